@@ -1,0 +1,6 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import { emptySplitApi } from './emptySplitApi';
+
+export const rootReducer = combineReducers({
+  [emptySplitApi.reducerPath]: emptySplitApi.reducer,
+});

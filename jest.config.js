@@ -1,0 +1,10 @@
+module.exports = {
+  preset: 'jest-expo/web',
+  testEnvironment: 'jsdom',
+  moduleNameMapper: { '^app/(.*)$': '<rootDir>/app/$1' },
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest.setup.ts'],
+  testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
+  transformIgnorePatterns: [
+    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?|@expo-google-fonts|@react-navigation|@react-native-vector-icons|@shopify|react-redux|@reduxjs|immer|es-toolkit|@bugsnag|@microsoft)/?)',
+  ],
+};

@@ -1,0 +1,7 @@
+export enum TaskVisibilityType {
+  ShowEverywhere = 0,
+  ShowOnAdminOnly = 1,
+  Personal = 2,
+}
+
+export default TaskVisibilityType;

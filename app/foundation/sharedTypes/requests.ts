@@ -1,0 +1,46 @@
+export enum RequestType {
+  Swap = 0,
+  Add = 1,
+  Delete = 2,
+  Waitlist = 3,
+}
+
+export enum RequestStatusType {
+  PendingStaffApproval = 0,
+  PendingAdminApproval = 1,
+  Approved = 2,
+  DeniedByStaff = -1,
+  DeniedByAdmin = -2,
+  Canceled = -3,
+  PendingRejected = -4,
+  Returned = -5,
+}
+
+export enum RequestActionType {
+  PendingRejected = 0,
+  Return = 1,
+  ApproveAndNotify = 2,
+  Pending = 3,
+}
+
+export enum RequestBundleEvent {
+  Submitted = 0,
+  Imported = 1,
+  RejectedByAdmin = 2,
+  Canceled = 3,
+  ApprovedByAdmin = 4,
+  ApprovedFromDeletedScheduleEntry = 5,
+  PendingRejected = 6,
+  PendingRejectionUndone = 7,
+  ReturnedToSubmitter = 8,
+  FormFieldUpdated = 9,
+  Resubmitted = 10,
+  AdvanceRequestInWorkflow = 11,
+  ReassignRequestInWorkflow = 12,
+}
+
+export enum RequestNoteRequired {
+  None = 0,
+  Required = 1,
+  Optional = 2,
+}

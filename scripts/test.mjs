@@ -13,8 +13,8 @@ rmSync(JEST_RESULTS, { force: true });
 
 const results = await Promise.all([
   step('format and lint', 'biome check --error-on-warnings .'),
-  step('types for phones', 'tsc --noEmit'),
-  step('types for the browser', 'tsc --noEmit -p tsconfig.web.json'),
+  step('types for phones', 'tsc --noEmit -p tsconfig.phone.json'),
+  step('types for the browser', 'tsc --noEmit'),
   step('types of the service, the journeys and the scripts', 'tsc --noEmit -p tsconfig.node.json'),
   step(
     isQuick ? 'tests of what changed' : 'unit and screen tests',

@@ -1,0 +1,68 @@
+import { ProgressBar } from 'app/kit/loading/ProgressBar';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { testProperties } from 'app/kit/theme/testProperties';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { TouchButton } from './TouchButton';
+
+type BasicButtonProps = {
+  title?: string;
+  onPress?: () => void;
+  backgroundColor?: string;
+  textColor?: string;
+  borderColor?: string;
+  borderWidth?: number;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  disabled?: boolean;
+  disabledOpacity?: number;
+  /** A spinner in place of the title, and no presses. */
+  showLoadingSpinner?: boolean;
+  testProperty?: string;
+};
+
+export function BasicButton({
+  title = '',
+  onPress,
+  backgroundColor = Colors.White,
+  textColor = Colors.Black,
+  borderColor,
+  borderWidth,
+  style,
+  textStyle,
+  disabled = false,
+  disabledOpacity = 0.6,
+  showLoadingSpinner = false,
+  testProperty,
+}: BasicButtonProps) {
+  return (
+    <TouchButton
+      {...testProperties(testProperty)}
+      busy={showLoadingSpinner}
+      disabled={disabled || showLoadingSpinner}
+      onPress={() => onPress?.()}
+      style={[styles.button, { backgroundColor, borderColor, borderWidth }, style]}
+    >
+      {showLoadingSpinner ? (
+        <ProgressBar color={textColor} style={styles.spinner} />
+      ) : (
+        <DozaraText
+          style={[
+            styles.title,
+            { color: textColor },
+            textStyle,
+            disabled && { opacity: disabledOpacity },
+          ]}
+        >
+          {title}
+        </DozaraText>
+      )}
+    </TouchButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: 45, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 16 },
+  spinner: { width: 48, height: 48, alignSelf: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,77 @@
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { IconType } from 'app/kit/icons/iconTypes';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { testProperties } from 'app/kit/theme/testProperties';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { buttonAndInputStyles } from './buttonAndInputStyles';
+import { TouchButton } from './TouchButton';
+import { usePressWindow } from './usePressWindow';
+
+type ButtonPrimaryProps = {
+  text: string;
+  onPress?: () => void;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  badge?: string | number;
+  iconRight?: string;
+  iconStyle?: StyleProp<TextStyle>;
+  testProperty?: string;
+};
+
+export function ButtonPrimary({
+  text,
+  onPress,
+  color,
+  style,
+  badge,
+  iconRight,
+  iconStyle,
+  testProperty,
+}: ButtonPrimaryProps) {
+  const guardedPress = usePressWindow(onPress);
+  return (
+    <TouchButton
+      {...testProperties(testProperty)}
+      onPress={() => guardedPress()}
+      style={[
+        buttonAndInputStyles.buttonPrimary,
+        styles.button,
+        style,
+        { backgroundColor: color || Colors.Success },
+      ]}
+    >
+      <DozaraText style={[buttonAndInputStyles.buttonText, styles.text]}>{text}</DozaraText>
+      {badge ? (
+        <View style={styles.badge}>
+          <DozaraText style={styles.badgeText}>{badge}</DozaraText>
+        </View>
+      ) : null}
+      {iconRight ? (
+        <DozaraIcon
+          iconName={iconRight}
+          iconSize="22px"
+          iconType={IconType.FontAwesome5}
+          overrideStyle={[buttonAndInputStyles.buttonPrimaryIcon, iconStyle]}
+        />
+      ) : null}
+    </TouchButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: MIN_TOUCH_SIZE, alignItems: 'center' },
+  text: { flexShrink: 1, paddingRight: 24 },
+  badge: {
+    position: 'absolute',
+    right: 35,
+    height: 22,
+    paddingHorizontal: 8,
+    borderRadius: 10,
+    backgroundColor: Colors.Red,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  badgeText: { fontSize: 16, color: Colors.White },
+});

@@ -1,0 +1,74 @@
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { IconColorType, type IconSize, type IconType } from 'app/kit/icons/iconTypes';
+import { ColorScheme, type PaletteName } from 'app/kit/theme/theme';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonLook } from './buttonVariants';
+
+export const FabSize = { Small: 'sm', Medium: 'md' } as const;
+export type FabSize = (typeof FabSize)[keyof typeof FabSize];
+
+type DozaraFabProps = {
+  /** The spoken name: an icon alone says nothing. */
+  accessibilityLabel: string;
+  iconName: string;
+  iconType?: IconType;
+  onPress?: () => void;
+  colorScheme?: PaletteName;
+  size?: FabSize;
+};
+
+export function DozaraFab({
+  accessibilityLabel,
+  iconName,
+  iconType,
+  onPress,
+  colorScheme = ColorScheme.Primary,
+  size,
+}: DozaraFabProps) {
+  const look = buttonLook('solid', colorScheme);
+  return (
+    <View style={styles.placement}>
+      <Pressable
+        accessibilityLabel={accessibilityLabel}
+        accessibilityRole="button"
+        onPress={() => onPress?.()}
+        style={({ pressed }) => [
+          styles.button,
+          size === FabSize.Medium && styles.medium,
+          { backgroundColor: pressed ? look.pressedBackground : look.background },
+        ]}
+      >
+        <DozaraIcon
+          iconColor={IconColorType.LIGHT}
+          iconName={iconName}
+          iconSize={relativeIconSize(size)}
+          iconType={iconType}
+        />
+      </Pressable>
+    </View>
+  );
+}
+
+export function relativeIconSize(buttonSize: FabSize = FabSize.Medium): IconSize {
+  switch (buttonSize) {
+    case FabSize.Small:
+      return '3rem';
+    case FabSize.Medium:
+      return '4rem';
+    default:
+      throw new Error(`Could not get relative icon size for button size ${buttonSize}`);
+  }
+}
+
+const styles = StyleSheet.create({
+  placement: { position: 'absolute', right: 16, bottom: 16 },
+  button: {
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.3)',
+  },
+  medium: { width: 64, height: 64, borderRadius: 32 },
+});

@@ -1,0 +1,78 @@
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { testProperties } from 'app/kit/theme/testProperties';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { ButtonLook } from './buttonVariants';
+
+type ThemedButtonProps = {
+  title?: string;
+  onPress?: () => void;
+  look: ButtonLook;
+  size?: 'md' | 'lg';
+  disabled?: boolean;
+  busy?: boolean;
+  leftIcon?: ReactNode;
+  rightIcon?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testProperty?: string;
+};
+
+export function ThemedButton({
+  title,
+  onPress,
+  look,
+  size = 'md',
+  disabled = false,
+  busy = false,
+  leftIcon,
+  rightIcon,
+  style,
+  testProperty,
+}: ThemedButtonProps) {
+  return (
+    <Pressable
+      {...testProperties(testProperty)}
+      accessibilityRole="button"
+      accessibilityState={{ disabled, busy }}
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      style={({ pressed }) => [
+        styles.button,
+        size === 'lg' && styles.large,
+        {
+          backgroundColor: pressed ? look.pressedBackground : look.background,
+          borderColor: look.border,
+          borderWidth: look.border ? 1 : 0,
+        },
+        style,
+      ]}
+    >
+      {leftIcon}
+      {title ? (
+        <DozaraText
+          style={[styles.title, size === 'lg' && styles.largeTitle, { color: look.text }]}
+        >
+          {title}
+        </DozaraText>
+      ) : null}
+      {rightIcon}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: MIN_TOUCH_SIZE,
+    borderRadius: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  large: { minHeight: 48, paddingVertical: 12 },
+  title: { flexShrink: 1, fontSize: 15, fontWeight: '600' },
+  largeTitle: { fontSize: 16, textAlign: 'center' },
+});

@@ -1,0 +1,31 @@
+import { Colors } from 'app/kit/theme/colors';
+import { testProperties } from 'app/kit/theme/testProperties';
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import { DozaraText } from './DozaraText';
+
+type AccessibleTitleProps = {
+  title: string;
+  testProperty: string;
+  headerTitleStyle?: { marginBottom?: number; color?: ColorValue };
+};
+
+const DEFAULT_TITLE_STYLE = { marginBottom: 5, color: Colors.White };
+
+export function AccessibleTitle({
+  title,
+  testProperty,
+  headerTitleStyle: { marginBottom, color } = DEFAULT_TITLE_STYLE,
+}: AccessibleTitleProps) {
+  return (
+    <View {...testProperties(testProperty)} style={[styles.container, { marginBottom }]}>
+      <DozaraText numberOfLines={1} style={[styles.title, { color }]}>
+        {title}
+      </DozaraText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { marginLeft: 10 },
+  title: { fontSize: 20 },
+});

@@ -1,0 +1,34 @@
+import { appTheme } from 'app/kit/theme/theme';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DozaraText } from './DozaraText';
+
+const SHARE_OF_WINDOW_WIDTH = 0.82;
+
+type HeaderMenuTextProps = { title: string; subtitle?: string };
+
+export function HeaderMenuText({ title, subtitle }: HeaderMenuTextProps) {
+  const { width } = useWindowDimensions();
+  return (
+    <View
+      style={[
+        styles.block,
+        { width: width * SHARE_OF_WINDOW_WIDTH },
+        !subtitle && styles.withoutSubtitle,
+      ]}
+    >
+      <DozaraText style={styles.title}>{title}</DozaraText>
+      {subtitle ? (
+        <DozaraText numberOfLines={1} style={styles.subtitle}>
+          {subtitle}
+        </DozaraText>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingTop: 4, paddingLeft: 4 },
+  withoutSubtitle: { marginBottom: 4 },
+  title: { color: appTheme.colors.white, fontSize: 18, fontWeight: '700' },
+  subtitle: { color: appTheme.colors.white, fontSize: 14, fontWeight: '400', opacity: 0.75 },
+});

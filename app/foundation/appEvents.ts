@@ -1,0 +1,32 @@
+import { EventEmitter } from 'eventemitter3';
+import { useEffect, useEffectEvent } from 'react';
+
+export const API_ERROR_EVENT = 'API_ERROR';
+export const UNAUTHORIZED_ACCESS_EVENT = 'UNAUTHORIZED_ACCESS';
+export const INSUFFICIENT_STORAGE_EVENT = 'INSUFFICIENT_STORAGE';
+export const IDLE_TIMEOUT_EVENT = 'IDLE_TIMEOUT';
+export const NETWORK_UNREACHABLE_EVENT = 'NETWORK_UNREACHABLE';
+export const RESUME_COMPLETE_EVENT = 'RESUME_COMPLETE';
+export const REFRESH_SCHEDULE_EVENT = 'REFRESH_SCHEDULE';
+export const REFRESH_DAILY_TAB_WEBVIEW_EVENT = 'REFRESH_DAILY_TAB_WEBVIEW';
+export const REFRESH_NEW_DAILY_TAB_WEBVIEW_EVENT = 'REFRESH_NEW_DAILY_TAB_WEBVIEW';
+export const DISCONNECT_CALENDAR_EVENT = 'DISCONNECT_CALENDAR';
+
+/** Between parts of the app that don't know each other; nothing is kept for later listeners. */
+export const eventEmitter = new EventEmitter();
+
+// biome-ignore lint/suspicious/noExplicitAny: each event has its own payload
+export function useEventListener(name: string, handler: (payload?: any) => void): void {
+  const callLatestHandler = useEffectEvent(handler);
+
+  useEffect(
+    function listenWhileMounted() {
+      const listener = (payload?: unknown) => callLatestHandler(payload);
+      eventEmitter.on(name, listener);
+      return () => {
+        eventEmitter.off(name, listener);
+      };
+    },
+    [name],
+  );
+}

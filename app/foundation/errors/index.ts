@@ -1,0 +1,30 @@
+export {
+  endpointsToIgnoreForStatus,
+  handleApiError,
+  shouldEmitErrorEvent,
+} from './apiFailures';
+export {
+  type ErrorMetadata,
+  handleAsSpecificErrorIfAppropriate,
+  handleNativeError,
+  handleUnhandledRejection,
+  isInsufficientStorageError,
+  isNativeError,
+  onApplicationError,
+  registerGlobalErrorHandler,
+} from './applicationErrors';
+export {
+  ApiError,
+  BugsnagContextError,
+  ErrorContext,
+  type FailedResponse,
+  getHashCodeFromString,
+  NativeError,
+  ResumeError,
+  UnhandledPromiseRejectionError,
+} from './errorTypes';
+export {
+  bugsnagOnErrorHandler,
+  bugsnagShouldIgnoreEndpoint,
+  shouldReportErrorToBugsnag,
+} from './reportingFilter';

@@ -1,0 +1,29 @@
+import type { ErrorReport } from 'app/platform/errorReporting';
+import { DozaraConfig } from '../config';
+import { ApiError, ResumeError, UnhandledPromiseRejectionError } from './errorTypes';
+
+const REPORTED_STATUSES = [400, 500];
+const PATHS_NEVER_REPORTED = ['/features', '/appinfo/ping', '/appinfo/version'];
+const ENVIRONMENTS_WITH_USERS = ['prod', 'sandbox', 'test', 'staging'];
+
+export function bugsnagShouldIgnoreEndpoint(path: string): boolean {
+  return PATHS_NEVER_REPORTED.includes(path.toLowerCase());
+}
+
+export function shouldReportErrorToBugsnag(
+  error: unknown,
+  environment: string | undefined = DozaraConfig.environment,
+): boolean {
+  if (error instanceof ApiError) {
+    return error.statusIsIn(REPORTED_STATUSES) && !bugsnagShouldIgnoreEndpoint(error.urlPath);
+  }
+  if (error instanceof ResumeError) return false;
+  if (!environment || !ENVIRONMENTS_WITH_USERS.includes(environment)) return true;
+  return !(error instanceof UnhandledPromiseRejectionError);
+}
+
+/** Runs on every report, before what its sender has to add. */
+export function bugsnagOnErrorHandler(report: ErrorReport): void {
+  report.unhandled = true;
+  report.addMetadata('releaseStage', { environment: DozaraConfig.environment });
+}

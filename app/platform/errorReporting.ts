@@ -1,0 +1,19 @@
+import { makeErrorReporting, type ReportToSend } from './errorReportingCore';
+import { readBuildSettings } from './settings';
+
+export type { ErrorReport, PrepareReport, Severity } from './errorReportingCore';
+
+/** Without a key nothing is sent. The native client reads the same key when the app launches. */
+export const errorReporting = makeErrorReporting(async () => {
+  if (!readBuildSettings().BUGSNAG_API_KEY) return () => {};
+
+  const { default: Bugsnag } = await import('@bugsnag/react-native');
+  const client = Bugsnag.start();
+
+  return ({ error, severity, breadcrumbs, prepare }: ReportToSend) =>
+    client.notify(error, (event) => {
+      event.severity = severity;
+      event.breadcrumbs = breadcrumbs.map((breadcrumb) => ({ type: 'manual', ...breadcrumb }));
+      prepare(event);
+    });
+});

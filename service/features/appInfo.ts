@@ -1,0 +1,15 @@
+import { type Endpoints, open } from './feature.ts';
+
+const ping = open(() => 'pong');
+
+export const appInfo: Endpoints = {
+  'GET features': open(({ hospital }) =>
+    [...hospital.switches].map(([FeatureKey, IsEnabled]) => ({ FeatureKey, IsEnabled })),
+  ),
+  'GET appinfo/ping': ping,
+  'GET appInfo/ping': ping,
+  'GET appInfo/version': open(({ world: { appVersion } }) => ({
+    IsUpToDate: appVersion.isUpToDate,
+    CurrentVersionSkipAllowance: appVersion.skipAllowance,
+  })),
+};

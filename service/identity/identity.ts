@@ -1,0 +1,55 @@
+import { IncomingMessage, type ServerResponse } from 'node:http';
+import { json, send } from '../web/answer.ts';
+import { type Call, parsedBody } from '../web/call.ts';
+import type { World } from '../world.ts';
+import { createProvider } from './provider.ts';
+import { answerSignIn } from './signIn.ts';
+
+const SESSION_COOKIE = /(^|;\s*)_session(\.sig)?=[^;]*/g;
+
+/** The OpenID Connect issuer under /identity. */
+export function createIdentity(url: string, world: World) {
+  const provider = createProvider(url, world);
+  const answerProtocol = provider.callback();
+
+  return async function answerIdentity(
+    call: Call,
+    request: IncomingMessage,
+    response: ServerResponse,
+  ) {
+    if (call.path.startsWith('identity/sign-in/')) {
+      return answerSignIn(provider, world, call, request, response);
+    }
+    if (isRefresh(call) && world.identity.isRefreshRefused) {
+      return send(response, json({ error: 'invalid_grant' }, 400));
+    }
+    return answerProtocol(replay(call, request), response);
+  };
+}
+
+function isRefresh(call: Call) {
+  const form = call.path === 'identity/token' ? parsedBody(call) : undefined;
+  return (form as Record<string, string> | undefined)?.grant_type === 'refresh_token';
+}
+
+/** The provider reads the body itself, so it is given the request anew. */
+function replay(call: Call, original: IncomingMessage) {
+  const request = new IncomingMessage(original.socket);
+  const headers = { ...original.headers };
+  // A public client has no secret; the app sends its id in a Basic header all the same.
+  if (headers.authorization?.startsWith('Basic ')) delete headers.authorization;
+  // A fresh sign-in starts its own session: with the old one, changing the account would lead over a sign-out page.
+  if (call.query.get('max_age') === '0') {
+    headers.cookie = headers.cookie?.replace(SESSION_COOKIE, '');
+  }
+  Object.assign(request, {
+    method: original.method,
+    httpVersion: original.httpVersion,
+    originalUrl: original.url,
+    url: original.url?.slice('/identity'.length),
+  });
+  Object.defineProperty(request, 'headers', { value: headers });
+  request.push(call.body);
+  request.push(null);
+  return request;
+}

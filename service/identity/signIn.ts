@@ -1,0 +1,57 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type Provider from 'oidc-provider';
+import { PASSWORD } from '../accounts.ts';
+import type { Account } from '../hospital/types.ts';
+import { html, send } from '../web/answer.ts';
+import type { Call } from '../web/call.ts';
+import type { World } from '../world.ts';
+import { createAccountPage, expiredPage, signInPage } from './signInPages.ts';
+
+/** The pages between the app's request to sign in and the way back to the app. */
+export async function answerSignIn(
+  provider: Provider,
+  world: World,
+  call: Call,
+  request: IncomingMessage,
+  response: ServerResponse,
+) {
+  const details = await provider.interactionDetails(request, response).catch(() => undefined);
+  if (!details) return send(response, html(expiredPage(), 400));
+
+  const asksForNewAccount = String(details.params.acr_values ?? '').includes(
+    'redirectToCreateAccount:true',
+  );
+  const isCreating = call.query.has('create') || (asksForNewAccount && !call.query.size);
+  const showPage = (problem?: string) =>
+    html(isCreating ? createAccountPage(problem) : signInPage(world.hospital.accounts, problem));
+
+  if (call.method !== 'POST') return send(response, showPage());
+
+  const form = new URLSearchParams(call.body.toString());
+  const result =
+    form.get('action') === 'create' ? createAccount(world, form) : findAccount(world, form);
+  if (typeof result === 'string') return send(response, showPage(result));
+  return provider.interactionFinished(request, response, { login: { accountId: result.userKey } });
+}
+
+/** The account, or what is wrong in words for the page. */
+function findAccount({ hospital }: World, form: URLSearchParams): Account | string {
+  const clicked = hospital.accounts.find((one) => one.userKey === form.get('account'));
+  if (clicked) return clicked;
+  const typed = hospital.accountByEmail(form.get('email') ?? '');
+  return typed && form.get('password') === PASSWORD
+    ? typed
+    : 'The e-mail address or the password is wrong.';
+}
+
+function createAccount({ hospital, clock }: World, form: URLSearchParams): Account | string {
+  const email = form.get('email')?.trim() ?? '';
+  if (!email.includes('@')) return 'Enter an e-mail address.';
+  if (hospital.accountByEmail(email)) return 'There is an account with this e-mail address.';
+  return hospital.addAccount({
+    email,
+    firstName: form.get('firstName') ?? '',
+    lastName: form.get('lastName') ?? '',
+    creationDateUtc: clock.now().toISOString(),
+  });
+}

@@ -1,0 +1,95 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { createApi } from './api.ts';
+import { createIdentity } from './identity/identity.ts';
+import { answerSite } from './site.ts';
+import { answerSteering } from './steering/http.ts';
+import { createSteering, type Steering } from './steering/steering.ts';
+import { type Answer, html, send } from './web/answer.ts';
+import { type Call, readCall } from './web/call.ts';
+import { record } from './web/callLog.ts';
+import { allowOtherPorts, answerPreflight, isPreflight } from './web/cors.ts';
+import { createWorld, type WorldOptions } from './world.ts';
+
+export type Service = {
+  /** Such as "http://localhost:4100", without a slash at the end. */
+  url: string;
+  steer: Steering;
+  close: () => Promise<void>;
+};
+
+/** Port 0 takes any free one. */
+export async function startService({
+  port = 0,
+  ...options
+}: WorldOptions & { port?: number } = {}): Promise<Service> {
+  const server = createServer();
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', resolve);
+  });
+  const url = `http://localhost:${(server.address() as AddressInfo).port}`;
+
+  const world = createWorld(options);
+  const steered = createSteering(world);
+  const answerApi = createApi(url, world);
+  const answerIdentity = createIdentity(url, world);
+
+  async function handle(request: IncomingMessage, response: ServerResponse) {
+    const isSteering = request.url?.startsWith('/steer');
+    if (steered.isCutOff() && !isSteering) return request.socket.destroy();
+    allowOtherPorts(request, response);
+    if (isPreflight(request)) return answerPreflight(request, response);
+
+    const call = await readCall(request);
+    if (isSteering) return send(response, answerSteering(steered.steering, call));
+
+    const recorded = record(call);
+    steered.keepCall(recorded);
+    response.once('finish', () => {
+      recorded.status = response.statusCode;
+    });
+
+    const { instead, wait, sent } = steered.takeTreatment(recorded);
+    if (instead === 'silence') return;
+    if (instead === 'drop') return request.socket.destroy();
+    // What the app gets late is what was true when it asked.
+    const answer = instead ?? answerNow(call);
+    await wait?.();
+    if (answer) send(response, answer);
+    else await answerIdentity(call, request, response);
+    sent?.();
+  }
+
+  /** Nothing for the issuer, which writes its answers itself. */
+  function answerNow(call: Call): Answer | undefined {
+    switch (call.area) {
+      case 'api':
+        return answerApi(call);
+      case 'site':
+        return answerSite(call);
+      case 'identity':
+        return undefined;
+      case 'steer':
+      case 'other':
+        return html('<h1>Not Found</h1>', 404);
+    }
+  }
+
+  server.on('request', (request, response) => {
+    handle(request, response).catch((problem) => {
+      if (!request.socket.destroyed) console.error(problem);
+      response.destroy();
+    });
+  });
+
+  return {
+    url,
+    steer: steered.steering,
+    close: () =>
+      new Promise((resolve) => {
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}

@@ -1,0 +1,65 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { type Answer, html, json } from '../web/answer.ts';
+import type { Match } from './match.ts';
+import { createRules, type Times } from './rules.ts';
+
+/** Steering of single answers. Each treats the next matching call, unless `times` says more. */
+export function createAnswerSteering() {
+  const rules = createRules();
+  let isCutOff = false;
+  let held: (() => void)[] = [];
+
+  const heldAnswer = () => new Promise<void>((release) => held.push(release));
+
+  const steering = {
+    /** Answers with this status; a text goes out as an HTML page, anything else as JSON. */
+    answer(match: Match, status: number, body?: unknown, times: Times = 1) {
+      const answer: Answer =
+        typeof body === 'string' ? html(body, status) : { ...json(body), status };
+      rules.add(match, times, () => ({ instead: answer }));
+    },
+    delay(match: Match, milliseconds: number, times: Times = 1) {
+      rules.add(match, times, () => ({ wait: () => sleep(milliseconds) }));
+    },
+    /** Cuts the connection without an answer. */
+    drop(match: Match, times: Times = 1) {
+      rules.add(match, times, () => ({ instead: 'drop' }));
+    },
+    /** Never answers. */
+    silence(match: Match, times: Times = 1) {
+      rules.add(match, times, () => ({ instead: 'silence' }));
+    },
+    /** Keeps the answer, as it is when the call comes, until `release`. */
+    hold(match: Match, times: Times = 1) {
+      rules.add(match, times, () => ({ wait: heldAnswer }));
+    },
+    release() {
+      for (const release of held) release();
+      held = [];
+    },
+    /** Of the next two matching calls the second is answered first. */
+    swap(match: Match) {
+      let overtaken = () => {};
+      rules.add(match, 1, () => ({
+        wait: () =>
+          new Promise<void>((resolve) => {
+            overtaken = resolve;
+            held.push(resolve);
+          }),
+      }));
+      rules.add(match, 1, () => ({ sent: () => overtaken() }));
+    },
+    /** As if the service could not be reached at all, until switched off again. */
+    cutOff(isOff = true) {
+      isCutOff = isOff;
+    },
+    /** Every call is answered normally again. */
+    answerNormally() {
+      rules.clear();
+      steering.release();
+      isCutOff = false;
+    },
+  };
+
+  return { steering, takeTreatment: rules.take, isCutOff: () => isCutOff };
+}

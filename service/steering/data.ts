@@ -1,0 +1,71 @@
+import type { HospitalSize } from '../hospital/hospital.ts';
+import type { Account, Company, Membership, Rights } from '../hospital/types.ts';
+import { resetWorld, type World } from '../world.ts';
+
+/** Changes that a scheduler or an administrator makes while the app runs. Companies go by name or key. */
+export function createDataSteering(world: World) {
+  const { identity } = world;
+  const account = (email: string) => found(world.hospital.accountByEmail(email), email);
+  const company = (name: string) =>
+    found(
+      world.hospital.companies.find((one) => one.name === name || one.companyKey === name),
+      name,
+    );
+  const membership = (email: string, companyName: string) =>
+    found(
+      world.hospital.membership(account(email), company(companyName).companyKey),
+      `${email} in ${companyName}`,
+    );
+
+  return {
+    setSwitch(featureKey: number, isEnabled: boolean) {
+      world.hospital.switches.set(featureKey, isEnabled);
+    },
+    changeCompany(name: string, changes: Partial<Company>) {
+      Object.assign(company(name), changes);
+    },
+    changeAccount(email: string, changes: Partial<Account>) {
+      Object.assign(account(email), changes);
+    },
+    changeMembership(email: string, companyName: string, changes: Partial<Membership>) {
+      Object.assign(membership(email, companyName), changes);
+    },
+    /** Rights in the words of the navigation answer, for every profile that the person has there. */
+    changeRights(email: string, companyName: string, rights: Rights) {
+      for (const profile of membership(email, companyName).profiles) {
+        Object.assign(profile.rights, rights);
+      }
+    },
+    leaveCompany(email: string, companyName: string) {
+      const { companyKey } = company(companyName);
+      const person = account(email);
+      person.memberships = person.memberships.filter((one) => one.companyKey !== companyKey);
+    },
+    /** What the app is told about its version. */
+    setAppVersion(isUpToDate: boolean, skipAllowance = 0) {
+      world.appVersion = { isUpToDate, skipAllowance };
+    },
+
+    /** The service refuses every access token made so far. */
+    expireAccessTokens() {
+      identity.generation += 1;
+    },
+    /** Lifetime of the access tokens made from now on. */
+    setAccessTokenLifetime(seconds: number) {
+      identity.accessTokenSeconds = seconds;
+    },
+    refuseRefresh(isRefused = true) {
+      identity.isRefreshRefused = isRefused;
+    },
+
+    /** Everything as at the start, with another hospital or another clock where given. */
+    reset(options: { hospital?: HospitalSize; clock?: string } = {}) {
+      resetWorld(world, options);
+    },
+  };
+}
+
+function found<T>(thing: T | undefined, name: string): T {
+  if (thing === undefined) throw new Error(`There is no ${name}`);
+  return thing;
+}

@@ -1,0 +1,36 @@
+import type { RecordedCall } from '../web/callLog.ts';
+import type { World } from '../world.ts';
+import { createAnswerSteering } from './answers.ts';
+import { createDataSteering } from './data.ts';
+import { isMeant, type Match } from './match.ts';
+
+/** Everything that tests and developers can ask of the service, over HTTP or as functions. */
+export function createSteering(world: World) {
+  const answers = createAnswerSteering();
+  const data = createDataSteering(world);
+  let calls: RecordedCall[] = [];
+
+  const steering = {
+    ...answers.steering,
+    ...data,
+    /** The calls received since the start or `clearCalls`, oldest first. */
+    calls: (match: Match = {}) => calls.filter((call) => isMeant(match, call)),
+    clearCalls() {
+      calls = [];
+    },
+    reset(options: Parameters<typeof data.reset>[0] = {}) {
+      answers.steering.answerNormally();
+      data.reset(options);
+      calls = [];
+    },
+  };
+
+  return {
+    steering,
+    takeTreatment: answers.takeTreatment,
+    isCutOff: answers.isCutOff,
+    keepCall: (call: RecordedCall) => calls.push(call),
+  };
+}
+
+export type Steering = ReturnType<typeof createSteering>['steering'];

@@ -1,0 +1,32 @@
+import type { ServerResponse } from 'node:http';
+
+export type Answer = { status: number; headers?: Record<string, string>; body?: string | Buffer };
+
+export function json(body: unknown, status = 200): Answer {
+  if (body === undefined) return { status: 204 };
+  return { status, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) };
+}
+
+export function html(body: string, status = 200): Answer {
+  return { status, headers: { 'Content-Type': 'text/html; charset=utf-8' }, body };
+}
+
+/** Thrown by a feature to answer with anything but success. */
+export class Refusal extends Error {
+  readonly answer: Answer;
+
+  constructor(status: number, body: unknown = { Message: 'The request was refused.' }) {
+    super(`Refused with ${status}`);
+    this.answer = json(body, status);
+  }
+}
+
+export function send(response: ServerResponse, answer: Answer) {
+  response.writeHead(answer.status, answer.headers);
+  response.end(answer.body);
+}
+
+export function escapeHtml(text: string) {
+  const names: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
+  return text.replace(/[&<>"]/g, (character) => names[character] ?? character);
+}

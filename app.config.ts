@@ -1,14 +1,83 @@
 import type { ExpoConfig } from 'expo/config';
+import type { BuildSettings, SettingName } from './app/platform/settingNames';
+
+const APP_ID = process.env.APP_ID || 'com.dozara.app';
+const FACE_ID_REASON = 'Dozara asks for Face ID before it shows your schedule and patient data.';
+const LOCATION_REASON = 'Dozara notes where you are when you clock in and out.';
+
+const { SCHEME = 'dozara', SITE_URL } = process.env;
 
 const config: ExpoConfig = {
   name: 'Dozara',
   slug: 'dozara',
   version: '1.0.0',
-  scheme: 'dozara',
+  scheme: SCHEME,
   platforms: ['ios', 'android', 'web'],
+  // Phones are held upright by the app itself once it runs; tablets turn freely.
+  orientation: 'default',
+  userInterfaceStyle: 'light',
   web: { bundler: 'metro', output: 'single' },
-  ios: { bundleIdentifier: 'com.dozara.app', supportsTablet: true },
-  android: { package: 'com.dozara.app' },
+  ios: {
+    bundleIdentifier: APP_ID,
+    supportsTablet: true,
+    associatedDomains: webSiteHosts().map((host) => `applinks:${host}`),
+    config: { usesNonExemptEncryption: false },
+  },
+  android: {
+    package: APP_ID,
+    // A backup would carry the staff's data to a place that nobody guards.
+    allowBackup: false,
+    intentFilters: webSiteHosts().map((host) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      data: [{ scheme: 'https', host, pathPrefix: '/UniversalLinks' }],
+      category: ['BROWSABLE', 'DEFAULT'],
+    })),
+  },
+  plugins: [
+    'expo-web-browser',
+    'expo-splash-screen',
+    ['expo-local-authentication', { faceIDPermission: FACE_ID_REASON }],
+    ['expo-secure-store', { faceIDPermission: FACE_ID_REASON, configureAndroidBackup: false }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: LOCATION_REASON,
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+        locationFullAccuracyPermission: LOCATION_REASON,
+      },
+    ],
+  ],
+  extra: buildSettings(),
 };
+
+/** Everything here can be read by whoever unpacks the app. */
+function buildSettings(): BuildSettings {
+  const names: SettingName[] = [
+    'API_CORE_URL',
+    'OPENTELEMETRY_URL',
+    'TELEMETRY_SAMPLE_RATIO',
+    'SITE_URL',
+    'IDENTITY_URL',
+    'ENVIRONMENT',
+    'LOG_LEVEL',
+    'ANDROID_SCREENSHOTS_ENABLED',
+    'SIGNAL_R_URL',
+    'BUGSNAG_API_KEY',
+  ];
+  // Only development reads the key of managed devices, so no other build carries it.
+  if (process.env.ENVIRONMENT === 'dev') names.push('MDM_KEY');
+  return {
+    ...Object.fromEntries(names.map((name) => [name, process.env[name]])),
+    SCHEME,
+  };
+}
+
+/** Links to the web site open the app. */
+function webSiteHosts(): string[] {
+  return SITE_URL?.startsWith('https://') ? [new URL(SITE_URL).host] : [];
+}
 
 export default config;

@@ -1,0 +1,85 @@
+import { isNullOrUndefinedOrEmpty } from 'app/foundation/records';
+import { type DateInput, DozaraDate } from './DozaraDate';
+import type { CompanyDateConventions } from './patterns';
+import { dateFromProps, parseDateTimeString, propsFromDate } from './timeTexts';
+
+/** A missing date gives no text, here and below: today's would be a lie. */
+export function formatDate(date: DateInput, pattern: string): string {
+  return write(date, (value) => value.format(pattern));
+}
+
+export const formatDateOnly = formatDate;
+
+export const formatTime = formatDate;
+
+export function formatCompanyDate(date: DateInput, company: CompanyDateConventions): string {
+  return write(date, (value) => value.formatAsDateForCompany(company));
+}
+
+export function formatCompanyTime(date: DateInput, company: CompanyDateConventions): string {
+  return write(date, (value) => value.formatAsTimeForCompany(company));
+}
+
+export function formatCompanyShortDate(date: DateInput, company: CompanyDateConventions): string {
+  return write(date, (value) => value.formatAsShortDateForCompany(company));
+}
+
+export function formatCompanyShortMonthDayOnly(
+  date: DateInput,
+  company: CompanyDateConventions,
+): string {
+  return write(date, (value) => value.formatAsShortMonthAndDayForCompany(company));
+}
+
+function write(date: DateInput, toText: (value: DozaraDate) => string): string {
+  return isNullOrUndefinedOrEmpty(date) ? '' : toText(new DozaraDate(date));
+}
+
+/** The date part of a local date-time text. */
+export function getLocalDateOnly(text: string): string {
+  return text.split('T')[0] as string;
+}
+
+/**
+ * A platform date that shows the text's wall clock, whatever zone follows. `defaultHour` counts when
+ * the text has no time of day, and today is taken when there is no text.
+ */
+export function getLocalTime(text: string | null | undefined, defaultHour: number): Date {
+  const props = isNullOrUndefinedOrEmpty(text)
+    ? { ...propsFromDate(new Date()), hrs: undefined }
+    : parseDateTimeString(text);
+  const date = dateFromProps(
+    props.hrs === undefined ? { ...props, hrs: defaultHour, min: 0, sec: 0, ms: 0 } : props,
+  );
+  if (Number.isNaN(date.getTime())) throw new RangeError('Not a local date-time');
+  return date;
+}
+
+export function buildFormattedTimespanAsParts(
+  start: string | null | undefined,
+  end: string | null | undefined,
+  timeFormat: string,
+): { start: string; end: string } {
+  return { start: formatTime(start, timeFormat), end: formatTime(end, timeFormat) };
+}
+
+export function sortDateStringsAscending(a: string, b: string): number {
+  return new DozaraDate(a).wallTime - new DozaraDate(b).wallTime;
+}
+
+/** The day as the daily schedule's endpoints take it. */
+export function formatDateForSerialization(date: Date): string {
+  return new DozaraDate(date).formatAsYearMonthDay();
+}
+
+export function formatDateOnlyForTestId(date: DateInput): string {
+  return write(date, (value) => value.formatDateOnlyForTestId());
+}
+
+export function formatDozaraDateOnlyRangeForTestId(start: DozaraDate, end: DozaraDate): string {
+  return `${start.formatDateOnlyForTestId()} - ${end.formatDateOnlyForTestId()}`;
+}
+
+export function formatDozaraDateTimeRangeForTestId(start: DozaraDate, end: DozaraDate): string {
+  return `${start.formatDateTimeForTestId()} - ${end.formatDateTimeForTestId()}`;
+}

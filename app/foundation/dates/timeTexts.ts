@@ -1,0 +1,100 @@
+import { isNullOrUndefinedOrEmpty } from 'app/foundation/records';
+import { DozaraDate } from './DozaraDate';
+import { wallTimeInZone } from './timeZones';
+import { wallTimeOf } from './wallClock';
+
+export interface TimeProps {
+  hrs: number;
+  min: number;
+  sec?: number;
+  ms?: number;
+}
+
+/** `month` is 1 to 12. */
+export interface DateProps extends Partial<TimeProps> {
+  year: number;
+  month: number;
+  day: number;
+}
+
+/** Reads the service's times of day, such as 07:05:30.250. */
+export function parseTimeString(text: string): TimeProps | undefined {
+  const parts = text.split(':');
+  const [hrs, min] = parts.map(Number);
+  if (hrs === undefined || min === undefined || Number.isNaN(hrs) || Number.isNaN(min)) {
+    return undefined;
+  }
+  const time: TimeProps = { hrs, min };
+  if (parts.length !== 3) return time;
+
+  const [seconds = '', milliseconds = ''] = (parts[2] as string).split('.');
+  const sec = Number(seconds);
+  const ms = Number(milliseconds);
+  if (!Number.isNaN(sec)) time.sec = sec;
+  if (milliseconds.length === 3 && !Number.isNaN(ms)) time.ms = ms;
+  return time;
+}
+
+/** Reads the wall clock of the service's local texts: a zone that follows doesn't count. */
+export function parseDateTimeString(text: string): DateProps {
+  const [date = '', time] = text.slice(0, 23).split('T');
+  return {
+    year: Number.parseInt(date.slice(0, 4), 10),
+    month: Number.parseInt(date.slice(5, 7), 10),
+    day: Number.parseInt(date.slice(8, 10), 10),
+    ...(time === undefined ? undefined : parseTimeString(time)),
+  };
+}
+
+/** Values beyond their range carry into the next unit. */
+export function dateFromProps(props: DateProps): Date {
+  const { year, month, day, hrs = 0, min = 0, sec = 0, ms = 0 } = props;
+  return new Date(year, month - 1, day, hrs, min, sec, ms);
+}
+
+export function propsFromDate(date: Date): Required<DateProps> {
+  return {
+    year: date.getFullYear(),
+    month: date.getMonth() + 1,
+    day: date.getDate(),
+    hrs: date.getHours(),
+    min: date.getMinutes(),
+    sec: date.getSeconds(),
+    ms: date.getMilliseconds(),
+  };
+}
+
+/** Today at that time, or now when the text is no time. */
+export function makeDateWithTimeString(text: string): DozaraDate {
+  const time = parseTimeString(text);
+  const now = new DozaraDate();
+  if (!time) return now;
+  const { hrs, min, sec, ms } = time;
+  return new DozaraDate({
+    wallTime: wallTimeOf(now.getYear(), now.getMonth(), now.getDay(), hrs, min, sec, ms),
+  });
+}
+
+const LACKS_ZONE = /T[\d:.]+$/;
+
+/** With a zone, the value shows what the clocks there showed at that instant. */
+export function makeDateWithUTCString(text: string, zone?: string | null): DozaraDate {
+  // The service may leave out the "Z" of its UTC fields.
+  const instantText = LACKS_ZONE.test(text) ? `${text}Z` : text;
+  if (isNullOrUndefinedOrEmpty(zone)) return new DozaraDate(instantText);
+
+  const time = timeOf(instantText);
+  if (time === undefined) throw new Error(`Error converting time: ${text} for tz: ${zone}`);
+  const wallTime = wallTimeInZone(time, zone);
+  return wallTime === undefined
+    ? new DozaraDate(instantText)
+    : new DozaraDate({ wallTime, offset: wallTime - time });
+}
+
+function timeOf(text: string): number | undefined {
+  try {
+    return new DozaraDate(text).toDate().getTime();
+  } catch {
+    return undefined;
+  }
+}

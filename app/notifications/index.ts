@@ -1,0 +1,1 @@
+export { unregisterDevice, unsubscribePushNotifications } from './registration';

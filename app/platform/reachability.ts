@@ -1,0 +1,35 @@
+import NetInfo from '@react-native-community/netinfo';
+
+interface ReachabilityCheck {
+  url: string;
+  secondsBetweenChecksWhileUnreachable: number;
+  secondsBetweenChecksWhileReachable: number;
+  timeoutInSeconds: number;
+}
+
+/** Null while not known yet. */
+export interface NetworkState {
+  isConnected: boolean | null;
+  isInternetReachable: boolean | null;
+}
+
+export function configureReachability(check: ReachabilityCheck): void {
+  NetInfo.configure({
+    reachabilityUrl: check.url,
+    reachabilityMethod: 'GET',
+    reachabilityTest: async ({ status }) => status === 200,
+    reachabilityShortTimeout: check.secondsBetweenChecksWhileUnreachable * 1000,
+    reachabilityLongTimeout: check.secondsBetweenChecksWhileReachable * 1000,
+    reachabilityRequestTimeout: check.timeoutInSeconds * 1000,
+    reachabilityShouldRun: () => true,
+    shouldFetchWiFiSSID: true,
+    useNativeReachability: false,
+  });
+}
+
+/** Tells the present state at once and every change after it, until the returned function is called. */
+export function watchNetwork(onChange: (state: NetworkState) => void): () => void {
+  return NetInfo.addEventListener(({ isConnected, isInternetReachable }) =>
+    onChange({ isConnected, isInternetReachable }),
+  );
+}

@@ -1,0 +1,109 @@
+import type { DozaraDate } from 'app/foundation/dates';
+import {
+  PREFERRED_AUTH_TYPE_STORAGE_KEY,
+  storeDataInLocalStorage,
+} from 'app/foundation/localStorage';
+import { Log } from 'app/foundation/log';
+import { generateRequestId } from 'app/foundation/requestState';
+import type { AppThunk } from 'app/foundation/state';
+import { readAppIdentity } from 'app/platform/device';
+import { Api } from 'app/session/server';
+import { checkIsSupported, doCancel, doGetBiometricAuthenticationType } from './biometrics';
+import { type FeatureSwitch, ServerAuthType, type ServerAuthTypeName } from './types';
+
+export function fetchFeatures() {
+  const { version, platform } = readAppIdentity();
+  return {
+    type: 'FETCH_FEATURES',
+    payload: Api._getJson<FeatureSwitch[]>('features', {
+      buildNumber: version.split('.')[2],
+      mobileOS: platform,
+    }),
+    meta: { requestId: generateRequestId() },
+  };
+}
+
+export const fetchFeaturesAsync = (): AppThunk<Promise<unknown>> => (dispatch) =>
+  dispatch(fetchFeatures());
+
+export const createPin =
+  (pin: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch({ type: 'CREATE_PIN', payload: postPin(pin) });
+  };
+
+async function postPin(pin: string) {
+  const answer = await Api._postJson<{ HasError?: boolean }>(
+    'user/pin',
+    { MobilePIN: pin },
+    { suppressConsoleLogs: true },
+  );
+  if (answer?.HasError) throw answer;
+  return answer;
+}
+
+export const authenticatePin = (pin: string) => ({
+  type: 'AUTHENTICATE_PIN',
+  payload: Api._postJson<boolean>(
+    'user/pin/authenticate',
+    { MobilePIN: pin },
+    { suppressConsoleLogs: true },
+  ),
+});
+
+export const checkFingerprintSupport = () => ({
+  type: 'IS_FINGERPRINT_SUPPORTED',
+  payload: checkIsSupported(),
+});
+
+export const getBiometricAuthenticationType = () => ({
+  type: 'GET_BIOMETRIC_AUTHENTICATION_TYPE',
+  payload: doGetBiometricAuthenticationType(),
+});
+
+export function cancelFingerprintAuthentication() {
+  doCancel();
+  return { type: 'AUTHENTICATE_FINGERPRINT_CANCEL' };
+}
+
+export function setBlockScreenState(isShowing: boolean) {
+  Log.leaveBreadcrumb('Setting block screen state', { isShowing });
+  return { type: 'SET_BLOCK_SCREEN_STATE', payload: isShowing };
+}
+
+export const setHasPhiEnabled = (isEnabled: boolean) => ({
+  type: 'SET_HAS_PHI_ENABLED',
+  payload: isEnabled,
+});
+
+export const setIsAuthorizingOIDC = (isAuthorizing: boolean) => ({
+  type: 'SET_IS_AUTHORIZING_OIDC',
+  payload: isAuthorizing,
+});
+
+export const setIsEnhancedSecurityAuthenticated = (isAuthenticated: boolean) => ({
+  type: 'SET_IS_ENHANCED_SECURITY_AUTHENTICATED',
+  payload: isAuthenticated,
+});
+
+export const setLastBackgroundTime = (time: DozaraDate) => ({
+  type: 'SET_LAST_BACKGROUND_TIME',
+  payload: time,
+});
+
+/** The other tokens stay: the next call renews the access token, or ends the session. */
+export const clearAccessToken = () => ({
+  type: 'SET_USER_IDENTIFIERS',
+  payload: { accessToken: undefined },
+});
+
+export const updatePreferredAuthType =
+  (name: ServerAuthTypeName): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await storeDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY, name);
+    // Not awaited: the choice holds on this device even when the service can't be told.
+    Api._postJson('user/updatePreferredAuthType', {
+      MobileAuthorizationType: ServerAuthType[name],
+    });
+    await dispatch({ type: 'UPDATE_PREFERRED_AUTH_TYPE', payload: Promise.resolve(name) });
+  };

@@ -1,0 +1,125 @@
+import { DozaraConfig } from 'app/foundation/config';
+import { ApiError } from 'app/foundation/errors';
+import { makeCallbackAddress } from 'app/platform/authorization';
+import { PromiseWithTimeout } from 'app/session/server';
+import { AuthRequest } from 'expo-auth-session';
+import { randomUUID } from 'expo-crypto';
+import { parseJwt } from './tokens';
+
+const CLIENT_ID = 'dozara-mobile';
+const SCOPES = ['openid', 'email', 'profile', 'offline_access', 'mobile_api'];
+const TIMEOUT_SECONDS = 60;
+
+export const IDENTITY_CALLBACK_URL = makeCallbackAddress(DozaraConfig.scheme);
+
+export interface Tokens {
+  idToken?: string;
+  accessToken?: string;
+  refreshToken?: string;
+}
+
+/** The identity provider itself said no; a lost connection or a failing server is an `ApiError`. */
+export class IdentityRefusal extends Error {
+  constructor(readonly reason: string) {
+    super(`The identity provider refused: ${reason}`);
+    this.name = 'IdentityRefusal';
+  }
+}
+
+/** Has the user sign in in the system browser. Gives nothing when they change their mind. */
+export async function signInWithBrowser(acrValues: string): Promise<Tokens | undefined> {
+  const endpoints = await discoverEndpoints();
+  const nonce = randomUUID();
+  const request = new AuthRequest({
+    clientId: CLIENT_ID,
+    redirectUri: IDENTITY_CALLBACK_URL,
+    scopes: SCOPES,
+    state: randomUUID(),
+    extraParams: { max_age: '0', acr_values: acrValues, nonce },
+  });
+
+  const result = await request.promptAsync(endpoints);
+  if (result.type === 'error') {
+    if (result.params.error === 'access_denied') return undefined;
+    throw new IdentityRefusal(result.error?.code ?? 'unknown');
+  }
+  if (result.type !== 'success') return undefined;
+  if (result.url.split('?', 1)[0] !== IDENTITY_CALLBACK_URL) {
+    throw new IdentityRefusal('redirect_mismatch');
+  }
+
+  const tokens = await requestTokens({
+    grant_type: 'authorization_code',
+    code: result.params.code ?? '',
+    redirect_uri: IDENTITY_CALLBACK_URL,
+    code_verifier: request.codeVerifier ?? '',
+  });
+  if (parseJwt(tokens.idToken)?.nonce !== nonce) throw new IdentityRefusal('nonce_mismatch');
+  return tokens;
+}
+
+export function refreshTokens(refreshToken: string): Promise<Tokens> {
+  return requestTokens({ grant_type: 'refresh_token', refresh_token: refreshToken });
+}
+
+export async function revokeToken(token: string): Promise<void> {
+  const { revocationEndpoint } = await discoverEndpoints();
+  await call(revocationEndpoint, {
+    method: 'POST',
+    headers: { Authorization: `Basic ${btoa(`${CLIENT_ID}:`)}` },
+    body: new URLSearchParams({ token, client_id: CLIENT_ID }),
+  });
+}
+
+async function requestTokens(grant: Record<string, string>): Promise<Tokens> {
+  const { tokenEndpoint } = await discoverEndpoints();
+  const answer = await call(tokenEndpoint, {
+    method: 'POST',
+    body: new URLSearchParams({ client_id: CLIENT_ID, ...grant }),
+  });
+  return {
+    idToken: answer.id_token,
+    accessToken: answer.access_token,
+    refreshToken: answer.refresh_token,
+  };
+}
+
+interface Endpoints {
+  authorizationEndpoint: string;
+  tokenEndpoint: string;
+  revocationEndpoint: string;
+}
+
+let discovered: Endpoints | undefined;
+
+async function discoverEndpoints(): Promise<Endpoints> {
+  if (!discovered) {
+    const answer = await call(`${DozaraConfig.identityUrl}/.well-known/openid-configuration`);
+    discovered = {
+      authorizationEndpoint: answer.authorization_endpoint as string,
+      tokenEndpoint: answer.token_endpoint as string,
+      revocationEndpoint: answer.revocation_endpoint as string,
+    };
+  }
+  return discovered;
+}
+
+/** The answer's fields; none for an empty body, as a revocation sends it. */
+function call(address: string, request?: RequestInit): Promise<Record<string, string | undefined>> {
+  const fail = (statusText: string) => new ApiError({ status: -1, statusText }, address);
+
+  async function exchange() {
+    const response = await fetch(address, request).catch((failure: Error) => {
+      throw fail(failure.message);
+    });
+    const answer = await response.json().catch(() => ({}));
+    if (response.ok) return answer;
+    if (response.status < 500 && answer.error) throw new IdentityRefusal(answer.error);
+    throw fail(`The identity provider answered ${response.status}`);
+  }
+
+  return PromiseWithTimeout((resolve, reject) => void exchange().then(resolve, reject), {
+    timeoutInSeconds: TIMEOUT_SECONDS,
+    onTimeout: (_resolve, reject) => reject(fail('API request timed out')),
+  });
+}

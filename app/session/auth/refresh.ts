@@ -1,0 +1,70 @@
+import { Log } from 'app/foundation/log';
+import type { AppThunk } from 'app/foundation/state';
+import { apiMutex, PromiseWithTimeout } from 'app/session/server';
+import { IdentityRefusal, refreshTokens, revokeToken } from './identityProvider';
+import { getRefreshToken, getUserAuthInfo } from './selectors';
+import { navigateToLogout } from './signOut';
+import { storeTokens } from './storedIdentity';
+
+const REFRESH_TIMEOUT_SECONDS = 60;
+
+let running: Promise<boolean> | undefined;
+
+/**
+ * Exchanges the refresh token for new tokens, one exchange at a time: whoever asks meanwhile gets its
+ * outcome. True: new tokens are in the store. False: the session is over and the sign-out has begun.
+ * Rejects when the identity provider couldn't be reached; the session then stays as it was.
+ */
+export const refresh =
+  (refreshToken: string): AppThunk<Promise<boolean>> =>
+  (dispatch) => {
+    running ??= dispatch(refreshUnderLock(refreshToken)).finally(() => {
+      running = undefined;
+    });
+    return running;
+  };
+
+const refreshUnderLock =
+  (refreshToken: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const release = await apiMutex.acquire();
+    try {
+      Log.leaveBreadcrumb('Attempting a token refresh');
+      // An answer that comes after the time-out still counts: the old refresh token is used up by then.
+      return await PromiseWithTimeout<boolean>(
+        (resolve, reject) => void dispatch(exchange(refreshToken)).then(resolve, reject),
+        { timeoutInSeconds: REFRESH_TIMEOUT_SECONDS },
+      );
+    } finally {
+      release();
+    }
+  };
+
+const exchange =
+  (refreshToken: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    try {
+      const tokens = await refreshTokens(refreshToken);
+
+      if (getRefreshToken(getState()) !== refreshToken) {
+        // The user signed out while this was on its way: the new tokens belong to nobody.
+        if (tokens.refreshToken) await revokeToken(tokens.refreshToken).catch(() => {});
+        return false;
+      }
+
+      const idToken = tokens.idToken ?? getUserAuthInfo(getState())?.idToken;
+      dispatch({
+        type: 'REFRESH_TOKENS',
+        payload: { ...tokens, idToken, refreshToken: tokens.refreshToken ?? refreshToken },
+      });
+      if (!tokens.refreshToken) {
+        throw new IdentityRefusal('Refresh token was not returned from OIDC refresh');
+      }
+      await storeTokens(idToken);
+      return true;
+    } catch (error) {
+      if (!(error instanceof IdentityRefusal)) throw error;
+      await dispatch(navigateToLogout());
+      return false;
+    }
+  };

@@ -1,0 +1,44 @@
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import type { RootState } from 'app/foundation/state';
+
+/** A switch that the service did not send is off. */
+export function isFeatureEnabled(state: RootState, key: FeatureKey): boolean {
+  return state.auth.features.find((feature) => feature.FeatureKey === key)?.IsEnabled ?? false;
+}
+
+export const getUserAuthInfo = (state: RootState) => state.auth.userAuthInfo;
+export const getAccessToken = (state: RootState) => state.auth.userAuthInfo?.accessToken;
+export const getRefreshToken = (state: RootState) => state.auth.userAuthInfo?.refreshToken;
+
+export const getIsShowingBlockScreen = (state: RootState) => state.auth.isShowingBlockScreen;
+export const getIsAuthorizingOIDC = (state: RootState) => state.auth.isAuthorizingOIDC;
+export const getCreatePinStatus = (state: RootState) => state.auth.createPinStatus;
+/** `getBiometricAuthenticationType` is the action that asks the device. */
+export const selectBiometricAuthenticationType = (state: RootState) =>
+  state.auth.biometricAuthenticationType;
+export const getIsFingerprintSupported = (state: RootState) => state.auth.isFingerprintSupported;
+export const getIsFingerprintSupportedStatus = (state: RootState) =>
+  state.auth.isFingerprintSupportedStatus;
+
+export const getIsEnhancedSecurityAuthenticated = (state: RootState) =>
+  state.auth.isEnhancedSecurityAuthenticated;
+export const getHasEnhancedSecurity = (state: RootState) =>
+  state.auth.securityInfo?.IsEnhancedSecurity;
+export const getMobileAuthorizationType = (state: RootState) =>
+  state.auth.securityInfo?.MobileAuthorizationType;
+export const isPinCreated = (state: RootState) => state.auth.securityInfo?.IsPinCreated ?? false;
+
+/** Pop-ups and sheets would show above the block screen and the PIN screens. */
+export function isOverlayHidden(state: RootState): boolean {
+  const owesAuthentication =
+    (getHasEnhancedSecurity(state) ?? false) && !getIsEnhancedSecurityAuthenticated(state);
+  return getIsShowingBlockScreen(state) || owesAuthentication;
+}
+
+export const isEnhancedSecurityAndResetSecurityPinEnabled = (state: RootState) =>
+  isFeatureEnabled(state, FeatureKey.MobileUserSettingsResetSecurityPin) &&
+  getHasEnhancedSecurity(state) === true;
+export const isMobilePriorityAvailableShiftsEnabled = (state: RootState) =>
+  isFeatureEnabled(state, FeatureKey.MobilePriorityAvailableShifts);
+export const isRoomDefaultNotificationsEnabled = (state: RootState) =>
+  isFeatureEnabled(state, FeatureKey.RoomDefaultNotifications);

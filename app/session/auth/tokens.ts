@@ -1,0 +1,40 @@
+import { DozaraDate } from 'app/foundation/dates';
+
+const MINUTES_KEPT_IN_HAND = 5;
+
+interface TokenClaims {
+  exp?: number;
+  email?: string;
+  sub?: string;
+  nonce?: string;
+}
+
+/** The claims of a compact token, or null for anything that isn't one. */
+export function parseJwt(token: string | null | undefined): TokenClaims | null {
+  const claims = token?.split('.')[1];
+  if (!claims) return null;
+  try {
+    const base64 = claims.replace(/=+$/, '').replace(/-/g, '+').replace(/_/g, '/');
+    const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+    return JSON.parse(new TextDecoder().decode(bytes));
+  } catch {
+    return null;
+  }
+}
+
+export function getTokenExpiry(token: string | null | undefined): DozaraDate | undefined {
+  const exp = parseJwt(token)?.exp;
+  return exp === undefined ? undefined : new DozaraDate(new Date(exp * 1000));
+}
+
+export function isTokenExpiringSoon(token: string | null | undefined): boolean {
+  return minutesLeft(token) < MINUTES_KEPT_IN_HAND;
+}
+
+export function isTokenExpired(token: string | null | undefined): boolean {
+  return minutesLeft(token) <= 0;
+}
+
+function minutesLeft(token: string | null | undefined): number {
+  return getTokenExpiry(token)?.minutesSince(new DozaraDate()) ?? 0;
+}

@@ -1,0 +1,144 @@
+import {
+  type BaseQueryFn,
+  type FetchArgs,
+  type FetchBaseQueryError,
+  type FetchBaseQueryMeta,
+  fetchBaseQuery,
+} from '@reduxjs/toolkit/query';
+import { endpointsToIgnoreForStatus } from 'app/foundation/errors';
+import { Log } from 'app/foundation/log';
+import type { AppDispatch, RootState } from 'app/foundation/state';
+import { readAppIdentity } from 'app/platform/device';
+import {
+  clearAccessToken,
+  getAccessToken,
+  getRefreshToken,
+  navigateToLogout,
+  refresh,
+} from 'app/session/auth';
+import { getQuickLinkOverrideCompanyKey } from 'app/session/companies';
+import { apiMutex } from './apiMutex';
+import { newApi } from './companyHeaderExemptions';
+import { getHttpStatus, TIMED_OUT } from './errorWords';
+import {
+  addressOf,
+  buildCompanyHeader,
+  buildMdmHeader,
+  buildOverrideCompanyHeader,
+  getApiUrl,
+  isOwnService,
+} from './headers';
+import { PromiseWithTimeout } from './promiseWithTimeout';
+import { toQueryString } from './queryString';
+
+export const ApiTags = { Company: 'Company' } as const;
+
+const QUERY_TIMEOUT_SECONDS = 60;
+
+interface ExtraOptions {
+  /** For entries of a quick link that leads into another company. */
+  includeOverrideCompanyHeader?: boolean;
+}
+
+type DozaraBaseQuery = BaseQueryFn<
+  string | FetchArgs,
+  unknown,
+  FetchBaseQueryError,
+  ExtraOptions,
+  FetchBaseQueryMeta
+>;
+
+type QueryResult = Awaited<ReturnType<DozaraBaseQuery>>;
+
+/**
+ * Sends a query, and once more with a new token when the service no longer takes the old one.
+ * Queries that meet an old token together share one renewal.
+ */
+export const baseQueryWithEnhancements: DozaraBaseQuery = async (request, api, extraOptions) => {
+  await apiMutex.waitForUnlock();
+
+  const getState = api.getState as () => RootState;
+  const dispatch = api.dispatch as AppDispatch;
+  const send = () => sendWithinTimeout(request, api, extraOptions ?? {});
+
+  const sentToken = getAccessToken(getState());
+  const first = await send();
+  if (!isUnauthorized(first) || endpointsToIgnoreForStatus(401).includes(urlOf(request))) {
+    return first;
+  }
+
+  if (getAccessToken(getState()) !== sentToken) return send();
+
+  const refreshToken = getRefreshToken(getState());
+  if (!refreshToken) {
+    Log.warn('No refresh token', { logTag: 'API' });
+    dispatch(navigateToLogout());
+    return first;
+  }
+
+  const isRenewedByAnother = apiMutex.isLocked();
+  try {
+    const isRenewed = await dispatch(refresh(refreshToken));
+    if (!isRenewed) return first;
+  } catch {
+    return { error: { status: 'FETCH_ERROR', error: 'Network Unreachable' }, meta: first.meta };
+  }
+
+  const second = await send();
+  if (isUnauthorized(second) && !isRenewedByAnother) {
+    Log.warn('Unauthorized baseQuery response error', { logTag: 'API' });
+    dispatch(navigateToLogout());
+    dispatch(clearAccessToken());
+  }
+  return second;
+};
+
+const sendQuery = fetchBaseQuery({
+  baseUrl: getApiUrl(),
+  paramsSerializer: toQueryString,
+  prepareHeaders: async (headers, { getState, endpoint, arg, extraOptions }) => {
+    const state = getState() as RootState;
+    const { version, platform } = readAppIdentity();
+    const accessToken = getAccessToken(state);
+
+    headers.set('MobileApplicationVersion', version);
+    headers.set('MobileOS', platform);
+    if (!isOwnService(addressOf(urlOf(arg)))) return headers;
+
+    const isCompanyScoped = !newApi.some(
+      ({ label, sendWithoutCompanyHeader }) => label === endpoint && sendWithoutCompanyHeader,
+    );
+    const { includeOverrideCompanyHeader } = (extraOptions ?? {}) as ExtraOptions;
+    const secrets = {
+      ...(accessToken && { authorization: `Bearer ${accessToken}` }),
+      ...(isCompanyScoped && buildCompanyHeader(state)),
+      ...(includeOverrideCompanyHeader &&
+        buildOverrideCompanyHeader(getQuickLinkOverrideCompanyKey(state))),
+      ...(await buildMdmHeader(state)),
+    };
+    for (const [name, value] of Object.entries<string>(secrets)) headers.set(name, value);
+    return headers;
+  },
+});
+
+function sendWithinTimeout(
+  ...[request, api, extraOptions]: Parameters<DozaraBaseQuery>
+): Promise<QueryResult> {
+  return PromiseWithTimeout<QueryResult>(
+    (resolve, reject) => {
+      Promise.resolve(sendQuery(request, api, extraOptions)).then(resolve, reject);
+    },
+    {
+      timeoutInSeconds: QUERY_TIMEOUT_SECONDS,
+      onTimeout: (resolve) => resolve({ error: { status: 'TIMEOUT_ERROR', error: TIMED_OUT } }),
+    },
+  );
+}
+
+function isUnauthorized({ error }: QueryResult): boolean {
+  return getHttpStatus(error) === 401;
+}
+
+function urlOf(request: string | FetchArgs): string {
+  return typeof request === 'string' ? request : request.url;
+}

@@ -1,0 +1,14 @@
+/** Older paths, as their callers write them, that must not name the selected company. */
+export const legacyEndpointsWithoutCompanyKeyHeader: readonly string[] = [
+  'features',
+  'appInfo/version',
+  'LoginWithIdToken',
+  'user',
+  'company',
+];
+
+/** Query endpoints with ways of their own. */
+export const newApi: readonly { label: string; sendWithoutCompanyHeader: boolean }[] = [
+  { label: 'companyGetAssigned', sendWithoutCompanyHeader: true },
+  { label: 'companySearchAll', sendWithoutCompanyHeader: true },
+];

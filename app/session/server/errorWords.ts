@@ -1,0 +1,78 @@
+import { ApiError } from 'app/foundation/errors';
+import { isResponse } from './responses';
+
+export enum ErrorKind {
+  /** The call ended before it got an answer. */
+  Unreachable = 'Unreachable',
+  TimedOut = 'TimedOut',
+  /** The service refused what was sent; its own messages say why. */
+  Invalid = 'Invalid',
+  SignedOut = 'SignedOut',
+  Forbidden = 'Forbidden',
+  Missing = 'Missing',
+  Conflict = 'Conflict',
+  ServiceFailed = 'ServiceFailed',
+  Unknown = 'Unknown',
+}
+
+const WORDS: Record<ErrorKind, string> = {
+  [ErrorKind.Unreachable]: "We can't reach Dozara. Check your connection and try again.",
+  [ErrorKind.TimedOut]: 'Dozara is taking too long to answer. Please try again.',
+  [ErrorKind.Invalid]: "Dozara couldn't accept this. Check what you entered and try again.",
+  [ErrorKind.SignedOut]: 'Your session has ended. Please log in again.',
+  [ErrorKind.Forbidden]: "You don't have access to this. Your administrator can change that.",
+  [ErrorKind.Missing]: 'This is no longer available. Refresh to see the latest.',
+  [ErrorKind.Conflict]: 'Somebody else changed this in the meantime. Refresh and try again.',
+  [ErrorKind.ServiceFailed]: 'Something went wrong at Dozara. Please try again in a moment.',
+  [ErrorKind.Unknown]: 'Something went wrong. Please try again.',
+};
+
+const KIND_BY_STATUS: Record<number, ErrorKind> = {
+  400: ErrorKind.Invalid,
+  401: ErrorKind.SignedOut,
+  403: ErrorKind.Forbidden,
+  404: ErrorKind.Missing,
+  408: ErrorKind.TimedOut,
+  409: ErrorKind.Conflict,
+  410: ErrorKind.Missing,
+  422: ErrorKind.Invalid,
+  504: ErrorKind.TimedOut,
+};
+
+export const TIMED_OUT = 'API request timed out';
+
+/** What to tell the user about any failed call, whichever of the two styles made it. */
+export function describeError(error: unknown): string {
+  return WORDS[getErrorKind(error)];
+}
+
+export function getErrorKind(error: unknown): ErrorKind {
+  const { status, statusText } = asFailure(error);
+  if (status === 'TIMEOUT_ERROR' || statusText === TIMED_OUT) return ErrorKind.TimedOut;
+  if (status === 'FETCH_ERROR' || status === -1) return ErrorKind.Unreachable;
+
+  const httpStatus = getHttpStatus(error);
+  if (httpStatus === undefined) return ErrorKind.Unknown;
+  return (
+    KIND_BY_STATUS[httpStatus] ?? (httpStatus >= 500 ? ErrorKind.ServiceFailed : ErrorKind.Unknown)
+  );
+}
+
+/** The status of the answer, also when a query couldn't read its body; none without an answer. */
+export function getHttpStatus(error: unknown): number | undefined {
+  const { status, originalStatus } = asFailure(error);
+  const httpStatus = originalStatus ?? status;
+  return typeof httpStatus === 'number' && httpStatus > 0 ? httpStatus : undefined;
+}
+
+interface Failure {
+  status?: number | string;
+  originalStatus?: number;
+  statusText?: string;
+}
+
+function asFailure(error: unknown): Failure {
+  if (error instanceof ApiError) return error.response;
+  if (isResponse(error)) return { status: error.status };
+  return (error ?? {}) as Failure;
+}

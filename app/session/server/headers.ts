@@ -1,0 +1,57 @@
+import { DozaraConfig, environmentIsDev } from 'app/foundation/config';
+import { Log } from 'app/foundation/log';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import type { RootState } from 'app/foundation/state';
+import { readManagedConfiguration } from 'app/platform/managedConfiguration';
+import { isFeatureEnabled } from 'app/session/auth';
+
+export const CompanyHeaderName = 'X-Dozara-CompanyKey';
+export const OverrideCompanyHeaderName = 'X-Dozara-Override-CompanyKey';
+export const MDM_KEY_HEADER = 'MDMKey';
+
+export type Headers = Record<string, string>;
+
+export function buildCompanyHeader(state: RootState): Headers | undefined {
+  const companyKey = state.companies.appState.selectedCompanyKey;
+  return companyKey ? { [CompanyHeaderName]: companyKey } : undefined;
+}
+
+export function buildOverrideCompanyHeader(companyKey?: string | null): Headers | undefined {
+  return companyKey ? { [OverrideCompanyHeaderName]: companyKey } : undefined;
+}
+
+export async function buildMdmHeader(state: RootState): Promise<Headers | undefined> {
+  const key = await getMdmKey(state);
+  return key ? { [MDM_KEY_HEADER]: key } : undefined;
+}
+
+/** The key that tells the service which organisation manages this device. */
+export async function getMdmKey(state: RootState): Promise<string | undefined> {
+  if (!isFeatureEnabled(state, FeatureKey.MobileDeviceManagement)) return undefined;
+  try {
+    const configuration = await readManagedConfiguration();
+    if (configuration) return configuration.dozaraMdmKey as string | undefined;
+  } catch (error) {
+    Log.warn(error as Error, { logTag: 'API' });
+    return undefined;
+  }
+  return environmentIsDev() ? DozaraConfig.mdmKey : undefined;
+}
+
+export function getApiUrl(): string {
+  return DozaraConfig.apiCoreUrl;
+}
+
+/** Tokens, company and device keys are for the scheduling service alone. */
+export function isOwnService(address: string): boolean {
+  return new URL(address).origin === new URL(getApiUrl()).origin;
+}
+
+/** A full address is taken as it stands, but never over a connection that others can read. */
+export function addressOf(path: string): string {
+  if (!/^https?:/i.test(path)) return getApiUrl() + path;
+  if (/^http:/i.test(path) && !environmentIsDev()) {
+    throw new Error('Refused to call an unencrypted address');
+  }
+  return path;
+}

@@ -1,0 +1,19 @@
+export { Api } from './Api';
+export { apiMutex } from './apiMutex';
+export { fetchAuthHeader } from './authHeader';
+export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
+export { describeError, ErrorKind, getErrorKind, getHttpStatus } from './errorWords';
+export {
+  buildCompanyHeader,
+  buildMdmHeader,
+  buildOverrideCompanyHeader,
+  CompanyHeaderName,
+  getApiUrl,
+  getMdmKey,
+  MDM_KEY_HEADER,
+  OverrideCompanyHeaderName,
+} from './headers';
+export { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from './interceptors';
+export { configureNetInfo } from './netInfo';
+export { PromiseWithTimeout } from './promiseWithTimeout';
+export { getFlattenedErrorsFromResponse, handleFetchResponse } from './responses';

@@ -1,0 +1,33 @@
+export const acceptableStatuses: readonly number[] = [200, 204, 404];
+
+export type ResolveCondition = (response: Response) => boolean;
+
+interface ResponseRules {
+  suppressErrors?: boolean;
+  resolveCondition?: ResolveCondition;
+}
+
+/** Resolves or rejects with the answer itself, its body unread, so that callers can read it. */
+export async function handleFetchResponse(
+  response: Response,
+  { suppressErrors = false, resolveCondition = () => true }: ResponseRules = {},
+): Promise<Response> {
+  const isAcceptable = acceptableStatuses.includes(response.status) && resolveCondition(response);
+  if (isAcceptable || suppressErrors) return response;
+  throw response;
+}
+
+/** The validation messages of a refused request, in the order of its fields. */
+export async function getFlattenedErrorsFromResponse(response: unknown): Promise<string[]> {
+  if (!isResponse(response) || response.status !== 400) return [];
+  const { ModelState } = (await response.json()) ?? {};
+  return Object.values<string[]>(ModelState ?? {})
+    .flat()
+    .filter(Boolean);
+}
+
+/** On phones the answers of `fetch` are no instances of `Response`. */
+export function isResponse(value: unknown): value is Response {
+  const response = value as Partial<Response> | null | undefined;
+  return typeof response?.status === 'number' && typeof response.json === 'function';
+}

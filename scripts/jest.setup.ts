@@ -1,3 +1,5 @@
+import { webcrypto } from 'node:crypto';
+
 // jsdom lacks the two browser interfaces that react-native-web and the navigators measure with.
 class ResizeObserverStub {
   observe() {}
@@ -16,3 +18,16 @@ window.matchMedia ??= ((query: string) => ({
   removeEventListener() {},
   dispatchEvent: () => false,
 })) as typeof window.matchMedia;
+
+// jsdom's own `crypto` only makes random values.
+if (!globalThis.crypto.subtle) {
+  Object.defineProperty(globalThis.crypto, 'subtle', { value: webcrypto.subtle });
+}
+
+globalThis.dozaraSettings ??= {
+  API_CORE_URL: 'https://service.test/',
+  SITE_URL: 'https://site.test/',
+  IDENTITY_URL: 'https://identity.test/',
+  ENVIRONMENT: 'test',
+  SCHEME: 'dozara',
+};

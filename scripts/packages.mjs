@@ -13,6 +13,15 @@ export const ENVIRONMENT = {
   PATH: join(MODULES, '.bin') + delimiter + process.env.PATH,
 };
 
+/** For the bundler: no questions, no calls to its maker, and no settings from a developer's own `.env`. */
+export const BUNDLER_ENVIRONMENT = {
+  ...ENVIRONMENT,
+  CI: '1',
+  EXPO_NO_DOTENV: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_OFFLINE: '1',
+};
+
 export function ensurePackages() {
   if (packagesMatchLockFile()) return;
   const isFresh = !existsSync(MODULES);
@@ -48,12 +57,18 @@ function packagesMatchLockFile() {
   );
 }
 
-/** @returns {Record<string, { version?: string, optional?: boolean }>} */
+/**
+ * @param {string} path
+ * @returns {Record<string, { version?: string, optional?: boolean }>}
+ */
 function readLockedPackages(path) {
   return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : {};
 }
 
-/** @returns {never} */
+/**
+ * @param {string} message
+ * @returns {never}
+ */
 export function stop(message) {
   console.error(`\n${message}`);
   process.exit(1);

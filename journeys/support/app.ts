@@ -1,0 +1,73 @@
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { PASSWORD } from '../../service/accounts.ts';
+import type { Errors } from './errors.ts';
+
+const PICTURES = join(import.meta.dirname, '../../artifacts/pictures');
+
+declare global {
+  var dozaraTwins:
+    | { calls?: { capability: string }[]; answers?: Record<string, unknown> }
+    | undefined;
+}
+
+export type App = ReturnType<typeof createApp>;
+
+/** What a person does with the phone, besides touching what the app shows. */
+export function createApp(page: Page, errors: Errors, journey: string) {
+  async function setVisible(isVisible: boolean) {
+    await page.evaluate(
+      (state) => {
+        Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      },
+      isVisible ? 'visible' : 'hidden',
+    );
+  }
+
+  return {
+    page,
+    open: () => page.goto('/'),
+
+    async signIn(email = 'maya.brooks@example.org') {
+      const opening = page.waitForEvent('popup');
+      await page.getByRole('button', { name: 'Log In' }).click();
+      const signInPage = await opening;
+      await signInPage.getByLabel('E-mail address').fill(email);
+      await signInPage.getByLabel('Password').fill(PASSWORD);
+      await signInPage.getByRole('button', { name: 'Sign In' }).click();
+      await signInPage.waitForEvent('close');
+    },
+
+    /** Screens that were left stay in the page, hidden: this finds only what a person sees. */
+    text: (text: string | RegExp) => page.getByText(text).filter({ visible: true }),
+
+    toBackground: () => setVisible(false),
+    toForeground: () => setVisible(true),
+    loseNetwork: () => page.context().setOffline(true),
+    findNetwork: () => page.context().setOffline(false),
+
+    /** What the app asked of a device capability, such as "screenCapture", since the page loaded. */
+    deviceCalls: (capability: string) =>
+      page.evaluate(
+        (name) => globalThis.dozaraTwins?.calls?.filter((call) => call.capability === name) ?? [],
+        capability,
+      ),
+    /** How a device capability answers, from the next load of the page on and at once. */
+    async deviceAnswers(capability: string, answer: unknown) {
+      const set = ([name, value]: [string, unknown]) => {
+        globalThis.dozaraTwins ??= {};
+        globalThis.dozaraTwins.answers ??= {};
+        globalThis.dozaraTwins.answers[name] = value;
+      };
+      await page.addInitScript(set, [capability, answer] as [string, unknown]);
+      await page.evaluate(set, [capability, answer] as [string, unknown]);
+    },
+
+    /** The journey goes on to fail for any other error. */
+    expectError: (pattern: RegExp) => errors.expect(pattern),
+
+    takePicture: (name: string) =>
+      page.screenshot({ path: join(PICTURES, `${journey} - ${name}.png`) }),
+  };
+}

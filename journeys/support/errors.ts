@@ -1,0 +1,28 @@
+import type { BrowserContext } from '@playwright/test';
+
+// The browser's own note on every refused or lost call: the service's list of calls tells more.
+const NETWORK_NOTE = /^Failed to load resource/;
+
+export type Errors = ReturnType<typeof watchErrors>;
+
+/** Whatever the app throws or writes as an error fails the journey, unless the journey expects it. */
+export function watchErrors(context: BrowserContext) {
+  const seen: string[] = [];
+  const expected: RegExp[] = [NETWORK_NOTE];
+
+  context.on('weberror', (failure) => {
+    const error = failure.error();
+    seen.push(error.stack ?? error.message);
+  });
+  context.on('console', (message) => {
+    if (message.type() === 'error') seen.push(message.text());
+  });
+
+  return {
+    expect: (pattern: RegExp) => expected.push(pattern),
+    refuseUnexpected() {
+      const unexpected = seen.filter((text) => !expected.some((pattern) => pattern.test(text)));
+      if (unexpected.length) throw new Error(`The app reported:\n\n${unexpected.join('\n\n')}`);
+    },
+  };
+}

@@ -1,0 +1,49 @@
+import { test as base } from '@playwright/test';
+import { settingsForStandIn } from '../../scripts/standIn.mjs';
+import { type Service, startService } from '../../service/server.ts';
+import { type App, createApp } from './app.ts';
+import { watchErrors } from './errors.ts';
+import { serveApp } from './serveApp.ts';
+
+export { expect } from '@playwright/test';
+
+type Options = {
+  /** The moment at which the journey begins, for the phone and the service alike. */
+  now: string;
+};
+type Fixtures = {
+  app: App;
+  /** Steers the service and tells what it was asked; it is as new for every journey. */
+  service: Service['steer'];
+};
+type Servers = { service: Service; appUrl: string };
+
+/** Playwright's `test`, with the app, the service, and a clock that starts at `now`. */
+export const test = base.extend<Options & Fixtures, { servers: Servers }>({
+  now: ['2026-06-10T09:00:00-04:00', { option: true }],
+
+  servers: [
+    async ({ browserName: _ }, use) => {
+      const service = await startService();
+      const web = await serveApp(process.env.WEB_APP as string, settingsForStandIn(service.url));
+      await use({ service, appUrl: web.url });
+      web.close();
+      await service.close();
+    },
+    { scope: 'worker' },
+  ],
+
+  baseURL: ({ servers }, use) => use(servers.appUrl),
+
+  service: async ({ servers, now }, use) => {
+    servers.service.steer.reset({ clock: new Date(now).toISOString() });
+    await use(servers.service.steer);
+  },
+
+  app: async ({ context, page, now, service: _ }, use, journey) => {
+    await context.clock.install({ time: now });
+    const errors = watchErrors(context);
+    await use(createApp(page, errors, journey.title));
+    errors.refuseUnexpected();
+  },
+});

@@ -1,0 +1,15 @@
+/**
+ * The build settings of an app that uses the stand-in service.
+ * @param {string} url such as "http://localhost:4100"
+ * @returns {Record<string, string>}
+ */
+export function settingsForStandIn(url) {
+  return {
+    ENVIRONMENT: 'dev',
+    SCHEME: 'dozara',
+    API_CORE_URL: `${url}/api/`,
+    IDENTITY_URL: `${url}/identity`,
+    SITE_URL: `${url}/site/`,
+    SIGNAL_R_URL: `${url}/signalr-core`,
+  };
+}

@@ -1,3 +1,8 @@
+export type { AlertContent, CompatButton } from './alerts/alertTypes';
+export { CommonDismissibleAlert } from './alerts/CommonDismissibleAlert';
+export { AlertLevel } from './alerts/commonAlertLook';
+export { type AlertInstance, DismissibleAlert } from './alerts/DismissibleAlert';
+export { MaterialDialog } from './alerts/MaterialDialog';
 export { AnimatedButton } from './buttons/AnimatedButton';
 export { BasicButton } from './buttons/BasicButton';
 export { ButtonPrimary } from './buttons/ButtonPrimary';
@@ -7,10 +12,29 @@ export { DozaraFab, FabSize } from './buttons/DozaraFab';
 export { StandardActionButton } from './buttons/StandardActionButton';
 export { TouchButton } from './buttons/TouchButton';
 export { usePressWindow } from './buttons/usePressWindow';
+export { HeaderMenuButton, type HeaderMenuButtonProps } from './header/HeaderMenuButton';
+export { HeaderMenuMoreButton } from './header/HeaderMenuMoreButton';
+export {
+  HeaderMenuMoreButtonItem,
+  HeaderMenuMoreButtonRefreshItem,
+  HeaderMenuMoreButtonSettingsItem,
+} from './header/HeaderMenuMoreButtonItem';
+export {
+  HeaderMenuBackButton,
+  HeaderMenuCancelButton,
+  HeaderMenuCrossButton,
+  HeaderMenuRefreshButton,
+  HeaderMenuSettingsButton,
+  HeaderMenuSubmitButton,
+} from './header/headerButtons';
+export { MultiHeaderMenuButtonRow } from './header/MultiHeaderMenuButtonRow';
 export { DozaraIcon } from './icons/DozaraIcon';
+export { getIconComponentFromType, type IconName, isIconName } from './icons/glyphSource';
 export { DOZARA_WARNING_TRIANGLE_COLOR, iconColorForType } from './icons/iconColors';
 export * from './icons/iconNames';
 export { IconColorType, type IconSize, IconStyle, IconType } from './icons/iconTypes';
+export { SvgCalendarSettingsIcon } from './icons/SvgCalendarSettingsIcon';
+export { SvgPendingIcon } from './icons/SvgPendingIcon';
 export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';
 export { FloatingSpinner } from './loading/FloatingSpinner';
@@ -18,7 +42,18 @@ export { InformationBar } from './loading/InformationBar';
 export { ProgressBar } from './loading/ProgressBar';
 export { PromiseStateView } from './loading/PromiseStateView';
 export { Splash } from './loading/Splash';
+export { AnimatedOverlay } from './modals/AnimatedOverlay';
+export { DozaraModal } from './modals/DozaraModal';
+export { ModalContainer } from './modals/ModalContainer';
+export {
+  type ModalBodyProps,
+  type ModalContainerHandle,
+  type ModalInstance,
+  ModalManager,
+} from './modals/ModalManager';
+export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';
+export { NavigableTabBarTop, type TopTab } from './tabs/NavigableTabBarTop';
 export { AccessibleTitle } from './text/AccessibleTitle';
 export { DozaraText } from './text/DozaraText';
 export { DozaraTextInput } from './text/DozaraTextInput';
@@ -37,3 +72,5 @@ export {
   themeColor,
 } from './theme/theme';
 export * from './theme/uiConstants';
+export { DozaraToast, type DozaraToastOptions } from './toasts/DozaraToast';
+export { Toast, type ToastHandle } from './toasts/Toast';

@@ -1,0 +1,53 @@
+import type { ModalBodyProps } from 'app/kit/modals/ModalManager';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
+import { Colors } from 'app/kit/theme/colors';
+import { testProperties } from 'app/kit/theme/testProperties';
+import { StyleSheet, View } from 'react-native';
+import type { PromptInputOptions } from './alertTypes';
+
+type AlertPromptProps = ModalBodyProps & { subTitle?: string; inputOptions: PromptInputOptions };
+
+/** Keeps what was typed in the instance, so that OK can hand it over. */
+export function AlertPrompt({ modalInstance, subTitle, inputOptions }: AlertPromptProps) {
+  return (
+    <View style={styles.block}>
+      {subTitle ? <DozaraText style={styles.subTitle}>{subTitle}</DozaraText> : null}
+      <DozaraTextInput
+        autoFocus
+        maxLength={500}
+        multiline
+        numberOfLines={5}
+        placeholderTextColor={Colors.Grey}
+        underlineColorAndroid={Colors.Transparent}
+        {...inputOptions}
+        {...testProperties('Alert:Prompt')}
+        onChangeText={(text) => {
+          modalInstance.resolveValue = text;
+          inputOptions.onChangeText?.(text);
+        }}
+        style={[styles.input, inputOptions.style]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { width: '100%', height: 100 },
+  subTitle: {
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+    textAlign: 'center',
+    fontSize: 13,
+    lineHeight: 18,
+  },
+  input: {
+    flex: 1,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderTopWidth: 1,
+    borderTopColor: Colors.Gray,
+    fontSize: 16,
+    textAlignVertical: 'top',
+  },
+});

@@ -1,0 +1,216 @@
+import type { ModalBodyProps } from 'app/kit/modals/ModalManager';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
+import { Colors } from 'app/kit/theme/colors';
+import { testProperties } from 'app/kit/theme/testProperties';
+import { appTheme } from 'app/kit/theme/theme';
+import { useState } from 'react';
+import { StyleSheet, type TextStyle, View } from 'react-native';
+import { AlertButton } from './AlertButton';
+import { AlertCard } from './AlertCard';
+import {
+  type AlertLevel,
+  getIsShowCancel,
+  getOkButtonBackgroundColor,
+  getOkButtonTextColor,
+  getTitleBackgroundColor,
+} from './commonAlertLook';
+import { materialStyles, useMaterialWidth } from './materialLook';
+
+export type CommonAlertProps = ModalBodyProps & {
+  title?: string | null;
+  subtitle?: string | null;
+  okLabel?: string;
+  cancelLabel?: string;
+  alertLevel: AlertLevel;
+  isDualButtons?: boolean;
+  isInputPrompt?: boolean;
+  maxLengthTextInput?: number;
+};
+
+export function CommonAlertAndroid(props: CommonAlertProps) {
+  const { title, okLabel = 'OK', cancelLabel = 'CANCEL' } = props;
+  const { ok, cancel, titleColor, onChangeText } = useCommonAlert(props);
+  const width = useMaterialWidth();
+  return (
+    <AlertCard
+      buttons={
+        <View style={materialStyles.buttons}>
+          {cancel && (
+            <AlertButton
+              {...cancel}
+              label={cancelLabel}
+              pressedStyle={androidStyles.pressed}
+              style={[materialStyles.button, androidStyles.cancel]}
+              textStyle={[androidStyles.label, { color: Colors.Blue }]}
+            />
+          )}
+          <AlertButton
+            {...ok.props}
+            label={okLabel}
+            pressedStyle={androidStyles.pressed}
+            style={[materialStyles.button, { backgroundColor: ok.backgroundColor }]}
+            textStyle={[androidStyles.label, { color: ok.color }]}
+          />
+        </View>
+      }
+      style={[materialStyles.card, width, { backgroundColor: Colors.White }]}
+      title={
+        typeof title === 'string' && (
+          <View style={[androidStyles.title, { backgroundColor: titleColor }]}>
+            <DozaraText style={sharedStyles.titleText}>{title}</DozaraText>
+          </View>
+        )
+      }
+    >
+      <Message {...props} onChangeText={onChangeText} />
+    </AlertCard>
+  );
+}
+
+export function CommonAlertIos(props: CommonAlertProps) {
+  const { title, okLabel = 'Ok', cancelLabel = 'Cancel' } = props;
+  const { ok, cancel, titleColor, onChangeText } = useCommonAlert(props);
+  return (
+    <AlertCard
+      buttons={
+        <View style={iosStyles.buttons}>
+          {cancel && (
+            <AlertButton
+              {...cancel}
+              label={cancelLabel}
+              pressedStyle={iosStyles.pressed}
+              style={iosStyles.button}
+              textStyle={[iosStyles.label, { color: Colors.VividBlue }]}
+            />
+          )}
+          <AlertButton
+            {...ok.props}
+            label={okLabel}
+            pressedStyle={iosStyles.pressed}
+            style={[iosStyles.button, { backgroundColor: ok.backgroundColor }]}
+            textStyle={[iosStyles.label, { color: ok.color }]}
+          />
+        </View>
+      }
+      style={iosStyles.card}
+      title={
+        title ? (
+          <View style={[iosStyles.title, { backgroundColor: titleColor }]}>
+            <DozaraText style={[sharedStyles.titleText, iosStyles.centred]}>{title}</DozaraText>
+          </View>
+        ) : null
+      }
+    >
+      <Message {...props} onChangeText={onChangeText} textStyle={iosStyles.centred} />
+    </AlertCard>
+  );
+}
+
+function useCommonAlert({
+  modalInstance,
+  alertLevel,
+  isDualButtons = false,
+  isInputPrompt = false,
+}: CommonAlertProps) {
+  const [isOkayDisabled, setIsOkayDisabled] = useState(isInputPrompt);
+  return {
+    titleColor: getTitleBackgroundColor(alertLevel),
+    ok: {
+      backgroundColor: getOkButtonBackgroundColor(alertLevel, isDualButtons, isOkayDisabled),
+      color: getOkButtonTextColor(alertLevel, isDualButtons, isOkayDisabled),
+      props: {
+        testProperty: 'Alert:Ok',
+        disabled: isOkayDisabled,
+        onPress: () => modalInstance.resolve(modalInstance.resolveValue),
+      },
+    },
+    cancel: getIsShowCancel(alertLevel, isDualButtons) && {
+      testProperty: 'Alert:Cancel',
+      onPress: modalInstance.dismiss,
+    },
+    onChangeText(text: string) {
+      modalInstance.resolveValue = text;
+      setIsOkayDisabled(text === '');
+    },
+  } as const;
+}
+
+type MessageProps = CommonAlertProps & {
+  onChangeText: (text: string) => void;
+  textStyle?: TextStyle;
+};
+
+function Message({
+  subtitle,
+  isInputPrompt,
+  maxLengthTextInput,
+  onChangeText,
+  textStyle,
+}: MessageProps) {
+  return (
+    <View style={sharedStyles.content}>
+      {subtitle ? (
+        <DozaraText style={[sharedStyles.message, textStyle]}>{subtitle}</DozaraText>
+      ) : null}
+      {isInputPrompt && (
+        <DozaraTextInput
+          {...testProperties('Alert:Prompt')}
+          maxLength={maxLengthTextInput}
+          multiline
+          numberOfLines={5}
+          onChangeText={onChangeText}
+          style={sharedStyles.input}
+          underlineColorAndroid={Colors.Transparent}
+        />
+      )}
+    </View>
+  );
+}
+
+const sharedStyles = StyleSheet.create({
+  titleText: { color: Colors.White, fontSize: 20, lineHeight: 26, fontWeight: 'bold' },
+  content: { padding: 16 },
+  message: { color: appTheme.colors.darkText, fontSize: 16, lineHeight: 22 },
+  input: {
+    width: '100%',
+    height: 100,
+    marginTop: 10,
+    padding: 10,
+    borderWidth: 1,
+    borderColor: Colors.LightGrey,
+    fontSize: 16,
+    textAlignVertical: 'top',
+  },
+});
+
+const androidStyles = StyleSheet.create({
+  title: { paddingHorizontal: 16, paddingVertical: 12 },
+  cancel: { backgroundColor: Colors.White },
+  label: { fontSize: 16, fontWeight: '500' },
+  pressed: { backgroundColor: Colors.LightRed },
+});
+
+const iosStyles = StyleSheet.create({
+  card: {
+    width: '90%',
+    maxWidth: 300,
+    borderRadius: 10,
+    backgroundColor: 'rgba(255, 255, 255, 0.95)',
+  },
+  title: {
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+  },
+  centred: { textAlign: 'center' },
+  buttons: {
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.LightBlueGray,
+  },
+  button: { flex: 1 },
+  label: { fontSize: 16, fontWeight: 'bold' },
+  pressed: { backgroundColor: Colors.LightGrey },
+});

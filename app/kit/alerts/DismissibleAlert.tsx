@@ -1,0 +1,97 @@
+import { type ModalInstance, ModalManager } from 'app/kit/modals/ModalManager';
+import { Platform } from 'react-native';
+import { AlertPrompt } from './AlertPrompt';
+import type {
+  AlertContent,
+  AlertOptions,
+  CompatButton,
+  CompatOptions,
+  PromptInputOptions,
+  PromptOptions,
+} from './alertTypes';
+import { DismissibleAlertIOS } from './DismissibleAlertIOS';
+import { DismissibleAlertMaterial } from './DismissibleAlertMaterial';
+
+/** Fulfilled with the text typed, if any. */
+export type AlertInstance = ModalInstance<string | undefined>;
+
+/** The app's dialogs. The returned instance's promise is fulfilled by OK, and fails otherwise. */
+export const DismissibleAlert = { alert, alertCompat, prompt };
+
+function alert(
+  title?: string | null,
+  content?: AlertContent | null,
+  { cancelable = true, ...look }: AlertOptions = {},
+): AlertInstance {
+  const instance = ModalManager.buildInstance<string | undefined>();
+  const dismissIfAllowed = () => {
+    if (cancelable) instance.dismiss();
+  };
+  return ModalManager.present(instance, {
+    BodyComponent: Platform.OS === 'ios' ? DismissibleAlertIOS : DismissibleAlertMaterial,
+    bodyProps: { ...look, title, Content: content ?? '' },
+    animationType: 'fade',
+    position: 'center',
+    onBackButtonPress: dismissIfAllowed,
+    onBackdropPress: dismissIfAllowed,
+  });
+}
+
+/** At most two buttons, in the manner of the platform's own alert call. */
+function alertCompat(
+  title?: string | null,
+  message?: AlertContent | null,
+  buttons?: readonly CompatButton[] | null,
+  { cancelable, onDismiss, defaultValue }: CompatOptions = {},
+): AlertInstance {
+  if (!buttons?.length) return alert(title, message, { showCancel: false });
+  const { ok, cancel } = assignButtons(buttons);
+  const instance = alert(title, message, {
+    cancelable,
+    showOk: Boolean(ok),
+    okLabel: ok?.text,
+    showCancel: Boolean(cancel),
+    cancelLabel: cancel?.text,
+  });
+  // A handler that fails is nobody's answer: it goes to the app's error reporting, not to the other.
+  instance.promise.then(
+    (value) => ok?.onPress?.(value ?? defaultValue),
+    (reason) => (cancel?.onPress ?? onDismiss)?.(reason ?? defaultValue),
+  );
+  return instance;
+}
+
+async function prompt(
+  title?: string | null,
+  buttons?: readonly CompatButton[] | null,
+  { subTitle, ...options }: PromptOptions = {},
+  inputOptions: PromptInputOptions = {},
+): Promise<AlertInstance> {
+  return alertCompat(
+    title,
+    ({ modalInstance }) => (
+      <AlertPrompt inputOptions={inputOptions} modalInstance={modalInstance} subTitle={subTitle} />
+    ),
+    buttons,
+    { ...options, defaultValue: inputOptions.defaultValue },
+  );
+}
+
+function assignButtons(buttons: readonly CompatButton[]): {
+  ok?: CompatButton;
+  cancel?: CompatButton;
+} {
+  const [first, second] = buttons;
+  if (buttons.length > 2) {
+    throw new Error(
+      'Only 2 buttons (OK and CANCEL) are supported for DismissibleAlerts at this time',
+    );
+  }
+  if (!second) return first?.type === 'cancel' ? { cancel: first } : { ok: first };
+  if (first?.type && first.type === second.type) {
+    throw new Error(
+      `Oops. You can only have one button of a given type. You have multiple buttons with a type of: ${first.type}`,
+    );
+  }
+  return second.type === 'cancel' ? { ok: first, cancel: second } : { cancel: first, ok: second };
+}

@@ -1,0 +1,112 @@
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { StyleSheet, View } from 'react-native';
+import { AlertButton } from './AlertButton';
+import { AlertCard } from './AlertCard';
+import { AlertContentView } from './AlertContentView';
+import type { AlertBodyProps } from './alertTypes';
+
+export function DismissibleAlertIOS({
+  modalInstance,
+  title,
+  Content,
+  showOk = true,
+  showCancel = true,
+  okLabel = 'OK',
+  cancelLabel = 'Cancel',
+  titleBackgroundColor,
+  titleStyle,
+  titleTextStyle,
+  okButtonBackgroundColor,
+  okButtonBottomLeftRadius = 10,
+  okTextWeight,
+  okTextColor = Colors.VividBlue,
+}: AlertBodyProps) {
+  return (
+    <AlertCard
+      buttons={
+        <View style={styles.buttons}>
+          {showCancel && (
+            <AlertButton
+              label={cancelLabel}
+              onPress={modalInstance.dismiss}
+              style={styles.button}
+              testProperty="Alert:Cancel"
+              textStyle={styles.cancelLabel}
+            />
+          )}
+          {showOk && (
+            <AlertButton
+              label={okLabel}
+              onPress={() => modalInstance.resolve(modalInstance.resolveValue)}
+              style={[
+                styles.button,
+                showCancel && styles.secondButton,
+                {
+                  backgroundColor: okButtonBackgroundColor,
+                  borderBottomLeftRadius: okButtonBottomLeftRadius,
+                },
+              ]}
+              testProperty="Alert:Ok"
+              textStyle={[styles.label, { color: okTextColor, fontWeight: okTextWeight }]}
+            />
+          )}
+        </View>
+      }
+      style={styles.card}
+      title={
+        title ? (
+          <View style={titleStyle ?? [styles.title, { backgroundColor: titleBackgroundColor }]}>
+            <DozaraText style={titleTextStyle ?? styles.titleText}>{title}</DozaraText>
+          </View>
+        ) : null
+      }
+    >
+      <View style={styles.content}>
+        <AlertContentView
+          Content={Content}
+          modalInstance={modalInstance}
+          textStyle={styles.message}
+        />
+      </View>
+    </AlertCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '90%',
+    maxWidth: 300,
+    borderRadius: 10,
+    backgroundColor: 'rgba(255, 255, 255, 0.95)',
+  },
+  title: {
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    paddingTop: 18,
+    paddingBottom: 4,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+  },
+  titleText: {
+    textAlign: 'center',
+    color: Colors.Black,
+    fontSize: 17,
+    lineHeight: 22,
+    fontWeight: '600',
+  },
+  content: { alignItems: 'center', paddingBottom: 18 },
+  message: { paddingHorizontal: 16, textAlign: 'center', fontSize: 14, lineHeight: 19 },
+  buttons: {
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.BorderColorGrey,
+  },
+  button: { flex: 1 },
+  secondButton: {
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderLeftColor: Colors.BorderColorGrey,
+  },
+  label: { fontSize: 16 },
+  cancelLabel: { fontSize: 16, fontWeight: '600', color: Colors.VividBlue },
+});

@@ -1,0 +1,97 @@
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { appTheme } from 'app/kit/theme/theme';
+import { StyleSheet, View } from 'react-native';
+import { AlertButton } from './AlertButton';
+import { AlertCard } from './AlertCard';
+import { AlertContentView } from './AlertContentView';
+import type { AlertBodyProps } from './alertTypes';
+import { materialStyles, useMaterialWidth } from './materialLook';
+
+export function DismissibleAlertMaterial({
+  modalInstance,
+  title,
+  Content,
+  showOk = true,
+  showCancel = true,
+  okLabel = 'OK',
+  cancelLabel = 'CANCEL',
+  backgroundColor = Colors.White,
+  titleBackgroundColor,
+  titleStyle,
+  titleTextStyle,
+  okButtonBackgroundColor,
+  okButtonBottomLeftRadius,
+  okColorAccent = Colors.Blue,
+  cancelColorAccent = Colors.Blue,
+  cancelButtonBackgroundColor,
+}: AlertBodyProps & { backgroundColor?: string }) {
+  const width = useMaterialWidth();
+  return (
+    <AlertCard
+      buttons={
+        (showOk || showCancel) && (
+          <View style={materialStyles.buttons}>
+            {showOk && (
+              <AlertButton
+                label={okLabel}
+                onPress={() => modalInstance.resolve(modalInstance.resolveValue)}
+                style={[
+                  materialStyles.button,
+                  {
+                    backgroundColor: okButtonBackgroundColor,
+                    borderBottomLeftRadius: okButtonBottomLeftRadius,
+                  },
+                ]}
+                testProperty="Alert:Ok"
+                textStyle={[materialStyles.label, { color: okColorAccent }]}
+              />
+            )}
+            {showCancel && (
+              <AlertButton
+                label={cancelLabel}
+                onPress={modalInstance.dismiss}
+                style={[materialStyles.button, { backgroundColor: cancelButtonBackgroundColor }]}
+                testProperty="Alert:Cancel"
+                textStyle={[materialStyles.label, { color: cancelColorAccent }]}
+              />
+            )}
+          </View>
+        )
+      }
+      style={[materialStyles.card, width, { backgroundColor }]}
+      title={
+        typeof title === 'string' && (
+          <View style={titleStyle ?? [styles.title, { backgroundColor: titleBackgroundColor }]}>
+            <DozaraText style={titleTextStyle ?? styles.titleText}>{title}</DozaraText>
+          </View>
+        )
+      }
+    >
+      <View style={styles.content}>
+        <AlertContentView
+          Content={Content}
+          modalInstance={modalInstance}
+          textStyle={styles.message}
+        />
+      </View>
+    </AlertCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: 24, paddingTop: 20, paddingBottom: 8 },
+  titleText: {
+    color: appTheme.colors.darkText,
+    fontSize: 20,
+    lineHeight: 26,
+    fontWeight: '500',
+  },
+  content: { paddingTop: 4, paddingBottom: 16 },
+  message: {
+    paddingHorizontal: 24,
+    color: appTheme.colors.muted[600],
+    fontSize: 16,
+    lineHeight: 23,
+  },
+});

@@ -1,0 +1,50 @@
+import type { ModalBodyProps } from 'app/kit/modals/ModalManager';
+import type { ComponentType, ReactElement } from 'react';
+import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+
+/** A text, a ready-made view, or a component drawn with the modal's instance. */
+export type AlertContent = string | ReactElement | ComponentType<ModalBodyProps>;
+
+export type AlertLook = {
+  showOk?: boolean;
+  showCancel?: boolean;
+  okLabel?: string;
+  cancelLabel?: string;
+  titleBackgroundColor?: string;
+  titleStyle?: StyleProp<ViewStyle>;
+  titleTextStyle?: StyleProp<TextStyle>;
+  okButtonBackgroundColor?: string;
+  okButtonBottomLeftRadius?: number;
+  okTextWeight?: TextStyle['fontWeight'];
+  okTextColor?: string;
+  okColorAccent?: string;
+  cancelColorAccent?: string;
+  cancelButtonBackgroundColor?: string;
+};
+
+export type AlertOptions = AlertLook & {
+  /** Whether the back button and a tap beside the alert dismiss it. */
+  cancelable?: boolean;
+};
+
+export type AlertBodyProps = ModalBodyProps &
+  AlertLook & { title?: string | null; Content: AlertContent };
+
+export type CompatButton = {
+  text?: string;
+  onPress?: (value?: string) => unknown;
+  /** "cancel" marks the Cancel button. */
+  type?: string;
+};
+
+export type CompatOptions = {
+  cancelable?: boolean;
+  /** Runs on a cancel when the Cancel button has no `onPress` of its own. */
+  onDismiss?: (value?: string) => unknown;
+  /** Stands in for an answer that was never given. */
+  defaultValue?: string;
+};
+
+export type PromptOptions = CompatOptions & { subTitle?: string };
+
+export type PromptInputOptions = TextInputProps;

@@ -1,0 +1,47 @@
+import { Colors } from 'app/kit/theme/colors';
+
+export enum AlertLevel {
+  Info = 0,
+  Warning = 1,
+  Danger = 2,
+}
+
+export function getTitleBackgroundColor(alertLevel: AlertLevel): string {
+  switch (alertLevel) {
+    case AlertLevel.Info:
+      return Colors.Blue;
+    case AlertLevel.Warning:
+      return Colors.ConflictYellow;
+    case AlertLevel.Danger:
+      return Colors.Red;
+    default:
+      return Colors.White;
+  }
+}
+
+export function getOkButtonBackgroundColor(
+  alertLevel: AlertLevel,
+  isDualButtons: boolean,
+  isDisabled: boolean,
+): string | undefined {
+  if (isDisabled) return Colors.DisabledLightGrey;
+  if (!(alertLevel in AlertLevel)) return undefined;
+  const isPlain = alertLevel === AlertLevel.Info && !isDualButtons;
+  return isPlain ? Colors.White : getTitleBackgroundColor(alertLevel);
+}
+
+export function getOkButtonTextColor(
+  alertLevel: AlertLevel,
+  isDualButtons: boolean,
+  isDisabled: boolean,
+): string | undefined {
+  if (isDisabled) return Colors.DisabledDarkGrey;
+  if (!(alertLevel in AlertLevel)) return undefined;
+  const isPlain = alertLevel === AlertLevel.Info && !isDualButtons;
+  return isPlain ? Colors.Blue : Colors.White;
+}
+
+export function getIsShowCancel(alertLevel: AlertLevel, isDualButtons: boolean): boolean {
+  if (alertLevel === AlertLevel.Info) return isDualButtons;
+  return alertLevel === AlertLevel.Warning || alertLevel === AlertLevel.Danger;
+}

@@ -1,0 +1,104 @@
+import { PRESS_WINDOW_MS, usePressWindow } from 'app/kit/buttons/usePressWindow';
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import type { IconName } from 'app/kit/icons/glyphSource';
+import {
+  type IconColorType,
+  type IconSize,
+  type IconStyle,
+  IconType,
+} from 'app/kit/icons/iconTypes';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { testProperties } from 'app/kit/theme/testProperties';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useRouteAction } from './useRouteAction';
+
+export type HeaderMenuButtonProps = {
+  /** When given, no action is sent. */
+  onPress?: () => void;
+  /** The name of the action that the screen receives through `useNavEvents`. */
+  triggerEventName?: string;
+  /** Asked at the moment of the press; its result travels with the action. */
+  triggerEventArgs?: () => unknown;
+  /** A press acts only after this much time without any press. */
+  debounceDuration?: number;
+  iconName?: IconName;
+  iconType?: IconType;
+  size?: IconSize;
+  color?: IconColorType | (string & {});
+  fa5Style?: IconStyle;
+  /** Elsewhere than on iOS only "Cancel" and "Submit" show, unless `allowApplyText` is set. */
+  iconLabelLeft?: string;
+  allowApplyText?: boolean;
+  /** Shown on iOS only. */
+  iconLabelRight?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  testProperty?: string;
+};
+
+const LABELS_SHOWN_EVERYWHERE = ['Cancel', 'Submit'];
+
+export function HeaderMenuButton({
+  onPress,
+  triggerEventName,
+  triggerEventArgs,
+  debounceDuration = PRESS_WINDOW_MS,
+  iconName,
+  iconType = IconType.FontAwesome5,
+  size,
+  color = Colors.White,
+  fa5Style,
+  iconLabelLeft = '',
+  allowApplyText = false,
+  iconLabelRight = '',
+  containerStyle = styles.container,
+  testProperty,
+}: HeaderMenuButtonProps) {
+  const isIos = Platform.OS === 'ios';
+  const sendAction = useRouteAction('HeaderMenuButton');
+  const press = usePressWindow(() => {
+    if (onPress) onPress();
+    else if (triggerEventName) sendAction(triggerEventName, triggerEventArgs);
+  }, debounceDuration);
+  const isLeftLabelShown =
+    isIos || allowApplyText || LABELS_SHOWN_EVERYWHERE.includes(iconLabelLeft);
+
+  return (
+    <Pressable
+      {...testProperties(testProperty ?? (iconLabelLeft || iconLabelRight || iconName))}
+      accessibilityRole="button"
+      onPress={() => press()}
+      style={({ pressed }) => [styles.touchArea, containerStyle, pressed && styles.pressed]}
+    >
+      {iconLabelLeft !== '' && isLeftLabelShown && (
+        <DozaraText style={[styles.label, { color }]}>{iconLabelLeft}</DozaraText>
+      )}
+      {iconName ? (
+        <DozaraIcon
+          fa5Style={fa5Style}
+          iconColor={color as IconColorType}
+          iconName={iconName}
+          iconSize={size || 'md'}
+          iconType={iconType || IconType.Material}
+        />
+      ) : null}
+      {iconLabelRight !== '' && isIos && (
+        <DozaraText style={[styles.label, { color }]}>{iconLabelRight}</DozaraText>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchArea: {
+    minWidth: MIN_TOUCH_SIZE,
+    minHeight: MIN_TOUCH_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  container: { marginLeft: 8, marginRight: 6 },
+  pressed: { opacity: 0.4 },
+  label: { fontSize: 17, marginBottom: 5 },
+});

@@ -1,0 +1,81 @@
+import { IconType } from 'app/kit/icons/iconTypes';
+import { type ModalBodyProps, ModalManager } from 'app/kit/modals/ModalManager';
+import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
+import { appTheme } from 'app/kit/theme/theme';
+import { RouteKey } from 'app/session/navigation';
+import { Children, type ReactNode, useContext } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { HeaderMenuButton, type HeaderMenuButtonProps } from './HeaderMenuButton';
+import { HeaderMenuMoreButtonItem, OpenMenu } from './HeaderMenuMoreButtonItem';
+
+type HeaderMenuMoreButtonProps = HeaderMenuButtonProps & {
+  /** The items of the menu; empty ones get no row. */
+  children?: ReactNode;
+};
+
+export function HeaderMenuMoreButton({ children, ...props }: HeaderMenuMoreButtonProps) {
+  const routeKey = useContext(RouteKey);
+
+  function openMenu() {
+    const instance = ModalManager.buildInstance();
+    ModalManager.present(instance, {
+      BodyComponent: MoreButtonsList,
+      bodyProps: { routeKey, children },
+      onBackButtonPress: instance.dismiss,
+      onBackdropPress: instance.dismiss,
+    });
+  }
+
+  return (
+    <HeaderMenuButton
+      iconName={Platform.OS === 'ios' ? 'dots-horizontal' : 'dots-vertical'}
+      iconType={IconType.MaterialCommunity}
+      onPress={openMenu}
+      testProperty="Header:More"
+      {...props}
+    />
+  );
+}
+
+type MoreButtonsListProps = ModalBodyProps & {
+  /** The menu is drawn over the whole app, outside the screen whose actions it sends. */
+  routeKey: string;
+  children: ReactNode;
+};
+
+function MoreButtonsList({ modalInstance, routeKey, children }: MoreButtonsListProps) {
+  const insets = useSafeInsets();
+  return (
+    <RouteKey.Provider value={routeKey}>
+      <OpenMenu.Provider value={modalInstance}>
+        <View role="menu" style={[styles.panel, { paddingBottom: insets.bottom }]}>
+          {Children.toArray(children).map((child, index) => (
+            <View key={index} style={styles.row}>
+              {child}
+            </View>
+          ))}
+          <View style={[styles.row, styles.cancelRow]}>
+            <HeaderMenuMoreButtonItem
+              iconName="close"
+              iconType={IconType.Material}
+              onPress={modalInstance.dismiss}
+              title="Cancel"
+            />
+          </View>
+        </View>
+      </OpenMenu.Provider>
+    </RouteKey.Provider>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    backgroundColor: appTheme.colors.white,
+  },
+  row: { height: 50, paddingHorizontal: 15, justifyContent: 'center' },
+  cancelRow: { height: 60, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#ddd' },
+});

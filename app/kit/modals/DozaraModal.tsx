@@ -1,0 +1,121 @@
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { IconType } from 'app/kit/icons/iconTypes';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { appTheme } from 'app/kit/theme/theme';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { createContext, type ReactNode, useContext } from 'react';
+import { Pressable, ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
+import { DialogFrame } from './DialogFrame';
+
+const WIDTHS = { sm: 280, md: 380, lg: 520, xl: 580, full: '100%' } as const;
+
+type DozaraModalProps = {
+  isOpen: boolean;
+  /** The close button, the backdrop, Escape and the hardware back button all call it. */
+  onClose: () => void;
+  size?: keyof typeof WIDTHS;
+  accessibilityLabel?: string;
+  children?: ReactNode;
+};
+
+const ModalSetting = createContext<Pick<DozaraModalProps, 'onClose' | 'size'>>({
+  onClose: () => {},
+});
+
+/** A dialog that its screen opens and closes by a flag. */
+export function DozaraModal({
+  isOpen,
+  onClose,
+  size,
+  accessibilityLabel,
+  children,
+}: DozaraModalProps) {
+  return (
+    <DialogFrame
+      isVisible={isOpen}
+      name={accessibilityLabel}
+      onBackdropPress={onClose}
+      onRequestClose={onClose}
+    >
+      <ModalSetting.Provider value={{ onClose, size }}>{children}</ModalSetting.Provider>
+    </DialogFrame>
+  );
+}
+
+DozaraModal.Content = function ModalContent({ style, ...props }: ViewProps) {
+  const { size = 'md' } = useContext(ModalSetting);
+  return <View {...props} style={[styles.content, { maxWidth: WIDTHS[size] }, style]} />;
+};
+
+DozaraModal.Header = function ModalHeader({ style, children, ...props }: ViewProps) {
+  return (
+    <View {...props} style={[styles.header, style]}>
+      {typeof children === 'string' ? (
+        <DozaraText role="heading" style={styles.title}>
+          {children}
+        </DozaraText>
+      ) : (
+        children
+      )}
+    </View>
+  );
+};
+
+DozaraModal.Body = function ModalBody({ style, ...props }: ViewProps) {
+  return (
+    <ScrollView {...props} contentContainerStyle={[styles.body, style]} style={styles.scroll} />
+  );
+};
+
+DozaraModal.CloseButton = function ModalCloseButton() {
+  const { onClose } = useContext(ModalSetting);
+  return (
+    <Pressable
+      accessibilityLabel="Close"
+      accessibilityRole="button"
+      onPress={onClose}
+      style={styles.close}
+    >
+      <DozaraIcon
+        iconName="close"
+        iconSize="20px"
+        iconType={IconType.Material}
+        overrideColor={appTheme.colors.muted[600]}
+      />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: {
+    width: '92%',
+    maxHeight: '80%',
+    borderRadius: 10,
+    backgroundColor: appTheme.colors.white,
+    boxShadow: '0 12px 32px rgba(0, 0, 0, 0.28)',
+    overflow: 'hidden',
+  },
+  header: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 16,
+    paddingRight: 16 + MIN_TOUCH_SIZE,
+    paddingVertical: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: appTheme.colors.muted[300],
+  },
+  title: { fontSize: 17, lineHeight: 22, fontWeight: '600', color: appTheme.colors.darkText },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  body: { padding: 16 },
+  close: {
+    position: 'absolute',
+    top: 4,
+    right: 4,
+    zIndex: 1,
+    width: MIN_TOUCH_SIZE,
+    height: MIN_TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

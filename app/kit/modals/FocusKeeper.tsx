@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+type FocusKeeperProps = { isActive: boolean; children: ReactNode };
+
+/** While active, a screen reader stays inside. */
+export function FocusKeeper({ isActive, children }: FocusKeeperProps) {
+  return (
+    <View
+      accessibilityViewIsModal={isActive}
+      pointerEvents="box-none"
+      style={StyleSheet.absoluteFill}
+    >
+      {children}
+    </View>
+  );
+}

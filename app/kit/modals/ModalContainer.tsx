@@ -1,0 +1,46 @@
+import { ToastStack } from 'app/kit/toasts/ToastStack';
+import { Fragment, type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ModalContainerHandle } from './ModalManager';
+import { useModalEntries } from './useModalEntries';
+
+export type ModalContainerProps = {
+  /** Exactly one global container is mounted at a time, around the whole app. */
+  isGlobal?: boolean;
+  children?: ReactNode;
+  ref?: Ref<ModalContainerHandle>;
+};
+
+export function ModalContainer({ isGlobal = false, children, ref }: ModalContainerProps) {
+  const [id] = useState(() => (isGlobal ? '' : String(Math.random())));
+  const { entries, removeEntry, isConcealed } = useModalEntries(id);
+  useImperativeHandle(ref, () => ({ getId: () => id }), [id]);
+  const isCovered = entries.some(({ isVisible, options }) => isVisible && options.hasBackdrop);
+
+  return (
+    <View style={styles.fill}>
+      <View
+        importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
+        style={styles.fill}
+      >
+        {children}
+      </View>
+      <View
+        pointerEvents="box-none"
+        style={[StyleSheet.absoluteFill, isConcealed && styles.concealed]}
+      >
+        {entries.map(({ modalInstance: { id: modalId }, drawFrame, isVisible }) => (
+          <Fragment key={modalId}>
+            {drawFrame({ isVisible, onHide: () => removeEntry(modalId) })}
+          </Fragment>
+        ))}
+        {isGlobal && <ToastStack />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  concealed: { opacity: 0 },
+});

@@ -1,0 +1,51 @@
+import { AccessibilityInfo, Animated, AppState, type EasingFunction, Platform } from 'react-native';
+
+const GRACE_MS = 100;
+
+let isMotionReduced = false;
+function rememberMotionChoice(isReduced: boolean) {
+  isMotionReduced = isReduced;
+}
+AccessibilityInfo.isReduceMotionEnabled().then(rememberMotionChoice, () => {});
+AccessibilityInfo.addEventListener('reduceMotionChanged', rememberMotionChoice);
+
+/**
+ * Animates `value` and calls `onEnd` exactly once, even when the system stops the animation half-way
+ * or never runs it: a modal that fails to report its end would keep the back button dead for good.
+ * The returned function stops the animation without that call.
+ */
+export function startTransition(
+  value: Animated.Value,
+  toValue: number,
+  durationMs: number,
+  onEnd: () => void = () => {},
+  easing?: EasingFunction,
+): () => void {
+  const isSeen = AppState.currentState !== 'background';
+  if (durationMs <= 0 || isMotionReduced || !isSeen) {
+    value.setValue(toValue);
+    onEnd();
+    return () => {};
+  }
+  let isOver = false;
+  const timer = setTimeout(end, durationMs + GRACE_MS);
+  const animation = Animated.timing(value, {
+    toValue,
+    duration: durationMs,
+    easing,
+    useNativeDriver: Platform.OS !== 'web',
+  });
+  animation.start(end);
+
+  function end() {
+    if (isOver) return;
+    isOver = true;
+    clearTimeout(timer);
+    onEnd();
+  }
+  return () => {
+    isOver = true;
+    clearTimeout(timer);
+    animation.stop();
+  };
+}

@@ -1,0 +1,126 @@
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { testProperties } from 'app/kit/theme/testProperties';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+export type TopTab = {
+  routeName: string;
+  title: string;
+  badgeCount?: number;
+  /** A disabled tab is neither drawn nor chosen. */
+  isDisabled?: boolean;
+};
+
+export type NavigableTabBarTopProps = {
+  tabs: readonly TopTab[];
+  /** The tab navigator's state, as its `tabBar` receives it. */
+  state: { index: number; routes: readonly { name: string }[] };
+  /** Asks the owner to open a tab. */
+  onChangeTab: (tab: TopTab) => void;
+};
+
+/** For a tab navigator with `tabBarPosition: 'top'`. */
+export function NavigableTabBarTop({ tabs, state, onChangeTab }: NavigableTabBarTopProps) {
+  const enabledTabs = tabs.filter(({ isDisabled }) => isDisabled !== true);
+  const focusedRouteName = state.routes[state.index]?.name;
+  const focusedTab = enabledTabs.find(({ routeName }) => routeName === focusedRouteName);
+
+  function chooseTab(tab: TopTab) {
+    const hasRoute = state.routes.some(({ name }) => name === tab.routeName);
+    if (focusedRouteName && tab !== focusedTab && hasRoute) onChangeTab(tab);
+  }
+
+  useAfterUpdate(function leaveTabThatIsGone() {
+    const [firstTab] = enabledTabs;
+    if (!focusedTab && firstTab) chooseTab(firstTab);
+  });
+
+  return (
+    <View role="tablist" style={styles.bar}>
+      {enabledTabs.map((tab) => (
+        <TabCell
+          key={tab.routeName}
+          isFocused={tab === focusedTab}
+          onPress={() => chooseTab(tab)}
+          tab={tab}
+        />
+      ))}
+    </View>
+  );
+}
+
+type TabCellProps = { tab: TopTab; isFocused: boolean; onPress: () => void };
+
+function TabCell({ tab: { routeName, title, badgeCount }, isFocused, onPress }: TabCellProps) {
+  const badge = badgeText(badgeCount);
+  return (
+    <Pressable
+      {...testProperties(`NavTab:${routeName}`)}
+      accessibilityState={{ selected: isFocused }}
+      onPress={onPress}
+      role="tab"
+      style={[styles.cell, isFocused && styles.focusedCell]}
+    >
+      <DozaraText numberOfLines={2} style={[styles.title, isFocused && styles.focusedTitle]}>
+        {title}
+      </DozaraText>
+      {badge !== '' && (
+        <View style={styles.badge}>
+          <DozaraText style={styles.badgeText}>{badge}</DozaraText>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+function badgeText(count = 0): string {
+  if (count <= 0) return '';
+  return count > 99 ? '99+' : String(count);
+}
+
+function useAfterUpdate(act: () => void) {
+  const isShown = useRef(false);
+  const runAct = useEffectEvent(act);
+  useEffect(() => {
+    if (isShown.current) runAct();
+    isShown.current = true;
+  });
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 49,
+    flexDirection: 'row',
+    backgroundColor: Colors.White,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.LightGrey,
+  },
+  cell: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    backgroundColor: Colors.White,
+    borderBottomWidth: 3,
+    borderBottomColor: Colors.BannerBackgroundLightBlue,
+  },
+  focusedCell: {
+    backgroundColor: Colors.BannerBackgroundLightBlue,
+    borderBottomColor: Colors.LightBlue,
+  },
+  title: { flexShrink: 1, color: Colors.Blue, fontSize: 14, textAlign: 'center' },
+  focusedTitle: { fontWeight: 'bold' },
+  badge: {
+    minWidth: 14,
+    height: 14,
+    marginLeft: 2,
+    bottom: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 7,
+    backgroundColor: Colors.BrightDanger,
+  },
+  badgeText: { marginHorizontal: 2, color: Colors.White, fontSize: 8 },
+});

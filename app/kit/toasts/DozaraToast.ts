@@ -1,0 +1,38 @@
+import { ColorScheme } from 'app/kit/theme/theme';
+import { Platform } from 'react-native';
+import { type ShownToast, toastStore } from './toastStore';
+
+export type DozaraToastOptions = Partial<ShownToast>;
+
+const DURATION_MS = 5000;
+let shownCount = 0;
+
+/** Short feedback over whatever screen is open, drawn by the global modal container. */
+export const DozaraToast = { show, close, closeAll, isActive };
+
+/** A `duration` of null keeps the toast until it is closed. Returns the toast's id. */
+function show({
+  id = `toast-${++shownCount}`,
+  colorScheme = ColorScheme.Info,
+  variant = 'left-accent',
+  duration = DURATION_MS,
+  style = Platform.OS === 'ios' ? { marginBottom: 30 } : undefined,
+  placement = 'bottom',
+  ...content
+}: DozaraToastOptions): string {
+  toastStore.show({ id, colorScheme, variant, duration, style, placement, ...content });
+  return id;
+}
+
+function close(id: string): void {
+  toastStore.close(id);
+}
+
+function closeAll(): void {
+  toastStore.closeAll();
+}
+
+/** Whether the toast with this id is on screen. */
+function isActive(id: string): boolean {
+  return toastStore.getToasts().some((toast) => toast.id === id);
+}

@@ -1,0 +1,98 @@
+import type { ModalBodyProps } from 'app/kit/modals/ModalManager';
+import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+
+export type BannerPosition = 'bottom' | 'top' | 'center';
+export type BannerButton = { text: string; onPress?: () => void };
+
+export type ToastBannerProps = ModalBodyProps & {
+  textItems: readonly string[];
+  position?: BannerPosition;
+  actionButtons?: readonly BannerButton[];
+  /** Keeps clear of the phone's own bar at the lower edge. */
+  isAtScreenEdge?: boolean;
+};
+
+const HEIGHT_PER_LINE = 40;
+const EXTRA_HEIGHT_WHEN_WIDE = 20;
+
+export function ToastBanner({
+  textItems,
+  position,
+  actionButtons = [],
+  isAtScreenEdge = false,
+}: ToastBannerProps) {
+  const { width: windowWidth } = useWindowDimensions();
+  const insets = useSafeInsets();
+  const bottomInset = isAtScreenEdge ? insets.bottom : 0;
+  const [textWidth, setTextWidth] = useState(0);
+  const isWide = textWidth >= windowWidth - 40;
+  const minHeight = HEIGHT_PER_LINE * textItems.length + (isWide ? EXTRA_HEIGHT_WHEN_WIDE : 0);
+
+  return (
+    <View
+      accessibilityLiveRegion="polite"
+      role="status"
+      style={[
+        styles.banner,
+        { minHeight: minHeight + bottomInset, paddingBottom: bottomInset },
+        position === 'top' && styles.atTop,
+      ]}
+    >
+      <View
+        onLayout={(event: LayoutChangeEvent) => setTextWidth(event.nativeEvent.layout.width)}
+        style={styles.texts}
+      >
+        {textItems.map((text, index) => (
+          <DozaraText key={index} style={styles.text}>
+            {text}
+          </DozaraText>
+        ))}
+      </View>
+      <View style={styles.buttons}>
+        {actionButtons.map(({ text, onPress }) => (
+          <Pressable
+            key={text}
+            role="button"
+            onPress={onPress}
+            style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+          >
+            <DozaraText style={styles.buttonText}>{text}</DozaraText>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: '#666666',
+  },
+  atTop: { marginTop: 50 },
+  texts: { flexShrink: 1, paddingHorizontal: 16, paddingVertical: 10 },
+  text: { color: Colors.White, fontSize: 15, lineHeight: 20 },
+  buttons: { flexDirection: 'row', marginLeft: 'auto', paddingRight: 4 },
+  button: {
+    minWidth: MIN_TOUCH_SIZE,
+    minHeight: MIN_TOUCH_SIZE,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.4 },
+  buttonText: { color: Colors.Yellow, fontSize: 15, fontWeight: '700' },
+});

@@ -1,0 +1,143 @@
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { IconType } from 'app/kit/icons/iconTypes';
+import { startTransition } from 'app/kit/modals/transition';
+import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { testProperties } from 'app/kit/theme/testProperties';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import {
+  AccessibilityInfo,
+  Animated,
+  KeyboardAvoidingView,
+  Platform,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { toastColors, toastIcons, variantStyle } from './toastLook';
+import { type ShownToast, toastStore } from './toastStore';
+
+const FADE_MS = 200;
+const SIDE_GAP = 4;
+
+/** Every toast on screen; the global modal container draws it over everything else. */
+export function ToastStack() {
+  const toasts = useSyncExternalStore(toastStore.subscribe, toastStore.getToasts);
+  const insets = useSafeInsets();
+  if (toasts.length === 0) return null;
+  const isAtTop = ({ placement }: ShownToast) => placement.startsWith('top');
+
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      pointerEvents="box-none"
+      style={[
+        StyleSheet.absoluteFill,
+        styles.stack,
+        { paddingTop: insets.top + SIDE_GAP, paddingBottom: insets.bottom + SIDE_GAP },
+      ]}
+    >
+      <View pointerEvents="box-none" style={styles.group}>
+        {toasts.filter(isAtTop).map((toast) => (
+          <ToastView key={toast.id} toast={toast} />
+        ))}
+      </View>
+      <View pointerEvents="box-none" style={styles.group}>
+        {toasts
+          .filter((toast) => !isAtTop(toast))
+          .map((toast) => (
+            <ToastView key={toast.id} toast={toast} />
+          ))}
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+function ToastView({ toast }: { toast: ShownToast }) {
+  const { id, title, description, colorScheme, variant, duration, style } = toast;
+  const { width } = useWindowDimensions();
+  const [opacity] = useState(() => new Animated.Value(0));
+  const { text, accent } = toastColors(variant, colorScheme);
+
+  useEffect(() => startTransition(opacity, 1, FADE_MS), [opacity]);
+  useEffect(
+    function speakOnIos() {
+      // iOS has no live regions.
+      if (Platform.OS !== 'ios') return;
+      const spoken = [title, description].filter((part) => typeof part === 'string').join('. ');
+      if (spoken) AccessibilityInfo.announceForAccessibility(spoken);
+    },
+    [title, description],
+  );
+
+  return (
+    <Animated.View
+      accessibilityLiveRegion="polite"
+      role="alert"
+      style={[
+        styles.toast,
+        variantStyle(variant, colorScheme),
+        { width: width - 2 * SIDE_GAP, opacity },
+        style,
+      ]}
+    >
+      <DozaraIcon
+        iconName={toastIcons[colorScheme] ?? 'info'}
+        iconType={IconType.Material}
+        iconSize="20px"
+        overrideColor={accent}
+      />
+      <View style={styles.content}>
+        <ToastPart part={title} style={[styles.title, { color: text }]} />
+        <ToastPart part={description} style={[styles.description, { color: text }]} />
+      </View>
+      {duration === null && (
+        <Pressable
+          {...testProperties('Toast:Close')}
+          role="button"
+          onPress={() => toastStore.close(id)}
+          style={styles.close}
+        >
+          <DozaraIcon
+            iconName="close"
+            iconType={IconType.Material}
+            iconSize="18px"
+            overrideColor={text}
+          />
+        </Pressable>
+      )}
+    </Animated.View>
+  );
+}
+
+function ToastPart({ part, style }: { part: ShownToast['title']; style: object }) {
+  const isText = typeof part === 'string' || typeof part === 'number';
+  return isText ? <DozaraText style={style}>{part}</DozaraText> : part;
+}
+
+const styles = StyleSheet.create({
+  stack: { justifyContent: 'space-between' },
+  group: { alignItems: 'center', gap: 8 },
+  toast: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 12,
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+    borderRadius: 8,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)',
+  },
+  content: { flex: 1, gap: 2 },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
+  description: { fontSize: 14, lineHeight: 20 },
+  close: {
+    width: MIN_TOUCH_SIZE,
+    height: MIN_TOUCH_SIZE,
+    marginVertical: -12,
+    marginRight: -14,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

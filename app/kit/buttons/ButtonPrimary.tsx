@@ -1,4 +1,5 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import type { IconName } from 'app/kit/icons/glyphSource';
 import { IconType } from 'app/kit/icons/iconTypes';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
@@ -15,7 +16,7 @@ type ButtonPrimaryProps = {
   color?: string;
   style?: StyleProp<ViewStyle>;
   badge?: string | number;
-  iconRight?: string;
+  iconRight?: IconName;
   iconStyle?: StyleProp<TextStyle>;
   testProperty?: string;
 };

@@ -1,4 +1,5 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import type { IconName } from 'app/kit/icons/glyphSource';
 import { IconColorType, type IconSize, type IconType } from 'app/kit/icons/iconTypes';
 import { ColorScheme, type PaletteName } from 'app/kit/theme/theme';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -10,7 +11,7 @@ export type FabSize = (typeof FabSize)[keyof typeof FabSize];
 type DozaraFabProps = {
   /** The spoken name: an icon alone says nothing. */
   accessibilityLabel: string;
-  iconName: string;
+  iconName: IconName;
   iconType?: IconType;
   onPress?: () => void;
   colorScheme?: PaletteName;

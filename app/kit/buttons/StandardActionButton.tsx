@@ -1,4 +1,5 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import type { IconName } from 'app/kit/icons/glyphSource';
 import { type IconSize, IconType } from 'app/kit/icons/iconTypes';
 import { ProgressBar } from 'app/kit/loading/ProgressBar';
 import type { PaletteName } from 'app/kit/theme/theme';
@@ -10,11 +11,11 @@ import { ThemedButton } from './ThemedButton';
 type StandardActionButtonProps = {
   title?: string;
   onPress?: () => void;
-  leftIconName?: string;
+  leftIconName?: IconName;
   leftIconOverrideSize?: IconSize;
   /** Stands at the left when there is no `leftIconName`. */
   alternateLeftIcon?: ReactNode;
-  rightIconName?: string;
+  rightIconName?: IconName;
   /** The family of both icons. */
   iconAs?: IconType;
   variant?: ButtonVariant | '';

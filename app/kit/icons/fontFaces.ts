@@ -1,0 +1,2 @@
+/** On phones the icon fonts are part of the installed app. */
+export {};

@@ -1,4 +1,5 @@
 import { webcrypto } from 'node:crypto';
+import { TextDecoder, TextEncoder } from 'node:util';
 
 // jsdom lacks the two browser interfaces that react-native-web and the navigators measure with.
 class ResizeObserverStub {
@@ -19,7 +20,8 @@ window.matchMedia ??= ((query: string) => ({
   dispatchEvent: () => false,
 })) as typeof window.matchMedia;
 
-// jsdom's own `crypto` only makes random values.
+// jsdom's own `crypto` only makes random values, and texts can't be turned into bytes.
+Object.assign(globalThis, { TextDecoder, TextEncoder });
 if (!globalThis.crypto.subtle) {
   Object.defineProperty(globalThis.crypto, 'subtle', { value: webcrypto.subtle });
 }

@@ -1,5 +1,6 @@
 import type { BuildSettings } from 'app/platform/settingNames';
 import { readBuildSettings } from 'app/platform/settings';
+import { EnvironmentType } from './sharedTypes';
 
 export enum LogLevel {
   Debug = 0,
@@ -11,21 +12,31 @@ export enum LogLevel {
 const DEFAULT_TELEMETRY_SAMPLE_RATIO = 0.1;
 
 export function configFromSettings(settings: BuildSettings) {
+  // No build goes out without these.
+  const { API_CORE_URL, SITE_URL, IDENTITY_URL, ENVIRONMENT, SCHEME } =
+    settings as Required<BuildSettings>;
   return {
-    apiCoreUrl: settings.API_CORE_URL as string,
-    openTelemetryUrl: settings.OPENTELEMETRY_URL || `${settings.API_CORE_URL}traces`,
+    apiCoreUrl: API_CORE_URL,
+    openTelemetryUrl: settings.OPENTELEMETRY_URL || `${API_CORE_URL}traces`,
     telemetrySampleRatio: settings.TELEMETRY_SAMPLE_RATIO
       ? numberOr(DEFAULT_TELEMETRY_SAMPLE_RATIO, Number.parseFloat(settings.TELEMETRY_SAMPLE_RATIO))
       : undefined,
-    siteUrl: settings.SITE_URL as string,
-    identityUrl: settings.IDENTITY_URL as string,
-    environment: settings.ENVIRONMENT as string,
+    siteUrl: SITE_URL,
+    identityUrl: IDENTITY_URL,
+    environment: ENVIRONMENT,
     logLevel: numberOr(LogLevel.Debug, Number.parseInt(settings.LOG_LEVEL ?? '', 10)) as LogLevel,
-    scheme: settings.SCHEME as string,
+    scheme: SCHEME,
     mdmKey: settings.MDM_KEY,
     androidScreenshotsEnabled: settings.ANDROID_SCREENSHOTS_ENABLED?.toLowerCase() === 'true',
-    signalrUrl: settings.SIGNAL_R_URL as string,
+    signalrUrl:
+      ENVIRONMENT === EnvironmentType.Dev ? settings.SIGNAL_R_URL : hubAddressOf(SITE_URL),
   };
+}
+
+/** Outside development the hub stands on the host of the web site, never without encryption. */
+function hubAddressOf(siteUrl = ''): string | undefined {
+  const host = /^https?:\/\/([^/]+)/i.exec(siteUrl)?.[1];
+  return host && `https://${host}/signalr-core`;
 }
 
 function numberOr(fallback: number, value: number): number {
@@ -34,5 +45,5 @@ function numberOr(fallback: number, value: number): number {
 
 export const DozaraConfig = Object.freeze(configFromSettings(readBuildSettings()));
 
-export const environmentIsDev = () => DozaraConfig.environment === 'dev';
-export const environmentIsProd = () => DozaraConfig.environment === 'prod';
+export const environmentIsDev = () => DozaraConfig.environment === EnvironmentType.Dev;
+export const environmentIsProd = () => DozaraConfig.environment === EnvironmentType.Production;

@@ -30,12 +30,11 @@ export const Log = {
   },
 
   warn(message: unknown, options?: LogOptions, ...extra: unknown[]): void {
-    if (!environmentIsDev()) {
-      if (options?.logToBugsnag !== false) reportWarning(message, options);
-      return;
-    }
     const isPrinted = printIfAllowed(LogLevel.Warning, console.warn, message, options, extra);
-    if (isPrinted) reportWarning(message, { ...options, unhandled: false });
+    if (options?.logToBugsnag === false) return;
+    // A developer who silences a warning on the console doesn't want its reports either.
+    if (!environmentIsDev()) reportWarning(message, options);
+    else if (isPrinted) reportWarning(message, { ...options, unhandled: false });
   },
 
   error(message: unknown, options?: LogOptions, ...extra: unknown[]): void {
@@ -52,7 +51,7 @@ export const Log = {
 };
 
 export function configureLogging(): void {
-  LogBox.ignoreLogs([/react-navigation.*outdated/i, /^Require cycle:/, /registerDevice/]);
+  LogBox.ignoreLogs(['Require cycle:', 'registerDeviceForRemoteMessages']);
   errorReporting.start(bugsnagOnErrorHandler);
 }
 
@@ -72,7 +71,13 @@ function printIfAllowed(
 }
 
 function print(write: Print, message: unknown, options: LogOptions | undefined, extra: unknown[]) {
-  write(options?.logTag ? `[${options.logTag}] ${message}` : message, extra);
+  const text = textOf(message);
+  write(options?.logTag ? `[${options.logTag}] ${text}` : text, extra);
+}
+
+function textOf(message: unknown): string {
+  if (message instanceof Error) return message.stack || String(message);
+  return typeof message === 'string' ? message : describeWithoutValues(message);
 }
 
 function reportWarning(message: unknown, options?: LogOptions): void {
@@ -85,6 +90,5 @@ function reportWarning(message: unknown, options?: LogOptions): void {
 
 function report(message: unknown, severity: 'warning' | 'error', prepare?: PrepareReport): void {
   if (!shouldReportErrorToBugsnag(message)) return;
-  const isSendable = message instanceof Error || typeof message === 'string';
-  errorReporting.report(isSendable ? message : describeWithoutValues(message), severity, prepare);
+  errorReporting.report(message instanceof Error ? message : textOf(message), severity, prepare);
 }

@@ -10,10 +10,9 @@ export const errorReporting = makeErrorReporting(async () => {
   const { default: Bugsnag } = await import('@bugsnag/react-native');
   const client = Bugsnag.start();
 
-  return ({ error, severity, breadcrumbs, prepare }: ReportToSend) =>
+  return ({ error, breadcrumbs, complete }: ReportToSend) =>
     client.notify(error, (event) => {
-      event.severity = severity;
       event.breadcrumbs = breadcrumbs.map((breadcrumb) => ({ type: 'manual', ...breadcrumb }));
-      prepare(event);
+      complete(event);
     });
 });

@@ -1,4 +1,4 @@
-import { makeErrorReporting, type ReportToSend } from './errorReportingCore';
+import { type Breadcrumb, makeErrorReporting, type ReportToSend } from './errorReportingCore';
 import { readBuildSettings } from './settings';
 import { recordCall } from './twin';
 
@@ -22,39 +22,31 @@ export const errorReporting = makeErrorReporting(async () => {
   return (report: ReportToSend) => {
     recordReport(report);
     client.notify(report.error, (event) => {
-      event.severity = report.severity;
       event.breadcrumbs = report.breadcrumbs.map(toBrowserBreadcrumb) as never;
       // The page's address: after a sign-in it carries the code that buys a token.
       event.request = {};
-      report.prepare(event);
+      report.complete(event);
     });
   };
 });
 
-/** The browser's client sends breadcrumbs as they are, under the names of the service. */
-function toBrowserBreadcrumb({
-  message,
-  metadata,
-  timestamp,
-}: ReportToSend['breadcrumbs'][number]) {
+/** The browser's client sends breadcrumbs as they are, so under the names of the service. */
+function toBrowserBreadcrumb({ message, metadata, timestamp }: Breadcrumb) {
   return { type: 'manual', name: message, metaData: metadata, timestamp };
 }
 
-function recordReport({ error, severity, breadcrumbs, prepare }: ReportToSend): void {
+function recordReport({ error, breadcrumbs, complete }: ReportToSend): void {
   const metadata: Record<string, unknown> = {};
-  const event = {
+  const report = {
+    severity: '',
     unhandled: false,
+    errors: [{ errorMessage: typeof error === 'string' ? error : error.message }],
     addMetadata(section: string, values: Record<string, unknown>) {
       metadata[section] = values;
     },
   };
-  prepare(event);
-  const { addMetadata, ...marks } = event;
-  recordCall('errorReporting', 'report', {
-    message: typeof error === 'string' ? error : error.message,
-    severity,
-    ...marks,
-    metadata,
-    breadcrumbs: breadcrumbs.map(({ message, metadata }) => ({ message, metadata })),
-  });
+  complete(report);
+  const { addMetadata, ...marks } = report;
+  const trail = breadcrumbs.map(({ message, metadata }) => ({ message, metadata }));
+  recordCall('errorReporting', 'report', { ...marks, metadata, breadcrumbs: trail });
 }

@@ -1,4 +1,4 @@
-/** What a caller may still change or add before a report leaves the device. */
+/** What a sender may still change or add before a report leaves the device. */
 export interface ErrorReport {
   unhandled: boolean;
   context?: string;
@@ -17,12 +17,15 @@ export interface Breadcrumb {
 
 export interface ReportToSend {
   error: Error | string;
-  severity: Severity;
   breadcrumbs: readonly Breadcrumb[];
-  prepare: PrepareReport;
+  /** To be run on the report in the form that the service's client gives it. */
+  complete: (report: ErrorReport & ClientReport) => void;
 }
 
-type SendReport = (report: ReportToSend) => void;
+interface ClientReport {
+  severity: string;
+  errors: { errorMessage: string }[];
+}
 
 const MOST_BREADCRUMBS_KEPT = 25;
 
@@ -30,10 +33,10 @@ const MOST_BREADCRUMBS_KEPT = 25;
  * The breadcrumbs are kept here and not in the service's client, so that its code is loaded with the
  * first report instead of at every start.
  */
-export function makeErrorReporting(loadSender: () => Promise<SendReport>) {
+export function makeErrorReporting(loadSender: () => Promise<(report: ReportToSend) => void>) {
   let breadcrumbs: readonly Breadcrumb[] = [];
   let prepareEvery: PrepareReport = () => {};
-  let sender: Promise<SendReport> | undefined;
+  let sender: ReturnType<typeof loadSender> | undefined;
 
   return {
     start(prepareEveryReport: PrepareReport): void {
@@ -47,17 +50,21 @@ export function makeErrorReporting(loadSender: () => Promise<SendReport>) {
 
     /** Never fails: an error in reporting an error would only be one more to report. */
     report(error: Error | string, severity: Severity, prepare?: PrepareReport): void {
-      const report: ReportToSend = {
-        error,
-        severity,
-        breadcrumbs,
-        prepare(event) {
-          prepareEvery(event);
-          prepare?.(event);
-        },
+      const complete: ReportToSend['complete'] = (report) => {
+        report.severity = severity;
+        for (const sent of report.errors)
+          sent.errorMessage = withoutPersonalText(sent.errorMessage);
+        prepareEvery(report);
+        prepare?.(report);
       };
+      const report = { error, breadcrumbs, complete };
       sender ??= loadSender();
       sender.then((send) => send(report)).catch(() => {});
     },
   };
+}
+
+/** Engines quote what they could not read, such as half of a server's answer, in their messages. */
+export function withoutPersonalText(message: string): string {
+  return message.replace(/"[^"]*"/g, '"…"').replace(/[\w.+-]+@[\w-]+\.[\w.-]+/g, '…');
 }

@@ -1,0 +1,53 @@
+import { readAppIdentity } from 'app/platform/device';
+import { ToggleAndroidScreenshots } from 'app/platform/screenCapture';
+import { isFeatureEnabled } from 'app/session/auth';
+import { DozaraConfig } from './config';
+import { Log } from './log';
+import { FeatureKey } from './sharedTypes';
+import type { RootState } from './state';
+
+const ROUTES_WITH_PATIENT_DATA = [
+  'NotificationCenterMessageThreads',
+  'NotificationCenterMessages',
+  'NotificationCenterArchive',
+  'HomeDailyCaseDetails',
+  'HomeDailyCaseSurgeonDetails',
+  'HomeEncounterDetails',
+  'ScheduleDailyCaseDetails',
+  'ScheduleDailyCaseSurgeonDetails',
+  'ScheduleEncounterDetails',
+  'EncounterStaffMemberDetails',
+  'ScheduleWebView',
+  'DailyHome',
+  'NewDailyHome',
+];
+
+/** With its feature switch off the app never touches screen capture. */
+export const AndroidScreenshots = {
+  isFeatureFlagOn(state: RootState): boolean {
+    return isFeatureEnabled(state, FeatureKey.MobileEnableAndroidScreenshot);
+  },
+
+  enable(state: RootState): void {
+    if (AndroidScreenshots.isFeatureFlagOn(state)) warnOnFailure(ToggleAndroidScreenshots.enable());
+  },
+
+  disable(state: RootState): void {
+    if (AndroidScreenshots.isFeatureFlagOn(state)) {
+      warnOnFailure(ToggleAndroidScreenshots.disable());
+    }
+  },
+
+  toggleScreenshotsForCurrentRoute(routeName: string, state: RootState): void {
+    if (readAppIdentity().platform !== 'android') return;
+
+    const isBlocked =
+      ROUTES_WITH_PATIENT_DATA.includes(routeName) && !DozaraConfig.androidScreenshotsEnabled;
+    if (isBlocked) AndroidScreenshots.disable(state);
+    else AndroidScreenshots.enable(state);
+  },
+};
+
+function warnOnFailure(switching: Promise<void>): void {
+  switching.catch((error) => Log.warn(error, { logTag: 'AndroidScreenshots' }));
+}

@@ -1,0 +1,6 @@
+import { recordCall } from './twin';
+
+export const ToggleAndroidScreenshots = {
+  enable: async (): Promise<void> => recordCall('screenCapture', 'enable'),
+  disable: async (): Promise<void> => recordCall('screenCapture', 'disable'),
+};

@@ -32,7 +32,7 @@ export function readDateText(text: string): WallClock {
     Number(hours) < 24 &&
     Number(minutes) < 60 &&
     Number(seconds) < 60 &&
-    Number(month) <= 12 &&
+    new Date(wallTime).getUTCMonth() + 1 === Number(month) &&
     new Date(wallTime).getUTCDate() === Number(day);
   if (!isInRange) throw unreadable(text);
 

@@ -1,69 +1,66 @@
+import { companyOrRefuse } from './features/access.ts';
 import type { Question } from './features/feature.ts';
 import { endpoints } from './features/index.ts';
-import { createTokenReader } from './identity/keys.ts';
+import { readToken } from './identity/keys.ts';
 import { type Answer, html, json, Refusal } from './web/answer.ts';
 import { type Call, parsedBody } from './web/call.ts';
 import type { World } from './world.ts';
 
-const COMPANY_HEADER = 'x-dozara-companykey';
-
 /** The JSON interface under /api. */
-export function createApi(url: string, world: World) {
-  const readToken = createTokenReader(`${url}/identity`);
-
-  return function answerApi(call: Call): Answer {
-    const endpoint = endpoints[`${call.method} ${call.path}`];
-    if (!endpoint) return html('<!doctype html><title>Not Found</title><h1>Not Found</h1>', 404);
-    try {
-      const question = questionFrom(call, world);
-      if (endpoint.needs === 'nothing') return json(endpoint.answer(question));
-      const account = findAccount(call);
-      if (endpoint.needs === 'account') return json(endpoint.answer({ ...question, account }));
-      const company = findCompany(call, account.userKey);
-      return json(endpoint.answer({ ...question, account, company }));
-    } catch (problem) {
-      if (problem instanceof Refusal) return problem.answer;
-      console.error(`${call.method} ${call.path}`, problem);
-      return json({ Message: 'An error has occurred.' }, 500);
-    }
-  };
-
-  function findAccount(call: Call) {
-    const token = call.headers.authorization?.match(/^Bearer (.+)$/)?.[1];
-    const claims = token ? readToken(token) : undefined;
-    const isValid =
-      claims?.aud === `${url}/api/` &&
-      claims.generation === world.identity.generation &&
-      claims.exp * 1000 > world.clock.now().getTime();
-    const account = isValid
-      ? world.hospital.accounts.find((one) => one.userKey === claims.sub)
-      : undefined;
-    if (!account) throw new Refusal(401, { Message: 'Authorization has been denied.' });
-    return account;
+export function answerApi(call: Call, world: World): Answer {
+  const endpoint = endpoints[`${call.method} ${call.path}`];
+  if (!endpoint) {
+    // The app takes a 404 for an empty answer, so a misspelt path would go unnoticed.
+    console.warn(`There is no ${call.method} ${call.path}`);
+    return html('<!doctype html><title>Not Found</title><h1>Not Found</h1>', 404);
   }
-
-  function findCompany(call: Call, userKey: string) {
-    const key = call.headers[COMPANY_HEADER];
-    if (typeof key !== 'string') {
-      throw new Refusal(400, { Message: 'The X-Dozara-CompanyKey header is missing.' });
-    }
-    const company = world.hospital.companiesOf(userKey).find((one) => one.companyKey === key);
-    if (!company) throw new Refusal(403, { Message: 'No access to this company.' });
-    return company;
+  try {
+    const question = questionFrom(call, world);
+    if (endpoint.needs === 'nothing') return json(endpoint.answer(question));
+    const account = accountOrRefuse(call, world);
+    if (endpoint.needs === 'account') return json(endpoint.answer({ ...question, account }));
+    const company = companyOrRefuse(world, account, companyHeader(call));
+    return json(endpoint.answer({ ...question, account, company }));
+  } catch (problem) {
+    if (problem instanceof Refusal) return problem.answer;
+    console.error(`${call.method} ${call.path}`, problem);
+    return json({ Message: 'An error has occurred.' }, 500);
   }
 }
 
+function accountOrRefuse(call: Call, world: World) {
+  const token = call.headers.authorization?.match(/^Bearer (.+)$/)?.[1];
+  const claims = token ? readToken(token, world.url) : undefined;
+  const isValid =
+    claims?.aud === `${world.url}/api/` &&
+    claims.generation === world.identity.generation &&
+    claims.exp * 1000 > world.clock.now().getTime();
+  const account = isValid && world.hospital.accounts.find(({ userKey }) => userKey === claims.sub);
+  if (!account) throw new Refusal(401, { Message: 'Authorization has been denied.' });
+  return account;
+}
+
+function companyHeader(call: Call) {
+  const key = call.headers['x-dozara-companykey'];
+  if (typeof key === 'string') return key;
+  throw new Refusal(400, { Message: 'The X-Dozara-CompanyKey header is missing.' });
+}
+
 function questionFrom(call: Call, world: World): Question {
-  const optionalQuery = (name: string) => call.query.get(name) ?? undefined;
+  const members = (parsedBody(call) ?? {}) as Record<string, unknown>;
+  const required = <T>(value: T | null | undefined, name: string): T => {
+    if (value === undefined || value === null) {
+      throw new Refusal(400, { Message: `${name} is missing.` });
+    }
+    return value;
+  };
   return {
-    optionalQuery,
-    query: (name) => {
-      const value = optionalQuery(name);
-      if (value === undefined) throw new Refusal(400, { Message: `${name} is missing.` });
-      return value;
-    },
-    body: parsedBody(call) ?? {},
-    hospital: world.hospital,
     world,
+    query: (name) => required(call.query.get(name), name),
+    optionalQuery: (name) => call.query.get(name) ?? undefined,
+    body: <T>(name: string) => {
+      const smallFirst = name.slice(0, 1).toLowerCase() + name.slice(1);
+      return required((members[name] ?? members[smallFirst]) as T, name);
+    },
   };
 }

@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { createApi } from './api.ts';
+import { answerApi } from './api.ts';
 import { createIdentity } from './identity/identity.ts';
 import { answerSite } from './site.ts';
 import { answerSteering } from './steering/http.ts';
@@ -18,11 +18,18 @@ export type Service = {
   close: () => Promise<void>;
 };
 
-/** Port 0 takes any free one. */
+export type ServiceOptions = WorldOptions & {
+  /** Any free one unless given. */
+  port?: number;
+  /** Where sign-ins outlive a restart; without it they end with the service. */
+  signInsFile?: string;
+};
+
 export async function startService({
   port = 0,
+  signInsFile,
   ...options
-}: WorldOptions & { port?: number } = {}): Promise<Service> {
+}: ServiceOptions = {}): Promise<Service> {
   const server = createServer();
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
@@ -30,10 +37,9 @@ export async function startService({
   });
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
 
-  const world = createWorld(options);
+  const world = createWorld(url, options);
   const steered = createSteering(world);
-  const answerApi = createApi(url, world);
-  const answerIdentity = createIdentity(url, world);
+  const answerIdentity = createIdentity(world, signInsFile);
 
   async function handle(request: IncomingMessage, response: ServerResponse) {
     const isSteering = request.url?.startsWith('/steer');
@@ -65,7 +71,7 @@ export async function startService({
   function answerNow(call: Call): Answer | undefined {
     switch (call.area) {
       case 'api':
-        return answerApi(call);
+        return answerApi(call, world);
       case 'site':
         return answerSite(call);
       case 'identity':

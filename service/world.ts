@@ -4,9 +4,11 @@ import { createIdentitySettings, type IdentitySettings } from './identity/settin
 
 /** All that can change while the service runs. */
 export type World = {
+  /** Of the service, without a slash at the end. */
+  readonly url: string;
   readonly clock: Clock;
   hospital: Hospital;
-  readonly identity: IdentitySettings;
+  identity: IdentitySettings;
   appVersion: { isUpToDate: boolean; skipAllowance: number };
 };
 
@@ -16,20 +18,21 @@ export type WorldOptions = {
   clock?: string;
 };
 
-export function createWorld({ hospital = 'small', clock }: WorldOptions): World {
+export function createWorld(url: string, { hospital = 'small', clock }: WorldOptions): World {
   const time = createClock(clock);
-  return {
-    clock: time,
-    hospital: createHospital(hospital, time.now()),
-    identity: createIdentitySettings(),
-    appVersion: { isUpToDate: true, skipAllowance: 0 },
-  };
+  return { url, clock: time, ...createContents(hospital, time) };
 }
 
-export function resetWorld(world: World, options: WorldOptions) {
-  if (options.clock) world.clock.set(options.clock);
+export function resetWorld(world: World, { hospital = world.hospital.size, clock }: WorldOptions) {
+  if (clock) world.clock.set(clock);
   const { generation } = world.identity;
-  Object.assign(world.identity, createIdentitySettings(), { generation });
-  world.hospital = createHospital(options.hospital ?? world.hospital.size, world.clock.now());
-  world.appVersion = { isUpToDate: true, skipAllowance: 0 };
+  Object.assign(world, createContents(hospital, world.clock));
+  // Tokens that have expired stay so.
+  world.identity.generation = generation;
 }
+
+const createContents = (size: HospitalSize, clock: Clock) => ({
+  hospital: createHospital(size, clock.now()),
+  identity: createIdentitySettings(),
+  appVersion: { isUpToDate: true, skipAllowance: 0 },
+});

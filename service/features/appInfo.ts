@@ -3,8 +3,8 @@ import { type Endpoints, open } from './feature.ts';
 const ping = open(() => 'pong');
 
 export const appInfo: Endpoints = {
-  'GET features': open(({ hospital }) =>
-    [...hospital.switches].map(([FeatureKey, IsEnabled]) => ({ FeatureKey, IsEnabled })),
+  'GET features': open(({ world }) =>
+    [...world.hospital.switches].map(([FeatureKey, IsEnabled]) => ({ FeatureKey, IsEnabled })),
   ),
   'GET appinfo/ping': ping,
   'GET appInfo/ping': ping,

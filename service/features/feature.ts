@@ -1,20 +1,20 @@
-import type { Hospital } from '../hospital/hospital.ts';
-import type { Account, Company } from '../hospital/types.ts';
+import type { Company } from '../hospital/companies.ts';
+import type { Account } from '../hospital/people.ts';
 import type { World } from '../world.ts';
 
 /** What an answer can be made from. */
 export type Question = {
-  /** A parameter of the address; asking for one that is missing refuses the call. */
+  /** A parameter of the address; the call is refused when it is missing. */
   query: (name: string) => string;
   optionalQuery: (name: string) => string | undefined;
-  // biome-ignore lint/suspicious/noExplicitAny: each call knows its own body
-  body: any;
-  hospital: Hospital;
+  /** A member of the JSON body, likewise; newer calls may write its name with a small first letter. */
+  body: <T = string>(name: string) => T;
   world: World;
 };
 export type SignedInQuestion = Question & { account: Account };
 export type CompanyQuestion = SignedInQuestion & { company: Company };
 
+/** What it gives goes out as JSON; nothing becomes an answer without content. Throw a `Refusal` for anything else. */
 type AnswerTo<Q> = (question: Q) => unknown;
 
 export type Endpoint =
@@ -34,7 +34,7 @@ export const signedIn = (answer: AnswerTo<SignedInQuestion>): Endpoint => ({
   answer,
 });
 
-/** Needs a valid bearer token and the header that names a company of this person. */
+/** Needs a valid bearer token and the header that names one of the person's companies. */
 export const inCompany = (answer: AnswerTo<CompanyQuestion>): Endpoint => ({
   needs: 'company',
   answer,

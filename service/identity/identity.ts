@@ -8,8 +8,8 @@ import { answerSignIn } from './signIn.ts';
 const SESSION_COOKIE = /(^|;\s*)_session(\.sig)?=[^;]*/g;
 
 /** The OpenID Connect issuer under /identity. */
-export function createIdentity(url: string, world: World) {
-  const provider = createProvider(url, world);
+export function createIdentity(world: World, signInsFile?: string) {
+  const provider = createProvider(world, signInsFile);
   const answerProtocol = provider.callback();
 
   return async function answerIdentity(
@@ -45,6 +45,8 @@ function replay(call: Call, original: IncomingMessage) {
   Object.assign(request, {
     method: original.method,
     httpVersion: original.httpVersion,
+    // Or Node takes the request for a broken one and cuts the connection.
+    complete: true,
     originalUrl: original.url,
     url: original.url?.slice('/identity'.length),
   });

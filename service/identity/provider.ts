@@ -1,6 +1,7 @@
-import Provider, { type Configuration } from 'oidc-provider';
+import Provider from 'oidc-provider';
 import type { World } from '../world.ts';
-import { SIGNING_ALGORITHM, signingKey } from './keys.ts';
+import { signingKey } from './keys.ts';
+import { createStorage } from './storage.ts';
 
 export const CLIENT_ID = 'dozara-mobile';
 const APP_SCOPES = 'openid email profile offline_access mobile_api';
@@ -10,9 +11,10 @@ const BROWSER_REDIRECT = /^http:\/\/localhost(:\d+)?\/identity\/callback$/;
 const MINUTE = 60;
 const DAY = 24 * 60 * MINUTE;
 
-export function createProvider(url: string, world: World) {
-  const audience = `${url}/api/`;
-  const provider = new Provider(`${url}/identity`, {
+export function createProvider(world: World, signInsFile?: string) {
+  const audience = `${world.url}/api/`;
+  const provider = new Provider(`${world.url}/identity`, {
+    adapter: createStorage(signInsFile),
     clients: [
       {
         client_id: CLIENT_ID,
@@ -21,10 +23,10 @@ export function createProvider(url: string, world: World) {
         grant_types: ['authorization_code', 'refresh_token'],
         response_types: ['code'],
         redirect_uris: [PHONE_REDIRECT],
-        id_token_signed_response_alg: SIGNING_ALGORITHM,
+        id_token_signed_response_alg: signingKey.alg,
       },
     ],
-    jwks: { keys: [signingKey()] } as Configuration['jwks'],
+    jwks: { keys: [signingKey] },
     cookies: { keys: ['service'] },
     scopes: ['openid', 'offline_access'],
     claims: { openid: ['sub'], email: ['email'], profile: ['given_name', 'family_name'] },
@@ -53,7 +55,7 @@ export function createProvider(url: string, world: World) {
           audience,
           scope: 'mobile_api',
           accessTokenFormat: 'jwt',
-          jwt: { sign: { alg: SIGNING_ALGORITHM } },
+          jwt: { sign: { alg: signingKey.alg } },
         }),
       },
     },

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type Provider from 'oidc-provider';
-import { PASSWORD } from '../accounts.ts';
-import type { Account } from '../hospital/types.ts';
+import { accountByEmail } from '../hospital/hospital.ts';
+import { type Account, createNewAccount } from '../hospital/people.ts';
 import { html, send } from '../web/answer.ts';
 import type { Call } from '../web/call.ts';
 import type { World } from '../world.ts';
@@ -31,27 +31,35 @@ export async function answerSignIn(
   const result =
     form.get('action') === 'create' ? createAccount(world, form) : findAccount(world, form);
   if (typeof result === 'string') return send(response, showPage(result));
-  return provider.interactionFinished(request, response, { login: { accountId: result.userKey } });
+  return provider.interactionFinished(request, response, {
+    login: { accountId: result.userKey },
+    // The provider wants a phone app's user to see a page each time; this one was it.
+    consent: {},
+  });
 }
 
 /** The account, or what is wrong in words for the page. */
 function findAccount({ hospital }: World, form: URLSearchParams): Account | string {
   const clicked = hospital.accounts.find((one) => one.userKey === form.get('account'));
   if (clicked) return clicked;
-  const typed = hospital.accountByEmail(form.get('email') ?? '');
-  return typed && form.get('password') === PASSWORD
+  const typed = accountByEmail(hospital, form.get('email') ?? '');
+  return typed && form.get('password') === typed.password
     ? typed
     : 'The e-mail address or the password is wrong.';
 }
 
 function createAccount({ hospital, clock }: World, form: URLSearchParams): Account | string {
-  const email = form.get('email')?.trim() ?? '';
+  const email = form.get('email')?.trim().toLowerCase() ?? '';
   if (!email.includes('@')) return 'Enter an e-mail address.';
-  if (hospital.accountByEmail(email)) return 'There is an account with this e-mail address.';
-  return hospital.addAccount({
+  if (accountByEmail(hospital, email)) return 'There is an account with this e-mail address.';
+  const account = createNewAccount({
+    number: hospital.accounts.length + 1,
     email,
+    password: form.get('password') ?? '',
     firstName: form.get('firstName') ?? '',
     lastName: form.get('lastName') ?? '',
     creationDateUtc: clock.now().toISOString(),
   });
+  hospital.accounts.push(account);
+  return account;
 }

@@ -1,5 +1,4 @@
-import { accountUses } from '../accounts.ts';
-import type { Account } from '../hospital/types.ts';
+import type { Account } from '../hospital/people.ts';
 import { escapeHtml } from '../web/answer.ts';
 
 export function signInPage(accounts: Account[], problem?: string) {
@@ -38,8 +37,7 @@ export function expiredPage() {
 
 function accountRow(account: Account) {
   const name = escapeHtml(`${account.firstName} ${account.lastName}`);
-  const use = accountUses[account.email] ?? 'created here';
-  return `<li><button name="account" value="${account.userKey}">${name}</button> <span>${escapeHtml(use)}</span></li>`;
+  return `<li><button name="account" value="${account.userKey}">${name}</button> <span>${escapeHtml(account.use)}</span></li>`;
 }
 
 const problemText = (problem?: string) =>

@@ -1,11 +1,14 @@
-import type { HospitalSize } from '../hospital/hospital.ts';
-import type { Account, Company, Membership, Rights } from '../hospital/types.ts';
-import { resetWorld, type World } from '../world.ts';
+import type { Company, CompanyName } from '../hospital/companies.ts';
+import { accountByEmail } from '../hospital/hospital.ts';
+import { type Account, createMembership, type Membership } from '../hospital/people.ts';
+import { type Rights, rights } from '../hospital/rights.ts';
+import { resetWorld, type World, type WorldOptions } from '../world.ts';
+
+const JOINED_PROFILE_KEYS = 9000;
 
 /** Changes that a scheduler or an administrator makes while the app runs. Companies go by name or key. */
 export function createDataSteering(world: World) {
-  const { identity } = world;
-  const account = (email: string) => found(world.hospital.accountByEmail(email), email);
+  const account = (email: string) => found(accountByEmail(world.hospital, email), email);
   const company = (name: string) =>
     found(
       world.hospital.companies.find((one) => one.name === name || one.companyKey === name),
@@ -13,7 +16,9 @@ export function createDataSteering(world: World) {
     );
   const membership = (email: string, companyName: string) =>
     found(
-      world.hospital.membership(account(email), company(companyName).companyKey),
+      account(email).memberships.find(
+        ({ companyKey }) => companyKey === company(companyName).companyKey,
+      ),
       `${email} in ${companyName}`,
     );
 
@@ -31,10 +36,22 @@ export function createDataSteering(world: World) {
       Object.assign(membership(email, companyName), changes);
     },
     /** Rights in the words of the navigation answer, for every profile that the person has there. */
-    changeRights(email: string, companyName: string, rights: Rights) {
+    changeRights(email: string, companyName: string, changes: Partial<Rights>) {
       for (const profile of membership(email, companyName).profiles) {
-        Object.assign(profile.rights, rights);
+        Object.assign(profile.rights, changes);
       }
+    },
+    /** As a nurse. */
+    joinCompany(email: string, companyName: string) {
+      const { name } = company(companyName);
+      const person = account(email);
+      person.memberships.push(
+        createMembership(
+          { company: name as CompanyName, profiles: { Nurse: rights.nurse } },
+          JOINED_PROFILE_KEYS + person.memberships.length,
+          world.hospital.companies,
+        ),
+      );
     },
     leaveCompany(email: string, companyName: string) {
       const { companyKey } = company(companyName);
@@ -48,18 +65,18 @@ export function createDataSteering(world: World) {
 
     /** The service refuses every access token made so far. */
     expireAccessTokens() {
-      identity.generation += 1;
+      world.identity.generation += 1;
     },
     /** Lifetime of the access tokens made from now on. */
     setAccessTokenLifetime(seconds: number) {
-      identity.accessTokenSeconds = seconds;
+      world.identity.accessTokenSeconds = seconds;
     },
     refuseRefresh(isRefused = true) {
-      identity.isRefreshRefused = isRefused;
+      world.identity.isRefreshRefused = isRefused;
     },
 
     /** Everything as at the start, with another hospital or another clock where given. */
-    reset(options: { hospital?: HospitalSize; clock?: string } = {}) {
+    reset(options: WorldOptions = {}) {
       resetWorld(world, options);
     },
   };

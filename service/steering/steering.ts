@@ -1,5 +1,5 @@
 import type { RecordedCall } from '../web/callLog.ts';
-import type { World } from '../world.ts';
+import type { World, WorldOptions } from '../world.ts';
 import { createAnswerSteering } from './answers.ts';
 import { createDataSteering } from './data.ts';
 import { isMeant, type Match } from './match.ts';
@@ -18,7 +18,7 @@ export function createSteering(world: World) {
     clearCalls() {
       calls = [];
     },
-    reset(options: Parameters<typeof data.reset>[0] = {}) {
+    reset(options: WorldOptions = {}) {
       answers.steering.answerNormally();
       data.reset(options);
       calls = [];

@@ -1,0 +1,13 @@
+const KINDS = {
+  company: 'c0000000',
+  account: 'a0000000',
+  profile: 'b0000000',
+  staff: 'd0000000',
+  task: 'e0000000',
+  location: 'f0000000',
+  shift: '50000000',
+};
+
+/** Keys look like the service's own and stay the same from start to start. */
+export const keyOf = (kind: keyof typeof KINDS, number: number) =>
+  `${KINDS[kind]}-0000-4000-8000-${String(number).padStart(12, '0')}`;

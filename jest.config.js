@@ -1,6 +1,6 @@
 module.exports = {
   preset: 'jest-expo/web',
-  testEnvironment: 'jsdom',
+  testEnvironment: '<rootDir>/scripts/jest.environment.js',
   moduleNameMapper: { '^app/(.*)$': '<rootDir>/app/$1' },
   setupFilesAfterEnv: ['<rootDir>/scripts/jest.setup.ts'],
   testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],

@@ -37,6 +37,7 @@ export { SvgCalendarSettingsIcon } from './icons/SvgCalendarSettingsIcon';
 export { SvgPendingIcon } from './icons/SvgPendingIcon';
 export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';
+export { DozaraLogo } from './loading/DozaraLogo';
 export { FloatingSpinner } from './loading/FloatingSpinner';
 export { InformationBar } from './loading/InformationBar';
 export { ProgressBar } from './loading/ProgressBar';

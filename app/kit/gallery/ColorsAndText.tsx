@@ -1,0 +1,74 @@
+import { AccessibleTitle } from 'app/kit/text/AccessibleTitle';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
+import { HeaderMenuText } from 'app/kit/text/HeaderMenuText';
+import { Colors } from 'app/kit/theme/colors';
+import { labelStyles } from 'app/kit/theme/labelStyles';
+import { StyleSheet, View } from 'react-native';
+import { GalleryItem, GallerySection } from './GallerySection';
+
+export function ColorsAndText() {
+  return (
+    <GallerySection title="Colours and text">
+      <GalleryItem inRow name="Colors">
+        {Object.entries(Colors).map(([name, color]) => (
+          <View key={name} style={styles.swatch}>
+            <View style={[styles.color, { backgroundColor: color }]} />
+            <DozaraText numberOfLines={1} style={styles.name}>
+              {name}
+            </DozaraText>
+          </View>
+        ))}
+      </GalleryItem>
+      <GalleryItem name="DozaraText">
+        <DozaraText>The next shift starts at 5:00 AM.</DozaraText>
+      </GalleryItem>
+      <GalleryItem name="DozaraTextInput">
+        <DozaraTextInput
+          accessibilityLabel="Note"
+          placeholder="Write a note"
+          style={styles.input}
+        />
+      </GalleryItem>
+      <GalleryItem inRow name="Chip styles">
+        <View
+          style={[labelStyles.container, { backgroundColor: Colors.BannerBackgroundLightBlue }]}
+        >
+          <DozaraText style={labelStyles.text}>OR 4</DozaraText>
+        </View>
+        <View style={[labelStyles.container, { backgroundColor: Colors.LightGrey }]}>
+          <DozaraText style={[labelStyles.text, labelStyles.struckText]}>Call</DozaraText>
+        </View>
+      </GalleryItem>
+      <GalleryItem name="AccessibleTitle" onBlue>
+        <AccessibleTitle testProperty="Header:Home" title="Home" />
+      </GalleryItem>
+      <GalleryItem name="HeaderMenuText" onBlue>
+        <HeaderMenuText title="Time Clock" />
+        <HeaderMenuText
+          subtitle="Select an open period below to get started"
+          title="Self Scheduling"
+        />
+      </GalleryItem>
+    </GallerySection>
+  );
+}
+
+const styles = StyleSheet.create({
+  swatch: { width: 76 },
+  color: {
+    height: 32,
+    borderRadius: 6,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.BorderColorGrey,
+  },
+  name: { marginTop: 4, fontSize: 11 },
+  input: {
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: Colors.Grey,
+    fontSize: 16,
+  },
+});

@@ -1,0 +1,49 @@
+import { ModalContainer } from 'app/kit/modals/ModalContainer';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { appTheme } from 'app/kit/theme/theme';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AlertsSection } from './AlertsSection';
+import { Buttons } from './Buttons';
+import { ColorsAndText } from './ColorsAndText';
+import { GallerySection } from './GallerySection';
+import { HeadersSection } from './HeadersSection';
+import { Icons } from './Icons';
+import { Loading } from './Loading';
+import { ToastsSection } from './ToastsSection';
+
+/** Every component in every state, for development and for the browser tests. */
+export function KitGallery() {
+  return (
+    <SafeAreaProvider>
+      <ModalContainer isGlobal>
+        <ScrollView style={styles.page}>
+          <View style={styles.content}>
+            <DozaraText accessibilityRole="header" style={styles.title}>
+              Component kit
+            </DozaraText>
+            <Buttons />
+            <Loading />
+            <GallerySection title="Headers and tabs">
+              <HeadersSection />
+            </GallerySection>
+            <GallerySection title="Alerts">
+              <AlertsSection />
+            </GallerySection>
+            <GallerySection title="Toasts">
+              <ToastsSection />
+            </GallerySection>
+            <Icons />
+            <ColorsAndText />
+          </View>
+        </ScrollView>
+      </ModalContainer>
+    </SafeAreaProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appTheme.colors.coolGray[50] },
+  content: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16 },
+  title: { marginBottom: 24, fontSize: 26, fontWeight: '700', color: appTheme.colors.darkText },
+});

@@ -1,46 +1,48 @@
-import { fromInstant, HOUR_MS, MINUTE_MS, type WallClock, wallTimeOf } from './wallClock';
+import { fromInstant, type WallClock } from './wallClock';
 
-const ISO_TEXT =
-  /^(\d{4})-(\d\d)-(\d\d)(?:[T ](\d\d):(\d\d)(?::(\d\d)(?:\.(\d+))?)?(?:(Z)|([+-])(\d\d):?(\d\d))?)?$/;
+const DATE_AND_TIME =
+  /^(\d{4}-\d\d-\d\d)[T ](\d\d:\d\d)(?::(\d\d)(?:\.(\d{1,3})\d*)?)?(?:(Z)|([+-]\d\d):?(\d\d))?$/;
 
 /** The text form of a platform date, such as "Mon Mar 09 2026 07:00:00 GMT-0400 (…)". */
 const PLATFORM_TEXT = /^[A-Z][a-z]{2},? .* GMT/;
 
 /**
  * "YYYY-MM-DD" is that day's local midnight and a text without zone is local wall-clock time: neither
- * may go through UTC, which would move it to another day west or east of Greenwich.
+ * may become an instant, which would move it to another day west or east of Greenwich.
  */
 export function readDateText(text: string): WallClock {
-  const match = ISO_TEXT.exec(text);
-  if (!match) {
-    const time = PLATFORM_TEXT.test(text) ? Date.parse(text) : Number.NaN;
-    if (Number.isNaN(time)) throw unreadable(text);
-    return fromInstant(time);
-  }
+  // A schedule holds tens of thousands of local texts, so they come first and cost no expression.
+  const wallTime = readWallTime(text);
+  if (wallTime !== undefined) return { wallTime };
 
-  const [, year, month, day, hours = 0, minutes = 0, seconds = 0, fraction = ''] = match;
-  const wallTime = wallTimeOf(
-    Number(year),
-    Number(month),
-    Number(day),
-    Number(hours),
-    Number(minutes),
-    Number(seconds),
-    Number(fraction.slice(0, 3).padEnd(3, '0')),
-  );
-  const isInRange =
-    Number(hours) < 24 &&
-    Number(minutes) < 60 &&
-    Number(seconds) < 60 &&
-    new Date(wallTime).getUTCMonth() + 1 === Number(month) &&
-    new Date(wallTime).getUTCDate() === Number(day);
-  if (!isInRange) throw unreadable(text);
+  const clock = PLATFORM_TEXT.test(text) ? fromInstant(Date.parse(text)) : readDateAndTime(text);
+  if (!clock || Number.isNaN(clock.wallTime)) throw unreadable(text);
+  return clock;
+}
 
-  const [, , , , , , , , isUtc, sign, zoneHours, zoneMinutes] = match;
-  if (isUtc) return fromInstant(wallTime);
-  if (!sign) return { wallTime };
-  const zoneOffset = Number(zoneHours) * HOUR_MS + Number(zoneMinutes) * MINUTE_MS;
-  return fromInstant(sign === '+' ? wallTime - zoneOffset : wallTime + zoneOffset);
+/**
+ * The platform reads fast but guesses: February 30 becomes a day in March. What it made of the text
+ * must therefore be written the same again.
+ */
+function readWallTime(text: string): number | undefined {
+  const wallTime = Date.parse(text.length === 10 ? text : `${text}Z`);
+  const isRead =
+    text.length >= 10 &&
+    !Number.isNaN(wallTime) &&
+    new Date(wallTime).toISOString().startsWith(text);
+  return isRead ? wallTime : undefined;
+}
+
+function readDateAndTime(dateText: string): WallClock | undefined {
+  const match = DATE_AND_TIME.exec(dateText);
+  if (!match) return undefined;
+
+  const [, date, time, seconds = '00', fraction = '', utc, zoneHours, zoneMinutes] = match;
+  const text = `${date}T${time}:${seconds}.${fraction.padEnd(3, '0')}`;
+  const wallTime = readWallTime(text);
+  if (wallTime === undefined) return undefined;
+  if (utc) return fromInstant(wallTime);
+  return zoneHours ? fromInstant(Date.parse(`${text}${zoneHours}:${zoneMinutes}`)) : { wallTime };
 }
 
 /** Shows only the text's shape: what is no date may be anything, a name included. */

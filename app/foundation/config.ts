@@ -43,7 +43,9 @@ function numberOr(fallback: number, value: number): number {
   return Number.isNaN(value) ? fallback : value;
 }
 
-export const DozaraConfig = Object.freeze(configFromSettings(readBuildSettings()));
+export const DozaraConfig: Readonly<ReturnType<typeof configFromSettings>> = configFromSettings(
+  readBuildSettings(),
+);
 
 export const environmentIsDev = () => DozaraConfig.environment === EnvironmentType.Dev;
 export const environmentIsProd = () => DozaraConfig.environment === EnvironmentType.Production;

@@ -66,5 +66,5 @@ export function makeErrorReporting(loadSender: () => Promise<(report: ReportToSe
 
 /** Engines quote what they could not read, such as half of a server's answer, in their messages. */
 export function withoutPersonalText(message: string): string {
-  return message.replace(/"[^"]*"/g, '"…"').replace(/[\w.+-]+@[\w-]+\.[\w.-]+/g, '…');
+  return message.replace(/".*"/g, '"…"').replace(/[\w.+-]+@[\w-]+\.[\w.-]+/g, '…');
 }

@@ -6,7 +6,7 @@ const LEVELS_SHOWN = 2;
  */
 export function describeWithoutValues(value: unknown): string {
   const outline = outlineOf(value, LEVELS_SHOWN);
-  return typeof outline === 'string' ? outline : JSON.stringify(outline, null, 2);
+  return JSON.stringify(outline, null, 2).replaceAll('"', '');
 }
 
 function outlineOf(value: unknown, levels: number): unknown {

@@ -10,15 +10,12 @@ export function bugsnagShouldIgnoreEndpoint(path: string): boolean {
   return PATHS_NEVER_REPORTED.includes(path.toLowerCase());
 }
 
-export function shouldReportErrorToBugsnag(
-  error: unknown,
-  environment: string | undefined = DozaraConfig.environment,
-): boolean {
+export function shouldReportErrorToBugsnag(error: unknown): boolean {
   if (error instanceof ApiError) {
     return error.statusIsIn(REPORTED_STATUSES) && !bugsnagShouldIgnoreEndpoint(error.urlPath);
   }
   if (error instanceof ResumeError) return false;
-  if (!environment || !ENVIRONMENTS_WITH_USERS.includes(environment)) return true;
+  if (!ENVIRONMENTS_WITH_USERS.includes(DozaraConfig.environment)) return true;
   return !(error instanceof UnhandledPromiseRejectionError);
 }
 

@@ -10,6 +10,7 @@ export * from './notificationCenter';
 export * from './promiseStateType';
 export * from './requests';
 export * from './scheduleEntries';
+export * from './scheduleModeType';
 export * from './staffDisplayFormat';
 export * from './swaps';
 export * from './taskVisibilityType';

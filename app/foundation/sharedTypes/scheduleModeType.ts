@@ -1,0 +1,4 @@
+export enum ScheduleModeType {
+  List = 0,
+  Month = 1,
+}

@@ -1,0 +1,95 @@
+import { PromiseStateType, StaffDisplayFormat } from 'app/foundation/sharedTypes';
+import type { ScheduleListItem } from './scheduleEntries';
+import { myScheduleView, type ScheduleViewsSection, type ViewData } from './scheduleViews';
+
+/** As the service answers it; the feature that asks knows the fields. */
+type Answer = Record<string, unknown>;
+
+export interface QuickLinkTimeZone {
+  Id: string;
+  Abbreviation: string;
+  DisplayName: string;
+}
+
+export interface SelfSchedulingPeriod {
+  key: string;
+  isOpen: boolean;
+  releaseDateTime: string;
+  scheduleViewAbbreviation: string;
+  startDate: string;
+}
+
+export interface ScheduleAppState {
+  /** The swap market's schedule; null while a fetch replaces it. */
+  schedule?: ScheduleListItem[] | null;
+  fetchScheduleStatus: PromiseStateType;
+  fetchScheduleRequestId: number;
+  fetchScheduleKey?: string;
+  scheduleNeedsRefresh: boolean;
+  swapMarketScheduleNeedsRefresh: boolean;
+  swapMarketItemDetail?: Answer | null;
+  fetchSwapMarketItemDetailStatus: PromiseStateType;
+  fetchSwapMarketItemDetailRequestId: number;
+  dailyCaseDetail?: Answer | null;
+  fetchDailyCaseDetailStatus: PromiseStateType;
+  fetchDailyCaseDetailRequestId: number;
+  dailyCaseSurgeonDetail?: Answer | null;
+  fetchDailyCaseSurgeonDetailStatus: PromiseStateType;
+  fetchDailyCaseSurgeonDetailRequestId: number;
+  scheduleList: Answer | null;
+  fetchScheduleListState: PromiseStateType;
+  fetchScheduleListRequestId: number;
+  quickLinkTimeZones: QuickLinkTimeZone[];
+  fetchQuickLinkTimeZonesState: PromiseStateType;
+  fetchQuickLinkTimeZonesRequestId: number;
+  selectedTimeZone: QuickLinkTimeZone | null;
+  submitSendPageStatus: PromiseStateType;
+  submitSendPageRequestId: number | null;
+  swapMarketScheduleCondensed: ScheduleListItem[];
+  fetchSwapMarketScheduleCondensedStatus: PromiseStateType;
+  fetchSwapMarketScheduleCondensedRequestId: number;
+  organizationQuickLinkStaffDisplayFormat: StaffDisplayFormat;
+  newApiShowScheduleSearch: boolean;
+  selfSchedulingPeriods: SelfSchedulingPeriod[];
+  /** Open periods whose reminder was closed. */
+  dismissedOpenSchedulingPeriodKeys: ReadonlySet<string>;
+  scheduleViews: ScheduleViewsSection[];
+  scheduleViewsPageSelection: ViewData;
+  shouldRetrieveScheduleView: boolean;
+  scheduleViewNoLongerAvailable: boolean;
+  /** Hidden from lists while its removal is under way. */
+  scheduleEntryToRemove?: ScheduleListItem;
+}
+
+export const initialScheduleAppState: ScheduleAppState = {
+  fetchScheduleStatus: PromiseStateType.Inactive,
+  fetchScheduleRequestId: 0,
+  scheduleNeedsRefresh: false,
+  swapMarketScheduleNeedsRefresh: false,
+  fetchSwapMarketItemDetailStatus: PromiseStateType.Inactive,
+  fetchSwapMarketItemDetailRequestId: 0,
+  fetchDailyCaseDetailStatus: PromiseStateType.Inactive,
+  fetchDailyCaseDetailRequestId: 0,
+  fetchDailyCaseSurgeonDetailStatus: PromiseStateType.Inactive,
+  fetchDailyCaseSurgeonDetailRequestId: 0,
+  scheduleList: null,
+  fetchScheduleListState: PromiseStateType.Inactive,
+  fetchScheduleListRequestId: 0,
+  quickLinkTimeZones: [],
+  fetchQuickLinkTimeZonesState: PromiseStateType.Inactive,
+  fetchQuickLinkTimeZonesRequestId: 0,
+  selectedTimeZone: null,
+  submitSendPageStatus: PromiseStateType.Inactive,
+  submitSendPageRequestId: 0,
+  swapMarketScheduleCondensed: [],
+  fetchSwapMarketScheduleCondensedStatus: PromiseStateType.Inactive,
+  fetchSwapMarketScheduleCondensedRequestId: 0,
+  organizationQuickLinkStaffDisplayFormat: StaffDisplayFormat.Abbreviation,
+  newApiShowScheduleSearch: false,
+  selfSchedulingPeriods: [],
+  dismissedOpenSchedulingPeriodKeys: new Set(),
+  scheduleViews: [],
+  scheduleViewsPageSelection: myScheduleView,
+  shouldRetrieveScheduleView: true,
+  scheduleViewNoLongerAvailable: false,
+};

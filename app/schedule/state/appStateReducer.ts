@@ -1,0 +1,69 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
+import { initialScheduleAppState, type ScheduleAppState } from './appState';
+import { reduceLoad } from './loads';
+import { deduplicateScheduleEntries } from './scheduleEntries';
+
+/** The actions that put their payload into one field. */
+const fieldsByAction = new Map<unknown, keyof ScheduleAppState>([
+  ['FETCH_DEFAULT_TIME_ZONE_FULFILLED', 'selectedTimeZone'],
+  ['SET_DEFAULT_TIME_ZONE_FULFILLED', 'selectedTimeZone'],
+  ['SET_NEW_API_SHOW_SCHEDULE_SEARCH', 'newApiShowScheduleSearch'],
+  ['SET_SELF_SCHEDULING_PERIODS', 'selfSchedulingPeriods'],
+  ['SET_DISMISSED_OPEN_SCHEDULING_PERIOD_KEYS', 'dismissedOpenSchedulingPeriodKeys'],
+  ['SET_SCHEDULE_VIEWS_SELECTION', 'scheduleViewsPageSelection'],
+  ['SET_SHOULD_RETRIEVE_SCHEDULE_VIEWS', 'shouldRetrieveScheduleView'],
+  ['SET_SCHEDULE_VIEWS', 'scheduleViews'],
+  ['SET_SCHEDULE_VIEW_AVAILABILITY', 'scheduleViewNoLongerAvailable'],
+  ['SET_SCHEDULE_ENTRY_TO_REMOVE', 'scheduleEntryToRemove'],
+]);
+
+// biome-ignore lint/suspicious/noExplicitAny: each action type has its own payload and meta
+type AppStateAction = UnknownAction & { payload?: any; meta?: any };
+
+export function scheduleAppStateReducer(
+  state: ScheduleAppState = initialScheduleAppState,
+  action: AppStateAction,
+): ScheduleAppState {
+  const { type, payload, meta } = action;
+  const field = fieldsByAction.get(type);
+  if (field) return { ...state, [field]: payload };
+
+  switch (type) {
+    case 'SET_SCHEDULE_NEEDS_REFRESH_FULFILLED':
+      return { ...state, scheduleNeedsRefresh: true };
+    case 'SET_SWAP_MARKET_SCHEDULE_NEEDS_REFRESH_FULFILLED':
+      return { ...state, swapMarketScheduleNeedsRefresh: true };
+    // A null id belongs to no request, so an answer still on its way changes nothing.
+    case 'RESET_SEND_PAGE':
+      return {
+        ...state,
+        submitSendPageStatus: PromiseStateType.Inactive,
+        submitSendPageRequestId: null,
+      };
+
+    case 'FETCH_SWAP_MARKET_SCHEDULE_PENDING':
+      return {
+        ...state,
+        swapMarketScheduleNeedsRefresh: false,
+        fetchScheduleStatus: PromiseStateType.Pending,
+        fetchScheduleRequestId: meta.requestId,
+        fetchScheduleKey: meta.fetchScheduleKey,
+        schedule: meta.replace ? null : state.schedule,
+      };
+    // Several pages may be under way for one key, and all of them count.
+    case 'FETCH_SWAP_MARKET_SCHEDULE_FULFILLED':
+      if (meta.fetchScheduleKey !== state.fetchScheduleKey) return state;
+      return {
+        ...state,
+        fetchScheduleStatus: PromiseStateType.Fulfilled,
+        schedule: deduplicateScheduleEntries([...(state.schedule ?? []), ...(payload?.Data ?? [])]),
+      };
+    case 'FETCH_SWAP_MARKET_SCHEDULE_REJECTED':
+      if (meta.requestId !== state.fetchScheduleRequestId) return state;
+      return { ...state, fetchScheduleStatus: PromiseStateType.Rejected };
+
+    default:
+      return reduceLoad(state, action);
+  }
+}

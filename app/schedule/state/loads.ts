@@ -1,0 +1,107 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
+import type { ScheduleAppState } from './appState';
+
+type FieldsOfType<Type> = {
+  [Field in keyof ScheduleAppState]-?: ScheduleAppState[Field] extends Type ? Field : never;
+}[keyof ScheduleAppState];
+
+interface Load {
+  status: FieldsOfType<PromiseStateType>;
+  requestId: FieldsOfType<number | null>;
+  whilePending?: Partial<ScheduleAppState>;
+  // biome-ignore lint/suspicious/noExplicitAny: the answer of the service
+  fromAnswer?: (answer: any) => Partial<ScheduleAppState>;
+}
+
+/** Of each of these only the latest request counts. */
+const loads = new Map<string, Load>([
+  [
+    'FETCH_SWAP_MARKET_ITEM_DETAIL',
+    {
+      status: 'fetchSwapMarketItemDetailStatus',
+      requestId: 'fetchSwapMarketItemDetailRequestId',
+      whilePending: { swapMarketItemDetail: null },
+      fromAnswer: (answer) => ({
+        swapMarketItemDetail: answer && {
+          ...answer,
+          ScheduleViews: (answer.ScheduleViews ?? []).map((view: object) =>
+            convertPascalCaseObjectToCamelCase(view),
+          ),
+        },
+      }),
+    },
+  ],
+  [
+    'FETCH_DAILY_CASE_DETAIL',
+    {
+      status: 'fetchDailyCaseDetailStatus',
+      requestId: 'fetchDailyCaseDetailRequestId',
+      whilePending: { dailyCaseDetail: null },
+      fromAnswer: (dailyCaseDetail) => ({ dailyCaseDetail }),
+    },
+  ],
+  [
+    'FETCH_DAILY_CASE_SURGEON_DETAIL',
+    {
+      status: 'fetchDailyCaseSurgeonDetailStatus',
+      requestId: 'fetchDailyCaseSurgeonDetailRequestId',
+      whilePending: { dailyCaseSurgeonDetail: null },
+      fromAnswer: (dailyCaseSurgeonDetail) => ({ dailyCaseSurgeonDetail }),
+    },
+  ],
+  [
+    'FETCH_SCHEDULE_LIST',
+    {
+      status: 'fetchScheduleListState',
+      requestId: 'fetchScheduleListRequestId',
+      whilePending: { scheduleList: null },
+      fromAnswer: (scheduleList) => ({ scheduleList }),
+    },
+  ],
+  [
+    'FETCH_QUICK_LINK_TIME_ZONES',
+    {
+      status: 'fetchQuickLinkTimeZonesState',
+      requestId: 'fetchQuickLinkTimeZonesRequestId',
+      whilePending: { quickLinkTimeZones: [] },
+      fromAnswer: (answer) => ({ quickLinkTimeZones: answer ?? [] }),
+    },
+  ],
+  [
+    'FETCH_SWAP_MARKET_SCHEDULE_CONDENSED',
+    {
+      status: 'fetchSwapMarketScheduleCondensedStatus',
+      requestId: 'fetchSwapMarketScheduleCondensedRequestId',
+      whilePending: { swapMarketScheduleCondensed: [] },
+      fromAnswer: (answer) => ({ swapMarketScheduleCondensed: answer?.Data ?? [] }),
+    },
+  ],
+  ['SUBMIT_SEND_PAGE', { status: 'submitSendPageStatus', requestId: 'submitSendPageRequestId' }],
+]);
+
+// biome-ignore lint/suspicious/noExplicitAny: the answer of the service
+type LoadAction = UnknownAction & { payload?: any; meta?: { requestId?: number } };
+
+export function reduceLoad(state: ScheduleAppState, action: LoadAction): ScheduleAppState {
+  const { type, payload, meta } = action;
+  const end = type.lastIndexOf('_');
+  const load = loads.get(type.slice(0, end));
+  if (!load) return state;
+
+  const { status, requestId, whilePending, fromAnswer } = load;
+  const outcome = type.slice(end + 1);
+  if (outcome === 'PENDING') {
+    return {
+      ...state,
+      ...whilePending,
+      [status]: PromiseStateType.Pending,
+      [requestId]: meta?.requestId,
+    };
+  }
+  if (meta?.requestId !== state[requestId]) return state;
+  return outcome === 'FULFILLED'
+    ? { ...state, ...fromAnswer?.(payload), [status]: PromiseStateType.Fulfilled }
+    : { ...state, [status]: PromiseStateType.Rejected };
+}

@@ -1,0 +1,54 @@
+/** What a schedule shows and by whom it is ordered. Sent to the service as its `ScheduleListMode`. */
+export const ScheduleViewTypes = {
+  CurrentUser: 0,
+  ByStaff: 1,
+  ByTask: 2,
+  RealTime: 3,
+  SwapMarket: 4,
+  SwapMarketCondensed: 5,
+  RequestAvailability: 6,
+  NewDaily: 7,
+  SwapSchedule: 8,
+} as const;
+
+export type ScheduleViewType = (typeof ScheduleViewTypes)[keyof typeof ScheduleViewTypes];
+
+/** The views that the service itself offers, beside quick links and schedule views. */
+export const StandardViewKeys = {
+  SwapMarket: 'SwapMarket',
+  SwapMarketWithMySchedule: 'SwapMarketWithMySchedule',
+  MySchedule: 'MySchedule',
+  /** Stands for the views by staff and by task together. */
+  Schedule: 'Schedule',
+  ScheduleByStaff: 'ScheduleByStaff',
+  ScheduleByTask: 'ScheduleByTask',
+  DailySchedule: 'DailySchedule',
+  DailyScheduleNew: 'DailyScheduleNew',
+} as const;
+
+/** One schedule that can be opened, or chosen for the Home tab. */
+export interface ViewData {
+  /** One of `StandardViewKeys`, or the key of a schedule or schedule view. */
+  key?: string;
+  /** Set for a quick link. */
+  linkKey?: string;
+  name?: string;
+  scheduleKey?: string;
+  viewType?: ScheduleViewType;
+  supportedViewTypes?: ScheduleViewType[];
+  isWebView?: boolean;
+  isScheduleView?: boolean;
+}
+
+export interface ScheduleViewsSection {
+  title: string;
+  key: string | number;
+  data: ViewData[];
+}
+
+export const myScheduleView: ViewData = {
+  name: 'My Schedule',
+  key: StandardViewKeys.MySchedule,
+  isWebView: false,
+  scheduleKey: StandardViewKeys.MySchedule,
+};

@@ -1,0 +1,67 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
+import { initialScheduleAppState } from './appState';
+import { scheduleAppStateReducer } from './appStateReducer';
+import { createScheduleContext, type ScheduleContext, scheduleContextReducer } from './context';
+import { initialSchedulePeriods, schedulePeriodsReducer } from './periods';
+import { initialScheduleSearch, scheduleSearchReducer } from './search';
+
+export const schedulesReducer = combineReducers({
+  appState: scheduleAppStateReducer,
+  search: scheduleSearchReducer,
+  context: scheduleContextReducer,
+  schedulePeriods: schedulePeriodsReducer,
+});
+
+export type SchedulesState = ReturnType<typeof schedulesReducer>;
+
+export interface ResetScheduleMeta {
+  shouldPreserveContext?: boolean;
+  shouldPreserveSelectedDate?: boolean;
+}
+
+/** Another schedule comes on screen: what is loaded stays until its entries arrive. */
+export function resetScheduleState(
+  { appState, context, schedulePeriods }: SchedulesState,
+  meta: unknown,
+): SchedulesState {
+  const { shouldPreserveContext, shouldPreserveSelectedDate } = (meta ?? {}) as ResetScheduleMeta;
+  const { selectedDate, scheduleContextType } = context;
+  return {
+    appState: {
+      ...appState,
+      fetchScheduleStatus: PromiseStateType.Inactive,
+      fetchScheduleRequestId: 0,
+    },
+    search: initialScheduleSearch,
+    context: {
+      ...restartContext(context),
+      ...((shouldPreserveContext || shouldPreserveSelectedDate) && { selectedDate }),
+      ...(shouldPreserveContext && { scheduleContextType }),
+    },
+    schedulePeriods: { ...schedulePeriods },
+  };
+}
+
+/** The user takes on another profile: only the way of looking at schedules stays. */
+export function restartScheduleState({ context }: SchedulesState): SchedulesState {
+  return {
+    appState: initialScheduleAppState,
+    search: initialScheduleSearch,
+    context: restartContext(context),
+    schedulePeriods: initialSchedulePeriods,
+  };
+}
+
+function restartContext(context: ScheduleContext): ScheduleContext {
+  const { scheduleMode, scheduleViewType, homeTabScheduleMode, homeScheduleViewType } = context;
+  const { homeScheduleView } = context;
+  return {
+    ...createScheduleContext(),
+    scheduleMode,
+    scheduleViewType,
+    homeTabScheduleMode,
+    homeScheduleViewType,
+    ...(homeScheduleView && { homeScheduleView }),
+  };
+}

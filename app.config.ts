@@ -5,7 +5,7 @@ const APP_ID = process.env.APP_ID || 'com.dozara.app';
 const FACE_ID_REASON = 'Dozara asks for Face ID before it shows your schedule and patient data.';
 const LOCATION_REASON = 'Dozara notes where you are when you clock in and out.';
 
-const { SCHEME = 'dozara', SITE_URL } = process.env;
+const { BUGSNAG_API_KEY, SCHEME = 'dozara', SITE_URL } = process.env;
 
 const config: ExpoConfig = {
   name: 'Dozara',
@@ -49,6 +49,9 @@ const config: ExpoConfig = {
         locationFullAccuracyPermission: LOCATION_REASON,
       },
     ],
+    ...(BUGSNAG_API_KEY
+      ? [['./scripts/withErrorReports.ts', { apiKey: BUGSNAG_API_KEY }] as [string, object]]
+      : []),
   ],
   extra: buildSettings(),
 };

@@ -1,5 +1,6 @@
 import { BasicButton, Colors, DozaraText } from 'app/kit';
 import { navigateToLogout } from 'app/session/auth';
+import { resumeApplication } from 'app/session/lifecycle';
 import { popToTop } from 'app/session/navigation';
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,7 +14,6 @@ const STEADY_AFTER_MS = 10_000;
 interface ErrorBoundaryProps {
   /** Handed over directly: the boundary stands outside the store's provider. */
   store: { dispatch: AppDispatch };
-  onResume: () => unknown;
   children: ReactNode;
 }
 
@@ -32,7 +32,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
   }
 
   private returnToApp = async () => {
-    const { store, onResume } = this.props;
+    const { store } = this.props;
     // The screen that failed is left before anything is drawn again. Where that didn't help, only the
     // way out is left: the first screen itself fails.
     try {
@@ -41,7 +41,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
       this.leftCrashPageAt = Date.now();
       this.setState({ hasError: false });
     }
-    if (!this.hasFailedAgain) await onResume();
+    if (!this.hasFailedAgain) await store.dispatch(resumeApplication());
   };
 
   render() {

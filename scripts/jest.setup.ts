@@ -29,7 +29,7 @@ if (!globalThis.crypto.subtle) {
 globalThis.dozaraSettings ??= {
   API_CORE_URL: 'https://service.test/',
   SITE_URL: 'https://site.test/',
-  IDENTITY_URL: 'https://identity.test/',
+  IDENTITY_URL: 'https://identity.test',
   ENVIRONMENT: 'test',
   SCHEME: 'dozara',
 };

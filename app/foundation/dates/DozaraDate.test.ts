@@ -1,6 +1,6 @@
 /** @jest-environment ./app/foundation/dates/timeZoneEnvironment.ts */
 import { WeekDisplayType } from 'app/foundation/sharedTypes';
-import { DozaraDate } from './index';
+import { DozaraDate, propsFromDate } from './index';
 
 declare const setTimeZone: (zone: string) => void;
 
@@ -99,6 +99,9 @@ describe.each(zones)('on a phone in $zone', ({ zone, noonInUtc, changes }) => {
           read.map((date) => date.toISOString()),
         );
       }
+      expect(read.map((date) => propsFromDate(date.toDate()).day)).toEqual(
+        expected.map((text) => Number(text.slice(-2))),
+      );
       expect(last.daysSince(first)).toBe(4);
       expect(first.endOf('day').daysSince(last)).toBe(-3);
     }

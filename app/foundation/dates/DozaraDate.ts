@@ -8,7 +8,7 @@ import {
   MINUTE_MS,
   phoneOffsetAt,
   startOfDay,
-  toPhoneDate,
+  toPhoneTime,
   type WallClock,
   wallTimeOf,
 } from './wallClock';
@@ -200,7 +200,7 @@ export class DozaraDate extends DateTexts implements WallClock {
   }
 
   toDate(): Date {
-    return this.offset === undefined ? toPhoneDate(this.wallTime) : new Date(instantOf(this));
+    return new Date(instantOf(this));
   }
 
   toISOString(): string {
@@ -225,7 +225,7 @@ function toWallClock(value: DateInput): WallClock {
 }
 
 function instantOf({ wallTime, offset }: WallClock): number {
-  return offset === undefined ? toPhoneDate(wallTime).getTime() : wallTime - offset;
+  return offset === undefined ? toPhoneTime(wallTime) : wallTime - offset;
 }
 
 function compareInstants(a: WallClock, b: WallClock): number {

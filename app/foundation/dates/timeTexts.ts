@@ -1,7 +1,7 @@
 import { isNullOrUndefinedOrEmpty } from 'app/foundation/records';
 import { DozaraDate } from './DozaraDate';
 import { wallTimeInZone } from './timeZones';
-import { wallTimeOf } from './wallClock';
+import { toPhoneTime, wallTimeOf } from './wallClock';
 
 export interface TimeProps {
   hrs: number;
@@ -49,7 +49,7 @@ export function parseDateTimeString(text: string): DateProps {
 /** Values beyond their range carry into the next unit. */
 export function dateFromProps(props: DateProps): Date {
   const { year, month, day, hrs = 0, min = 0, sec = 0, ms = 0 } = props;
-  return new Date(year, month - 1, day, hrs, min, sec, ms);
+  return new Date(toPhoneTime(wallTimeOf(year, month, day, hrs, min, sec, ms)));
 }
 
 export function propsFromDate(date: Date): Required<DateProps> {

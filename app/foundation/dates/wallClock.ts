@@ -38,18 +38,19 @@ export function phoneOffsetAt(time: number): number {
   return -new Date(time).getTimezoneOffset() * MINUTE_MS;
 }
 
-/** A time that a clock change skips becomes the one an hour later; of a doubled one, the first. */
-export function toPhoneDate(wallTime: number): Date {
-  const clock = new Date(wallTime);
-  return new Date(
-    clock.getUTCFullYear(),
-    clock.getUTCMonth(),
-    clock.getUTCDate(),
-    clock.getUTCHours(),
-    clock.getUTCMinutes(),
-    clock.getUTCSeconds(),
-    clock.getUTCMilliseconds(),
-  );
+/**
+ * The instant at which the phone's clock shows that time: of a doubled time the first, and for one that
+ * a clock change skips the same distance after it. Hermes' own `new Date(year, month, day)` goes back
+ * instead, to the evening before, where a clock change skips midnight.
+ */
+export function toPhoneTime(wallTime: number): number {
+  const offsetBefore = phoneOffsetAt(wallTime - DAY_MS);
+  const time = wallTime - offsetBefore;
+  const offset = phoneOffsetAt(time);
+  if (offset === offsetBefore) return time;
+
+  const timeAfterChange = wallTime - offset;
+  return phoneOffsetAt(timeAfterChange) === offset ? timeAfterChange : time;
 }
 
 export function startOfDay(wallTime: number): number {

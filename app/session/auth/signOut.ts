@@ -46,14 +46,9 @@ const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   // Unregistering may have renewed the tokens: only now is it known which one to revoke.
   const refreshToken = getRefreshToken(getState());
 
-  try {
-    await dispatch(logout());
-    await dispatch(logoutWithIdentity(refreshToken));
-    await forgetStoredIdentity();
-  } catch (error) {
-    Log.leaveBreadcrumb('Error in logout container');
-    Log.error(error as Error, { logTag: 'Error in logout container', unhandled: false });
-  }
+  await dispatch(logout()).catch(reportFailedStep);
+  await dispatch(logoutWithIdentity(refreshToken)).catch(reportFailedStep);
+  await forgetStoredIdentity().catch(reportFailedStep);
 
   dispatch(unsubscribePushNotifications());
   await dispatch(reset('OIDCLogin', {}));
@@ -66,6 +61,12 @@ function reportUnregisteredDevice(failure: unknown): void {
     logToBugsnag: true,
     logTag: 'unregister device',
   });
+}
+
+/** No step that fails may keep the others from clearing what is theirs. */
+function reportFailedStep(error: Error): void {
+  Log.leaveBreadcrumb('Error in logout container');
+  Log.error(error, { logTag: 'Error in logout container', unhandled: false });
 }
 
 /** The root reducer empties the store when this settles, whichever way. */

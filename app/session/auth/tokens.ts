@@ -36,5 +36,6 @@ export function isTokenExpired(token: string | null | undefined): boolean {
 }
 
 function minutesLeft(token: string | null | undefined): number {
-  return getTokenExpiry(token)?.minutesSince(new DozaraDate()) ?? 0;
+  const expiry = getTokenExpiry(token);
+  return expiry ? (expiry.toDate().getTime() - Date.now()) / 60_000 : 0;
 }

@@ -1,0 +1,2 @@
+export { Logout } from './Logout';
+export { OIDCLogin } from './OIDCLogin';

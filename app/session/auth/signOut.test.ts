@@ -1,0 +1,93 @@
+import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { configureStore } from 'app/foundation/store';
+import { navigationSelectors } from 'app/session/navigation';
+import { answerCalls, json, makeToken } from 'app/session/testSupport';
+import { navigateToLogout, signOut } from './signOut';
+import { initialState } from './slice';
+import { storeTokens } from './storedIdentity';
+
+const idToken = makeToken({ sub: 'ann', email: 'ann@hospital.test' });
+
+async function signIn() {
+  const { store, persistor } = configureStore();
+  await persistor.restored;
+  await storeTokens(idToken);
+  store.dispatch({
+    type: 'SET_USER_IDENTIFIERS',
+    payload: {
+      idToken,
+      accessToken: makeToken({ minutesLeft: 60 }),
+      refreshToken: 'refresh-1',
+      email: 'ann@hospital.test',
+    },
+  });
+  await persistor.flush();
+  return { store, persistor };
+}
+
+const routeOf = ({ store }: Awaited<ReturnType<typeof signIn>>) =>
+  navigationSelectors.getCurrentRouteName(store.getState());
+
+test('leaves nothing of the user behind, in this order', async () => {
+  const session = await signIn();
+  const { calls, routes } = answerCalls();
+  // biome-ignore lint/suspicious/noDocumentCookie: a page of the service set it
+  document.cookie = 'session=ann; path=/';
+
+  await session.store.dispatch(signOut());
+  await session.persistor.flush();
+
+  expect(routes()).toEqual(['DELETE /device', 'POST /revoke', 'GET /features']);
+  expect(calls[1]?.body).toBe('token=refresh-1&client_id=dozara-mobile');
+  expect(routeOf(session)).toBe('OIDCLogin');
+
+  const { features, fetchFeaturesRequestId, fetchFeaturesRequestStatus, ...auth } =
+    session.store.getState().auth;
+  expect(initialState).toMatchObject(auth);
+  expect(document.cookie).toBe('');
+  expect(await encryptedStorage.getItem('@Dozara:EmailAddress')).toBeNull();
+  const everythingKept = [
+    JSON.stringify(session.store.getState()),
+    await encryptedStorage.getItem('root'),
+    JSON.stringify({ ...localStorage }),
+  ].join();
+  expect(everythingKept).not.toMatch(/ann@hospital|refresh-1|signature/);
+});
+
+test('runs once, however often it is asked for, and never for nobody', async () => {
+  const session = await signIn();
+  const { callsTo } = answerCalls({
+    // The session is over for the service too: unregistering tries to renew it, and is refused.
+    'POST /token': () => json({ error: 'invalid_grant' }, 400),
+    'DELETE /device': () => json({}, 401),
+  });
+  const { dispatch } = session.store;
+  dispatch({
+    type: 'SET_USER_IDENTIFIERS',
+    payload: { accessToken: makeToken({ minutesLeft: -1 }) },
+  });
+
+  await dispatch(navigateToLogout());
+  expect(routeOf(session)).toBe('Logout');
+  const first = dispatch(signOut());
+  await dispatch(navigateToLogout());
+  await Promise.all([first, dispatch(signOut())]);
+  await dispatch(navigateToLogout());
+
+  expect(routeOf(session)).toBe('OIDCLogin');
+  expect(callsTo('DELETE /device')).toHaveLength(1);
+  expect(callsTo('POST /revoke')).toHaveLength(1);
+});
+
+test('goes on to the sign-in screen whatever fails on the way', async () => {
+  const session = await signIn();
+  answerCalls({
+    'DELETE /device': () => json({}, 500),
+    'POST /revoke': () => Promise.reject(new TypeError('dropped')),
+  });
+
+  await session.store.dispatch(signOut());
+
+  expect(routeOf(session)).toBe('OIDCLogin');
+  expect(session.store.getState().auth.userAuthInfo).toBeUndefined();
+});

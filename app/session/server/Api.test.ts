@@ -1,0 +1,173 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { configureStore } from 'app/foundation/store';
+import { answerCalls, json, makeToken } from 'app/session/testSupport';
+import { Api } from './Api';
+
+const accessToken = makeToken({ minutesLeft: 60 });
+const OWN = {
+  authorization: `Bearer ${accessToken}`,
+  'X-Dozara-CompanyKey': 'company-1',
+  MDMKey: 'managed',
+};
+const NONE = { authorization: null, 'X-Dozara-CompanyKey': null, MDMKey: null };
+const APP = { MobileApplicationVersion: '4.5.678', MobileOS: 'ios' };
+const OLDER = {
+  ...APP,
+  MobileBuildNumber: '678',
+  'X-Requested-With': 'XMLHttpRequest',
+  Accept: 'application/json',
+  'Content-Type': 'application/json',
+  phiEnabled: 'false',
+};
+
+const { companyGetAssigned, schedule, elsewhere, quickLink } = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    companyGetAssigned: build.query<unknown, void>({ query: () => '/company/assigned' }),
+    schedule: build.query<unknown, void>({ query: () => ({ url: '/schedule' }) }),
+    elsewhere: build.query<unknown, void>({ query: () => 'https://elsewhere.test/file' }),
+    quickLink: build.query<unknown, void>({
+      query: () => '/link',
+      extraOptions: { includeOverrideCompanyHeader: true },
+    }),
+  }),
+}).endpoints;
+
+function signIn() {
+  const { store } = configureStore();
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { accessToken } });
+  store.dispatch({ type: 'SELECT_MY_COMPANY', payload: { CompanyKey: 'company-1' } });
+  store.dispatch({ type: 'FETCH_FEATURES_PENDING', meta: { requestId: 1 } });
+  store.dispatch({
+    type: 'FETCH_FEATURES_FULFILLED',
+    payload: [{ FeatureKey: FeatureKey.MobileDeviceManagement, IsEnabled: true }],
+    meta: { requestId: 1 },
+  });
+  return store;
+}
+
+beforeEach(() => {
+  globalThis.dozaraTwins = {
+    answers: {
+      managedConfiguration: { dozaraMdmKey: 'managed' },
+      device: { version: '4.5.678', platform: 'ios' },
+    },
+  };
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+type Store = ReturnType<typeof signIn>;
+
+test.each<{ name: string; send: (store: Store) => unknown; headers: Record<string, unknown> }>([
+  {
+    name: 'an older call',
+    send: () => Api._getJson('schedule/entries'),
+    headers: { ...OLDER, ...OWN },
+  },
+  {
+    name: 'an older call for patient data of another company',
+    send: () =>
+      Api._getJson('daily/case', null, { phiEnabled: true, overrideCompanyKey: 'company-2' }),
+    headers: { ...OWN, phiEnabled: 'true', 'X-Dozara-Override-CompanyKey': 'company-2' },
+  },
+  {
+    name: 'the companies, which no company may narrow',
+    send: () => Api._getJson('company', { IncludeAll: true }),
+    headers: { ...OWN, 'X-Dozara-CompanyKey': null },
+  },
+  {
+    name: 'one company',
+    send: () => Api._getJson('company/companyByKey', { CompanyKey: 'company-2' }),
+    headers: OWN,
+  },
+  {
+    name: 'the feature switches, fetched before anybody signs in',
+    send: () => Api._getJson('features', { mobileOS: 'ios' }),
+    headers: { ...OLDER, ...NONE, MDMKey: 'managed' },
+  },
+  {
+    name: 'an older call to somebody else',
+    send: () => Api._getJson('https://elsewhere.test/file'),
+    headers: { ...OLDER, ...NONE },
+  },
+  {
+    name: 'a query',
+    send: (store) => store.dispatch(schedule.initiate()),
+    headers: { ...APP, ...OWN, 'X-Dozara-Override-CompanyKey': null, phiEnabled: null },
+  },
+  {
+    name: 'a query that no company may narrow',
+    send: (store) => store.dispatch(companyGetAssigned.initiate()),
+    headers: { ...OWN, 'X-Dozara-CompanyKey': null },
+  },
+  {
+    name: 'a query for a quick link without another company',
+    send: (store) => store.dispatch(quickLink.initiate()),
+    headers: { ...OWN, 'X-Dozara-Override-CompanyKey': null },
+  },
+  {
+    name: 'a query to somebody else',
+    send: (store) => store.dispatch(elsewhere.initiate()),
+    headers: { ...APP, ...NONE },
+  },
+])('headers of $name', async ({ send, headers }) => {
+  const store = signIn();
+  const { calls } = answerCalls();
+
+  await send(store);
+
+  const sent = Object.keys(headers).map((name) => [name, calls[0]?.headers.get(name)]);
+  expect(Object.fromEntries(sent)).toEqual(headers);
+});
+
+test('refuses to call anybody over a connection that others can read', async () => {
+  signIn();
+  const { calls } = answerCalls();
+  await expect(Api._getJson('http://elsewhere.test/file')).rejects.toThrow('unencrypted');
+  expect(calls).toHaveLength(0);
+});
+
+describe('answers of an older call', () => {
+  const missing = () => new Response('<html>Not found</html>', { status: 404 });
+  const ask = { GET: () => Api._getJson('thing'), POST: () => Api._postJson('thing') };
+
+  test('a record that is missing is an empty answer, but never a done deed', async () => {
+    signIn();
+    answerCalls({ 'GET /thing': missing, 'POST /thing': missing, 'DELETE /thing': missing });
+
+    await expect(ask.GET()).resolves.toBeNull();
+    await expect(ask.POST()).rejects.toMatchObject({ status: 404 });
+    await expect(Api._delete('thing')).rejects.toMatchObject({ status: 404 });
+    await expect(Api._delete('thing', {}, { resolveCondition: () => true })).resolves.toBeNull();
+  });
+
+  test('a failure comes with its body still to be read', async () => {
+    signIn();
+    answerCalls({ 'POST /thing': () => json({ ModelState: { Date: ['Too late'] } }, 400) });
+    const failure: Response = await ask.POST().catch((reason) => reason);
+    expect(await failure.json()).toEqual({ ModelState: { Date: ['Too late'] } });
+  });
+
+  test('a connection that breaks inside an answer is a failure', async () => {
+    signIn();
+    const broken = json({});
+    broken.text = () => Promise.reject(new TypeError('terminated'));
+    answerCalls({ 'GET /thing': () => broken });
+    await expect(ask.GET()).rejects.toMatchObject({
+      response: { status: -1, statusText: 'terminated' },
+    });
+  });
+
+  test('no answer within a minute is a failure', async () => {
+    jest.useFakeTimers();
+    signIn();
+    answerCalls({ 'GET /thing': () => new Promise(() => {}) });
+    const outcome = ask.GET().catch((reason) => reason);
+    await jest.advanceTimersByTimeAsync(61_000);
+    expect(await outcome).toMatchObject({
+      response: { status: -1, statusText: 'API request timed out' },
+    });
+    jest.useRealTimers();
+  });
+});

@@ -1,0 +1,146 @@
+import { waitFor } from '@testing-library/react';
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { configureStore } from 'app/foundation/store';
+import { navigationSelectors } from 'app/session/navigation';
+import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
+import { Api } from './Api';
+import { apiMutex } from './apiMutex';
+
+const { first, second } = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    first: build.query<unknown, void>({ query: () => ({ url: '/first' }) }),
+    second: build.query<unknown, void>({ query: () => ({ url: '/second' }) }),
+  }),
+}).endpoints;
+
+const expired = makeToken({ minutesLeft: -1 });
+const fresh = makeToken({ minutesLeft: 60 });
+const tokens = { accessToken: expired, refreshToken: 'refresh-1', idToken: makeToken({}) };
+
+function signIn(accessToken = expired) {
+  const { store } = configureStore();
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { ...tokens, accessToken } });
+  return store;
+}
+
+const isFresh = (call: Call) => call.headers.get('authorization') === `Bearer ${fresh}`;
+const onlyWhenFresh = (call: Call) => (isFresh(call) ? json({ ok: true }) : json({}, 401));
+const service = {
+  'GET /first': onlyWhenFresh,
+  'GET /second': onlyWhenFresh,
+  'GET /third': onlyWhenFresh,
+  'POST /token': () => json({ access_token: fresh, refresh_token: 'refresh-2' }),
+};
+
+test('calls of both styles that meet an expired token share one renewal', async () => {
+  const store = signIn();
+  const { callsTo } = answerCalls(service);
+
+  const queries = [store.dispatch(first.initiate()), store.dispatch(second.initiate())];
+  const older = Api._getJson('third');
+
+  expect((await Promise.all(queries)).map(({ data }) => data)).toEqual([
+    { ok: true },
+    { ok: true },
+  ]);
+  expect(await older).toEqual({ ok: true });
+  expect(callsTo('POST /token')).toHaveLength(1);
+  expect(
+    ['GET /first', 'GET /second', 'GET /third'].map((route) => callsTo(route).map(isFresh)),
+  ).toEqual([[false, true], [false, true], [true]]);
+  expect(store.getState().auth.userAuthInfo).toEqual({
+    accessToken: fresh,
+    refreshToken: 'refresh-2',
+    idToken: tokens.idToken,
+  });
+});
+
+test('a refusal that comes after the renewal only sends the call again', async () => {
+  const store = signIn();
+  let refuseLate = () => {};
+  const lateRefusal = new Promise<Response>((resolve) => {
+    refuseLate = () => resolve(json({}, 401));
+  });
+  const { callsTo } = answerCalls({
+    ...service,
+    'GET /second': (call) => (isFresh(call) ? json({ ok: true }) : lateRefusal),
+  });
+
+  const late = store.dispatch(second.initiate());
+  await store.dispatch(first.initiate());
+  refuseLate();
+
+  expect((await late).data).toEqual({ ok: true });
+  expect(callsTo('POST /token')).toHaveLength(1);
+});
+
+describe('a renewal that fails', () => {
+  const routeOf = (store: ReturnType<typeof signIn>) =>
+    navigationSelectors.getCurrentRouteName(store.getState());
+
+  test.each([
+    { name: 'the connection drops', answer: () => Promise.reject(new TypeError('dropped')) },
+    { name: 'the provider is down', answer: () => new Response('<html>', { status: 502 }) },
+  ])('keeps the session and fails the calls when $name', async ({ answer }) => {
+    const store = signIn();
+    answerCalls({ ...service, 'POST /token': answer });
+
+    const [query, older] = await Promise.allSettled([
+      store.dispatch(first.initiate()).unwrap(),
+      Api._getJson('third'),
+    ]);
+
+    expect(query).toMatchObject({ reason: { status: 'FETCH_ERROR' } });
+    expect(older).toMatchObject({ reason: { response: { status: -1 } } });
+    expect(store.getState().auth.userAuthInfo).toEqual(tokens);
+    expect(routeOf(store)).not.toBe('Logout');
+    expect(apiMutex.isLocked()).toBe(false);
+  });
+
+  test('ends the session when the provider refuses', async () => {
+    const store = signIn();
+    answerCalls({ ...service, 'POST /token': () => json({ error: 'invalid_grant' }, 400) });
+
+    const { error } = await store.dispatch(first.initiate());
+
+    expect(error).toMatchObject({ status: 401 });
+    expect(routeOf(store)).toBe('Logout');
+    expect(apiMutex.isLocked()).toBe(false);
+  });
+
+  test('lets the other calls go on after a minute without an answer', async () => {
+    jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] });
+    const store = signIn();
+    answerCalls({ ...service, 'POST /token': () => new Promise(() => {}) });
+
+    const query = store.dispatch(first.initiate());
+    await jest.advanceTimersByTimeAsync(59_000);
+    expect(apiMutex.isLocked()).toBe(true);
+    await jest.advanceTimersByTimeAsync(2_000);
+
+    expect((await query).error).toMatchObject({ status: 'FETCH_ERROR' });
+    expect(apiMutex.isLocked()).toBe(false);
+    jest.useRealTimers();
+  });
+});
+
+test('tokens that arrive after the sign-out are given back, not kept', async () => {
+  const store = signIn();
+  let answerRenewal = () => {};
+  const { callsTo } = answerCalls({
+    ...service,
+    'POST /token': () =>
+      new Promise((resolve) => {
+        answerRenewal = () => resolve(service['POST /token']());
+      }),
+  });
+
+  const query = store.dispatch(first.initiate());
+  await waitFor(() => expect(callsTo('POST /token')).toHaveLength(1));
+  store.dispatch({ type: 'LOGOUT_FULFILLED' });
+  answerRenewal();
+  await query;
+
+  await waitFor(() => expect(callsTo('POST /revoke')[0]?.body).toContain('token=refresh-2'));
+  expect(store.getState().auth.userAuthInfo).toBeUndefined();
+});

@@ -1,0 +1,49 @@
+/** A token as the identity provider makes it; the app never reads the signature. */
+export function makeToken(claims: Record<string, unknown> & { minutesLeft?: number }): string {
+  const { minutesLeft, ...rest } = claims;
+  const exp = minutesLeft === undefined ? undefined : Date.now() / 1000 + minutesLeft * 60;
+  const encode = (part: object) => Buffer.from(JSON.stringify(part), 'utf8').toString('base64url');
+  return `${encode({ alg: 'none' })}.${encode({ exp, ...rest })}.signature`;
+}
+
+export interface Call {
+  /** Method and path, such as "GET /features". */
+  route: string;
+  url: URL;
+  headers: Headers;
+  body: string;
+}
+
+type Answer = Response | Promise<Response>;
+
+export const json = (body: unknown, status = 200) => new Response(JSON.stringify(body), { status });
+
+const IDENTITY = 'https://identity.test';
+
+const DISCOVERY = {
+  authorization_endpoint: `${IDENTITY}/authorize`,
+  token_endpoint: `${IDENTITY}/token`,
+  revocation_endpoint: `${IDENTITY}/revoke`,
+};
+
+/**
+ * Stands in for every server that the app talks to. A route without an answer of its own gets an
+ * empty record; what was asked is kept in order.
+ */
+export function answerCalls(answers: Record<string, (call: Call) => Answer> = {}) {
+  const calls: Call[] = [];
+  const callsTo = (route: string) => calls.filter((call) => call.route === route);
+
+  globalThis.fetch = async (input, init) => {
+    const request = new Request(input, init);
+    const url = new URL(request.url);
+    const route = `${request.method} ${url.pathname}`;
+    if (url.pathname.endsWith('openid-configuration')) return json(DISCOVERY);
+
+    const call = { route, url, headers: request.headers, body: await request.text() };
+    calls.push(call);
+    return answers[route]?.(call) ?? json({});
+  };
+
+  return { calls, callsTo, routes: () => calls.map((call) => call.route) };
+}

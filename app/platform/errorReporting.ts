@@ -8,7 +8,7 @@ export const errorReporting = makeErrorReporting(async () => {
   if (!readBuildSettings().BUGSNAG_API_KEY) return () => {};
 
   const { default: Bugsnag } = await import('@bugsnag/react-native');
-  const client = Bugsnag.start();
+  const client = Bugsnag.start({ logger: null });
 
   return ({ error, breadcrumbs, complete }: ReportToSend) =>
     client.notify(error, (event) => {

@@ -16,6 +16,7 @@ export const errorReporting = makeErrorReporting(async () => {
     collectUserIp: false,
     enabledBreadcrumbTypes: [],
     generateAnonymousId: false,
+    logger: null,
     trackInlineScripts: false,
   });
 

@@ -64,7 +64,7 @@ export function makeErrorReporting(loadSender: () => Promise<(report: ReportToSe
   };
 }
 
-/** Engines quote what they could not read, such as half of a server's answer, in their messages. */
+/** Engines quote what they couldn't read, such as the start of an answer, without closing the quote. */
 export function withoutPersonalText(message: string): string {
-  return message.replace(/".*"/g, '"…"').replace(/[\w.+-]+@[\w-]+\.[\w.-]+/g, '…');
+  return message.replace(/".*/s, '"…').replace(/[\w.+-]+@[\w-]+\.[\w.-]+/g, '…');
 }

@@ -68,6 +68,9 @@ function buildSettings(): BuildSettings {
     'LOG_LEVEL',
     'ANDROID_SCREENSHOTS_ENABLED',
     'SIGNAL_R_URL',
+    'SUPPORT_PHONE_NUMBER',
+    'CUSTOMER_PORTAL_URL',
+    'APP_STORE_ID',
     'BUGSNAG_API_KEY',
   ];
   // Only development reads the key of managed devices, so no other build carries it.

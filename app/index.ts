@@ -1,4 +1,11 @@
-import { App } from 'app/App';
+import 'react-native-gesture-handler';
+import { AppRoot } from 'app/foundation/AppRoot';
+import { registerGlobalErrorHandler } from 'app/foundation/errors';
+import { configureLogging } from 'app/foundation/log';
+import { configureNetInfo } from 'app/session/server';
 import { registerRootComponent } from 'expo';
 
-registerRootComponent(App);
+registerGlobalErrorHandler();
+configureLogging();
+configureNetInfo();
+registerRootComponent(AppRoot);

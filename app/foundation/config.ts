@@ -13,8 +13,9 @@ const DEFAULT_TELEMETRY_SAMPLE_RATIO = 0.1;
 
 export function configFromSettings(settings: BuildSettings) {
   // No build goes out without these.
-  const { API_CORE_URL, SITE_URL, IDENTITY_URL, ENVIRONMENT, SCHEME } =
+  const { API_CORE_URL, SITE_URL, CUSTOMER_PORTAL_URL, SUPPORT_PHONE_NUMBER, ...required } =
     settings as Required<BuildSettings>;
+  const { IDENTITY_URL, ENVIRONMENT, SCHEME, APP_STORE_ID } = required;
   return {
     apiCoreUrl: API_CORE_URL,
     openTelemetryUrl: settings.OPENTELEMETRY_URL || `${API_CORE_URL}traces`,
@@ -22,6 +23,11 @@ export function configFromSettings(settings: BuildSettings) {
       ? numberOr(DEFAULT_TELEMETRY_SAMPLE_RATIO, Number.parseFloat(settings.TELEMETRY_SAMPLE_RATIO))
       : undefined,
     siteUrl: SITE_URL,
+    customerPortalUrl: CUSTOMER_PORTAL_URL,
+    /** Called when a company names no number of its own. */
+    supportPhoneNumber: SUPPORT_PHONE_NUMBER,
+    /** The number of the app's page in Apple's store. */
+    appStoreId: APP_STORE_ID,
     identityUrl: IDENTITY_URL,
     environment: ENVIRONMENT,
     logLevel: numberOr(LogLevel.Debug, Number.parseInt(settings.LOG_LEVEL ?? '', 10)) as LogLevel,

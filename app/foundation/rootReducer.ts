@@ -1,6 +1,77 @@
-import { combineReducers } from '@reduxjs/toolkit';
+import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import { badging } from 'app/notifications';
+import {
+  companyUserPreferencesReducer,
+  resetScheduleState,
+  restartScheduleState,
+  schedulesReducer,
+} from 'app/schedule';
+import { authReducer, initialState as initialAuthState } from 'app/session/auth';
+import { companiesReducer } from 'app/session/companies';
+import { navReducer } from 'app/session/navigation';
+import { usersReducer } from 'app/session/users';
 import { emptySplitApi } from './emptySplitApi';
+import { isRestoreAction, mergeRestored } from './persistence';
+import { PromiseStateType } from './sharedTypes';
 
-export const rootReducer = combineReducers({
+const sliceReducers = combineReducers({
+  nav: navReducer,
+  badging,
+  users: usersReducer,
+  schedules: schedulesReducer,
   [emptySplitApi.reducerPath]: emptySplitApi.reducer,
+  auth: authReducer,
+  companies: companiesReducer,
+  companyUserPreferences: companyUserPreferencesReducer,
 });
+
+type State = ReturnType<typeof sliceReducers>;
+
+/** What is left out of the state begins anew. */
+function startAfreshWith(kept: Partial<State>, action: UnknownAction): State {
+  return sliceReducers(kept as State, action);
+}
+
+export function isSignOut(action: UnknownAction): boolean {
+  return action.type === 'LOGOUT_FULFILLED' || action.type === 'LOGOUT_REJECTED';
+}
+
+export function isProfileChoice(action: UnknownAction): boolean {
+  return action.type === 'SELECT_USER_PROFILE_FULFILLED';
+}
+
+export function rootReducer(state: State | undefined, action: UnknownAction): State {
+  if (!state) return sliceReducers(state, action);
+
+  if (isRestoreAction(action)) return mergeRestored(state, action.payload);
+
+  if (action.type === 'RESET_SCHEDULE_STATE') {
+    return { ...state, schedules: resetScheduleState(state.schedules, action.meta) };
+  }
+
+  if (isProfileChoice(action)) {
+    const { companyUserPreferences, companies, auth, users, schedules } = state;
+    const appState = {
+      ...users.appState,
+      selectUserProfileStatus: PromiseStateType.Fulfilled,
+      selectedUserProfile: action.payload,
+    };
+    return startAfreshWith(
+      {
+        companyUserPreferences,
+        companies,
+        auth,
+        users: { ...users, appState },
+        schedules: restartScheduleState(schedules),
+      },
+      action,
+    );
+  }
+
+  if (isSignOut(action)) {
+    const { companyUserPreferences } = state;
+    return startAfreshWith({ companyUserPreferences, auth: initialAuthState }, action);
+  }
+
+  return sliceReducers(state, action);
+}

@@ -33,3 +33,8 @@ export function watchNetwork(onChange: (state: NetworkState) => void): () => voi
     onChange({ isConnected, isInternetReachable }),
   );
 }
+
+/** Asks again at once instead of at the next interval. */
+export function checkNetworkNow(): void {
+  NetInfo.refresh();
+}

@@ -10,6 +10,9 @@ export type SettingName =
   | 'MDM_KEY'
   | 'ANDROID_SCREENSHOTS_ENABLED'
   | 'SIGNAL_R_URL'
+  | 'SUPPORT_PHONE_NUMBER'
+  | 'CUSTOMER_PORTAL_URL'
+  | 'APP_STORE_ID'
   | 'BUGSNAG_API_KEY';
 
 export type BuildSettings = Partial<Record<SettingName, string>>;

@@ -1,0 +1,42 @@
+import { Container } from 'app/session/lifecycle/screens';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { AppEvents } from './AppEvents';
+import { ErrorBoundary } from './ErrorBoundary';
+import type { Persistor } from './persistence';
+import { AppLoadState, useStart } from './start';
+import type { AppStore } from './store';
+
+interface AppProps {
+  store: AppStore;
+  persistor: Persistor;
+}
+
+/**
+ * The root container stays mounted from the moment the saved state is back: neither the feature
+ * switches that arrive later nor a lost network may cost anyone an open screen or a typed text.
+ */
+export function App({ store, persistor }: AppProps) {
+  const { isRestored, loadState, tryAgain } = useStart(store, persistor);
+
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <ErrorBoundary store={store}>
+        <Provider store={store}>
+          <SafeAreaProvider>
+            {loadState === AppLoadState.Loaded && <AppEvents />}
+            {isRestored && (
+              <Container
+                onTryAgain={loadState === AppLoadState.LoadFailed ? tryAgain : undefined}
+              />
+            )}
+          </SafeAreaProvider>
+        </Provider>
+      </ErrorBoundary>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

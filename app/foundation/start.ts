@@ -1,0 +1,86 @@
+import { isTablet, lockToPortrait } from 'app/platform/screen';
+import { fetchFeaturesAsync } from 'app/session/auth';
+import { initializeApplication } from 'app/session/lifecycle';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { AppState } from 'react-native';
+import { NETWORK_UNREACHABLE_EVENT, useEventListener } from './appEvents';
+import type { Persistor } from './persistence';
+import type { AppStore } from './store';
+
+export enum AppLoadState {
+  Loading,
+  Loaded,
+  LoadFailed,
+}
+
+/**
+ * Brings the saved state back, fetches the feature switches and then starts the application once.
+ * Patient data is protected by one of the switches: without a first list nothing leaves the launch
+ * screen, and the fetch is tried again whenever there is a reason to hope.
+ */
+export function useStart(store: AppStore, persistor: Persistor) {
+  const [isRestored, setIsRestored] = useState(false);
+  const [loadState, setLoadState] = useState(AppLoadState.Loading);
+  const isFetching = useRef(false);
+  const isLoaded = loadState === AppLoadState.Loaded;
+
+  const fetchSwitches = useCallback(
+    async function fetchSwitches() {
+      if (isFetching.current) return;
+      isFetching.current = true;
+      try {
+        await store.dispatch(fetchFeaturesAsync());
+        setLoadState(AppLoadState.Loaded);
+      } catch {
+        // Once loaded, the switches of the last answer stay in force.
+        setLoadState((state) => (state === AppLoadState.Loaded ? state : AppLoadState.LoadFailed));
+      } finally {
+        isFetching.current = false;
+      }
+    },
+    [store],
+  );
+
+  useEffect(
+    function restoreThenFetch() {
+      persistor.restored.then(() => {
+        setIsRestored(true);
+        if (!isTablet()) lockToPortrait();
+        fetchSwitches();
+      });
+    },
+    [persistor, fetchSwitches],
+  );
+
+  useEffect(
+    function startOnce() {
+      if (isLoaded) store.dispatch(initializeApplication(false));
+    },
+    [isLoaded, store],
+  );
+
+  useOnReturnToForeground(function refreshSwitches() {
+    if (isRestored) fetchSwitches();
+  });
+
+  useEventListener(NETWORK_UNREACHABLE_EVENT, function retryWhenBack(network) {
+    if (loadState === AppLoadState.LoadFailed && network?.isInternetReachable) fetchSwitches();
+  });
+
+  return { isRestored, loadState, tryAgain: fetchSwitches };
+}
+
+/** From the background straight to the front; a look at the app switcher isn't a return. */
+function useOnReturnToForeground(onReturn: () => void) {
+  const latest = useRef(onReturn);
+  latest.current = onReturn;
+
+  useEffect(function watchAppState() {
+    let last = AppState.currentState;
+    const subscription = AppState.addEventListener('change', (next) => {
+      if (last === 'background' && next === 'active') latest.current();
+      last = next;
+    });
+    return () => subscription.remove();
+  }, []);
+}

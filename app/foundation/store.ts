@@ -1,0 +1,54 @@
+import {
+  configureStore as configureToolkitStore,
+  type Middleware,
+  Tuple,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
+import { navigationMiddleware } from 'app/session/navigation';
+import { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from 'app/session/server';
+import { emptySplitApi } from './emptySplitApi';
+import { persistStore } from './persistence';
+import { promiseMiddleware } from './promiseMiddleware';
+import { isProfileChoice, isSignOut, rootReducer } from './rootReducer';
+import { screenTracker } from './screenTracker';
+import type { AppDispatch } from './state';
+
+/**
+ * The root reducer empties the query cache when another person or profile takes over; this also ends
+ * the subscriptions that the cache's middleware keeps outside the state.
+ */
+const forgetQueries: Middleware = (store) => (next) => (action) => {
+  const result = next(action);
+  if (isSignOut(action as UnknownAction) || isProfileChoice(action as UnknownAction)) {
+    store.dispatch(emptySplitApi.util.resetApiState());
+  }
+  return result;
+};
+
+const THUNKS_ONLY = {
+  actionCreatorCheck: false,
+  immutableCheck: false,
+  serializableCheck: false,
+};
+
+export function configureStore() {
+  const toolkitStore = configureToolkitStore({
+    reducer: rootReducer,
+    middleware: (getDefaultMiddleware) =>
+      getDefaultMiddleware(THUNKS_ONLY).concat(
+        promiseMiddleware,
+        navigationMiddleware,
+        screenTracker,
+        forgetQueries,
+        emptySplitApi.middleware,
+        QueryAuthorizationErrorInterceptor,
+        QueryErrorInterceptor,
+      ),
+    enhancers: () => new Tuple(),
+    devTools: false,
+  });
+  const store = toolkitStore as Omit<typeof toolkitStore, 'dispatch'> & { dispatch: AppDispatch };
+  return { store, persistor: persistStore(store) };
+}
+
+export type AppStore = ReturnType<typeof configureStore>['store'];

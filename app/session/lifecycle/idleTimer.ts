@@ -1,0 +1,14 @@
+import { eventEmitter, IDLE_TIMEOUT_EVENT } from 'app/foundation/appEvents';
+
+const IDLE_TIMEOUT_SECONDS = 300;
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Runs from the first touch on, and goes off again and again until the next one. */
+export function restartIdleTimer(seconds = IDLE_TIMEOUT_SECONDS): void {
+  clearTimeout(timer);
+  timer = setTimeout(function announceIdleTime() {
+    eventEmitter.emit(IDLE_TIMEOUT_EVENT);
+    restartIdleTimer();
+  }, seconds * 1000);
+}

@@ -1,0 +1,1 @@
+export { followLateLink, followWaitingLink, handleDeepLink } from './waitingLink';

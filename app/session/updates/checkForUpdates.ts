@@ -1,0 +1,92 @@
+import { Log } from 'app/foundation/log';
+import type { AppThunk } from 'app/foundation/state';
+import { type AlertInstance, DismissibleAlert } from 'app/kit';
+import { readAppIdentity } from 'app/platform/device';
+import { getMdmKey } from 'app/session/server';
+import {
+  fetchAppInfo,
+  fetchAppUpdateSkipCount,
+  fetchDisableAppUpdatePrompts,
+  incrementAppUpdateSkipCount,
+  setAppUpdateSkipCount,
+} from './actions';
+import { openDozaraInAppStore } from './appStore';
+
+const TITLE = 'Update Available';
+const MUST_UPDATE = 'You must update before continuing to the app.';
+const MAY_UPDATE = 'There is a newer version of Dozara available. Update now?';
+const LAST_CHANCE = '\n\nUpdate will be required with next app launch';
+
+let running: Promise<void> | undefined;
+
+/** Never fails and never runs twice at once: a second caller waits for the prompt already open. */
+export const checkForUpdates = (): AppThunk<Promise<void>> => (dispatch) => {
+  running ??= dispatch(runCheck())
+    .catch((error) => {
+      Log.warn('Error with app update check', { logTag: 'Updates' }, error);
+    })
+    .finally(() => {
+      running = undefined;
+    });
+  return running;
+};
+
+const runCheck = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const [mdmKey] = await Promise.all([
+    getMdmKey(getState()),
+    dispatch(fetchAppInfo(readAppIdentity().version)),
+    dispatch(fetchDisableAppUpdatePrompts()),
+  ]);
+  const { appInfo, disableAppUpdatePrompts } = getState().appInfo;
+  // A page of some proxy on the way is no word of the service.
+  if (typeof appInfo?.IsUpToDate !== 'boolean') return;
+  const isCurrent = appInfo.IsUpToDate || disableAppUpdatePrompts;
+
+  if (mdmKey) {
+    if (!isCurrent && appInfo.CurrentVersionSkipAllowance === 0) await demandManagedUpdate();
+  } else if (isCurrent) {
+    await dispatch(setAppUpdateSkipCount(0));
+  } else {
+    await dispatch(offerUpdate(appInfo.CurrentVersionSkipAllowance ?? 0));
+  }
+};
+
+const offerUpdate =
+  (allowance: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await dispatch(fetchAppUpdateSkipCount());
+    const { skipCount } = getState().appInfo;
+    const mayPass = skipCount < allowance;
+    const message = skipCount + 1 === allowance ? MAY_UPDATE + LAST_CHANCE : MAY_UPDATE;
+
+    const wantsUpdate = await isAccepted(
+      DismissibleAlert.alert(TITLE, mayPass ? message : MUST_UPDATE, {
+        cancelable: false,
+        okLabel: 'Update',
+        showCancel: mayPass,
+        cancelLabel: 'Not Now',
+      }),
+    );
+    try {
+      await dispatch(incrementAppUpdateSkipCount());
+    } finally {
+      if (wantsUpdate) openDozaraInAppStore();
+    }
+  };
+
+/** The device's management installs the update; until then the prompt comes back at every press. */
+async function demandManagedUpdate(): Promise<void> {
+  const prompt = DismissibleAlert.alert(TITLE, MUST_UPDATE, {
+    cancelable: false,
+    okLabel: 'Update',
+    showCancel: false,
+  });
+  if (await isAccepted(prompt)) demandManagedUpdate();
+}
+
+function isAccepted(alert: AlertInstance): Promise<boolean> {
+  return alert.promise.then(
+    () => true,
+    () => false,
+  );
+}

@@ -32,17 +32,20 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
   }
 
   private returnToApp = async () => {
-    const { store } = this.props;
-    // The screen that failed is left before anything is drawn again. Where that didn't help, only the
-    // way out is left: the first screen itself fails.
     try {
-      await store.dispatch(this.hasFailedAgain ? navigateToLogout() : popToTop());
+      await this.leaveFailedScreen();
     } finally {
       this.leftCrashPageAt = Date.now();
       this.setState({ hasError: false });
     }
-    if (!this.hasFailedAgain) await store.dispatch(resumeApplication());
+    if (!this.hasFailedAgain) await this.props.store.dispatch(resumeApplication());
   };
+
+  /** Where the stack's first screen itself fails, signing out is the only way that is left. */
+  private leaveFailedScreen(): Promise<unknown> {
+    const { dispatch } = this.props.store;
+    return this.hasFailedAgain ? dispatch(navigateToLogout()) : dispatch(popToTop());
+  }
 
   render() {
     return this.state.hasError ? <CrashPage onOk={this.returnToApp} /> : this.props.children;

@@ -29,6 +29,8 @@ if (!globalThis.crypto.subtle) {
 globalThis.dozaraSettings ??= {
   API_CORE_URL: 'https://service.test/',
   SITE_URL: 'https://site.test/',
+  CUSTOMER_PORTAL_URL: 'https://portal.test/',
+  SUPPORT_PHONE_NUMBER: '+15550100',
   IDENTITY_URL: 'https://identity.test',
   ENVIRONMENT: 'test',
   SCHEME: 'dozara',

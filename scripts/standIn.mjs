@@ -11,5 +11,7 @@ export function settingsForStandIn(url) {
     IDENTITY_URL: `${url}/identity`,
     SITE_URL: `${url}/site/`,
     SIGNAL_R_URL: `${url}/signalr-core`,
+    CUSTOMER_PORTAL_URL: `${url}/portal`,
+    SUPPORT_PHONE_NUMBER: '+1 555 0100',
   };
 }

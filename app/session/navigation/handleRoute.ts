@@ -1,0 +1,52 @@
+import { DozaraConfig } from 'app/foundation/config';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import type { RootState } from 'app/foundation/state';
+import { openOutside } from 'app/platform/openOutside';
+import { isFeatureEnabled } from 'app/session/auth';
+import { companyApi, getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getUrlForPage, isScheduledUser } from 'app/session/navItems';
+
+/**
+ * Every navigation by name passes here: some names stand for others, some depend on the person, and
+ * some lead out of the app. Those are opened at once and answer with nothing to navigate to.
+ */
+export function handleRoute(state: RootState, name: string): string | undefined {
+  switch (name) {
+    case 'SelectCompany':
+      return 'NewSelectCompany';
+    case 'Messages':
+      return 'NotificationCenterMessages';
+    case 'Home':
+      return isScheduledUser(state) ? 'Home' : 'Schedule';
+    case 'HomeNoSwapMarket':
+      return isScheduledUser(state) ? 'HomeNoSwapMarket' : 'ScheduleNoSwapMarket';
+    case 'HelpCenter':
+    case 'FullSite':
+      openOutside(`${DozaraConfig.siteUrl}${getUrlForPage(state, name)}`);
+      return undefined;
+    case 'CustomerPortal':
+      openOutside(getUrlForPage(state, name));
+      return undefined;
+    case 'CallSupportPhone':
+      // The phone itself asks before it calls.
+      openOutside(`tel:${supportPhoneNumber(state)}`);
+      return undefined;
+    default:
+      return name;
+  }
+}
+
+function supportPhoneNumber(state: RootState): string {
+  const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(state);
+  const settings = companyApi.endpoints.companyGetMobileSupportMessagingSettingsForCompany.select({
+    companyKey,
+  })(state);
+  const companyNumber = settings.data?.supportPhoneNumber;
+  const isCustomizable = isFeatureEnabled(
+    state,
+    FeatureKey.MobileCustomizableSupportContactInformation,
+  );
+  return isCustomizable && typeof companyNumber === 'string'
+    ? companyNumber
+    : DozaraConfig.supportPhoneNumber;
+}

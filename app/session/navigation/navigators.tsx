@@ -1,0 +1,142 @@
+import {
+  type BottomTabBarProps,
+  type BottomTabNavigationOptions,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
+import { createDrawerNavigator, type DrawerNavigationOptions } from '@react-navigation/drawer';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import type { ComponentProps, ComponentType, ReactElement } from 'react';
+import { AppHeader } from './AppHeader';
+import { RouteKey } from './events';
+import type { RouteTree } from './state';
+import { TopTabs, TopTabsBar } from './TopTabs';
+
+/** Says nothing of what the screen returns: the type of a route name would else depend on itself. */
+type Screen = (props: never) => void;
+
+declare const routeNames: unique symbol;
+
+/** A navigator of React Navigation that knows the names it lists, and those of the navigators in it. */
+export interface Navigator<Names extends string = string> {
+  getComponent: () => ComponentType;
+  config: object;
+  routes: RouteTree;
+  [routeNames]?: Names;
+}
+
+export type RouteNameOf<Tree> = Tree extends Navigator<infer Names> ? Names : never;
+
+export type ScreenOptions = NativeStackNavigationOptions &
+  Pick<DrawerNavigationOptions, 'drawerLabel' | 'drawerIcon'>;
+
+export interface ScreenContext {
+  navigation: NavigationProp<ParamListBase>;
+  route: { key: string; name: string; params?: object };
+}
+
+type Options = ScreenOptions | ((context: ScreenContext) => ScreenOptions);
+type Item = Screen | Navigator | { screen: Screen | Navigator; options?: Options };
+type Items = { [name: string]: Item };
+
+type NamesIn<Screens extends Items> =
+  (keyof Screens & string) | { [Name in keyof Screens]: NamesOfItem<Screens[Name]> }[keyof Screens];
+type NamesOfItem<It> = It extends { screen: infer Inner } ? RouteNameOf<Inner> : RouteNameOf<It>;
+
+/** Screens upon one another, each under its own header. */
+export function stack<const Screens extends Items>(screens: Screens): Navigator<NamesIn<Screens>> {
+  const navigator = createNativeStackNavigator({
+    screens: withoutHeaderAboveNavigators(screens),
+    screenOptions: { header: AppHeader },
+    screenLayout: withRouteKey,
+  } as never);
+  return withRoutes(navigator, 'stack', screens);
+}
+
+interface TabsConfig {
+  /** In place of a plain bar with the titles of the screens. */
+  tabBar?: ComponentProps<typeof TopTabsBar>['tabBar'];
+}
+
+/** Screens side by side under one header, that of the tab in view, and a bar to choose from. */
+export function tabs<const Screens extends Items>(
+  screens: Screens,
+  { tabBar }: TabsConfig = {},
+): Navigator<NamesIn<Screens>> {
+  const screenOptions: BottomTabNavigationOptions = { headerShown: false, tabBarPosition: 'top' };
+  const navigator = createBottomTabNavigator({
+    screens,
+    screenOptions,
+    screenLayout: withRouteKey,
+    backBehavior: 'none',
+    layout: TopTabs,
+    tabBar: (props: BottomTabBarProps) => <TopTabsBar {...props} tabBar={tabBar} />,
+  } as never);
+  return withRoutes(navigator, 'tab', screens);
+}
+
+type DrawerConfig = Omit<
+  ComponentProps<ReturnType<typeof createDrawerNavigator>['Navigator']>,
+  'children'
+>;
+
+/** The app's features, one of them in view, and a menu that slides in to choose from. */
+export function drawer<const Screens extends Items>(
+  screens: Screens,
+  config: DrawerConfig,
+): Navigator<NamesIn<Screens>> {
+  const navigator = createDrawerNavigator({
+    screens,
+    screenLayout: withRouteKey,
+    backBehavior: 'none',
+    ...config,
+  } as never);
+  return withRoutes(navigator, 'drawer', screens);
+}
+
+type Prefixed<Prefix extends string, Screens> = {
+  [Name in keyof Screens & string as `${Prefix}${Name}`]: Screens[Name];
+};
+
+/** Screens that several stacks lend carry the name of their stack in front of their own. */
+export function prefixed<const Prefix extends string, const Screens extends Items>(
+  prefix: Prefix,
+  screens: Screens,
+): Prefixed<Prefix, Screens> {
+  const entries = Object.entries(screens).map(([name, item]) => [`${prefix}${name}`, item]);
+  return Object.fromEntries(entries);
+}
+
+function withRouteKey({ route, children }: { route: { key: string }; children: ReactElement }) {
+  return <RouteKey.Provider value={route.key}>{children}</RouteKey.Provider>;
+}
+
+function withRoutes(
+  navigator: object,
+  type: RouteTree['type'],
+  screens: Items,
+): Navigator<never> & Navigator {
+  const below = Object.entries(screens).map(([name, item]) => [
+    name,
+    navigatorOf(item)?.routes ?? null,
+  ]);
+  const routes: RouteTree = { type, screens: Object.fromEntries(below) };
+  return Object.assign(navigator, { routes }) as Navigator<never>;
+}
+
+/** The innermost navigator draws the header. */
+function withoutHeaderAboveNavigators(screens: Items): Items {
+  const entries = Object.entries(screens).map(([name, item]) => {
+    const navigator = navigatorOf(item);
+    return [name, navigator ? { screen: navigator, options: { headerShown: false } } : item];
+  });
+  return Object.fromEntries(entries);
+}
+
+function navigatorOf(item: Item): Navigator | undefined {
+  const screen = 'screen' in item ? item.screen : item;
+  return 'routes' in screen ? screen : undefined;
+}

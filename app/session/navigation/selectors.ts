@@ -1,0 +1,46 @@
+import type { RootState } from 'app/foundation/state';
+import { type NavRoute, type NavState, path } from './state';
+
+const getCurrentState = (state: RootState): NavState => state.nav;
+
+/** The screen in view. */
+function getCurrentRoute(nav: NavState | undefined): NavRoute | undefined {
+  return nav?.routes[nav.index] && path(nav).at(-1);
+}
+
+const getCurrentNavRoute = (state: RootState) => getCurrentRoute(state.nav);
+
+const getCurrentRouteName = (state: RootState) => getCurrentNavRoute(state)?.name;
+
+/** The drawer item in view; outside the drawer, the screen itself. */
+function getSelectedDrawerRouteName({ nav }: RootState): string | undefined {
+  let level = nav;
+  for (const route of path(nav)) {
+    if (level.type === 'drawer' || !route.state) return route.name;
+    level = route.state;
+  }
+  return undefined;
+}
+
+type ViewParams = { viewData?: { linkKey?: unknown; key?: unknown } };
+
+function getScheduleKeyFromViewParams(nav: NavState): unknown {
+  const viewData = (getCurrentRoute(nav)?.params as ViewParams | undefined)?.viewData;
+  return viewData?.linkKey ?? viewData?.key;
+}
+
+export const navigationSelectors = {
+  getCurrentState,
+  getCurrentRoute,
+  getCurrentNavRoute,
+  getCurrentRouteName,
+  getSelectedDrawerRouteName,
+  getScheduleKeyFromViewParams,
+};
+
+/** The parameters of a screen's own route; an empty record when it was opened without any. */
+export function getNavParameters<Params extends object>(
+  route: { params?: unknown } | undefined,
+): Partial<Params> {
+  return (route?.params ?? {}) as Partial<Params>;
+}

@@ -1,0 +1,55 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { close, closeRoute, go, type Move, type NavState, type RouteTree, reset } from './state';
+
+export const moved = createAction<Move>('nav/moved');
+export const restarted = createAction<Move & { isRoot: boolean }>('nav/restarted');
+export const closed = createAction<{ count: number }>('nav/closed');
+/** The navigators changed their state by themselves: a swipe back, the drawer. */
+export const followed = createAction<NavState>('nav/followed');
+
+/** One screen back; with a key, back from that route. */
+export const back = createAction('nav/back', (options: { key?: string } = {}) => ({
+  payload: { key: options.key },
+}));
+
+/** A constant: the store is made before any screen is loaded. */
+const LAUNCH: NavState = {
+  stale: false,
+  type: 'stack',
+  key: 'root',
+  index: 0,
+  routeNames: ['Launch'],
+  routes: [{ key: 'Launch', name: 'Launch' }],
+  preloadedRoutes: [],
+};
+
+let knownRoutes: RouteTree | undefined;
+
+/** For the root navigator, which alone reaches every screen. */
+export function setRoutes(routes: RouteTree): void {
+  knownRoutes = routes;
+}
+
+export function navReducer(state: NavState = LAUNCH, action: UnknownAction): NavState {
+  return nextState(state, action) ?? state;
+}
+
+function nextState(state: NavState, action: UnknownAction): NavState | undefined {
+  if (moved.match(action)) return go(routesFor(action.payload), state, action.payload);
+  if (restarted.match(action)) {
+    return reset(routesFor(action.payload), state, action.payload, action.payload.isRoot);
+  }
+  if (closed.match(action)) return close(state, action.payload.count);
+  if (back.match(action)) {
+    const { key } = action.payload;
+    return key ? closeRoute(state, key) : close(state);
+  }
+  if (followed.match(action)) return action.payload;
+  return undefined;
+}
+
+/** Where no navigator is loaded, as in a test of the store alone, every name is a screen of the root. */
+function routesFor({ name }: Move): RouteTree {
+  return knownRoutes ?? { type: 'stack', screens: { [name]: null } };
+}

@@ -1,0 +1,81 @@
+import { nanoid, type UnknownAction } from '@reduxjs/toolkit';
+import type { AppThunk } from 'app/foundation/state';
+import { getSelectedCompany } from 'app/session/companies';
+import { getRouteNamesToShow, isSwapMarketEnabled } from 'app/session/navItems';
+import { firstDrawerItem } from './drawerItems';
+import { send } from './events';
+import { handleRoute } from './handleRoute';
+import { navigationSelectors } from './selectors';
+import { back, closed, moved, restarted } from './slice';
+import type { Move } from './state';
+
+export type RouteName = string;
+
+export interface NavigationOptions {
+  params?: object;
+}
+
+interface ResetOptions extends NavigationOptions {
+  /** Null starts the whole app anew on the route; without it, the stack in view starts anew. */
+  key?: null;
+}
+
+type Navigation = AppThunk<Promise<UnknownAction | undefined>>;
+
+/** Returns to the route where it is open, else opens it, wherever it is registered. */
+export function navigate(name: RouteName, options: NavigationOptions = {}): Navigation {
+  return moveTo(name, options, moved);
+}
+
+/** Opens a new instance of the route on top of the stack that lists it. */
+export function push(name: RouteName, options: NavigationOptions = {}): Navigation {
+  return moveTo(name, options, (move) => moved({ ...move, isPush: true }));
+}
+
+/** Replaces a stack's whole history by the one route. */
+export function reset(name: RouteName, options: ResetOptions = {}): Navigation {
+  return moveTo(name, options, (move) => restarted({ ...move, isRoot: options.key === null }));
+}
+
+/** Runs up to the dispatch without a pause, so navigations apply in the order of their calls. */
+function moveTo(
+  name: RouteName,
+  { params }: NavigationOptions,
+  toAction: (move: Move) => UnknownAction,
+): Navigation {
+  return async (dispatch, getState) => {
+    const state = getState();
+    const route = handleRoute(state, name);
+    if (route === undefined) return undefined;
+
+    const offered = (getSelectedCompany(state) && getRouteNamesToShow(state)) ?? [];
+    const first = firstDrawerItem(offered, isSwapMarketEnabled(state));
+    const drawerItems = [first, ...offered];
+    return dispatch(toAction({ name: route, params, id: nanoid(8), drawerItems }));
+  };
+}
+
+export function pop(count = 1): AppThunk<Promise<UnknownAction>> {
+  return async (dispatch) => dispatch(closed({ count }));
+}
+
+export function popToTop(): AppThunk<Promise<UnknownAction>> {
+  return pop(Number.MAX_SAFE_INTEGER);
+}
+
+export function didPressCurrentTab(): AppThunk {
+  return (_dispatch, getState) => {
+    const route = navigationSelectors.getCurrentNavRoute(getState());
+    if (route) send(route.key, 'onNavigationToCurrentTab');
+  };
+}
+
+export const navigationThunks = {
+  navigate,
+  push,
+  reset,
+  back,
+  pop,
+  popToTop,
+  didPressCurrentTab,
+};

@@ -10,6 +10,7 @@ export { buttonAndInputStyles } from './buttons/buttonAndInputStyles';
 export { DozaraButton } from './buttons/DozaraButton';
 export { DozaraFab, FabSize } from './buttons/DozaraFab';
 export { StandardActionButton } from './buttons/StandardActionButton';
+export { SwipeableRow } from './buttons/SwipeableRow';
 export { TouchButton } from './buttons/TouchButton';
 export { usePressWindow } from './buttons/usePressWindow';
 export { HeaderMenuButton, type HeaderMenuButtonProps } from './header/HeaderMenuButton';

@@ -1,7 +1,6 @@
 import { ProgressBar } from 'app/kit/loading/ProgressBar';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
-import { testProperties } from 'app/kit/theme/testProperties';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { TouchButton } from './TouchButton';
 
@@ -37,10 +36,11 @@ export function BasicButton({
 }: BasicButtonProps) {
   return (
     <TouchButton
-      {...testProperties(testProperty)}
+      accessibilityLabel={testProperty ?? (showLoadingSpinner ? title : undefined)}
       busy={showLoadingSpinner}
       disabled={disabled || showLoadingSpinner}
       onPress={() => onPress?.()}
+      testID={testProperty}
       style={[styles.button, { backgroundColor, borderColor, borderWidth }, style]}
     >
       {showLoadingSpinner ? (

@@ -63,7 +63,15 @@ export function ButtonPrimary({
 
 const styles = StyleSheet.create({
   button: { minHeight: MIN_TOUCH_SIZE, alignItems: 'center' },
-  text: { flexShrink: 1, paddingRight: 24 },
+  text: {
+    flexShrink: 1,
+    paddingRight: 24,
+    fontWeight: '600',
+    // White on the paler of these backgrounds needs an edge to be read.
+    textShadowColor: 'rgba(0, 30, 60, 0.5)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
   badge: {
     position: 'absolute',
     right: 35,

@@ -36,7 +36,8 @@ export function DozaraFab({
         style={({ pressed }) => [
           styles.button,
           size === FabSize.Medium && styles.medium,
-          { backgroundColor: pressed ? look.pressedBackground : look.background },
+          { backgroundColor: look.background },
+          pressed && styles.pressed,
         ]}
       >
         <DozaraIcon
@@ -71,5 +72,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     boxShadow: '0 2px 6px rgba(0, 0, 0, 0.3)',
   },
+  pressed: { opacity: 0.8 },
   medium: { width: 64, height: 64, borderRadius: 32 },
 });

@@ -41,10 +41,11 @@ export function ThemedButton({
         styles.button,
         size === 'lg' && styles.large,
         {
-          backgroundColor: pressed ? look.pressedBackground : look.background,
+          backgroundColor: (pressed && look.pressedBackground) || look.background,
           borderColor: look.border,
           borderWidth: look.border ? 1 : 0,
         },
+        pressed && !look.pressedBackground && styles.faded,
         style,
       ]}
     >
@@ -72,6 +73,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
   },
+  faded: { opacity: 0.8 },
   large: { minHeight: 48, paddingVertical: 12 },
   title: { flexShrink: 1, fontSize: 15, fontWeight: '600' },
   largeTitle: { fontSize: 16, textAlign: 'center' },

@@ -14,9 +14,7 @@ export function ColorsAndText() {
         {Object.entries(Colors).map(([name, color]) => (
           <View key={name} style={styles.swatch}>
             <View style={[styles.color, { backgroundColor: color }]} />
-            <DozaraText numberOfLines={1} style={styles.name}>
-              {name}
-            </DozaraText>
+            <DozaraText style={styles.name}>{allowBreakBeforeCapitals(name)}</DozaraText>
           </View>
         ))}
       </GalleryItem>
@@ -52,6 +50,10 @@ export function ColorsAndText() {
       </GalleryItem>
     </GallerySection>
   );
+}
+
+function allowBreakBeforeCapitals(name: string) {
+  return name.replaceAll(/(?=[A-Z])/g, '\u200B');
 }
 
 const styles = StyleSheet.create({

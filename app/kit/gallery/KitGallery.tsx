@@ -2,6 +2,7 @@ import { ModalContainer } from 'app/kit/modals/ModalContainer';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { appTheme } from 'app/kit/theme/theme';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AlertsSection } from './AlertsSection';
 import { Buttons } from './Buttons';
@@ -10,39 +11,44 @@ import { GallerySection } from './GallerySection';
 import { HeadersSection } from './HeadersSection';
 import { Icons } from './Icons';
 import { Loading } from './Loading';
+import { SwipeableRows } from './SwipeableRows';
 import { ToastsSection } from './ToastsSection';
 
 /** Every component in every state, for development and for the browser tests. */
 export function KitGallery() {
   return (
-    <SafeAreaProvider>
-      <ModalContainer isGlobal>
-        <ScrollView style={styles.page}>
-          <View style={styles.content}>
-            <DozaraText accessibilityRole="header" style={styles.title}>
-              Component kit
-            </DozaraText>
-            <Buttons />
-            <Loading />
-            <GallerySection title="Headers and tabs">
-              <HeadersSection />
-            </GallerySection>
-            <GallerySection title="Alerts">
-              <AlertsSection />
-            </GallerySection>
-            <GallerySection title="Toasts">
-              <ToastsSection />
-            </GallerySection>
-            <Icons />
-            <ColorsAndText />
-          </View>
-        </ScrollView>
-      </ModalContainer>
-    </SafeAreaProvider>
+    <GestureHandlerRootView style={styles.fill}>
+      <SafeAreaProvider>
+        <ModalContainer isGlobal>
+          <ScrollView style={styles.page}>
+            <View style={styles.content}>
+              <DozaraText accessibilityRole="header" style={styles.title}>
+                Component kit
+              </DozaraText>
+              <Buttons />
+              <SwipeableRows />
+              <Loading />
+              <GallerySection title="Headers and tabs">
+                <HeadersSection />
+              </GallerySection>
+              <GallerySection title="Alerts">
+                <AlertsSection />
+              </GallerySection>
+              <GallerySection title="Toasts">
+                <ToastsSection />
+              </GallerySection>
+              <Icons />
+              <ColorsAndText />
+            </View>
+          </ScrollView>
+        </ModalContainer>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
   );
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   page: { flex: 1, backgroundColor: appTheme.colors.coolGray[50] },
   content: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16 },
   title: { marginBottom: 24, fontSize: 26, fontWeight: '700', color: appTheme.colors.darkText },

@@ -14,6 +14,9 @@ export const ColorScheme = {
 } as const;
 export type ColorScheme = (typeof ColorScheme)[keyof typeof ColorScheme];
 
+const palettes = { ...defaultPalettes, ...ThemeColors } as const;
+export type PaletteName = keyof typeof palettes;
+
 const singleColors = {
   white: '#FFFFFF',
   black: '#000000',
@@ -21,16 +24,23 @@ const singleColors = {
   lightText: '#FAFAF9',
 } as const;
 
-export const appTheme = {
-  colors: { ...defaultPalettes, ...ThemeColors, ...singleColors },
-} as const;
+const defaultStrong = Object.fromEntries(
+  Object.entries(palettes).map(([name, palette]) => [name, palette[700]]),
+) as Record<PaletteName, string>;
+
+/** Of each palette the colour in which letters can be read on white, and white letters on it. */
+const strong: Record<PaletteName, string> = {
+  ...defaultStrong,
+  primary: palettes.primary[600],
+  success: '#418252',
+  warning: '#856404',
+  dark: palettes.dark[100],
+};
+
+export const appTheme = { colors: { ...palettes, ...singleColors, strong } } as const;
 
 export type ThemePalettes = typeof appTheme.colors;
-export type PaletteName = {
-  [Name in keyof ThemePalettes]: ThemePalettes[Name] extends string ? never : Name;
-}[keyof ThemePalettes];
-export type ColorToken =
-  Exclude<keyof ThemePalettes, PaletteName> | `${PaletteName}.${keyof Palette}`;
+export type ColorToken = keyof typeof singleColors | `${PaletteName}.${keyof Palette}`;
 
 /** Resolves a token such as "primary.500" or "white"; any other colour text is returned as it is. */
 export function themeColor(token: ColorToken | (string & {})): string {

@@ -1,0 +1,104 @@
+import { Colors } from 'app/kit/theme/colors';
+import { Children, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+const SETTLE_MS = 180;
+const SWIPE_START = 12;
+/** A swipe removes the row only from half of its width on, and clearly past the buttons. */
+const REMOVE_SHARE = 0.5;
+const REMOVE_MARGIN = 40;
+
+type SwipeableRowProps = {
+  children: ReactNode;
+  /** Revealed by a swipe to the left, or when one of them takes the keyboard's focus. */
+  rightButtons: ReactNode[];
+  rightButtonWidth: number;
+  swipeLeftToRemove?: boolean;
+  onRemove?: () => void;
+  onSwipeStart?: () => void;
+  onSwipeRelease?: () => void;
+};
+
+/** In a list that uses its rows again, give it the item's id as `key`: it may stand open. */
+export function SwipeableRow({
+  children,
+  rightButtons,
+  rightButtonWidth,
+  swipeLeftToRemove = false,
+  onRemove,
+  onSwipeStart,
+  onSwipeRelease,
+}: SwipeableRowProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const offset = useSharedValue(0);
+  const offsetAtStart = useSharedValue(0);
+  const rowWidth = useSharedValue(0);
+  const openOffset = -rightButtons.length * rightButtonWidth;
+
+  const settle = (shouldOpen: boolean) => {
+    offset.value = withTiming(shouldOpen ? openOffset : 0, { duration: SETTLE_MS });
+    setIsOpen(shouldOpen);
+  };
+  const start = () => onSwipeStart?.();
+  const release = (isRemoved: boolean, shouldOpen: boolean) => {
+    settle(shouldOpen && !isRemoved);
+    onSwipeRelease?.();
+    if (isRemoved) onRemove?.();
+  };
+
+  const pan = usePanGesture({
+    // A closed row leaves swipes to the right to the drawer.
+    activeOffsetX: isOpen ? [-SWIPE_START, SWIPE_START] : -SWIPE_START,
+    failOffsetY: [-SWIPE_START, SWIPE_START],
+    onActivate: () => {
+      'worklet';
+      offsetAtStart.value = offset.value;
+      scheduleOnRN(start);
+    },
+    onUpdate: ({ translationX }) => {
+      'worklet';
+      const furthest = swipeLeftToRemove ? -rowWidth.value : openOffset;
+      offset.value = Math.min(0, Math.max(furthest, offsetAtStart.value + translationX));
+    },
+    onDeactivate: ({ canceled }) => {
+      'worklet';
+      const removeOffset = Math.min(openOffset - REMOVE_MARGIN, -rowWidth.value * REMOVE_SHARE);
+      const isRemoved = swipeLeftToRemove && !canceled && offset.value <= removeOffset;
+      scheduleOnRN(release, isRemoved, offset.value < openOffset / 2);
+    },
+  });
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
+  // Fractions of a pixel would let the edges of covered buttons shine through.
+  const reveal = useAnimatedStyle(() => ({ opacity: offset.value < 0 ? 1 : 0 }));
+
+  return (
+    <View
+      onLayout={({ nativeEvent }) => {
+        rowWidth.value = nativeEvent.layout.width;
+      }}
+      style={styles.row}
+    >
+      <Animated.View
+        onBlur={() => settle(false)}
+        onFocus={() => settle(true)}
+        style={[styles.buttons, reveal]}
+      >
+        {Children.map(rightButtons, (button) => (
+          <View style={{ width: rightButtonWidth }}>{button}</View>
+        ))}
+      </Animated.View>
+      <GestureDetector gesture={pan}>
+        <Animated.View style={[styles.content, slide]}>{children}</Animated.View>
+      </GestureDetector>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { overflow: 'hidden' },
+  buttons: { ...StyleSheet.absoluteFill, flexDirection: 'row', justifyContent: 'flex-end' },
+  content: { backgroundColor: Colors.White },
+});

@@ -1,0 +1,105 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { appTheme, type PaletteName } from 'app/kit/theme/theme';
+import type { ReactElement } from 'react';
+import { BasicButton } from './BasicButton';
+import { ButtonPrimary } from './ButtonPrimary';
+import { type ButtonVariant, buttonLook } from './buttonVariants';
+import { DozaraButton } from './DozaraButton';
+import { relativeIconSize } from './DozaraFab';
+import { StandardActionButton } from './StandardActionButton';
+import { TouchButton } from './TouchButton';
+
+const onPress = jest.fn();
+
+beforeEach(() => onPress.mockClear());
+
+test.each<[string, ReactElement, number]>([
+  ['BasicButton', <BasicButton key="" onPress={onPress} title="Go" />, 1],
+  ['BasicButton without an action', <BasicButton key="" title="Go" />, 0],
+  ['BasicButton, disabled', <BasicButton disabled key="" onPress={onPress} title="Go" />, 0],
+  [
+    'BasicButton, loading',
+    <BasicButton key="" onPress={onPress} showLoadingSpinner title="Go" />,
+    0,
+  ],
+  ['StandardActionButton', <StandardActionButton key="" onPress={onPress} title="Go" />, 1],
+  [
+    'StandardActionButton, disabled',
+    <StandardActionButton disabled key="" onPress={onPress} title="Go" />,
+    0,
+  ],
+  [
+    'StandardActionButton, loading',
+    <StandardActionButton isLoading key="" onPress={onPress} title="Go" />,
+    0,
+  ],
+  ['DozaraButton, disabled', <DozaraButton isDisabled key="" onPress={onPress} title="Go" />, 0],
+  [
+    'TouchButton, not enabled',
+    <TouchButton accessibilityLabel="Go" enabled={false} key="" onPress={onPress} />,
+    0,
+  ],
+])('a press of %s', (_name, button, calls) => {
+  render(button);
+  fireEvent.click(screen.getByRole('button', { name: /Go/ }));
+  expect(onPress).toHaveBeenCalledTimes(calls);
+});
+
+test('nervous tapping on a list button acts once; dropped presses prolong the wait', () => {
+  jest.useFakeTimers();
+  render(<ButtonPrimary badge={0} onPress={onPress} text="Westlake" />);
+  const actedAfter = [0, 400, 900, 1000].map((pause) => {
+    jest.advanceTimersByTime(pause);
+    fireEvent.click(screen.getByRole('button', { name: 'Westlake' }));
+    return onPress.mock.calls.length;
+  });
+  expect(actedAfter).toEqual([1, 1, 1, 2]);
+  jest.useRealTimers();
+});
+
+const ownVariants: ButtonVariant[] = ['solid', 'outline', 'ghost'];
+const schemes: PaletteName[] = [
+  'primary',
+  'secondary',
+  'success',
+  'danger',
+  'warning',
+  'info',
+  'muted',
+  'dark',
+  'pink',
+  'purple',
+  'yellow',
+];
+
+test.each(ownVariants)('the letters of a %s button can be read in every scheme', (variant) => {
+  const unreadable = schemes.filter((scheme) => {
+    const { text, background = appTheme.colors.white } = buttonLook(variant, scheme);
+    return contrast(text, background) < 4.5;
+  });
+  expect(unreadable).toEqual([]);
+});
+
+test('a floating button knows the icon size for its own sizes only', () => {
+  expect([relativeIconSize(), relativeIconSize('sm'), relativeIconSize('md')]).toEqual([
+    '4rem',
+    '3rem',
+    '4rem',
+  ]);
+  expect(() => relativeIconSize('lg' as never)).toThrow(
+    'Could not get relative icon size for button size lg',
+  );
+});
+
+function contrast(a: string, b: string) {
+  const [darker = 0, lighter = 0] = [luminance(a), luminance(b)].sort((x, y) => x - y);
+  return (lighter + 0.05) / (darker + 0.05);
+}
+
+function luminance(hex: string) {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((start) => {
+    const channel = Number.parseInt(hex.slice(start, start + 2), 16) / 255;
+    return channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}

@@ -1,0 +1,41 @@
+import { render, screen } from '@testing-library/react';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
+import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
+import { PromiseStateView } from './PromiseStateView';
+import { Splash } from './Splash';
+
+const { Inactive, Pending, Fulfilled, Rejected } = PromiseStateType;
+
+test.each<[string, ComponentProps<typeof PromiseStateView>, string]>([
+  ['no state', {}, 'spinner'],
+  ['inactive', { promiseState: Inactive }, 'spinner'],
+  ['pending', { promiseState: Pending }, 'spinner'],
+  ['loaded again', { promiseState: Pending, preventSpinnerEnabled: true }, 'The list'],
+  [
+    'pending, shown as nothing',
+    { promiseState: Pending, pending: null, preventSpinnerEnabled: true },
+    '',
+  ],
+  ['fulfilled', { promiseState: Fulfilled }, 'The list'],
+  ['rejected', { promiseState: Rejected }, 'An error has occurred.'],
+  [
+    'rejected, with words of its own',
+    { promiseState: Rejected, spinnerColor: 'red', rejected: (color) => <Text>{color}</Text> },
+    'red',
+  ],
+])('a load that is %s', (_case, props, shown) => {
+  const { container } = render(
+    <PromiseStateView {...props}>
+      <Text>The list</Text>
+    </PromiseStateView>,
+  );
+  const spinner = screen.queryByRole('progressbar', { name: 'Loading' });
+  expect(spinner ? 'spinner' : container.textContent).toBe(shown);
+});
+
+test('the splash hides what lies behind it from its first frame', () => {
+  const { container } = render(<Splash />);
+  const { backgroundColor, opacity } = getComputedStyle(container.firstElementChild as Element);
+  expect([backgroundColor, opacity]).toEqual(['rgb(31, 123, 182)', '']);
+});

@@ -1,14 +1,19 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
-import type { PromiseAction, SettledAction } from './promiseMiddleware';
+import type { SettledAction } from './promiseMiddleware';
 import type { rootReducer } from './rootReducer';
 
 export type RootState = ReturnType<typeof rootReducer>;
 
 export type AppThunk<Result = void> = (dispatch: AppDispatch, getState: () => RootState) => Result;
 
+type PendingAction = { type: string; payload: Promise<unknown> };
+
 export interface AppDispatch extends ThunkDispatch<RootState, undefined, UnknownAction> {
-  <Value, Meta>(action: PromiseAction<Value, Meta>): Promise<SettledAction<Value, Meta>>;
+  // The action's own type: an optional `meta` would leave actions without one to the plain overload.
+  <Action extends PendingAction>(
+    action: Action,
+  ): Promise<SettledAction<Awaited<Action['payload']>>>;
   <Result>(thunk: AppThunk<Result>): Result;
 }
 

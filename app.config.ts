@@ -5,6 +5,8 @@ const APP_ID = process.env.APP_ID || 'com.dozara.app';
 const FACE_ID_REASON = 'Dozara asks for Face ID before it shows your schedule and patient data.';
 const LOCATION_REASON = 'Dozara notes where you are when you clock in and out.';
 
+const BRAND_BLUE = '#1f7bb6';
+
 const { BUGSNAG_API_KEY, SCHEME = 'dozara', SITE_URL } = process.env;
 
 const config: ExpoConfig = {
@@ -16,7 +18,8 @@ const config: ExpoConfig = {
   // Phones are held upright by the app itself once it runs; tablets turn freely.
   orientation: 'default',
   userInterfaceStyle: 'light',
-  web: { bundler: 'metro', output: 'single' },
+  icon: './app/images/icon.png',
+  web: { bundler: 'metro', output: 'single', favicon: './app/images/favicon.png' },
   ios: {
     bundleIdentifier: APP_ID,
     supportsTablet: true,
@@ -25,6 +28,11 @@ const config: ExpoConfig = {
   },
   android: {
     package: APP_ID,
+    adaptiveIcon: {
+      foregroundImage: './app/images/adaptive-icon.png',
+      monochromeImage: './app/images/adaptive-icon.png',
+      backgroundColor: BRAND_BLUE,
+    },
     // A backup would carry the staff's data to a place that nobody guards.
     allowBackup: false,
     intentFilters: webSiteHosts().map((host) => ({
@@ -36,7 +44,12 @@ const config: ExpoConfig = {
   },
   plugins: [
     'expo-web-browser',
-    'expo-splash-screen',
+    [
+      'expo-splash-screen',
+      { image: './app/images/splash.png', imageWidth: 200, backgroundColor: BRAND_BLUE },
+    ],
+    // Installed with the app, so that icons are there in the first frame.
+    ['expo-font', { fonts: ['./app/images/fonts'] }],
     ['expo-local-authentication', { faceIDPermission: FACE_ID_REASON }],
     ['expo-secure-store', { faceIDPermission: FACE_ID_REASON, configureAndroidBackup: false }],
     [

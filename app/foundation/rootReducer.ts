@@ -12,7 +12,6 @@ import { navReducer } from 'app/session/navigation';
 import { usersReducer } from 'app/session/users';
 import { emptySplitApi } from './emptySplitApi';
 import { isRestoreAction, mergeRestored } from './persistence';
-import { PromiseStateType } from './sharedTypes';
 
 const sliceReducers = combineReducers({
   nav: navReducer,
@@ -51,17 +50,12 @@ export function rootReducer(state: State | undefined, action: UnknownAction): St
 
   if (isProfileChoice(action)) {
     const { companyUserPreferences, companies, auth, users, schedules } = state;
-    const appState = {
-      ...users.appState,
-      selectUserProfileStatus: PromiseStateType.Fulfilled,
-      selectedUserProfile: action.payload,
-    };
     return startAfreshWith(
       {
         companyUserPreferences,
         companies,
         auth,
-        users: { ...users, appState },
+        users,
         schedules: restartScheduleState(schedules),
       },
       action,

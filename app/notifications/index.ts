@@ -1,1 +1,16 @@
+export { getBadgeCount, getBadgeInfo, getBadgeInfoCount } from './badgeInfoHelpers';
+export {
+  getBadgeCountsByCompany,
+  getMessagingBadgeCount,
+  getNavigationBadges,
+  getNotificationsBadgeCount,
+  type NavigationBadges,
+} from './badgeSelectors';
+export {
+  type BadgeCountsByCompany,
+  badging,
+  type CompanyBadgeCounts,
+  fetchBadgeCounts,
+  updateBadgeCounts,
+} from './badging';
 export { unregisterDevice, unsubscribePushNotifications } from './registration';

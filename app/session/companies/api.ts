@@ -1,0 +1,68 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import type { ApiTags } from 'app/session/server';
+import type { CompanyItem, CompanySupportSettings } from './types';
+
+interface ClientMdmKey {
+  clientMdmKey?: string;
+}
+
+interface Items<Item> {
+  items?: Item[];
+}
+
+export const companyApi = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    companyGetAssigned: build.query<Items<CompanyItem>, ClientMdmKey>({
+      query: ({ clientMdmKey }) => ({
+        url: '/company/assigned',
+        params: { ClientMdmKey: clientMdmKey },
+      }),
+    }),
+    companySearchAll: build.query<Items<CompanyItem>, ClientMdmKey & { searchText: string }>({
+      query: ({ searchText, clientMdmKey }) => ({
+        url: '/company/search',
+        params: { SearchText: searchText, ClientMdmKey: clientMdmKey },
+      }),
+    }),
+    companyGetCompany: build.query<CompanyItem, ClientMdmKey & { companyKey: string }>({
+      query: ({ companyKey, clientMdmKey }) => ({
+        url: '/company/find',
+        params: { CompanyKey: companyKey, ClientMdmKey: clientMdmKey },
+      }),
+    }),
+    companyGetMobileSupportMessagingSettingsForCompany: build.query<
+      CompanySupportSettings,
+      { companyKey: string }
+    >({
+      query: ({ companyKey }) => ({
+        url: '/company/mobileSupportMessagingCompanySettings',
+        params: { CompanyKey: companyKey },
+      }),
+      // The drawer reads the phone number without asking for it.
+      keepUnusedDataFor: Number.POSITIVE_INFINITY,
+    }),
+  }),
+  overrideExisting: false,
+});
+
+const COMPANY_TAG: (typeof ApiTags)['Company'] = 'Company';
+
+/** Invalidating the tag fetches the lists of companies again. */
+export const taggedCompanyApi = companyApi.enhanceEndpoints({
+  addTagTypes: [COMPANY_TAG],
+  endpoints: {
+    companyGetAssigned: { providesTags: [COMPANY_TAG] },
+    companySearchAll: { providesTags: [COMPANY_TAG] },
+  },
+});
+
+export const {
+  useCompanyGetAssignedQuery,
+  useCompanySearchAllQuery,
+  useCompanyGetCompanyQuery,
+  useCompanyGetMobileSupportMessagingSettingsForCompanyQuery,
+  useLazyCompanyGetAssignedQuery,
+  useLazyCompanySearchAllQuery,
+  useLazyCompanyGetCompanyQuery,
+  useLazyCompanyGetMobileSupportMessagingSettingsForCompanyQuery,
+} = companyApi;

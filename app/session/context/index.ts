@@ -1,0 +1,6 @@
+export { setSelectedCompanyAndLoadUserContext } from './companyContext';
+export {
+  isUserAuthenticated,
+  isUserInResetPinFlow,
+  isValidUserSessionElseLogout,
+} from './userSession';

@@ -1,7 +1,6 @@
 import {
   configureStore as configureToolkitStore,
   type Middleware,
-  Tuple,
   type UnknownAction,
 } from '@reduxjs/toolkit';
 import { navigationMiddleware } from 'app/session/navigation';
@@ -44,7 +43,8 @@ export function configureStore() {
         QueryAuthorizationErrorInterceptor,
         QueryErrorInterceptor,
       ),
-    enhancers: () => new Tuple(),
+    // Nothing but the middleware itself.
+    enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: false }),
     devTools: false,
   });
   const store = toolkitStore as Omit<typeof toolkitStore, 'dispatch'> & { dispatch: AppDispatch };

@@ -31,7 +31,7 @@ const FONTS: Record<string, FontSource> = {
       exclamation-circle exclamation-triangle external-link-alt eye eye-slash file file-alt file-csv
       file-excel file-image file-pdf file-powerpoint file-word filter fingerprint flag
       flag-checkered gear=cog globe handshake handshake-slash history home hourglass-half id-card
-      info info-circle list list-ul lock long-arrow-left=long-arrow-alt-left
+      info info-circle laptop list list-ul lock long-arrow-left=long-arrow-alt-left
       long-arrow-right=long-arrow-alt-right map-marker-alt minus minus-circle mobile mobile-alt moon
       paper-plane paperclip pencil-alt phone plus plus-circle question question-circle
       refresh=sync-alt reply save scissors=cut search share sign-in=sign-in-alt

@@ -76,6 +76,7 @@ export const glyphs = {
     'id-card': 62146,
     info: 61737,
     'info-circle': 61530,
+    laptop: 61705,
     list: 61498,
     'list-ul': 61642,
     lock: 61475,

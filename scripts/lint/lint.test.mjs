@@ -1,55 +1,59 @@
 import assert from 'node:assert/strict';
 import { spawnSync } from 'node:child_process';
-import { test } from 'node:test';
-import { ROOT } from '../packages.mjs';
+import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { suite, test } from 'node:test';
+import { ENVIRONMENT, ROOT } from '../packages.mjs';
 import { importProblem } from './frontDoors.mjs';
 
-/** @type {[what: string, file: string, code: string, isRefused: boolean][]} */
+const RAW_TEXT = 'Use DozaraText';
+const UNTYPED_HOOK = 'Use useAppSelector';
+const CONSOLE = "Don't use console.";
+const PRIVATE_DATA = 'This may be a secret';
+
+/** @type {[file: string, code: string, complaint?: string][]} */
 const CODE = [
-  [
-    "the platform's own text",
-    'schedule/Row.tsx',
-    `import { Text } from 'react-native'; Text;`,
-    true,
-  ],
-  [
-    'the same inside the kit',
-    'kit/text/DozaraText.tsx',
-    `import { Text } from 'react-native'; Text;`,
-    false,
-  ],
-  [
-    'an untyped store hook',
-    'schedule/Row.tsx',
-    `import { useSelector } from 'react-redux'; useSelector;`,
-    true,
-  ],
-  ['the console', 'schedule/api.ts', `console.log('here');`, true],
-  ['a secret in a log', 'session/auth/pin.ts', `Log.info('PIN refused', { pin });`, true],
-  ['a member with a name', 'schedule/api.ts', `Log.warn('Hello ' + user.firstName);`, true],
-  [
-    'a body in a breadcrumb',
-    'schedule/api.ts',
-    `Log.leaveBreadcrumb('Sent', { it: answer.body });`,
-    true,
-  ],
-  [
-    'words, keys, counts and flags',
-    'session/auth/pin.ts',
-    `Log.info('PIN and token refused', { userKey, patientCount, hasPin });`,
-    false,
-  ],
+  ['schedule/RawText.tsx', `import { Text } from 'react-native';`, RAW_TEXT],
+  ['kit/text/RawText.tsx', `import { Text } from 'react-native';`],
+  ['schedule/UntypedHook.tsx', `import { useSelector } from 'react-redux';`, UNTYPED_HOOK],
+  ['schedule/console.ts', `console.log('here');`, CONSOLE],
+  ['session/auth/pin.ts', `Log.info('PIN refused', { pin });`, PRIVATE_DATA],
+  ['schedule/name.ts', 'Log.warn(user.firstName);', PRIVATE_DATA],
+  ['schedule/body.ts', `Log.leaveBreadcrumb('Sent', { it: answer.body });`, PRIVATE_DATA],
+  ['schedule/counts.ts', `Log.info('PIN refused', { userKey, pinCount, hasPin });`],
 ];
 
-for (const [what, file, code, isRefused] of CODE) {
-  test(`${what} is ${isRefused ? 'refused' : 'allowed'}`, () => {
-    const { status, stderr } = spawnSync('biome', ['lint', `--stdin-file-path=app/${file}`], {
-      cwd: ROOT,
-      input: code,
-      encoding: 'utf8',
+suite('code', () => {
+  const complaints = lint();
+  for (const [file, code, complaint] of CODE) {
+    test(`${file} is ${complaint ? 'refused' : 'allowed'}: ${code}`, () => {
+      const own = complaints.filter(({ location }) => location.path === `app/${file}`);
+      assert.equal(own.length, complaint ? 1 : 0);
+      if (complaint) assert.ok(own[0]?.message.startsWith(complaint), own[0]?.message);
     });
-    assert.equal(status !== 0, isRefused, stderr);
-  });
+  }
+});
+
+/**
+ * Files of their own under the project's rules: one run of the linter looks at all of them.
+ * @returns {{ severity: string, message: string, location: { path: string } }[]}
+ */
+function lint() {
+  const folder = mkdtempSync(join(tmpdir(), 'dozara-lint-'));
+  cpSync(join(ROOT, 'biome.json'), join(folder, 'biome.json'));
+  cpSync(join(ROOT, 'scripts/lint'), join(folder, 'scripts/lint'), { recursive: true });
+  for (const [file, code] of CODE) {
+    mkdirSync(join(folder, 'app', dirname(file)), { recursive: true });
+    writeFileSync(join(folder, 'app', file), code);
+  }
+  const { stdout } = spawnSync(
+    'biome',
+    ['lint', '--vcs-enabled=false', '--diagnostic-level=error', '--reporter=json', 'app'],
+    { cwd: folder, env: ENVIRONMENT, encoding: 'utf8' },
+  );
+  rmSync(folder, { recursive: true });
+  return JSON.parse(stdout).diagnostics;
 }
 
 /** @type {[what: string, file: string, source: string, isRefused: boolean][]} */
@@ -65,8 +69,10 @@ const IMPORTS = [
   ['a package', 'app/requests/Page.tsx', 'react-native', false],
 ];
 
-for (const [what, file, source, isRefused] of IMPORTS) {
-  test(`importing ${what} is ${isRefused ? 'refused' : 'allowed'}`, () => {
-    assert.equal(importProblem(file, source) !== undefined, isRefused);
-  });
-}
+suite('imports', () => {
+  for (const [what, file, source, isRefused] of IMPORTS) {
+    test(`${what} is ${isRefused ? 'refused' : 'allowed'}`, () => {
+      assert.equal(importProblem(file, source) !== undefined, isRefused);
+    });
+  }
+});

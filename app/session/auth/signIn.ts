@@ -1,9 +1,9 @@
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import type { AppThunk } from 'app/foundation/state';
+import { handleOIDCLoginComplete } from 'app/session/lifecycle';
 import { navigate } from 'app/session/navigation';
 import { Api } from 'app/session/server';
 import { setBlockScreenState, setIsAuthorizingOIDC } from './actions';
-import { completeSignIn } from './completeSignIn';
 import { revokeToken, signInWithBrowser, type Tokens } from './identityProvider';
 import { getUserAuthInfo } from './selectors';
 import { navigateToLogout, waitForSignOut } from './signOut';
@@ -24,7 +24,7 @@ export const authorizeOIDC =
     await waitForSignOut();
     await storeTokens(tokens.idToken);
     dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { ...tokens, email } });
-    await dispatch(completeSignIn());
+    await dispatch(handleOIDCLoginComplete());
   };
 
 /** Introduces the user to the scheduling service, which knows them by their e-mail address. */

@@ -1,6 +1,7 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/foundation/store';
+import { companyApi, setOverrideCompanyKey } from 'app/session/companies';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { Api } from './Api';
 
@@ -21,9 +22,8 @@ const OLDER = {
   phiEnabled: 'false',
 };
 
-const { companyGetAssigned, schedule, elsewhere, quickLink } = emptySplitApi.injectEndpoints({
+const { schedule, elsewhere, quickLink } = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
-    companyGetAssigned: build.query<unknown, void>({ query: () => '/company/assigned' }),
     schedule: build.query<unknown, void>({ query: () => ({ url: '/schedule' }) }),
     elsewhere: build.query<unknown, void>({ query: () => 'https://elsewhere.test/file' }),
     quickLink: build.query<unknown, void>({
@@ -98,13 +98,16 @@ test.each<{ name: string; send: (store: Store) => unknown; headers: Record<strin
   },
   {
     name: 'a query that no company may narrow',
-    send: (store) => store.dispatch(companyGetAssigned.initiate()),
+    send: (store) => store.dispatch(companyApi.endpoints.companyGetAssigned.initiate({})),
     headers: { ...OWN, 'X-Dozara-CompanyKey': null },
   },
   {
-    name: 'a query for a quick link without another company',
-    send: (store) => store.dispatch(quickLink.initiate()),
-    headers: { ...OWN, 'X-Dozara-Override-CompanyKey': null },
+    name: 'a query for a quick link into another company',
+    send(store) {
+      store.dispatch(setOverrideCompanyKey('company-2'));
+      return store.dispatch(quickLink.initiate());
+    },
+    headers: { ...OWN, 'X-Dozara-Override-CompanyKey': 'company-2' },
   },
   {
     name: 'a query to somebody else',
@@ -145,8 +148,8 @@ describe('answers of an older call', () => {
   test('a failure comes with its body still to be read', async () => {
     signIn();
     answerCalls({ 'POST /thing': () => json({ ModelState: { Date: ['Too late'] } }, 400) });
-    const failure: Response = await ask.POST().catch((reason) => reason);
-    expect(await failure.json()).toEqual({ ModelState: { Date: ['Too late'] } });
+    const failure = await ask.POST().catch((reason) => reason);
+    expect(await (failure as Response).json()).toEqual({ ModelState: { Date: ['Too late'] } });
   });
 
   test('a connection that breaks inside an answer is a failure', async () => {

@@ -1,0 +1,119 @@
+import {
+  PREFERRED_AUTH_TYPE_STORAGE_KEY,
+  retrieveDataInLocalStorage,
+} from 'app/foundation/localStorage';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { configureStore } from 'app/foundation/store';
+import { answerCalls, json } from 'app/session/testSupport';
+import {
+  authenticatePin,
+  createPin,
+  fetchFeaturesAsync,
+  getBiometricAuthenticationType,
+  updatePreferredAuthType,
+} from './actions';
+import { doAuthenticate } from './biometrics';
+import { isFeatureEnabled, isOverlayHidden } from './selectors';
+
+test('only the latest list of feature switches counts, whichever comes first', async () => {
+  const { store } = configureStore();
+  const answers: ((response: Response) => void)[] = [];
+  answerCalls({ 'GET /features': () => new Promise((resolve) => answers.push(resolve)) });
+  const switches = (IsEnabled: boolean) =>
+    json([
+      { FeatureKey: FeatureKey.MobileOtel, IsEnabled },
+      { FeatureKey: FeatureKey.MobileOtel, IsEnabled: !IsEnabled },
+    ]);
+
+  const older = store.dispatch(fetchFeaturesAsync());
+  const newer = store.dispatch(fetchFeaturesAsync());
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  answers[1]?.(switches(true));
+  await newer;
+  answers[0]?.(switches(false));
+  await older;
+
+  expect(isFeatureEnabled(store.getState(), FeatureKey.MobileOtel)).toBe(true);
+  expect(isFeatureEnabled(store.getState(), FeatureKey.CustomerPortalLink)).toBe(false);
+});
+
+test.each([
+  { answer: true, message: '' },
+  { answer: false, message: 'Incorrect PIN' },
+])('a PIN that the service answers with $answer', async ({ answer, message }) => {
+  const { store } = configureStore();
+  const { calls } = answerCalls({ 'POST /user/pin/authenticate': () => json(answer) });
+
+  await store.dispatch(authenticatePin('1234'));
+
+  expect(calls[0]?.body).toBe('{"MobilePIN":"1234"}');
+  expect(store.getState().auth).toMatchObject({
+    authenticatePinStatus: 'Fulfilled',
+    authenticatePinFailedMessage: message,
+  });
+});
+
+test('a new PIN that the service refuses is a failure', async () => {
+  const { store } = configureStore();
+  answerCalls({ 'POST /user/pin': () => json({ HasError: true }) });
+
+  await expect(store.dispatch(createPin('1234'))).rejects.toEqual({ HasError: true });
+  expect(store.getState().auth.createPinStatus).toBe('Rejected');
+});
+
+test('a chosen way to prove who one is goes to the device, the service and the store', async () => {
+  const { store } = configureStore();
+  const { callsTo } = answerCalls();
+
+  await store.dispatch(updatePreferredAuthType('FINGERPRINT'));
+  await new Promise((resolve) => setTimeout(resolve, 0));
+
+  expect(await retrieveDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY)).toBe('FINGERPRINT');
+  expect(callsTo('POST /user/updatePreferredAuthType')[0]?.body).toBe(
+    '{"MobileAuthorizationType":2}',
+  );
+  expect(store.getState().auth.userAuthInfo?.preferredAuthType).toBe('FINGERPRINT');
+});
+
+test.each([
+  { device: {}, type: 'None', result: 'NotAvailable' },
+  { device: { sensor: 'face' }, type: 'FacialRecognition', result: 'Success' },
+  {
+    device: { sensor: 'fingerprint', failure: 'user_cancel' },
+    type: 'Fingerprint',
+    result: 'UserCancel',
+  },
+  {
+    device: { sensor: 'fingerprint', failure: 'authentication_failed' },
+    type: 'Fingerprint',
+    result: 'Fail',
+  },
+  { device: { sensor: 'fingerprint', failure: 'lockout' }, type: 'Fingerprint', result: 'Unknown' },
+])(
+  'a device with $device is a $type, and its prompt ends in $result',
+  async ({ device, type, result }) => {
+    const { store } = configureStore();
+    globalThis.dozaraTwins = { answers: { biometrics: device } };
+
+    await store.dispatch(getBiometricAuthenticationType());
+
+    expect(store.getState().auth.biometricAuthenticationType).toBe(type);
+    expect(await doAuthenticate()).toBe(result);
+  },
+);
+
+test.each([
+  { name: 'behind the block screen', isBlocked: true, isHidden: true },
+  { name: 'before the PIN', IsEnhancedSecurity: true, isHidden: true },
+  { name: 'after the PIN', IsEnhancedSecurity: true, isAuthenticated: true, isHidden: false },
+  { name: 'without a PIN', IsEnhancedSecurity: false, isHidden: false },
+])(
+  'pop-ups are hidden $name: $isHidden',
+  ({ isBlocked, IsEnhancedSecurity, isAuthenticated, isHidden }) => {
+    const { store } = configureStore();
+    store.dispatch({ type: 'SET_BLOCK_SCREEN_STATE', payload: isBlocked ?? false });
+    store.dispatch({ type: 'FETCH_SECURITY_INFO_FULFILLED', payload: { IsEnhancedSecurity } });
+    store.dispatch({ type: 'SET_IS_ENHANCED_SECURITY_AUTHENTICATED', payload: isAuthenticated });
+    expect(isOverlayHidden(store.getState())).toBe(isHidden);
+  },
+);

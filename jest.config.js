@@ -1,7 +1,11 @@
 module.exports = {
   preset: 'jest-expo/web',
   testEnvironment: '<rootDir>/scripts/jest.environment.js',
-  moduleNameMapper: { '^app/(.*)$': '<rootDir>/app/$1' },
+  moduleNameMapper: {
+    '^app/(.*)$': '<rootDir>/app/$1',
+    // The bundler does the same for the browser; react-native-svg asks for it.
+    '^@react-native/assets-registry/registry$': 'react-native-web/dist/modules/AssetRegistry',
+  },
   setupFilesAfterEnv: ['<rootDir>/scripts/jest.setup.ts'],
   testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
   transformIgnorePatterns: [

@@ -48,6 +48,8 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: Colors.Gray,
     fontSize: 16,
+    /** Only the colour: the browser draws the line itself, and only around a focused field. */
+    outlineColor: Colors.Blue,
     textAlignVertical: 'top',
   },
 });

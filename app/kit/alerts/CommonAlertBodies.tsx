@@ -50,7 +50,7 @@ export function CommonAlertAndroid(props: CommonAlertProps) {
             label={okLabel}
             pressedStyle={androidStyles.pressed}
             style={[materialStyles.button, { backgroundColor: ok.backgroundColor }]}
-            textStyle={[androidStyles.label, { color: ok.color }]}
+            textStyle={[androidStyles.label, { color: ok.color }, readableOn(ok.backgroundColor)]}
           />
         </View>
       }
@@ -58,7 +58,9 @@ export function CommonAlertAndroid(props: CommonAlertProps) {
       title={
         typeof title === 'string' && (
           <View style={[androidStyles.title, { backgroundColor: titleColor }]}>
-            <DozaraText style={sharedStyles.titleText}>{title}</DozaraText>
+            <DozaraText style={[sharedStyles.titleText, readableOn(titleColor)]}>
+              {title}
+            </DozaraText>
           </View>
         )
       }
@@ -89,7 +91,7 @@ export function CommonAlertIos(props: CommonAlertProps) {
             label={okLabel}
             pressedStyle={iosStyles.pressed}
             style={[iosStyles.button, { backgroundColor: ok.backgroundColor }]}
-            textStyle={[iosStyles.label, { color: ok.color }]}
+            textStyle={[iosStyles.label, { color: ok.color }, readableOn(ok.backgroundColor)]}
           />
         </View>
       }
@@ -97,7 +99,9 @@ export function CommonAlertIos(props: CommonAlertProps) {
       title={
         title ? (
           <View style={[iosStyles.title, { backgroundColor: titleColor }]}>
-            <DozaraText style={[sharedStyles.titleText, iosStyles.centred]}>{title}</DozaraText>
+            <DozaraText style={[sharedStyles.titleText, iosStyles.centred, readableOn(titleColor)]}>
+              {title}
+            </DozaraText>
           </View>
         ) : null
       }
@@ -134,6 +138,11 @@ function useCommonAlert({
       setIsOkayDisabled(text === '');
     },
   } as const;
+}
+
+/** The usual white cannot be read on the yellow of a warning. */
+function readableOn(background?: string): TextStyle | undefined {
+  return background === Colors.ConflictYellow ? { color: Colors.Black } : undefined;
 }
 
 type MessageProps = CommonAlertProps & {
@@ -178,7 +187,9 @@ const sharedStyles = StyleSheet.create({
     marginTop: 10,
     padding: 10,
     borderWidth: 1,
-    borderColor: Colors.LightGrey,
+    borderColor: Colors.InactiveTintGray,
+    backgroundColor: Colors.White,
+    outlineColor: Colors.Blue,
     fontSize: 16,
     textAlignVertical: 'top',
   },

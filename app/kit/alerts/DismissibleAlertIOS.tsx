@@ -62,7 +62,7 @@ export function DismissibleAlertIOS({
         ) : null
       }
     >
-      <View style={styles.content}>
+      <View style={[styles.content, !title && styles.untitled]}>
         <AlertContentView
           Content={Content}
           modalInstance={modalInstance}
@@ -96,6 +96,7 @@ const styles = StyleSheet.create({
     fontWeight: '600',
   },
   content: { alignItems: 'center', paddingBottom: 18 },
+  untitled: { paddingTop: 18 },
   message: { paddingHorizontal: 16, textAlign: 'center', fontSize: 14, lineHeight: 19 },
   buttons: {
     flexDirection: 'row',

@@ -68,7 +68,7 @@ export function DismissibleAlertMaterial({
         )
       }
     >
-      <View style={styles.content}>
+      <View style={[styles.content, typeof title !== 'string' && styles.untitled]}>
         <AlertContentView
           Content={Content}
           modalInstance={modalInstance}
@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
     fontWeight: '500',
   },
   content: { paddingTop: 4, paddingBottom: 16 },
+  untitled: { paddingTop: 20 },
   message: {
     paddingHorizontal: 24,
     color: appTheme.colors.muted[600],

@@ -37,6 +37,7 @@ export type HeaderMenuButtonProps = {
   testProperty?: string;
 };
 
+const DEFAULT_ICON_SIZE = '24px';
 const LABELS_SHOWN_EVERYWHERE = ['Cancel', 'Submit'];
 
 export function HeaderMenuButton({
@@ -79,7 +80,7 @@ export function HeaderMenuButton({
           fa5Style={fa5Style}
           iconColor={color as IconColorType}
           iconName={iconName}
-          iconSize={size || 'md'}
+          iconSize={size || DEFAULT_ICON_SIZE}
           iconType={iconType || IconType.Material}
         />
       ) : null}

@@ -1,8 +1,8 @@
+import { RouteKey } from 'app/foundation/navEvents';
 import { IconType } from 'app/kit/icons/iconTypes';
 import { type ModalBodyProps, ModalManager } from 'app/kit/modals/ModalManager';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { appTheme } from 'app/kit/theme/theme';
-import { RouteKey } from 'app/session/navigation';
 import { Children, type ReactNode, useContext } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { HeaderMenuButton, type HeaderMenuButtonProps } from './HeaderMenuButton';

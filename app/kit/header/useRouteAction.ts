@@ -1,4 +1,4 @@
-import { RouteKey, triggerNavButtonEvent } from 'app/session/navigation';
+import { RouteKey, triggerNavButtonEvent } from 'app/foundation/navEvents';
 import { useContext } from 'react';
 
 /** Sends a named action to the screen that this header, or a menu opened from it, belongs to. */

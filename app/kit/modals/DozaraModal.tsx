@@ -1,6 +1,5 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconType } from 'app/kit/icons/iconTypes';
-import { DozaraText } from 'app/kit/text/DozaraText';
 import { appTheme } from 'app/kit/theme/theme';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { createContext, type ReactNode, useContext } from 'react';
@@ -47,18 +46,8 @@ DozaraModal.Content = function ModalContent({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.content, { maxWidth: WIDTHS[size] }, style]} />;
 };
 
-DozaraModal.Header = function ModalHeader({ style, children, ...props }: ViewProps) {
-  return (
-    <View {...props} style={[styles.header, style]}>
-      {typeof children === 'string' ? (
-        <DozaraText role="heading" style={styles.title}>
-          {children}
-        </DozaraText>
-      ) : (
-        children
-      )}
-    </View>
-  );
+DozaraModal.Header = function ModalHeader({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.header, style]} />;
 };
 
 DozaraModal.Body = function ModalBody({ style, ...props }: ViewProps) {
@@ -105,7 +94,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: appTheme.colors.muted[300],
   },
-  title: { fontSize: 17, lineHeight: 22, fontWeight: '600', color: appTheme.colors.darkText },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { padding: 16 },
   close: {

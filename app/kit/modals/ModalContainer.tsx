@@ -1,7 +1,15 @@
 import { ToastStack } from 'app/kit/toasts/ToastStack';
-import { Fragment, type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import {
+  Fragment,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ModalContainerHandle } from './ModalManager';
+import { followMotionChoice } from './transition';
 import { useModalEntries } from './useModalEntries';
 
 export type ModalContainerProps = {
@@ -15,6 +23,7 @@ export function ModalContainer({ isGlobal = false, children, ref }: ModalContain
   const [id] = useState(() => (isGlobal ? '' : String(Math.random())));
   const { entries, removeEntry, isConcealed } = useModalEntries(id);
   useImperativeHandle(ref, () => ({ getId: () => id }), [id]);
+  useEffect(followMotionChoice, []);
   const isCovered = entries.some(({ isVisible, options }) => isVisible && options.hasBackdrop);
 
   return (

@@ -3,11 +3,16 @@ import { AccessibilityInfo, Animated, AppState, type EasingFunction, Platform } 
 const GRACE_MS = 100;
 
 let isMotionReduced = false;
-function rememberMotionChoice(isReduced: boolean) {
-  isMotionReduced = isReduced;
+
+/** Keeps to the person's choice of less movement from now on; returns how to stop. */
+export function followMotionChoice(): () => void {
+  const remember = (isReduced: boolean) => {
+    isMotionReduced = isReduced;
+  };
+  AccessibilityInfo.isReduceMotionEnabled().then(remember);
+  const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', remember);
+  return () => subscription?.remove();
 }
-AccessibilityInfo.isReduceMotionEnabled().then(rememberMotionChoice, () => {});
-AccessibilityInfo.addEventListener('reduceMotionChanged', rememberMotionChoice);
 
 /**
  * Animates `value` and calls `onEnd` exactly once, even when the system stops the animation half-way

@@ -1,5 +1,6 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
+import { getFontSizeForScreenSize, isSmallWidthScreen } from 'app/kit/theme/fontScaling';
 import { testProperties } from 'app/kit/theme/testProperties';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -54,19 +55,27 @@ type TabCellProps = { tab: TopTab; isFocused: boolean; onPress: () => void };
 
 function TabCell({ tab: { routeName, title, badgeCount }, isFocused, onPress }: TabCellProps) {
   const badge = badgeText(badgeCount);
+  const isNarrow = isSmallWidthScreen();
   return (
     <Pressable
       {...testProperties(`NavTab:${routeName}`)}
-      accessibilityState={{ selected: isFocused }}
+      aria-selected={isFocused}
       onPress={onPress}
       role="tab"
       style={[styles.cell, isFocused && styles.focusedCell]}
     >
-      <DozaraText numberOfLines={2} style={[styles.title, isFocused && styles.focusedTitle]}>
+      <DozaraText
+        numberOfLines={2}
+        style={[
+          styles.title,
+          { fontSize: getFontSizeForScreenSize(14) },
+          isFocused && styles.focusedTitle,
+        ]}
+      >
         {title}
       </DozaraText>
       {badge !== '' && (
-        <View style={styles.badge}>
+        <View style={[styles.badge, isNarrow && styles.badgeInCorner]}>
           <DozaraText style={styles.badgeText}>{badge}</DozaraText>
         </View>
       )}
@@ -101,7 +110,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 4,
+    paddingHorizontal: 2,
     backgroundColor: Colors.White,
     borderBottomWidth: 3,
     borderBottomColor: Colors.BannerBackgroundLightBlue,
@@ -110,7 +119,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BannerBackgroundLightBlue,
     borderBottomColor: Colors.LightBlue,
   },
-  title: { flexShrink: 1, color: Colors.Blue, fontSize: 14, textAlign: 'center' },
+  title: { flexShrink: 1, color: Colors.Blue, textAlign: 'center' },
   focusedTitle: { fontWeight: 'bold' },
   badge: {
     minWidth: 14,
@@ -122,5 +131,7 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     backgroundColor: Colors.BrightDanger,
   },
+  /** Four tabs on the smallest phones leave no room beside the title. */
+  badgeInCorner: { position: 'absolute', top: 2, right: 2, bottom: undefined },
   badgeText: { marginHorizontal: 2, color: Colors.White, fontSize: 8 },
 });

@@ -1,0 +1,40 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { DozaraToast, ModalContainer } from 'app/kit';
+
+const show = (options: Parameters<typeof DozaraToast.show>[0]) =>
+  act(async () => DozaraToast.show(options));
+const pass = (ms: number) => act(async () => void jest.advanceTimersByTime(ms));
+const shownTitles = () =>
+  screen.queryAllByText(/^(Clocked|Set up)/).map((title) => title.textContent);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  render(<ModalContainer isGlobal />);
+});
+
+afterEach(async () => {
+  await act(async () => DozaraToast.closeAll());
+  jest.useRealTimers();
+});
+
+test('a toast goes after five seconds, or stays until it is closed', async () => {
+  await show({ title: 'Clocked in' });
+  await show({ title: 'Set up your calendar', duration: null });
+  await pass(4999);
+  expect(shownTitles()).toEqual(['Clocked in', 'Set up your calendar']);
+  await pass(1);
+  expect(shownTitles()).toEqual(['Set up your calendar']);
+  fireEvent.click(screen.getByRole('button', { name: 'Toast:Close' }));
+  expect(shownTitles()).toEqual([]);
+});
+
+test('a toast shown again under its id takes the place of the first, and its time', async () => {
+  await show({ id: 'clock', title: 'Clocked in' });
+  await pass(3000);
+  await show({ id: 'clock', title: 'Clocked out' });
+  await pass(3000);
+  expect(shownTitles()).toEqual(['Clocked out']);
+  expect(DozaraToast.isActive('clock')).toBe(true);
+  await act(async () => DozaraToast.close('clock'));
+  expect(DozaraToast.isActive('clock')).toBe(false);
+});

@@ -2,10 +2,13 @@ import 'react-native-gesture-handler';
 import { AppRoot } from 'app/foundation/AppRoot';
 import { registerGlobalErrorHandler } from 'app/foundation/errors';
 import { configureLogging } from 'app/foundation/log';
+import { isSignInWindow } from 'app/platform/authorization';
 import { configureNetInfo } from 'app/session/server';
 import { registerRootComponent } from 'expo';
 
 registerGlobalErrorHandler();
 configureLogging();
-configureNetInfo();
-registerRootComponent(AppRoot);
+if (!isSignInWindow()) {
+  configureNetInfo();
+  registerRootComponent(AppRoot);
+}

@@ -1,6 +1,6 @@
 import { Header, type HeaderOptions } from '@react-navigation/elements';
+import { RouteKey } from 'app/foundation/navEvents';
 import { Colors } from 'app/kit';
-import { RouteKey } from './events';
 
 interface AppHeaderProps {
   options: HeaderOptions & { title?: string };

@@ -1,7 +1,12 @@
-/** The drawer item that the main screen opens on: Home for who has a schedule, else Schedules. */
-export function firstDrawerItem(offered: string[], isSwapMarketEnabled: boolean | undefined) {
-  // Before the company's answer nobody knows; the main screen shows none of them until then.
-  if (offered.length === 0) return 'Home';
+/**
+ * The drawer opens on Home for who has a schedule, else on Schedules, and either has a smaller form
+ * for companies without a swap market.
+ */
+export const FIRST_DRAWER_ITEMS = ['Home', 'HomeNoSwapMarket', 'Schedule', 'ScheduleNoSwapMarket'];
+
+/** Without a list the company hasn't answered yet; the main screen waits for it. */
+export function firstDrawerItem(offered: string[] | null, isSwapMarketEnabled = false): string {
+  if (!offered) return 'Home';
   const hasHome = offered.some((name) => name.includes('Home'));
   if (isSwapMarketEnabled) return hasHome ? 'Home' : 'Schedule';
   return hasHome ? 'HomeNoSwapMarket' : 'ScheduleNoSwapMarket';

@@ -22,10 +22,10 @@ export function handleRoute(state: RootState, name: string): string | undefined 
       return isScheduledUser(state) ? 'HomeNoSwapMarket' : 'ScheduleNoSwapMarket';
     case 'HelpCenter':
     case 'FullSite':
-      openOutside(`${DozaraConfig.siteUrl}${getUrlForPage(state, name)}`);
+      openPage(getUrlForPage(state, name), DozaraConfig.siteUrl);
       return undefined;
     case 'CustomerPortal':
-      openOutside(getUrlForPage(state, name));
+      openPage(getUrlForPage(state, name));
       return undefined;
     case 'CallSupportPhone':
       // The phone itself asks before it calls.
@@ -34,6 +34,10 @@ export function handleRoute(state: RootState, name: string): string | undefined 
     default:
       return name;
   }
+}
+
+function openPage(page: string | null, site = ''): void {
+  if (page !== null) openOutside(site + page);
 }
 
 function supportPhoneNumber(state: RootState): string {

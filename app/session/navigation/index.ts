@@ -5,27 +5,20 @@ export {
   send,
   triggerNavButtonEvent,
   useNavEvents,
-} from './events';
+} from 'app/foundation/navEvents';
+export { FIRST_DRAWER_ITEMS, firstDrawerItem } from './drawerItems';
 export { navigationMiddleware } from './middleware';
-export {
-  drawer,
-  type Navigator,
-  prefixed,
-  type ScreenContext,
-  type ScreenOptions,
-  stack,
-  tabs,
-} from './navigators';
+export type { ScreenContext, ScreenOptions } from './navigators';
 export { getNavParameters, navigationSelectors } from './selectors';
 export { back, navReducer } from './slice';
 export {
   didPressCurrentTab,
-  type NavigationOptions,
   navigate,
   navigationThunks,
   pop,
   popToTop,
   push,
   type RouteName,
+  type RouteOptions,
   reset,
 } from './thunks';

@@ -1,6 +1,6 @@
 import { createAction, type Middleware } from '@reduxjs/toolkit';
-import { send } from './events';
-import { back, followed, moved, restarted } from './slice';
+import { send } from 'app/foundation/navEvents';
+import { back, followed, moved, restarted, withAllRoutes } from './slice';
 import { current, type NavState } from './state';
 
 /** What the middleware needs of React Navigation's container. */
@@ -26,7 +26,7 @@ export const navigationMiddleware: Middleware<unknown, { nav: NavState }> = (sto
   function draw(nav: NavState) {
     if (!navigators || nav === drawn) return;
     drawn = nav;
-    navigators.resetRoot(nav);
+    navigators.resetRoot(withAllRoutes(nav));
     const isRefused = navigators.getState() === kept;
     kept = navigators.getState();
     if (isRefused) follow();

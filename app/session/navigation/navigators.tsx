@@ -3,20 +3,25 @@ import {
   type BottomTabNavigationOptions,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { createDrawerNavigator, type DrawerNavigationOptions } from '@react-navigation/drawer';
+import {
+  createDrawerNavigator,
+  type DrawerContentComponentProps,
+  type DrawerNavigationOptions,
+} from '@react-navigation/drawer';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import type { ComponentProps, ComponentType, ReactElement } from 'react';
+import { RouteKey } from 'app/foundation/navEvents';
+import type { ComponentProps, ComponentType, ReactElement, ReactNode } from 'react';
+import { Platform } from 'react-native';
 import { AppHeader } from './AppHeader';
-import { RouteKey } from './events';
-import type { RouteTree } from './state';
+import { close, type NavState, type RouteTree } from './state';
 import { TopTabs, TopTabsBar } from './TopTabs';
 
 /** Says nothing of what the screen returns: the type of a route name would else depend on itself. */
-type Screen = (props: never) => void;
+type Screen = ((props: never) => void) & { navigationOptions?: Options };
 
 declare const routeNames: unique symbol;
 
@@ -49,7 +54,7 @@ type NamesOfItem<It> = It extends { screen: infer Inner } ? RouteNameOf<Inner> :
 /** Screens upon one another, each under its own header. */
 export function stack<const Screens extends Items>(screens: Screens): Navigator<NamesIn<Screens>> {
   const navigator = createNativeStackNavigator({
-    screens: withoutHeaderAboveNavigators(screens),
+    screens: withOptions(screens),
     screenOptions: { header: AppHeader },
     screenLayout: withRouteKey,
   } as never);
@@ -68,7 +73,7 @@ export function tabs<const Screens extends Items>(
 ): Navigator<NamesIn<Screens>> {
   const screenOptions: BottomTabNavigationOptions = { headerShown: false, tabBarPosition: 'top' };
   const navigator = createBottomTabNavigator({
-    screens,
+    screens: withOptions(screens),
     screenOptions,
     screenLayout: withRouteKey,
     backBehavior: 'none',
@@ -78,21 +83,27 @@ export function tabs<const Screens extends Items>(
   return withRoutes(navigator, 'tab', screens);
 }
 
-type DrawerConfig = Omit<
-  ComponentProps<ReturnType<typeof createDrawerNavigator>['Navigator']>,
-  'children'
->;
+interface DrawerConfig {
+  layout: (props: { children: ReactElement }) => ReactElement;
+  drawerContent: (props: DrawerContentComponentProps) => ReactNode;
+  screenOptions: DrawerNavigationOptions;
+}
 
 /** The app's features, one of them in view, and a menu that slides in to choose from. */
 export function drawer<const Screens extends Items>(
   screens: Screens,
-  config: DrawerConfig,
+  { screenOptions, ...config }: DrawerConfig,
 ): Navigator<NamesIn<Screens>> {
   const navigator = createDrawerNavigator({
-    screens,
+    ...config,
+    screens: withOptions(screens),
     screenLayout: withRouteKey,
     backBehavior: 'none',
-    ...config,
+    screenOptions: ({ navigation }: { navigation: { getState: () => NavState } }) => ({
+      ...screenOptions,
+      // The same swipe goes back in a stack.
+      swipeEnabled: Platform.OS !== 'web' && !close(navigation.getState()),
+    }),
   } as never);
   return withRoutes(navigator, 'drawer', screens);
 }
@@ -127,11 +138,12 @@ function withRoutes(
   return Object.assign(navigator, { routes }) as Navigator<never>;
 }
 
-/** The innermost navigator draws the header. */
-function withoutHeaderAboveNavigators(screens: Items): Items {
-  const entries = Object.entries(screens).map(([name, item]) => {
-    const navigator = navigatorOf(item);
-    return [name, navigator ? { screen: navigator, options: { headerShown: false } } : item];
+/** The innermost navigator draws the header, with the options that its screens carry. */
+function withOptions(screens: Items): Items {
+  const entries = Object.entries(screens).map(([name, item]): [string, Item] => {
+    if ('screen' in item) return [name, item];
+    if ('routes' in item) return [name, { screen: item, options: { headerShown: false } }];
+    return [name, { screen: item, options: item.navigationOptions }];
   });
   return Object.fromEntries(entries);
 }

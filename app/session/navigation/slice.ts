@@ -13,7 +13,7 @@ export const back = createAction('nav/back', (options: { key?: string } = {}) =>
   payload: { key: options.key },
 }));
 
-/** A constant: the store is made before any screen is loaded. */
+/** A constant: the store may be made before any screen is loaded. */
 const LAUNCH: NavState = {
   stale: false,
   type: 'stack',
@@ -29,6 +29,11 @@ let knownRoutes: RouteTree | undefined;
 /** For the root navigator, which alone reaches every screen. */
 export function setRoutes(routes: RouteTree): void {
   knownRoutes = routes;
+}
+
+/** For the navigators, which take a state over only if it lists their own routes. */
+export function withAllRoutes(nav: NavState): NavState {
+  return knownRoutes ? { ...nav, routeNames: Object.keys(knownRoutes.screens) } : nav;
 }
 
 export function navReducer(state: NavState = LAUNCH, action: UnknownAction): NavState {

@@ -1,9 +1,9 @@
 import { nanoid, type UnknownAction } from '@reduxjs/toolkit';
+import { send } from 'app/foundation/navEvents';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompany } from 'app/session/companies';
 import { getRouteNamesToShow, isSwapMarketEnabled } from 'app/session/navItems';
 import { firstDrawerItem } from './drawerItems';
-import { send } from './events';
 import { handleRoute } from './handleRoute';
 import { navigationSelectors } from './selectors';
 import { back, closed, moved, restarted } from './slice';
@@ -11,11 +11,11 @@ import type { Move } from './state';
 
 export type RouteName = string;
 
-export interface NavigationOptions {
+export interface RouteOptions {
   params?: object;
 }
 
-interface ResetOptions extends NavigationOptions {
+interface ResetOptions extends RouteOptions {
   /** Null starts the whole app anew on the route; without it, the stack in view starts anew. */
   key?: null;
 }
@@ -23,12 +23,12 @@ interface ResetOptions extends NavigationOptions {
 type Navigation = AppThunk<Promise<UnknownAction | undefined>>;
 
 /** Returns to the route where it is open, else opens it, wherever it is registered. */
-export function navigate(name: RouteName, options: NavigationOptions = {}): Navigation {
+export function navigate(name: RouteName, options: RouteOptions = {}): Navigation {
   return moveTo(name, options, moved);
 }
 
 /** Opens a new instance of the route on top of the stack that lists it. */
-export function push(name: RouteName, options: NavigationOptions = {}): Navigation {
+export function push(name: RouteName, options: RouteOptions = {}): Navigation {
   return moveTo(name, options, (move) => moved({ ...move, isPush: true }));
 }
 
@@ -40,7 +40,7 @@ export function reset(name: RouteName, options: ResetOptions = {}): Navigation {
 /** Runs up to the dispatch without a pause, so navigations apply in the order of their calls. */
 function moveTo(
   name: RouteName,
-  { params }: NavigationOptions,
+  { params }: RouteOptions,
   toAction: (move: Move) => UnknownAction,
 ): Navigation {
   return async (dispatch, getState) => {
@@ -48,9 +48,9 @@ function moveTo(
     const route = handleRoute(state, name);
     if (route === undefined) return undefined;
 
-    const offered = (getSelectedCompany(state) && getRouteNamesToShow(state)) ?? [];
+    const offered = getSelectedCompany(state) ? getRouteNamesToShow(state) : null;
     const first = firstDrawerItem(offered, isSwapMarketEnabled(state));
-    const drawerItems = [first, ...offered];
+    const drawerItems = [first, ...(offered ?? [])];
     return dispatch(toAction({ name: route, params, id: nanoid(8), drawerItems }));
   };
 }

@@ -1,0 +1,153 @@
+import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
+import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, DozaraIcon, DozaraText, IconType } from 'app/kit';
+import { getBadgeInfoCount, getNavigationBadges } from 'app/notifications';
+import {
+  getFetchMyCompaniesStatus,
+  getMyCompanies,
+  getSelectedCompany,
+} from 'app/session/companies';
+import { getRouteNamesToShow, getRouteNamesWithCaret } from 'app/session/navItems';
+import { navigate } from 'app/session/navigation';
+import { getCurrentUser, getSelectedUserProfile } from 'app/session/users';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+/** These open outside the app: the drawer is closed by then. */
+const EXTERNAL_LINKS = ['FullSite', 'HelpCenter'];
+const DRAWER_CLOSES_MS = 500;
+
+export function DrawerNavigatorItems({
+  state,
+  navigation,
+  descriptors,
+}: DrawerContentComponentProps) {
+  const dispatch = useThunkDispatch();
+  const offered = useAppSelector(getRouteNamesToShow);
+  const withCaret = useAppSelector(getRouteNamesWithCaret);
+  const badges = useAppSelector(getNavigationBadges);
+  const canSwitchCompany = useAppSelector(getCanSwitchCompany);
+  const labelOverrides = useLabelOverrides();
+
+  function open(name: string) {
+    navigation.closeDrawer();
+    if (EXTERNAL_LINKS.includes(name)) setTimeout(() => dispatch(navigate(name)), DRAWER_CLOSES_MS);
+    else dispatch(navigate(name));
+  }
+
+  return state.routes.map(({ key, name }, index) => {
+    if (!offered?.includes(name)) return null;
+    const { drawerLabel, drawerIcon } = descriptors[key]?.options ?? {};
+    const isFocused = index === state.index;
+    return (
+      <DrawerItem
+        badge={getBadgeInfoCount(badges, name)}
+        hasCaret={withCaret.includes(name)}
+        icon={drawerIcon?.({ focused: isFocused, color: Colors.White, size: ICON_BOX })}
+        isDisabled={name === 'NewSelectCompany' && !canSwitchCompany}
+        isFocused={isFocused}
+        key={key}
+        label={labelOverrides[name] ?? (typeof drawerLabel === 'string' ? drawerLabel : name)}
+        onPress={() => open(name)}
+        testId={`Header:HamburgerMenu:${name}`}
+      />
+    );
+  });
+}
+
+/** Who is alone in one company has nothing to choose; after a failed load nobody knows. */
+function getCanSwitchCompany(state: RootState): boolean {
+  return (
+    getCurrentUser(state)?.IsDozaraAdmin === true ||
+    getFetchMyCompaniesStatus(state) === PromiseStateType.Rejected ||
+    getMyCompanies(state).length > 1
+  );
+}
+
+function useLabelOverrides(): Record<string, string> {
+  const company = useAppSelector(getSelectedCompany);
+  const profile = useAppSelector(getSelectedUserProfile);
+  return {
+    NewSelectCompany: company?.Abbreviation || company?.Name || 'Select Company',
+    ProfileSwitching: profile?.Name || 'Select Profile',
+  };
+}
+
+interface DrawerItemProps {
+  label: string;
+  icon: ReactNode;
+  badge?: string;
+  hasCaret: boolean;
+  isFocused: boolean;
+  isDisabled: boolean;
+  onPress: () => void;
+  testId: string;
+}
+
+function DrawerItem({
+  label,
+  icon,
+  badge,
+  hasCaret,
+  isFocused,
+  isDisabled,
+  onPress,
+  testId,
+}: DrawerItemProps) {
+  return (
+    <Pressable
+      accessibilityLabel={badge ? `${label}, ${badge} unread` : label}
+      accessibilityState={{ disabled: isDisabled, selected: isFocused }}
+      disabled={isDisabled}
+      onPress={onPress}
+      role="menuitem"
+      style={({ pressed }) => [styles.item, (isFocused || pressed) && styles.focusedItem]}
+      testID={testId}
+    >
+      <View style={[styles.icon, !isFocused && styles.dimmed]}>{icon}</View>
+      <DozaraText numberOfLines={2} style={styles.label}>
+        {label}
+      </DozaraText>
+      {badge !== undefined && (
+        <View style={styles.badge}>
+          <DozaraText style={styles.badgeText}>{badge}</DozaraText>
+        </View>
+      )}
+      {hasCaret && (
+        <DozaraIcon
+          iconName="chevron-right"
+          iconSize="14px"
+          iconType={IconType.FontAwesome5}
+          overrideColor={Colors.White}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+const ICON_BOX = 26;
+
+const styles = StyleSheet.create({
+  item: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+  },
+  focusedItem: { backgroundColor: Colors.FadedWhite },
+  icon: { width: ICON_BOX, alignItems: 'center' },
+  dimmed: { opacity: 0.62 },
+  label: { flex: 1, color: Colors.White, fontSize: 16, fontWeight: 'bold' },
+  badge: {
+    minWidth: 30,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    alignItems: 'center',
+    borderRadius: 12,
+    backgroundColor: Colors.BrightDanger,
+  },
+  badgeText: { color: Colors.White, fontSize: 13, fontWeight: 'bold' },
+});

@@ -1,0 +1,107 @@
+import { Colors, IconType, NavigationOptions } from 'app/kit';
+import { Logout } from 'app/session/auth/screens';
+import { drawer, stack } from 'app/session/navigation/screens';
+import { comingPage } from './comingPages';
+import { Drawer } from './Drawer';
+import { MainScreen } from './MainScreen';
+
+const home = NavigationOptions('Home', 'home');
+const schedules = NavigationOptions('Schedules', 'calendar');
+const placeholder = () => null;
+
+/**
+ * The app's features, in the order of the drawer. Entries without a screen lead out of the app: no
+ * navigation ever arrives at them.
+ */
+export const MainDrawerNavigator = drawer(
+  {
+    NewSelectCompany: comingPage('Select Company'),
+    ProfileSwitching: {
+      screen: stack({ ProfileSwitchingHome: comingPage('Select Profile', 'user') }),
+      options: NavigationOptions('Profile', 'user'),
+    },
+    Home: { screen: stack({ HomeHome: comingPage('Home', 'home') }), options: home },
+    HomeNoSwapMarket: { screen: stack({ HomeHome: comingPage('Home', 'home') }), options: home },
+    Request: {
+      screen: stack({ RequestHome: comingPage('Requests', 'calendar-plus-o') }),
+      options: NavigationOptions('Requests', 'calendar-plus-o'),
+    },
+    Swap: {
+      screen: stack({ SwapHome: comingPage('Swaps', 'exchange') }),
+      options: NavigationOptions('Swaps', 'exchange'),
+    },
+    NotificationCenter: {
+      screen: stack({ NotificationCenterHome: comingPage('Notification Center', 'comments') }),
+      options: NavigationOptions('Notification Center', 'comments'),
+    },
+    Messaging: {
+      screen: stack({ MessageThreads: comingPage('Messaging', 'comments') }),
+      options: NavigationOptions('Messaging', 'comments'),
+    },
+    Schedule: {
+      screen: stack({ ScheduleHome: comingPage('Schedules', 'calendar') }),
+      options: schedules,
+    },
+    ScheduleNoSwapMarket: {
+      screen: stack({ ScheduleHome: comingPage('Schedules', 'calendar') }),
+      options: schedules,
+    },
+    Daily: {
+      screen: stack({ DailyHome: comingPage('Daily') }),
+      options: NavigationOptions('Daily', 'clipboard-text', IconType.MaterialCommunity),
+    },
+    NewDaily: {
+      screen: stack({ NewDailyHome: comingPage('Capacity') }),
+      options: NavigationOptions('Capacity', 'clipboard-text', IconType.MaterialCommunity),
+    },
+    TimeClock: {
+      screen: stack({ TimeClockHome: comingPage('Time', 'clock-o') }),
+      options: NavigationOptions('Time', 'clock-o'),
+    },
+    Credentialing: {
+      screen: stack({ Credentialing: comingPage('Credentialing') }),
+      options: NavigationOptions('Credentialing', 'file-certificate', IconType.FontAwesome5Pro),
+    },
+    CalendarSync: {
+      screen: stack({ CalendarSyncDefault: comingPage('Calendar Sync', 'refresh') }),
+      options: NavigationOptions('Calendar Sync', 'refresh'),
+    },
+    CalendarSettings: {
+      screen: stack({ CalendarSettings: comingPage('Calendar Settings') }),
+      options: NavigationOptions(
+        'Calendar Settings',
+        'calendar-settings',
+        IconType.SvgCalendarSettings,
+      ),
+    },
+    FullSite: { screen: placeholder, options: NavigationOptions('Full Site', 'laptop') },
+    DeveloperOptions: {
+      screen: stack({ DeveloperOptionsHome: comingPage('Developer Options', 'code') }),
+      options: NavigationOptions('Developer Options', 'code', IconType.Material),
+    },
+    HelpCenter: { screen: placeholder, options: NavigationOptions('Help Center', 'question') },
+    CustomerPortal: {
+      screen: placeholder,
+      options: NavigationOptions('Customer Portal', 'question'),
+    },
+    CallSupportPhone: {
+      screen: placeholder,
+      options: NavigationOptions('Contact Support', 'phone'),
+    },
+    UserSettings: {
+      screen: stack({ UserSettings: comingPage('User Settings', 'gear') }),
+      options: NavigationOptions('User Settings', 'gear'),
+    },
+    SignOut: { screen: Logout, options: NavigationOptions('Sign Out', 'sign-out') },
+  },
+  {
+    layout: (props) => <MainScreen {...props} />,
+    drawerContent: (props) => <Drawer {...props} />,
+    screenOptions: {
+      headerShown: false,
+      drawerType: 'front',
+      drawerStyle: { width: 250, backgroundColor: Colors.Blue },
+      overlayColor: Colors.FadedLightBlack,
+    },
+  },
+);

@@ -1,0 +1,139 @@
+import { Colors, DozaraIcon, DozaraText, IconType, useSafeInsets } from 'app/kit';
+import { getBadgeInfoCount, type NavigationBadges } from 'app/notifications';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { Tab } from './tabDefinitions';
+
+export interface TabBarProps {
+  tabs: Tab[];
+  selectedTab: Tab | undefined;
+  tabNavigate: (tab: Tab) => void;
+  badges: NavigationBadges;
+  selfSchedulingPeriods: { isOpen: boolean }[];
+}
+
+export function TabBarBottom({
+  tabs,
+  selectedTab,
+  tabNavigate,
+  badges,
+  selfSchedulingPeriods,
+}: TabBarProps) {
+  const { bottom, left, right } = useSafeInsets();
+  const canScheduleSelf = selfSchedulingPeriods.some(({ isOpen }) => isOpen);
+
+  return (
+    <View
+      role="tablist"
+      style={[styles.bar, { paddingBottom: bottom, paddingLeft: left, paddingRight: right }]}
+    >
+      {tabs.map((tab) => (
+        <TabCell
+          badge={getBadgeInfoCount(badges, tab.route)}
+          hasDot={tab.title === 'Schedules' && canScheduleSelf}
+          isSelected={tab === selectedTab}
+          key={tab.route}
+          onPress={() => tabNavigate(tab)}
+          tab={tab}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface TabCellProps {
+  tab: Tab;
+  isSelected: boolean;
+  badge?: string;
+  hasDot: boolean;
+  onPress: () => void;
+}
+
+function TabCell({ tab, isSelected, badge, hasDot, onPress }: TabCellProps) {
+  const color = isSelected ? Colors.Blue : Colors.DarkGrey;
+  return (
+    <Pressable
+      accessibilityLabel={spokenName(tab, badge, hasDot)}
+      accessibilityState={{ selected: isSelected }}
+      onPress={onPress}
+      role="tab"
+      style={({ pressed }) => [
+        styles.cell,
+        isSelected && styles.selectedCell,
+        pressed && styles.pressed,
+      ]}
+      testID={tab.testId}
+    >
+      <View style={styles.iconBox}>
+        <DozaraIcon
+          iconName={tab.icon}
+          iconSize={`${tab.iconSize}px`}
+          iconType={IconType.FontAwesome5}
+          overrideColor={color}
+        />
+        {badge !== undefined && (
+          <View style={styles.badge}>
+            <DozaraText style={styles.badgeText}>{badge}</DozaraText>
+          </View>
+        )}
+        {hasDot && <View style={styles.dot} />}
+      </View>
+      <DozaraText
+        numberOfLines={1}
+        style={[styles.title, { color }, isSelected && styles.selectedTitle]}
+      >
+        {tab.title}
+      </DozaraText>
+    </Pressable>
+  );
+}
+
+function spokenName({ title }: Tab, badge: string | undefined, hasDot: boolean): string {
+  if (badge) return `${title}, ${badge} unread`;
+  return hasDot ? `${title}, self scheduling open` : title;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: Colors.White,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.BorderColorGrey,
+  },
+  cell: {
+    flex: 1,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: 2,
+    borderTopColor: 'transparent',
+  },
+  selectedCell: { borderTopColor: Colors.Blue, backgroundColor: Colors.TintBlue },
+  pressed: { opacity: 0.6 },
+  iconBox: { height: 26, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 11 },
+  selectedTitle: { fontWeight: 'bold' },
+  badge: {
+    position: 'absolute',
+    top: -2,
+    left: '60%',
+    minWidth: 18,
+    height: 18,
+    paddingHorizontal: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    backgroundColor: Colors.BrightDanger,
+  },
+  badgeText: { color: Colors.White, fontSize: 11, fontWeight: 'bold' },
+  dot: {
+    position: 'absolute',
+    top: 0,
+    right: -6,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    borderWidth: 1,
+    borderColor: Colors.White,
+    backgroundColor: Colors.Yellow,
+  },
+});

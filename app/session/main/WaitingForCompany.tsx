@@ -1,0 +1,48 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import { BasicButton, CenteredSpinner, Colors, DozaraText, useSafeInsets } from 'app/kit';
+import { navigateToLogout } from 'app/session/auth';
+import { StyleSheet, View } from 'react-native';
+
+interface WaitingForCompanyProps {
+  hasFailed: boolean;
+  onRetry: () => void;
+}
+
+export function WaitingForCompany({ hasFailed, onRetry }: WaitingForCompanyProps) {
+  const dispatch = useThunkDispatch();
+  const { bottom, top } = useSafeInsets();
+  if (!hasFailed) return <CenteredSpinner backgroundColor={Colors.White} color={Colors.Blue} />;
+
+  return (
+    <View style={[styles.page, { paddingBottom: bottom, paddingTop: top }]}>
+      <DozaraText accessibilityRole="alert" style={styles.text}>
+        An error has occurred.
+      </DozaraText>
+      <BasicButton
+        backgroundColor={Colors.Blue}
+        onPress={onRetry}
+        style={styles.button}
+        textColor={Colors.White}
+        title="Retry"
+      />
+      <BasicButton
+        onPress={() => dispatch(navigateToLogout())}
+        style={styles.button}
+        textColor={Colors.Blue}
+        title="Sign Out"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    backgroundColor: Colors.White,
+  },
+  text: { marginBottom: 12, fontSize: 18 },
+  button: { width: 200 },
+});

@@ -1,0 +1,2 @@
+export { comingPage } from './comingPages';
+export { MainDrawerNavigator } from './MainDrawerNavigator';

@@ -1,0 +1,69 @@
+import {
+  NavigationContainer,
+  type NavigationContainerRef,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { triggerNavButtonEvent } from 'app/foundation/navEvents';
+import { type RootState, useThunkDispatch } from 'app/foundation/state';
+import { isSecurityRoute } from 'app/session/lifecycle';
+import { createElement, useEffect, useMemo, useRef, useState } from 'react';
+import { connect } from 'react-redux';
+import { type Navigators, navigatorsChanged, navigatorsDrawn } from './middleware';
+import type { Navigator } from './navigators';
+import { back } from './slice';
+import { current, type NavState } from './state';
+import { useBackButton } from './useBackButton';
+
+interface NavigationProps {
+  navigator: Navigator;
+  nav: NavState;
+}
+
+function DrawnNavigation({ navigator, nav }: NavigationProps) {
+  const dispatch = useThunkDispatch();
+  const container = useRef<NavigationContainerRef<ParamListBase>>(null);
+  const [initialState] = useState(nav);
+  const screens = useMemo(() => createElement(navigator.getComponent()), [navigator]);
+
+  useEffect(
+    function joinStore() {
+      const navigators = container.current;
+      if (!navigators) return undefined;
+      dispatch(navigatorsDrawn(navigators as unknown as Navigators));
+      const stopListening = navigators.addListener('state', () => dispatch(navigatorsChanged()));
+      return () => {
+        stopListening();
+        dispatch(navigatorsDrawn(undefined));
+      };
+    },
+    [dispatch],
+  );
+
+  useBackButton(function goBack() {
+    const { key, name } = current(nav);
+    // A security screen decides itself where its arrow leads; the app lies right below it.
+    if (isSecurityRoute(name)) triggerNavButtonEvent(key, 'BACK');
+    else dispatch(back());
+  });
+
+  return (
+    <NavigationContainer
+      // The page's title and the toolkit's warnings would show what a screen was opened with.
+      documentTitle={{ enabled: false }}
+      initialState={initialState}
+      linking={{ enabled: false, prefixes: [] }}
+      onUnhandledAction={ignoreAction}
+      ref={container}
+    >
+      {screens}
+    </NavigationContainer>
+  );
+}
+
+function ignoreAction() {}
+
+/**
+ * Connected by `connect` and not by a hook, for what it does below it: screens hear of a new state
+ * only after those that are gone with it have been removed. Signing out would crash them.
+ */
+export const Navigation = connect(({ nav }: RootState) => ({ nav }))(DrawnNavigation);

@@ -1,0 +1,3 @@
+export { Navigation } from './Navigation';
+export { drawer, prefixed, type RouteNameOf, stack, tabs } from './navigators';
+export { setRoutes } from './slice';

@@ -1,0 +1,16 @@
+import { useEffect, useEffectEvent } from 'react';
+
+/** The browser's back button would leave the page, unless there is always one more entry to leave. */
+export function useBackButton(onBack: () => void): void {
+  const goBack = useEffectEvent(onBack);
+
+  useEffect(function stayOnPage() {
+    function answerBack() {
+      window.history.pushState(null, '');
+      goBack();
+    }
+    window.history.pushState(null, '');
+    window.addEventListener('popstate', answerBack);
+    return () => window.removeEventListener('popstate', answerBack);
+  }, []);
+}

@@ -37,7 +37,7 @@ export function BasicButton({
   return (
     <TouchButton
       accessibilityLabel={testProperty ?? (showLoadingSpinner ? title : undefined)}
-      busy={showLoadingSpinner}
+      aria-busy={showLoadingSpinner}
       disabled={disabled || showLoadingSpinner}
       onPress={() => onPress?.()}
       testID={testProperty}

@@ -34,7 +34,7 @@ export function ThemedButton({
     <Pressable
       {...testProperties(testProperty)}
       accessibilityRole="button"
-      accessibilityState={{ disabled, busy }}
+      aria-busy={busy}
       disabled={disabled}
       onPress={() => onPress?.()}
       style={({ pressed }) => [

@@ -1,52 +1,35 @@
 import { Colors } from 'app/kit/theme/colors';
-import type { ReactNode } from 'react';
 import {
-  type AccessibilityRole,
-  type GestureResponderEvent,
   Platform,
   Pressable,
+  type PressableProps,
   type StyleProp,
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
 
-export type TouchButtonProps = {
-  onPress?: (event: GestureResponderEvent) => void;
+export type TouchButtonProps = Omit<PressableProps, 'disabled' | 'style'> & {
   disabled?: boolean;
   /** The inverse of `disabled`. */
   enabled?: boolean;
   style?: StyleProp<ViewStyle>;
   rippleColor?: string;
-  testID?: string;
-  accessibilityLabel?: string;
-  accessibilityRole?: AccessibilityRole;
-  busy?: boolean;
-  expanded?: boolean;
-  selected?: boolean;
-  children?: ReactNode;
 };
 
 export function TouchButton({
-  onPress,
   enabled = true,
   disabled = !enabled,
   style,
   rippleColor = Colors.FadedLightBlack,
-  accessibilityRole = 'button',
-  busy,
-  expanded,
-  selected,
   ...props
 }: TouchButtonProps) {
   return (
     <Pressable
-      {...props}
-      accessibilityRole={accessibilityRole}
-      accessibilityState={{ disabled, busy, expanded, selected }}
+      accessibilityRole="button"
       android_ripple={{ color: rippleColor }}
+      {...props}
       disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [style, pressed && !disabled && styles.pressed]}
+      style={({ pressed }) => [style, pressed && styles.pressed]}
     />
   );
 }

@@ -1,20 +1,23 @@
 // Draws the icons of the installed app from the logo: node scripts/appIcons.mts
+import { readFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
-import { markStrokes } from '../app/images/logo.ts';
-import { Colors } from '../app/kit/theme/colors.ts';
 import { ensureChromium, findChromium } from './chromium.mjs';
 
 const FOLDER = 'app/images';
 const MARK_SIZE = 64;
+const BRAND_BLUE = '#1f7bb6';
 
 /** `scale` is the part of the picture's side that the mark's own square takes. */
 const PICTURES = [
-  { file: 'icon.png', size: 1024, scale: 0.8, background: Colors.Blue },
+  { file: 'icon.png', size: 1024, scale: 0.8, background: BRAND_BLUE },
   // Launchers cut this one to any shape: only the inner two thirds are sure to show.
-  { file: 'adaptive-icon.png', size: 1024, scale: 0.56, background: Colors.Transparent },
-  { file: 'splash.png', size: 1024, scale: 0.6, background: Colors.Transparent },
-  { file: 'favicon.png', size: 96, scale: 1, background: Colors.Blue, cornerRadius: 20 },
+  { file: 'adaptive-icon.png', size: 1024, scale: 0.56, background: 'transparent' },
+  { file: 'splash.png', size: 1024, scale: 0.6, background: 'transparent' },
+  { file: 'favicon.png', size: 96, scale: 1, background: BRAND_BLUE, cornerRadius: 20 },
 ];
+
+type Logo = { mark: { path: string; width: number }[] };
+const { mark }: Logo = JSON.parse(readFileSync(`${FOLDER}/logo.json`, 'utf8'));
 
 ensureChromium();
 const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
@@ -35,9 +38,7 @@ await browser.close();
 function drawMark(size: number, scale: number) {
   const factor = (size * scale) / MARK_SIZE;
   const margin = (size * (1 - scale)) / 2;
-  const strokes = markStrokes.map(
-    ({ path, width }) => `<path d="${path}" stroke-width="${width}" />`,
-  );
+  const strokes = mark.map(({ path, width }) => `<path d="${path}" stroke-width="${width}" />`);
   return `
     <g transform="translate(${margin} ${margin}) scale(${factor})" fill="none" stroke="white"
       stroke-linecap="round" stroke-linejoin="round">${strokes.join('')}</g>`;

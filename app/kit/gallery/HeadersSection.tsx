@@ -1,3 +1,4 @@
+import { RouteKey, useNavEvents } from 'app/foundation/navEvents';
 import {
   Colors,
   DozaraText,
@@ -17,7 +18,6 @@ import {
   NavigableTabBarTop,
   type TopTab,
 } from 'app/kit';
-import { RouteKey, useNavEvents } from 'app/foundation/navEvents';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 

@@ -1,18 +1,18 @@
-import { LOGO_VIEW_BOX, logoStrokes } from 'app/images/logo';
+import logo from 'app/images/logo.json';
 import { Colors } from 'app/kit/theme/colors';
 import Svg, { Path } from 'react-native-svg';
 
-/** Fits itself into the box around it. */
+/** A "D" that is the face of a clock, its hands a tick. Fits itself into the box around it. */
 export function DozaraLogo() {
   return (
     <Svg
       accessibilityLabel="Dozara"
       accessibilityRole="image"
       height="100%"
-      viewBox={LOGO_VIEW_BOX}
+      viewBox={logo.viewBox}
       width="100%"
     >
-      {logoStrokes.map(({ path, width }) => (
+      {[...logo.mark, ...logo.restOfName].map(({ path, width }) => (
         <Path
           d={path}
           fill="none"

@@ -62,6 +62,7 @@ const config: ExpoConfig = {
         locationFullAccuracyPermission: LOCATION_REASON,
       },
     ],
+    './scripts/withManagedConfiguration.ts',
     ...(BUGSNAG_API_KEY
       ? [['./scripts/withErrorReports.ts', { apiKey: BUGSNAG_API_KEY }] as [string, object]]
       : []),

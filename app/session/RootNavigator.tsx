@@ -1,5 +1,6 @@
 import { Splash } from 'app/kit';
 import { Logout, OIDCLogin } from 'app/session/auth/screens';
+import { NewSelectCompany } from 'app/session/companies/screens';
 import { comingPage, MainDrawerNavigator } from 'app/session/main/screens';
 import { Navigation, type RouteNameOf, setRoutes, stack } from 'app/session/navigation/screens';
 
@@ -12,7 +13,7 @@ const rootStack = stack({
   EnhancedSecurityPicker: { screen: comingPage('Security').screen, options: isFixed },
   CreatePin: { screen: comingPage('Create PIN').screen, options: isFixed },
   ConfirmPin: comingPage('Confirm PIN'),
-  NewSelectCompany: { screen: comingPage('Select a Company').screen, options: isBare },
+  NewSelectCompany: { screen: NewSelectCompany, options: isBare },
   CreateNewPin: comingPage('Create PIN'),
   ConfirmNewPin: comingPage('Confirm PIN'),
   HomeMain: MainDrawerNavigator,

@@ -4,7 +4,7 @@ import type { RootState } from 'app/foundation/state';
 import type { UserPreferences } from 'app/schedule';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getCurrentUser } from 'app/session/users';
-import type { SelectedCompany } from './types';
+import type { Company, SelectedCompany } from './types';
 
 const getAppState = (state: RootState) => state.companies.appState;
 const getEntities = (state: RootState) => state.companies.entities;
@@ -66,4 +66,12 @@ export function getSelectedCompanyOrThrow(state: RootState): SelectedCompany {
 export const getCompanyFormats = createSelector(
   [getSelectedCompanyOrThrow],
   ({ DateFormat: dateFormat, TimeFormat: timeFormat }) => ({ dateFormat, timeFormat }),
+);
+
+/** Tells of a company whether its device policy keeps this device out. */
+export const getIsBlockedByDevicePolicy = createSelector(
+  [(state: RootState) => isFeatureEnabled(state, FeatureKey.MobileDeviceManagement)],
+  (isEnforced) =>
+    ({ IsAccessible }: Company) =>
+      isEnforced && !IsAccessible,
 );

@@ -1,13 +1,13 @@
 import { Log } from 'app/foundation/log';
-import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppDispatch, AppThunk, RootState } from 'app/foundation/state';
 import { fetchBadgeCounts } from 'app/notifications';
-import { isFeatureEnabled } from 'app/session/auth';
 import {
   type Company,
   companyApi,
   fetchAllCompanies,
   fetchMyCompanies,
+  getIsBlockedByDevicePolicy,
   getSelectedCompany,
   getUserCompanies,
   getUserCompaniesFetchStatus,
@@ -22,6 +22,8 @@ import {
   getLinkedStaffMember,
   getSelectedUserProfile,
 } from 'app/session/users';
+
+const AFRESH = { forceRefetch: true, subscribe: false };
 
 /**
  * For links and notifications that lead into a company. Rejects when the person may not enter it, or
@@ -55,32 +57,32 @@ const findCompany =
       await dispatch(isAdmin ? fetchAllCompanies() : fetchMyCompanies());
     }
     const company = getUserCompanies(getState()).find((one) => one.CompanyKey === companyKey);
-    return company && isBlockedByDevicePolicy(getState(), company) ? undefined : company;
+    return company && getIsBlockedByDevicePolicy(getState())(company) ? undefined : company;
   };
-
-export function isBlockedByDevicePolicy(state: RootState, company: Company): boolean {
-  return (
-    isFeatureEnabled(state, FeatureKey.MobileDeviceManagement) && company.IsAccessible === false
-  );
-}
 
 /** Selects the company and loads all that belongs to the person in it. */
 export const enterCompany =
   (company: Company): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { CompanyKey: companyKey } = company;
-    const fresh = { forceRefetch: true, subscribe: false };
-    const { companyGetMobileSupportMessagingSettingsForCompany } = companyApi.endpoints;
+    const { navigationFetchNavigation } = navigationApi.endpoints;
 
-    // Every one of these calls names the selected company.
+    // Every one of the loads names the selected company.
     dispatch(selectMyCompany(company));
-    dispatch(companyGetMobileSupportMessagingSettingsForCompany.initiate({ companyKey }, fresh));
-    dispatch(fetchBadgeCounts()).catch(reportMissingBadges);
+    dispatch(loadWhatNobodyWaitsFor(companyKey));
     await Promise.all([
       dispatch(fetchLinkedStaffMember(companyKey)),
       dispatch(fetchSelectedUserProfile(companyKey)),
-      dispatch(navigationApi.endpoints.navigationFetchNavigation.initiate({ companyKey }, fresh)),
+      dispatch(navigationFetchNavigation.initiate({ companyKey }, AFRESH)),
     ]);
+  };
+
+export const loadWhatNobodyWaitsFor =
+  (companyKey: string): AppThunk =>
+  (dispatch) => {
+    const { companyGetMobileSupportMessagingSettingsForCompany } = companyApi.endpoints;
+    dispatch(companyGetMobileSupportMessagingSettingsForCompany.initiate({ companyKey }, AFRESH));
+    dispatch(fetchBadgeCounts()).catch(reportMissingBadges);
   };
 
 const loadMissingContext =

@@ -1,4 +1,6 @@
 export { setSelectedCompanyAndLoadUserContext } from './companyContext';
+export { switchCompany } from './switchCompany';
+export { switchProfile } from './switchProfile';
 export {
   isUserAuthenticated,
   isUserInResetPinFlow,

@@ -1,6 +1,8 @@
 import { Colors, IconType, NavigationOptions } from 'app/kit';
 import { Logout } from 'app/session/auth/screens';
+import { NewSelectCompany } from 'app/session/companies/screens';
 import { drawer, stack } from 'app/session/navigation/screens';
+import { ProfileSwitchingNavigator } from 'app/session/users/screens';
 import { comingPage } from './comingPages';
 import { Drawer } from './Drawer';
 import { MainScreen } from './MainScreen';
@@ -15,9 +17,9 @@ const placeholder = () => null;
  */
 export const MainDrawerNavigator = drawer(
   {
-    NewSelectCompany: comingPage('Select Company'),
+    NewSelectCompany,
     ProfileSwitching: {
-      screen: stack({ ProfileSwitchingHome: comingPage('Select Profile', 'user') }),
+      screen: ProfileSwitchingNavigator,
       options: NavigationOptions('Profile', 'user'),
     },
     Home: { screen: stack({ HomeHome: comingPage('Home', 'home') }), options: home },

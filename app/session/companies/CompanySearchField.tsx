@@ -1,0 +1,76 @@
+import { Colors, DozaraIcon, DozaraTextInput, IconType, TouchButton } from 'app/kit';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+const MOST_CHARACTERS = 64;
+
+interface CompanySearchFieldProps {
+  placeholder: string;
+  onSubmit: (text: string) => void;
+}
+
+/** Typing alone searches nothing: the text counts once the person is done with it. */
+export function CompanySearchField({ placeholder, onSubmit }: CompanySearchFieldProps) {
+  const [text, setText] = useState('');
+  const submit = () => onSubmit(text.trim());
+
+  function clear() {
+    setText('');
+    onSubmit('');
+  }
+
+  return (
+    <View style={styles.field}>
+      <DozaraIcon
+        iconName="search"
+        iconSize="18px"
+        iconType={IconType.FontAwesome5}
+        overrideColor={Colors.White}
+      />
+      <DozaraTextInput
+        accessibilityLabel={placeholder}
+        autoCorrect={false}
+        maxLength={MOST_CHARACTERS}
+        onBlur={submit}
+        onChangeText={setText}
+        onSubmitEditing={submit}
+        placeholder={placeholder}
+        placeholderTextColor={Colors.White}
+        returnKeyType="search"
+        style={styles.input}
+        value={text}
+      />
+      {text !== '' && (
+        <TouchButton accessibilityLabel="Clear Search" onPress={clear} style={styles.clear}>
+          <DozaraIcon
+            iconName="times-circle"
+            iconSize="20px"
+            iconType={IconType.FontAwesome5}
+            overrideColor={Colors.White}
+          />
+        </TouchButton>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 16,
+    marginVertical: 8,
+    paddingLeft: 12,
+    borderRadius: 6,
+    backgroundColor: Colors.FadedWhite,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 44,
+    paddingHorizontal: 10,
+    color: Colors.White,
+    fontSize: 16,
+  },
+  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,1 @@
+export { NewSelectCompany } from './NewSelectCompany';

@@ -1,0 +1,32 @@
+import { BasicButton, Colors, DozaraText } from 'app/kit';
+import { describeError } from 'app/session/server';
+import { StyleSheet, View } from 'react-native';
+
+interface PickerFailureProps {
+  title: string;
+  error?: unknown;
+  onTryAgain: () => void;
+}
+
+export function PickerFailure({ title, error, onTryAgain }: PickerFailureProps) {
+  return (
+    <View role="alert" style={styles.failure}>
+      <DozaraText style={styles.title}>{title}</DozaraText>
+      <DozaraText style={styles.reason}>{describeError(error)}</DozaraText>
+      <BasicButton
+        backgroundColor={Colors.White}
+        onPress={onTryAgain}
+        style={styles.tryAgain}
+        textColor={Colors.DarkBlue}
+        title="Try Again"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  failure: { gap: 8, margin: 16, padding: 16, borderRadius: 6, backgroundColor: Colors.DarkBlue },
+  title: { color: Colors.White, fontSize: 16, fontWeight: '600' },
+  reason: { color: Colors.White, fontSize: 15, lineHeight: 21 },
+  tryAgain: { marginTop: 4 },
+});

@@ -1,6 +1,7 @@
 import { ApiError, bugsnagShouldIgnoreEndpoint } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device';
+import { getAccessToken } from 'app/session/auth';
 import { fetchAuthHeader } from './authHeader';
 import { legacyEndpointsWithoutCompanyKeyHeader } from './companyHeaderExemptions';
 import { TIMED_OUT } from './errorWords';
@@ -53,11 +54,23 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
     (resolve, reject) => {
       fetch(address, { method, headers, body: method === 'GET' ? undefined : body, signal })
         .catch((failure) => handleApiError(failure, method, address))
+        .then((response) => refuseOutdated(response, headers, address))
         .then((response) => handleFetchResponse(response, { suppressErrors, resolveCondition }))
         .then(resolve, reject);
     },
     timeOut(call, address),
   );
+}
+
+/**
+ * A refusal of a token that was replaced since says nothing about the present session. Handed on as a
+ * 401, it would sign out whoever has signed in meanwhile.
+ */
+function refuseOutdated(response: Response, headers: Headers, address: string): Response {
+  const token = getAccessToken(getStore().getState());
+  const isOutdated = headers.Authorization !== (token ? `Bearer ${token}` : undefined);
+  if (response.status !== 401 || !isOutdated) return response;
+  throw new ApiError({ status: -1, statusText: 'The session has changed' }, address);
 }
 
 async function makeHeaders(

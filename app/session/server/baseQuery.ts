@@ -12,8 +12,9 @@ import { readAppIdentity } from 'app/platform/device';
 import {
   clearAccessToken,
   getAccessToken,
-  getRefreshToken,
+  getUserAuthInfo,
   navigateToLogout,
+  parseJwt,
   refresh,
 } from 'app/session/auth';
 import { getQuickLinkOverrideCompanyKey } from 'app/session/companies';
@@ -61,15 +62,17 @@ export const baseQueryWithEnhancements: DozaraBaseQuery = async (request, api, e
   const dispatch = api.dispatch as AppDispatch;
   const send = () => sendWithinTimeout(request, api, extraOptions ?? {});
 
-  const sentToken = getAccessToken(getState());
+  const sentBy = getUserAuthInfo(getState());
   const first = await send();
   if (!isUnauthorized(first) || endpointsToIgnoreForStatus(401).includes(urlOf(request))) {
     return first;
   }
 
-  if (getAccessToken(getState()) !== sentToken) return send();
+  const signedIn = getUserAuthInfo(getState());
+  if (!isSameUser(sentBy?.idToken, signedIn?.idToken)) return first;
+  if (signedIn?.accessToken !== sentBy?.accessToken) return send();
 
-  const refreshToken = getRefreshToken(getState());
+  const refreshToken = signedIn?.refreshToken;
   if (!refreshToken) {
     Log.warn('No refresh token', { logTag: 'API' });
     dispatch(navigateToLogout());
@@ -133,6 +136,11 @@ function sendWithinTimeout(
       onTimeout: (resolve) => resolve({ error: { status: 'TIMEOUT_ERROR', error: TIMED_OUT } }),
     },
   );
+}
+
+/** What one person asked for must never go out in the name of the next. */
+function isSameUser(before?: string | null, now?: string | null): boolean {
+  return !before || parseJwt(before)?.sub === parseJwt(now)?.sub;
 }
 
 function isUnauthorized({ error }: QueryResult): boolean {

@@ -15,7 +15,11 @@ const { first, second } = emptySplitApi.injectEndpoints({
 
 const expired = makeToken({ minutesLeft: -1 });
 const fresh = makeToken({ minutesLeft: 60 });
-const tokens = { accessToken: expired, refreshToken: 'refresh-1', idToken: makeToken({}) };
+const tokens = {
+  accessToken: expired,
+  refreshToken: 'refresh-1',
+  idToken: makeToken({ sub: 'ann' }),
+};
 
 function signIn(accessToken = expired) {
   const { store } = configureStore();
@@ -55,23 +59,35 @@ test('calls of both styles that meet an expired token share one renewal', async 
   });
 });
 
-test('a refusal that comes after the renewal only sends the call again', async () => {
-  const store = signIn();
-  let refuseLate = () => {};
-  const lateRefusal = new Promise<Response>((resolve) => {
-    refuseLate = () => resolve(json({}, 401));
-  });
-  const { callsTo } = answerCalls({
-    ...service,
-    'GET /second': (call) => (isFresh(call) ? json({ ok: true }) : lateRefusal),
+describe('a refusal that comes late', () => {
+  function askAndRefuseLate() {
+    let refuse = () => {};
+    const refusal = new Promise<Response>((resolve) => {
+      refuse = () => resolve(json({}, 401));
+    });
+    const answerSecond = (call: Call) => (isFresh(call) ? json({ ok: true }) : refusal);
+    const network = answerCalls({ ...service, 'GET /second': answerSecond });
+    const store = signIn();
+    return { ...network, store, refuse, late: store.dispatch(second.initiate()) };
+  }
+
+  test('only sends the call again when the token was renewed since', async () => {
+    const { store, refuse, late, callsTo } = askAndRefuseLate();
+    await store.dispatch(first.initiate());
+    refuse();
+    expect((await late).data).toEqual({ ok: true });
+    expect(callsTo('POST /token')).toHaveLength(1);
   });
 
-  const late = store.dispatch(second.initiate());
-  await store.dispatch(first.initiate());
-  refuseLate();
-
-  expect((await late).data).toEqual({ ok: true });
-  expect(callsTo('POST /token')).toHaveLength(1);
+  test('sends nothing in the name of the next person', async () => {
+    const { store, refuse, late, callsTo } = askAndRefuseLate();
+    await waitFor(() => expect(callsTo('GET /second')).toHaveLength(1));
+    const payload = { accessToken: fresh, idToken: makeToken({ sub: 'bob' }) };
+    store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload });
+    refuse();
+    expect((await late).error).toMatchObject({ status: 401 });
+    expect(callsTo('GET /second')).toHaveLength(1);
+  });
 });
 
 describe('a renewal that fails', () => {

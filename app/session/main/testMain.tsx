@@ -1,0 +1,78 @@
+import { act, render, screen } from '@testing-library/react';
+import { type AppStore, configureStore } from 'app/foundation/store';
+import { selectMyCompany } from 'app/session/companies';
+import { navigationApi } from 'app/session/navItems';
+import { type navigationSelectors, reset } from 'app/session/navigation';
+import { answerCalls, json } from 'app/session/testSupport';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { diary, TestNavigator } from './TestNavigator';
+
+const PHONE = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+export const EVERYTHING = {
+  isScheduledUser: true,
+  isSwapMarketEnabled: true,
+  isRequestEnabled: true,
+  isSwapEnabled: true,
+  isViewEnabled: true,
+  isTimeClockEnabled: true,
+};
+
+export function draw(store: AppStore) {
+  return render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={PHONE}>
+        <TestNavigator />
+      </SafeAreaProvider>
+    </Provider>,
+  );
+}
+
+export async function enterCompany(store: AppStore, rights: object, CompanyKey = 'company-1') {
+  answerCalls({ 'GET /navigation': () => json(rights) });
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey, Name: 'North' }] });
+  store.dispatch(selectMyCompany({ CompanyKey }));
+  await store.dispatch(
+    navigationApi.endpoints.navigationFetchNavigation.initiate({ companyKey: CompanyKey }),
+  );
+}
+
+export async function openMain(isDrawn: boolean, rights: object) {
+  const { store } = configureStore();
+  const view = isDrawn ? draw(store) : undefined;
+  await act(() => enterCompany(store, rights));
+  await act(() => store.dispatch(toMain));
+  diary.length = 0;
+  return { store, view };
+}
+
+export const toMain = reset('HomeMain', { key: null });
+
+type NavState = ReturnType<typeof navigationSelectors.getCurrentState>;
+
+/** The routes in view below the main screen, such as "Swap/SwapHome/SwapHistory". */
+export function place(store: AppStore): string {
+  const path = ({ routes, index }: NavState): string[] => {
+    const { name = '', state } = routes[index] ?? {};
+    return state ? [name, ...path(state)] : [name];
+  };
+  return path(store.getState().nav).join('/').replace('HomeMain/', '');
+}
+
+/** What a person sees: closed tabs and the screens below stay in the page, hidden. */
+export function shown(): string[] {
+  const isHidden = (box: Element | null): boolean =>
+    !!box &&
+    (box.ariaHidden === 'true' ||
+      getComputedStyle(box).display === 'none' ||
+      isHidden(box.parentElement));
+  const pages = screen.queryAllByTestId('page').filter((page) => !isHidden(page));
+  return pages.map((page) => page.textContent ?? '');
+}
+
+export const opened = () =>
+  diary.filter((line) => line.endsWith(' opens')).map((line) => line.slice(0, -6));

@@ -9,6 +9,7 @@ import {
 import { authReducer, initialState as initialAuthState } from 'app/session/auth';
 import { companiesReducer } from 'app/session/companies';
 import { navReducer } from 'app/session/navigation';
+import { appInfoReducer } from 'app/session/updates';
 import { usersReducer } from 'app/session/users';
 import { emptySplitApi } from './emptySplitApi';
 import { isRestoreAction, mergeRestored } from './persistence';
@@ -16,6 +17,7 @@ import { isRestoreAction, mergeRestored } from './persistence';
 const sliceReducers = combineReducers({
   nav: navReducer,
   badging,
+  appInfo: appInfoReducer,
   users: usersReducer,
   schedules: schedulesReducer,
   [emptySplitApi.reducerPath]: emptySplitApi.reducer,
@@ -49,10 +51,11 @@ export function rootReducer(state: State | undefined, action: UnknownAction): St
   }
 
   if (isProfileChoice(action)) {
-    const { companyUserPreferences, companies, auth, users, schedules } = state;
+    const { companyUserPreferences, appInfo, companies, auth, users, schedules } = state;
     return startAfreshWith(
       {
         companyUserPreferences,
+        appInfo,
         companies,
         auth,
         users,

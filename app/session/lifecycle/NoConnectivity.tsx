@@ -1,6 +1,6 @@
 import { eventEmitter, NETWORK_UNREACHABLE_EVENT } from 'app/foundation/appEvents';
 import { LocalStorageSections, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
-import { BasicButton, Colors, DozaraIcon, DozaraText, IconType, testProperties } from 'app/kit';
+import { BasicButton, Colors, DozaraIcon, DozaraText } from 'app/kit';
 import { checkNetworkNow, type NetworkState, watchNetwork } from 'app/platform/reachability';
 import { useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';

@@ -7,6 +7,7 @@ export default defineConfig({
   globalSetup: './support/exportApp.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
+  reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? [['list'], ['json']] : 'list',
   timeout: 60_000,
   expect: { timeout: 10_000 },
   use: {

@@ -1,33 +1,77 @@
-import { mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { join } from 'node:path';
-import { ensurePackages, ROOT } from './packages.mjs';
-import { step } from './steps.mjs';
+import { mkdirSync } from 'node:fs';
+import { chromiumStep } from './chromium.mjs';
+import { BUNDLER_ENVIRONMENT, ENVIRONMENT, ensurePackages } from './packages.mjs';
+import { step, takeResults } from './steps.mjs';
 
 const isQuick = process.argv.includes('--quick');
-const RESULTS = join(ROOT, 'artifacts');
-const JEST_RESULTS = join(RESULTS, 'jest.json');
+const JEST_RESULTS = `artifacts/jest-${process.pid}.json`;
+const JOURNEY_RESULTS = `artifacts/journeys-${process.pid}.json`;
 
 ensurePackages();
-mkdirSync(RESULTS, { recursive: true });
-rmSync(JEST_RESULTS, { force: true });
+mkdirSync('artifacts', { recursive: true });
 
-const results = await Promise.all([
-  step('format and lint', 'biome check --error-on-warnings .'),
-  step('types for phones', 'tsc --noEmit -p tsconfig.phone.json'),
-  step('types for the browser', 'tsc --noEmit'),
-  step('types of the service, the journeys and the scripts', 'tsc --noEmit -p tsconfig.node.json'),
-  step(
-    isQuick ? 'tests of what changed' : 'unit and screen tests',
-    `jest ${isQuick ? '--onlyChanged --passWithNoTests' : ''} --json --outputFile=${JEST_RESULTS}`,
-  ),
-]);
+const results = (
+  await Promise.all([
+    step('format and lint', 'biome check --error-on-warnings --max-diagnostics=50 .'),
+    step('imports by the front doors', 'node scripts/lint/frontDoors.mjs'),
+    step('types for phones', 'tsc -p tsconfig.phone.json'),
+    step('types for the browser', 'tsc -p tsconfig.json'),
+    step('types of service, journeys and scripts', 'tsc -p tsconfig.node.json'),
+    ...(isQuick
+      ? [testApp('tests of what changed', '--onlyChanged --passWithNoTests')]
+      : [testApp('the app, its functions and screens'), testService(), bundleAndUseApp()]),
+  ])
+).flat();
 
-for (const { name, output } of results.filter(({ ok }) => !ok)) {
+for (const { name, output } of results.filter(({ failed }) => failed > 0)) {
   console.log(`\n──── ${name} ────\n${output.trim()}`);
 }
-
-const jest = JSON.parse(readFileSync(JEST_RESULTS, 'utf8'));
-const failedChecks = results.filter(({ ok, name }) => !ok && !name.includes('tests')).length;
-const failed = jest.numFailedTests + jest.numRuntimeErrorTestSuites + failedChecks;
-console.log(`\n${jest.numPassedTests} passed, ${failed} failed`);
+const passed = results.reduce((sum, result) => sum + result.passed, 0);
+const failed = results.reduce((sum, result) => sum + result.failed, 0);
+console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;
+
+function testApp(/** @type {string} */ name, options = '') {
+  return step(name, `jest --silent ${options} --json --outputFile=${JEST_RESULTS}`, {
+    count() {
+      const jest = takeResults(JEST_RESULTS);
+      return {
+        passed: jest.numPassedTests,
+        failed: jest.numFailedTests + jest.numRuntimeErrorTestSuites,
+      };
+    },
+  });
+}
+
+function testService() {
+  return step(
+    'the stand-in service and the lint rules',
+    'node --test "service/**/*.test.ts" "scripts/**/*.test.mjs"',
+    {
+      count(output) {
+        const number = (/** @type {string} */ kind) =>
+          Number(output.match(new RegExp(`^ℹ ${kind} (\\d+)$`, 'm'))?.[1]);
+        return { passed: number('pass'), failed: number('fail') };
+      },
+    },
+  );
+}
+
+async function bundleAndUseApp() {
+  const preparations = await Promise.all([
+    step('bundles for Android, iOS and the browser', 'expo export --platform all', {
+      env: BUNDLER_ENVIRONMENT,
+    }),
+    ...chromiumStep(),
+  ]);
+  if (preparations.some((result) => result.failed > 0)) return preparations;
+
+  const journeys = await step('journeys in the browser', 'playwright test -c journeys', {
+    env: { ...ENVIRONMENT, WEB_APP: 'dist', PLAYWRIGHT_JSON_OUTPUT_NAME: JOURNEY_RESULTS },
+    count() {
+      const { stats, errors } = takeResults(JOURNEY_RESULTS);
+      return { passed: stats.expected, failed: stats.unexpected + stats.flaky + errors.length };
+    },
+  });
+  return [...preparations, journeys];
+}

@@ -1,5 +1,5 @@
 import { fetchFeaturesAsync } from 'app/session/auth';
-import { navigate, pop, push, reset } from 'app/session/navigation';
+import { navigate, pop, push, type RouteName, reset } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { DozaraConfig } from './config';
 import { Log } from './log';
@@ -35,8 +35,8 @@ afterEach(() => {
 test('patient data is kept from screenshots, however its screen is reached or left', async () => {
   const store = await storeWithSwitch(true);
   await store.dispatch(navigate('HomeHome'));
-  await store.dispatch(push('HomeEncounterDetails'));
-  await store.dispatch(push('EncounterStaffMemberDetails'));
+  await store.dispatch(push('HomeEncounterDetails' as RouteName));
+  await store.dispatch(push('EncounterStaffMemberDetails' as RouteName));
   await store.dispatch(pop(2));
   await store.dispatch(reset('DailyHome'));
   await store.dispatch(reset('DailyHome'));

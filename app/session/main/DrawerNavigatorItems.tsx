@@ -9,13 +9,13 @@ import {
   getSelectedCompany,
 } from 'app/session/companies';
 import { getRouteNamesToShow, getRouteNamesWithCaret } from 'app/session/navItems';
-import { navigate } from 'app/session/navigation';
+import { navigate, type RouteName } from 'app/session/navigation';
 import { getCurrentUser, getSelectedUserProfile } from 'app/session/users';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 /** These open outside the app: the drawer is closed by then. */
-const EXTERNAL_LINKS = ['FullSite', 'HelpCenter'];
+const EXTERNAL_LINKS: RouteName[] = ['FullSite', 'HelpCenter'];
 const DRAWER_CLOSES_MS = 500;
 
 export function DrawerNavigatorItems({
@@ -30,7 +30,7 @@ export function DrawerNavigatorItems({
   const canSwitchCompany = useAppSelector(getCanSwitchCompany);
   const labelOverrides = useLabelOverrides();
 
-  function open(name: string) {
+  function open(name: RouteName) {
     navigation.closeDrawer();
     if (EXTERNAL_LINKS.includes(name)) setTimeout(() => dispatch(navigate(name)), DRAWER_CLOSES_MS);
     else dispatch(navigate(name));
@@ -49,7 +49,7 @@ export function DrawerNavigatorItems({
         isFocused={isFocused}
         key={key}
         label={labelOverrides[name] ?? (typeof drawerLabel === 'string' ? drawerLabel : name)}
-        onPress={() => open(name)}
+        onPress={() => open(name as RouteName)}
         testId={`Header:HamburgerMenu:${name}`}
       />
     );

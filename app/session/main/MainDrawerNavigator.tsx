@@ -29,7 +29,10 @@ export const MainDrawerNavigator = drawer(
       options: NavigationOptions('Requests', 'calendar-plus-o'),
     },
     Swap: {
-      screen: stack({ SwapHome: comingPage('Swaps', 'exchange') }),
+      screen: stack({
+        SwapHome: comingPage('Swaps', 'exchange'),
+        SwapActionNeeded: comingPage('Swaps', 'exchange'),
+      }),
       options: NavigationOptions('Swaps', 'exchange'),
     },
     NotificationCenter: {

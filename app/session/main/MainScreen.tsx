@@ -105,7 +105,7 @@ function usePlaceOnFirstItem(offered: string[] | null, selectedRoute = ''): bool
   const lastFirstItem = useRef(firstItem);
   const isMisplaced =
     selectedRoute !== firstItem &&
-    FIRST_DRAWER_ITEMS.includes(selectedRoute) &&
+    FIRST_DRAWER_ITEMS.some((name) => name === selectedRoute) &&
     !offered?.includes(selectedRoute);
 
   useLayoutEffect(

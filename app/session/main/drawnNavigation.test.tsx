@@ -3,10 +3,22 @@ import userEvent from '@testing-library/user-event';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { configureStore } from 'app/foundation/store';
 import { selectMyCompany } from 'app/session/companies';
-import { back, navigate, pop, push, reset } from 'app/session/navigation';
+import { back, pop } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { diary } from './TestNavigator';
-import { draw, EVERYTHING, enterCompany, opened, openMain, place, shown, toMain } from './testMain';
+import {
+  draw,
+  EVERYTHING,
+  enterCompany,
+  navigate,
+  opened,
+  openMain,
+  place,
+  push,
+  reset,
+  shown,
+  toMain,
+} from './testMain';
 
 beforeEach(() => {
   diary.length = 0;

@@ -2,18 +2,22 @@ import { act, cleanup, waitFor } from '@testing-library/react';
 import type { AppThunk } from 'app/foundation/state';
 import { type AppStore, configureStore } from 'app/foundation/store';
 import { selectMyCompany } from 'app/session/companies';
-import {
-  back,
-  navigate,
-  navigationSelectors,
-  pop,
-  popToTop,
-  push,
-  reset,
-} from 'app/session/navigation';
+import { back, navigationSelectors, pop, popToTop } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { diary } from './TestNavigator';
-import { draw, EVERYTHING, enterCompany, opened, openMain, place, shown, toMain } from './testMain';
+import {
+  draw,
+  EVERYTHING,
+  enterCompany,
+  navigate,
+  opened,
+  openMain,
+  place,
+  push,
+  reset,
+  shown,
+  toMain,
+} from './testMain';
 
 function paramsInView(store: AppStore) {
   return navigationSelectors.getCurrentNavRoute(store.getState())?.params;

@@ -1,17 +1,18 @@
 import type { IconName } from 'app/kit';
+import type { RouteName } from 'app/session/navigation';
 
 export interface Tab {
   title: string;
   icon: IconName;
   iconSize: number;
-  route: string;
+  route: RouteName;
   testId: string;
 }
 
 const ICON_SIZE = 20;
 const HOME_ICON_SIZE = 24;
 
-function tab(title: string, icon: IconName, route: string, iconSize = ICON_SIZE): Tab {
+function tab(title: string, icon: IconName, route: RouteName, iconSize = ICON_SIZE): Tab {
   return { title, icon, iconSize, route, testId: `Tab:${title}` };
 }
 

@@ -2,11 +2,21 @@ import { act, render, screen } from '@testing-library/react';
 import { type AppStore, configureStore } from 'app/foundation/store';
 import { selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
-import { type navigationSelectors, reset } from 'app/session/navigation';
+import { type navigationSelectors, navigationThunks } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { diary, TestNavigator } from './TestNavigator';
+
+type ByAnyName<Thunk extends (name: never, options?: never) => unknown> = (
+  name: string,
+  options?: Parameters<Thunk>[1],
+) => ReturnType<Thunk>;
+
+/** The small navigator has names of its own. */
+export const navigate = navigationThunks.navigate as ByAnyName<typeof navigationThunks.navigate>;
+export const push = navigationThunks.push as ByAnyName<typeof navigationThunks.push>;
+export const reset = navigationThunks.reset as ByAnyName<typeof navigationThunks.reset>;
 
 const PHONE = {
   frame: { x: 0, y: 0, width: 390, height: 844 },

@@ -4,7 +4,7 @@ import { NavigableTabBarTop } from 'app/kit';
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppHeader } from './AppHeader';
-import { navigate } from './thunks';
+import { navigate, type RouteName } from './thunks';
 
 interface TopTabsProps extends Pick<BottomTabBarProps, 'state' | 'descriptors'> {
   children: ReactNode;
@@ -36,7 +36,7 @@ export function TopTabsBar({ tabBar: TabBar, state, descriptors }: TopTabsBarPro
   }));
   return (
     <NavigableTabBarTop
-      onChangeTab={(tab) => dispatch(navigate(tab.routeName))}
+      onChangeTab={(tab) => dispatch(navigate(tab.routeName as RouteName))}
       state={state}
       tabs={tabs}
     />

@@ -3,13 +3,15 @@ import { send } from 'app/foundation/navEvents';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompany } from 'app/session/companies';
 import { getRouteNamesToShow, isSwapMarketEnabled } from 'app/session/navItems';
+import type { RouteNames } from 'app/session/RootNavigator';
 import { firstDrawerItem } from './drawerItems';
 import { handleRoute } from './handleRoute';
 import { navigationSelectors } from './selectors';
 import { back, closed, moved, restarted } from './slice';
 import type { Move } from './state';
 
-export type RouteName = string;
+/** A screen or navigator of the app, or a name that stands for one. A misspelt one doesn't compile. */
+export type RouteName = RouteNames | 'SelectCompany' | 'Messages';
 
 export interface RouteOptions {
   params?: object;

@@ -1,7 +1,7 @@
 // Draws the icons of the installed app from the logo: node scripts/appIcons.mts
 import { readFileSync } from 'node:fs';
-import { chromium } from 'playwright-core';
-import { ensureChromium, findChromium } from './chromium.mjs';
+import { chromium } from '@playwright/test';
+import { findChromium } from './chromium.mjs';
 
 const FOLDER = 'app/images';
 const MARK_SIZE = 64;
@@ -19,7 +19,6 @@ const PICTURES = [
 type Logo = { mark: { path: string; width: number }[] };
 const { mark }: Logo = JSON.parse(readFileSync(`${FOLDER}/logo.json`, 'utf8'));
 
-ensureChromium();
 const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
 for (const { file, size, scale, background, cornerRadius = 0 } of PICTURES) {
   const page = await browser.newPage({ viewport: { width: size, height: size } });

@@ -3,7 +3,9 @@ import { posix } from 'node:path';
 
 const IMPORTS = /\b(?:from|import|require|jest\.mock)\s*\(?\s*'([^'\n]+)'/g;
 // Screens are loaded by those who draw them: anyone else would load them all at the start.
-const DRAWS_SCREENS = /(^app\/foundation\/App|Navigators?)\.tsx$|\/navigators?\//;
+const DRAWS_SCREENS = /(^app\/foundation\/App\w*|Navigators?|\/screens)\.tsx?$|\/navigators?\//;
+// The entry opens one page of the kit in development, and only then.
+const ENTRY = 'app/index.ts';
 
 /**
  * Which folder a module belongs to: "session/auth", "schedule", "kit"; its inner files are its own.
@@ -22,7 +24,7 @@ function areaOf(path) {
 export function importProblem(file, source) {
   if (source.startsWith('../../../')) return 'Write "app/…" in place of a long way up.';
   const target = source.startsWith('.') ? posix.join(posix.dirname(file), source) : source;
-  if (!target.startsWith('app/')) return undefined;
+  if (!target.startsWith('app/') || file === ENTRY) return undefined;
 
   const area = areaOf(target);
   if (area === areaOf(file.replace(/(\.\w+)+$/, ''))) return undefined;

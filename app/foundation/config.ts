@@ -13,29 +13,29 @@ const DEFAULT_TELEMETRY_SAMPLE_RATIO = 0.1;
 
 export function configFromSettings(settings: BuildSettings) {
   // No build goes out without these.
-  const { API_CORE_URL, SITE_URL, CUSTOMER_PORTAL_URL, SUPPORT_PHONE_NUMBER, ...required } =
-    settings as Required<BuildSettings>;
-  const { IDENTITY_URL, ENVIRONMENT, SCHEME, APP_STORE_ID } = required;
+  const required = settings as Required<BuildSettings>;
   return {
-    apiCoreUrl: API_CORE_URL,
-    openTelemetryUrl: settings.OPENTELEMETRY_URL || `${API_CORE_URL}traces`,
+    apiCoreUrl: required.API_CORE_URL,
+    openTelemetryUrl: settings.OPENTELEMETRY_URL || `${required.API_CORE_URL}traces`,
     telemetrySampleRatio: settings.TELEMETRY_SAMPLE_RATIO
       ? numberOr(DEFAULT_TELEMETRY_SAMPLE_RATIO, Number.parseFloat(settings.TELEMETRY_SAMPLE_RATIO))
       : undefined,
-    siteUrl: SITE_URL,
-    customerPortalUrl: CUSTOMER_PORTAL_URL,
+    siteUrl: required.SITE_URL,
+    customerPortalUrl: required.CUSTOMER_PORTAL_URL,
     /** Called when a company names no number of its own. */
-    supportPhoneNumber: SUPPORT_PHONE_NUMBER,
+    supportPhoneNumber: required.SUPPORT_PHONE_NUMBER,
     /** The number of the app's page in Apple's store. */
-    appStoreId: APP_STORE_ID,
-    identityUrl: IDENTITY_URL,
-    environment: ENVIRONMENT,
+    appStoreId: required.APP_STORE_ID,
+    identityUrl: required.IDENTITY_URL,
+    environment: required.ENVIRONMENT,
     logLevel: numberOr(LogLevel.Debug, Number.parseInt(settings.LOG_LEVEL ?? '', 10)) as LogLevel,
-    scheme: SCHEME,
+    scheme: required.SCHEME,
     mdmKey: settings.MDM_KEY,
     androidScreenshotsEnabled: settings.ANDROID_SCREENSHOTS_ENABLED?.toLowerCase() === 'true',
     signalrUrl:
-      ENVIRONMENT === EnvironmentType.Dev ? settings.SIGNAL_R_URL : hubAddressOf(SITE_URL),
+      settings.ENVIRONMENT === EnvironmentType.Dev
+        ? settings.SIGNAL_R_URL
+        : hubAddressOf(settings.SITE_URL),
   };
 }
 

@@ -4,9 +4,9 @@ interface RejectionTracking {
   onHandled: (id: number) => void;
 }
 
-const hermes = HermesInternal as {
-  enablePromiseRejectionTracker?: (options: RejectionTracking) => void;
-} | null;
+interface Engine {
+  HermesInternal?: { enablePromiseRejectionTracker?: (options: RejectionTracking) => void };
+}
 
 export function onUncaughtError(handle: (error: unknown) => void): void {
   const showToDeveloper = ErrorUtils.getGlobalHandler();
@@ -21,6 +21,7 @@ export function onUncaughtError(handle: (error: unknown) => void): void {
 export function setupUnhandledPromiseRejectionHandler(
   onUnhandled: (id: number, reason: unknown) => void,
 ): void {
+  const { HermesInternal: hermes } = globalThis as Engine;
   hermes?.enablePromiseRejectionTracker?.({
     allRejections: true,
     onUnhandled,

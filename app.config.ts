@@ -17,7 +17,6 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   // Phones are held upright by the app itself once it runs; tablets turn freely.
   orientation: 'default',
-  userInterfaceStyle: 'light',
   icon: './app/images/icon.png',
   web: { bundler: 'metro', output: 'single', favicon: './app/images/favicon.png' },
   ios: {
@@ -33,6 +32,8 @@ const config: ExpoConfig = {
       monochromeImage: './app/images/adaptive-icon.png',
       backgroundColor: BRAND_BLUE,
     },
+    // The bundler's tools need it in development, and bring it themselves.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     // A backup would carry the staff's data to a place that nobody guards.
     allowBackup: false,
     intentFilters: webSiteHosts().map((host) => ({

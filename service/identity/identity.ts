@@ -38,10 +38,8 @@ function replay(call: Call, original: IncomingMessage) {
   const headers = { ...original.headers };
   // A public client has no secret; the app sends its id in a Basic header all the same.
   if (headers.authorization?.startsWith('Basic ')) delete headers.authorization;
-  // A fresh sign-in starts its own session: with the old one, changing the account would lead over a sign-out page.
-  if (call.query.get('max_age') === '0') {
-    headers.cookie = headers.cookie?.replace(SESSION_COOKIE, '');
-  }
+  // The app wants a fresh sign-in each time; an old session would only send another person over a sign-out page.
+  headers.cookie = headers.cookie?.replace(SESSION_COOKIE, '');
   Object.assign(request, {
     method: original.method,
     httpVersion: original.httpVersion,

@@ -34,7 +34,9 @@ export function createProvider(world: World, signInsFile?: string) {
     conformIdTokenClaims: false,
     pkce: { required: () => true },
     rotateRefreshToken: true,
+    // Left alone, the provider ties lasting sign-ins to a consent page, of which there is none.
     issueRefreshToken: async () => true,
+    expiresWithSession: async () => false,
     ttl: {
       AccessToken: () => world.identity.accessTokenSeconds,
       AuthorizationCode: MINUTE,
@@ -46,7 +48,7 @@ export function createProvider(world: World, signInsFile?: string) {
     },
     features: {
       devInteractions: { enabled: false },
-      revocation: { enabled: true },
+      revocation: { enabled: true, allowedPolicy: () => true },
       resourceIndicators: {
         enabled: true,
         defaultResource: () => audience,

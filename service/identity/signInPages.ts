@@ -57,8 +57,9 @@ function page(title: string, content: string) {
   input { display: block; width: 100%; box-sizing: border-box; font: inherit; padding: .6rem; border: 1px solid #66758a; border-radius: 6px; background: #fff }
   button { font: inherit; padding: .6rem 1rem; border: 0; border-radius: 6px; background: #1c5d99; color: #fff; cursor: pointer }
   ul { list-style: none; padding: 0 }
-  li { margin-bottom: 1rem }
-  li button { display: block }
+  li { margin-bottom: .8rem }
+  li button { display: block; padding: .3rem .8rem; background: #fff; color: #1c5d99; border: 1px solid #1c5d99 }
+  li span { font-size: .9rem }
   [role=alert] { color: #a3121f; font-weight: 600 }
 </style>
 <main><h1>${title}</h1>${content}</main>

@@ -3,6 +3,8 @@ import { type Answer, html, json } from '../web/answer.ts';
 import type { Match } from './match.ts';
 import { createRules, type Times } from './rules.ts';
 
+const TIME_TO_ARRIVE_MS = 50;
+
 /** Steering of single answers. Each treats the next matching call, unless `times` says more. */
 export function createAnswerSteering() {
   const rules = createRules();
@@ -39,15 +41,12 @@ export function createAnswerSteering() {
     },
     /** Of the next two matching calls the second is answered first. */
     swap(match: Match) {
-      let overtaken = () => {};
-      rules.add(match, 1, () => ({
-        wait: () =>
-          new Promise<void>((resolve) => {
-            overtaken = resolve;
-            held.push(resolve);
-          }),
-      }));
-      rules.add(match, 1, () => ({ sent: () => overtaken() }));
+      const overtaken = Promise.withResolvers<void>();
+      held.push(overtaken.resolve);
+      // Two answers sent at once could still arrive in either order.
+      const wait = () => overtaken.promise.then(() => sleep(TIME_TO_ARRIVE_MS));
+      rules.add(match, 1, () => ({ wait }));
+      rules.add(match, 1, () => ({ sent: overtaken.resolve }));
     },
     /** As if the service could not be reached at all, until switched off again. */
     cutOff(isOff = true) {

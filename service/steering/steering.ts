@@ -4,6 +4,8 @@ import { createAnswerSteering } from './answers.ts';
 import { createDataSteering } from './data.ts';
 import { isMeant, type Match } from './match.ts';
 
+const MOST_CALLS_KEPT = 10_000;
+
 /** Everything that tests and developers can ask of the service, over HTTP or as functions. */
 export function createSteering(world: World) {
   const answers = createAnswerSteering();
@@ -29,7 +31,10 @@ export function createSteering(world: World) {
     steering,
     takeTreatment: answers.takeTreatment,
     isCutOff: answers.isCutOff,
-    keepCall: (call: RecordedCall) => calls.push(call),
+    keepCall(call: RecordedCall) {
+      calls.push(call);
+      if (calls.length > MOST_CALLS_KEPT) calls.shift();
+    },
   };
 }
 

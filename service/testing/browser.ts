@@ -39,6 +39,8 @@ export function createBrowser(url: string) {
 
   return {
     follow,
+    submit: (page: Response, email: string) => follow(page.url, { email, password: PASSWORD }),
+    /** The sign-in page, or the way back to the app; an empty parameter is left out. */
     authorize(parameters: Record<string, string> = {}) {
       const query = new URLSearchParams({
         client_id: 'dozara-mobile',
@@ -51,13 +53,16 @@ export function createBrowser(url: string) {
         nonce: 'nonce',
         code_challenge: createHash('sha256').update(verifier).digest('base64url'),
         code_challenge_method: 'S256',
-        ...parameters,
       });
+      for (const [name, value] of Object.entries(parameters)) {
+        if (value) query.set(name, value);
+        else query.delete(name);
+      }
       return follow(`/identity/auth?${query}`);
     },
     async signIn(email: string): Promise<Tokens> {
       const page = (await this.authorize()) as Response;
-      const callback = (await follow(page.url, { email, password: PASSWORD })) as URL;
+      const callback = (await this.submit(page, email)) as URL;
       return this.redeem(callback);
     },
     async redeem(callback: URL): Promise<Tokens> {
@@ -75,10 +80,31 @@ export function createBrowser(url: string) {
 export const refresh = (url: string, refreshToken: string) =>
   token(url, { grant_type: 'refresh_token', refresh_token: refreshToken });
 
-function token(url: string, form: Record<string, string>) {
-  return fetch(`${url}/identity/token`, {
+export const revoke = (url: string, refreshToken: string) =>
+  send(`${url}/identity/token/revocation`, { token: refreshToken });
+
+/** A call of the JSON interface as the app makes it, with a body as POST. */
+export const ask = (
+  url: string,
+  tokens: Tokens,
+  path: string,
+  { companyKey, body }: { companyKey?: string; body?: unknown } = {},
+) =>
+  fetch(`${url}/api/${path}`, {
+    method: body ? 'POST' : 'GET',
+    body: body ? JSON.stringify(body) : undefined,
+    headers: {
+      Authorization: `Bearer ${tokens.access_token}`,
+      'Content-Type': 'application/json',
+      ...(companyKey && { 'X-Dozara-CompanyKey': companyKey }),
+    },
+  });
+
+const token = (url: string, form: Record<string, string>) => send(`${url}/identity/token`, form);
+
+const send = (address: string, form: Record<string, string>) =>
+  fetch(address, {
     method: 'POST',
     headers: { authorization: `Basic ${btoa('dozara-mobile:')}` },
     body: new URLSearchParams({ client_id: 'dozara-mobile', ...form }),
   });
-}

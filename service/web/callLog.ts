@@ -11,7 +11,6 @@ export type RecordedCall = {
   status?: number;
 };
 
-const MOST_CALLS_KEPT = 10_000;
 const TOKEN_CHARACTERS_SHOWN = 8;
 
 export function record(call: Call): RecordedCall {
@@ -24,11 +23,6 @@ export function record(call: Call): RecordedCall {
     ),
     body: parsedBody(call),
   };
-}
-
-export function keep(calls: RecordedCall[], call: RecordedCall) {
-  calls.push(call);
-  if (calls.length > MOST_CALLS_KEPT) calls.shift();
 }
 
 const shown = (name: string, value: string) =>

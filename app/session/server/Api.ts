@@ -1,10 +1,9 @@
-import { ApiError, bugsnagShouldIgnoreEndpoint } from 'app/foundation/errors';
+import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device';
 import { getAccessToken } from 'app/session/auth';
 import { fetchAuthHeader } from './authHeader';
 import { legacyEndpointsWithoutCompanyKeyHeader } from './companyHeaderExemptions';
-import { TIMED_OUT } from './errorWords';
 import {
   addressOf,
   buildCompanyHeader,
@@ -13,12 +12,10 @@ import {
   type Headers,
   isOwnService,
 } from './headers';
-import { PromiseWithTimeout } from './promiseWithTimeout';
 import { type QueryParams, toQueryString } from './queryString';
 import { acceptableStatuses, handleFetchResponse, type ResolveCondition } from './responses';
 import { getStore } from './storeAccess';
-
-export const REQUEST_TIMEOUT_SECONDS = 60;
+import { nameOf, type Target, transfer } from './transfer';
 
 export interface CallOptions {
   /** Refuses an answer whose status would pass. Unless given, a write refuses a 404. */
@@ -45,32 +42,28 @@ const isFound: ResolveCondition = ({ status }) => status !== 404;
 async function _fetch(path: string, options: FetchOptions = {}): Promise<Response> {
   const { method = 'GET', body, endpoint = path, signal, suppressErrors } = options;
   const { resolveCondition = method === 'GET' ? undefined : isFound } = options;
-  const address = addressOf(path);
-  const headers = await makeHeaders(address, endpoint, options);
-  const call = `${method} ${withoutQuery(address)}`;
+  const target = { method, address: addressOf(path) };
+  const headers = await makeHeaders(target.address, endpoint, options);
 
-  Log.info(call, { logTag: 'API', suppressConsoleLogs: options.suppressConsoleLogs });
-  return PromiseWithTimeout<Response>(
-    (resolve, reject) => {
-      fetch(address, { method, headers, body: method === 'GET' ? undefined : body, signal })
-        .catch((failure) => handleApiError(failure, method, address))
-        .then((response) => refuseOutdated(response, headers, address))
-        .then((response) => handleFetchResponse(response, { suppressErrors, resolveCondition }))
-        .then(resolve, reject);
-    },
-    timeOut(call, address),
+  Log.info(nameOf(target), { logTag: 'API', suppressConsoleLogs: options.suppressConsoleLogs });
+  const response = await transfer(
+    target,
+    fetch(target.address, { method, headers, body: method === 'GET' ? undefined : body, signal }),
   );
+  refuseOutdated(response, headers, target);
+  return handleFetchResponse(response, { suppressErrors, resolveCondition });
 }
 
 /**
  * A refusal of a token that was replaced since says nothing about the present session. Handed on as a
  * 401, it would sign out whoever has signed in meanwhile.
  */
-function refuseOutdated(response: Response, headers: Headers, address: string): Response {
+function refuseOutdated(response: Response, headers: Headers, { address }: Target): void {
   const token = getAccessToken(getStore().getState());
   const isOutdated = headers.Authorization !== (token ? `Bearer ${token}` : undefined);
-  if (response.status !== 401 || !isOutdated) return response;
-  throw new ApiError({ status: -1, statusText: 'The session has changed' }, address);
+  if (response.status === 401 && isOutdated) {
+    throw new ApiError({ status: -1, statusText: 'The session has changed' }, address);
+  }
 }
 
 async function makeHeaders(
@@ -109,74 +102,31 @@ async function _fetchJson<Answer>(path: string, options: FetchOptions): Promise<
       ...options.headers,
     },
   });
-  const call = `${method} ${withoutQuery(addressOf(path))}`;
-  const text = await readBody(response, call, addressOf(path), method);
-  const outcome = `${call} response: ${response.status}`;
+  const target = { method, address: addressOf(path) };
+  const text = await transfer(target, response.text());
+  const outcome = `${nameOf(target)} response: ${response.status}`;
+  const logOptions = { logTag: 'API', suppressConsoleLogs };
 
   // A missing record has no content, whatever the service says about it.
-  if (response.status === 404) {
-    Log.info(`${outcome}, no response body`, { logTag: 'API', suppressConsoleLogs });
-    return null;
-  }
-  try {
-    const answer = JSON.parse(text);
-    Log.info(outcome, { logTag: 'API', suppressConsoleLogs });
+  const answer = response.status === 404 ? undefined : parseJson<Answer>(text);
+  if (answer !== undefined) {
+    Log.info(outcome, logOptions);
     return answer;
-  } catch {
-    if (acceptableStatuses.includes(response.status)) {
-      Log.info(`${outcome}, no response body`, { logTag: 'API', suppressConsoleLogs });
-    } else {
-      Log.warn(new Error(`${outcome}, JSON parsing error`), { logTag: 'API', suppressConsoleLogs });
-    }
-    return null;
   }
+  if (acceptableStatuses.includes(response.status)) {
+    Log.info(`${outcome}, no response body`, logOptions);
+  } else {
+    Log.warn(new Error(`${outcome}, JSON parsing error`), logOptions);
+  }
+  return null;
 }
 
-/** A connection can break, or stop for good, in the middle of an answer. */
-function readBody(
-  response: Response,
-  call: string,
-  address: string,
-  method: string,
-): Promise<string> {
-  return PromiseWithTimeout<string>(
-    (resolve, reject) => {
-      response
-        .text()
-        .catch((failure) => handleApiError(failure, method, address))
-        .then(resolve, reject);
-    },
-    timeOut(call, address),
-  );
-}
-
-function timeOut(call: string, address: string) {
-  return {
-    timeoutInSeconds: REQUEST_TIMEOUT_SECONDS,
-    onTimeout(_resolve: unknown, reject: (reason: ApiError) => void) {
-      const error = new ApiError({ status: -1, statusText: TIMED_OUT }, address);
-      if (!bugsnagShouldIgnoreEndpoint(error.urlPath)) {
-        const message = `API fetch timed out after ${REQUEST_TIMEOUT_SECONDS} seconds: ${call}`;
-        Log.warn(new Error(message), { logTag: 'API', groupingHash: error.groupingHash });
-      }
-      reject(error);
-    },
-  };
-}
-
-function handleApiError(failure: unknown, method: string, address: string): never {
-  const { name, message } = (failure ?? {}) as Partial<Error>;
-  const error = new ApiError(
-    { status: -1, statusText: message || 'Network Unreachable' },
-    address,
-    method,
-  );
-  Log.warn(error, { logTag: 'API' }, name);
-  throw error;
-}
-
-function withoutQuery(address: string): string {
-  return address.split('?', 1)[0] as string;
+function parseJson<Answer>(text: string): Answer | undefined {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
 }
 
 function _getJson<Answer = unknown>(

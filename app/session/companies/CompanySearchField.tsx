@@ -12,7 +12,13 @@ interface CompanySearchFieldProps {
 /** Typing alone searches nothing: the text counts once the person is done with it. */
 export function CompanySearchField({ placeholder, onSubmit }: CompanySearchFieldProps) {
   const [text, setText] = useState('');
+  const [isFocused, setIsFocused] = useState(false);
   const submit = () => onSubmit(text.trim());
+
+  function leave() {
+    setIsFocused(false);
+    submit();
+  }
 
   function clear() {
     setText('');
@@ -20,7 +26,7 @@ export function CompanySearchField({ placeholder, onSubmit }: CompanySearchField
   }
 
   return (
-    <View style={styles.field}>
+    <View style={[styles.field, isFocused && styles.focused]}>
       <DozaraIcon
         iconName="search"
         iconSize="18px"
@@ -31,8 +37,9 @@ export function CompanySearchField({ placeholder, onSubmit }: CompanySearchField
         accessibilityLabel={placeholder}
         autoCorrect={false}
         maxLength={MOST_CHARACTERS}
-        onBlur={submit}
+        onBlur={leave}
         onChangeText={setText}
+        onFocus={() => setIsFocused(true)}
         onSubmitEditing={submit}
         placeholder={placeholder}
         placeholderTextColor={Colors.White}
@@ -61,9 +68,12 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     marginVertical: 8,
     paddingLeft: 12,
+    borderWidth: 1,
+    borderColor: Colors.Transparent,
     borderRadius: 6,
     backgroundColor: Colors.FadedWhite,
   },
+  focused: { borderColor: Colors.White },
   input: {
     flex: 1,
     minWidth: 0,
@@ -71,6 +81,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     color: Colors.White,
     fontSize: 16,
+    // The whole field is framed instead.
+    outlineWidth: 0,
   },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

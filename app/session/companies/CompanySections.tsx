@@ -1,6 +1,6 @@
 import { Log } from 'app/foundation/log';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, DismissibleAlert, DozaraText } from 'app/kit';
+import { Colors, DismissibleAlert, DozaraText, useSafeInsets } from 'app/kit';
 import { navigateToLogout } from 'app/session/auth';
 import { PickerButton } from 'app/session/picker';
 import { memo } from 'react';
@@ -8,6 +8,8 @@ import { SectionList, StyleSheet, View } from 'react-native';
 import type { CompanySection } from './companySections';
 import { getIsBlockedByDevicePolicy, getSelectedCompanyKey } from './selectors';
 import type { Company } from './types';
+
+const END_OF_LIST = 24;
 
 interface CompanySectionsProps {
   sections: CompanySection[];
@@ -19,6 +21,7 @@ export function CompanySections({ sections, isSearch, onChoose }: CompanySection
   const dispatch = useThunkDispatch();
   const selectedKey = useAppSelector(getSelectedCompanyKey);
   const isBlocked = useAppSelector(getIsBlockedByDevicePolicy);
+  const { bottom } = useSafeInsets();
   if (isSearch && !sections.length) return <NoSearchMatch />;
 
   function explainBlock() {
@@ -32,7 +35,7 @@ export function CompanySections({ sections, isSearch, onChoose }: CompanySection
 
   return (
     <SectionList
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, { paddingBottom: END_OF_LIST + bottom }]}
       initialNumToRender={20}
       keyboardShouldPersistTaps="handled"
       keyExtractor={keyExtractor}
@@ -47,6 +50,7 @@ export function CompanySections({ sections, isSearch, onChoose }: CompanySection
       renderSectionHeader={renderSectionHeader}
       sections={sections}
       stickySectionHeadersEnabled={false}
+      testID="CompanyPicker:List"
     />
   );
 }
@@ -107,7 +111,7 @@ function NoSearchMatch() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 16, paddingBottom: 24 },
+  content: { paddingHorizontal: 16 },
   sectionTitle: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
   sectionText: { color: Colors.White, fontSize: 16, fontWeight: '600' },
   rule: { flex: 1, height: 1, backgroundColor: Colors.FadedWhite },

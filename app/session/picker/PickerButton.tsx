@@ -15,6 +15,7 @@ export function PickerButton({ name, isSelected, onPress, icon, testId }: Picker
     <View testID={`${testId}${name}`}>
       <ButtonPrimary
         color={isSelected ? Colors.Success : Colors.FadedWhite}
+        iconStyle={styles.icon}
         iconRight={icon ?? (isSelected ? 'check' : 'chevron-right')}
         onPress={onPress}
         style={styles.button}
@@ -26,4 +27,5 @@ export function PickerButton({ name, isSelected, onPress, icon, testId }: Picker
 
 const styles = StyleSheet.create({
   button: { width: '100%', marginTop: 8, marginHorizontal: 0 },
+  icon: { right: 12 },
 });

@@ -4,14 +4,14 @@ import { KeyboardAvoidingView, StatusBar, StyleSheet, View } from 'react-native'
 
 /** The blue page on which a person picks where to work, as narrow on a tablet as on a phone. */
 export function PickerPage({ children }: { children: ReactNode }) {
-  const { top, bottom, left, right } = useSafeInsets();
+  const { top, left, right } = useSafeInsets();
   return (
     <KeyboardAvoidingView
       behavior="padding"
       style={[styles.page, { paddingTop: top, paddingLeft: left, paddingRight: right }]}
     >
       <StatusBar barStyle="light-content" />
-      <View style={[styles.column, { paddingBottom: bottom }]}>{children}</View>
+      <View style={styles.column}>{children}</View>
     </KeyboardAvoidingView>
   );
 }

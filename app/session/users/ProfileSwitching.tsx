@@ -1,6 +1,6 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { CenteredSpinner, Colors, DismissibleAlert, DozaraText } from 'app/kit';
+import { CenteredSpinner, Colors, DismissibleAlert, DozaraText, useSafeInsets } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { switchProfile } from 'app/session/context';
 import { reset } from 'app/session/navigation';
@@ -16,12 +16,15 @@ import {
 } from './selectors';
 import type { UserProfile } from './types';
 
+const END_OF_LIST = 24;
+
 /** A person may work in several roles in one company; another role starts the app afresh. */
 export function ProfileSwitching() {
   const profiles = useAppSelector(getUserProfiles);
   const selected = useAppSelector(getSelectedUserProfile);
   const { status, error, load } = useProfiles();
   const { isChoosing, choose } = useProfileChoice();
+  const { bottom } = useSafeInsets();
 
   if (status === PromiseStateType.Rejected) {
     return (
@@ -52,7 +55,7 @@ export function ProfileSwitching() {
         </DozaraText>
       </View>
       <FlatList
-        contentContainerStyle={styles.list}
+        contentContainerStyle={[styles.list, { paddingBottom: END_OF_LIST + bottom }]}
         data={profiles}
         keyExtractor={keyExtractor}
         renderItem={({ item }) => (
@@ -143,5 +146,5 @@ function useProfileChoice() {
 const styles = StyleSheet.create({
   heading: { paddingHorizontal: 16, paddingVertical: 12 },
   title: { color: Colors.White, fontSize: 20, fontWeight: '600' },
-  list: { paddingHorizontal: 16, paddingBottom: 24 },
+  list: { paddingHorizontal: 16 },
 });

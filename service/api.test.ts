@@ -91,6 +91,25 @@ test('a new PIN takes the place of the old one', async () => {
   assert.deepEqual([await isRight('1234'), await isRight('9999')], [false, true]);
 });
 
+test('people change only the contact details that are theirs to change', async () => {
+  const path = 'userSettings/ContactInformation';
+  const inCompany = { companyKey: NORTHFIELD };
+  const submittedContactInformation = {
+    mobilePhone: { value: '555-0199' },
+    additionalPhoneNumber1: { value: '555-0199' },
+  };
+  const update = { companyKey: NORTHFIELD, submittedContactInformation };
+  await ask(service.url, maya, `${path}/UpdateContactInformation`, { ...inCompany, body: update });
+
+  const stored = await answerOf<Record<string, { value: string }>>(
+    maya,
+    `${path}/GetContactInformation?CompanyKey=${NORTHFIELD}`,
+    inCompany,
+  );
+  assert.equal(stored.mobilePhone?.value, '555-0199');
+  assert.equal(stored.additionalPhoneNumber1?.value, '555-0128');
+});
+
 test('the chosen profile is kept and brings its own rights', async () => {
   const priya = await createBrowser(service.url).signIn('priya.nair@example.org');
   const inCompany = { companyKey: NORTHFIELD };

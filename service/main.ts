@@ -1,14 +1,14 @@
 import { fileURLToPath } from 'node:url';
-import type { HospitalSize } from './hospital/hospital.ts';
 import { startService } from './server.ts';
 
 const port = Number(process.env.SERVICE_PORT ?? 4100);
-const hospital = (process.env.HOSPITAL ?? 'small') as HospitalSize;
+const hospital = process.env.HOSPITAL ?? 'small';
 const signInsFile = `../node_modules/.cache/dozara-service/sign-ins-${port}.json`;
 
 for (const signal of ['SIGTERM', 'SIGINT'] as const) process.on(signal, () => process.exit(0));
 
 try {
+  if (hospital !== 'small' && hospital !== 'large') throw new Error('HOSPITAL is small or large.');
   const { url } = await startService({
     port,
     hospital,

@@ -73,6 +73,7 @@ export async function startService({
       case 'api':
         return answerApi(call, world);
       case 'site':
+      case 'portal':
         return answerSite(call);
       case 'identity':
         return undefined;

@@ -1,7 +1,7 @@
 import { type Answer, escapeHtml, html } from './web/answer.ts';
 import type { Call } from './web/call.ts';
 
-/** Stands for the pages of the service's web site that the app shows or opens. */
+/** Stands for the pages of the service's web site and customer portal that the app shows or opens. */
 export function answerSite(call: Call): Answer {
   const address = escapeHtml(`${call.path}${call.query.size ? `?${call.query}` : ''}`);
   return html(`<!doctype html>
@@ -10,6 +10,6 @@ export function answerSite(call: Call): Answer {
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>Dozara</title>
 <h1>Dozara</h1>
-<p>This page stands for <code>${address}</code> of the web site.</p>
+<p>This page stands for <code>${address}</code>.</p>
 </html>`);
 }

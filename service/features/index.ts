@@ -1,5 +1,6 @@
 import { appInfo } from './appInfo.ts';
 import { companies } from './companies.ts';
+import { contactInformation } from './contactInformation.ts';
 import type { Endpoints } from './feature.ts';
 import { navigation } from './navigation.ts';
 import { notifications } from './notifications.ts';
@@ -14,4 +15,5 @@ export const endpoints: Endpoints = {
   ...companies,
   ...navigation,
   ...notifications,
+  ...contactInformation,
 };

@@ -12,7 +12,7 @@ export const users: Endpoints = {
     lastName: account.lastName,
     creationDateUtc: account.creationDateUtc,
     isEnhancedSecurity: account.isEnhancedSecurity,
-    isPinCreated: account.pin !== undefined,
+    isPinCreated: Boolean(account.pin),
     mobileAuthorizationType: account.mobileAuthorizationType,
   })),
   'POST user/info': signedIn(({ body }) => {

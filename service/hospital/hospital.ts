@@ -1,4 +1,5 @@
 import { type Company, createCompanies } from './companies.ts';
+import { createContactInformation } from './contact.ts';
 import { dayNumber } from './days.ts';
 import { keyOf } from './keys.ts';
 import { type Account, createAccounts, type Membership } from './people.ts';
@@ -82,5 +83,6 @@ function visitOfAdministrator(companyKey: string): Membership {
     selectedProfileKey: profile.userProfileKey,
     unreadMessages: 0,
     unreadNotifications: 0,
+    contact: createContactInformation(),
   };
 }

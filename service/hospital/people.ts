@@ -1,5 +1,6 @@
 import { PASSWORD, type Place, type TestAccount, accounts as testAccounts } from '../accounts.ts';
 import type { Company } from './companies.ts';
+import { type ContactInformation, createContactInformation } from './contact.ts';
 import { keyOf } from './keys.ts';
 import type { Rights } from './rights.ts';
 
@@ -18,6 +19,7 @@ export type Membership = {
   selectedProfileKey?: string;
   unreadMessages: number;
   unreadNotifications: number;
+  contact: ContactInformation;
 };
 
 export type Account = {
@@ -105,5 +107,6 @@ export function createMembership(place: Place, firstKey: number, companies: Comp
     selectedProfileKey: profiles[0]?.userProfileKey,
     unreadMessages: place.unreadMessages ?? 0,
     unreadNotifications: place.unreadNotifications ?? 0,
+    contact: createContactInformation(),
   };
 }

@@ -3,7 +3,7 @@ import type { World } from '../world.ts';
 import { signingKey } from './keys.ts';
 import { createStorage } from './storage.ts';
 
-export const CLIENT_ID = 'dozara-mobile';
+const CLIENT_ID = 'dozara-mobile';
 const APP_SCOPES = 'openid email profile offline_access mobile_api';
 const PHONE_REDIRECT = 'dozara://identity/callback';
 const BROWSER_REDIRECT = /^http:\/\/localhost(:\d+)?\/identity\/callback$/;

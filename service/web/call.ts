@@ -5,13 +5,13 @@ export type Call = {
   method: string;
   /** As the app writes it: calls of the JSON interface without "api/", all without a leading slash. */
   path: string;
-  area: 'api' | 'identity' | 'site' | 'steer' | 'other';
+  area: 'api' | 'identity' | 'site' | 'portal' | 'steer' | 'other';
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
   body: Buffer;
 };
 
-const AREAS = new Set(['api', 'identity', 'site', 'steer']);
+const AREAS = new Set(['api', 'identity', 'site', 'portal', 'steer']);
 
 export async function readCall(request: IncomingMessage): Promise<Call> {
   const url = new URL(request.url ?? '/', 'http://localhost');

@@ -17,6 +17,7 @@ export function hasNotch(): boolean {
   return Platform.OS === 'ios' && !Platform.isPad && topInset > STATUS_BAR_OF_SQUARE_IPHONES;
 }
 
+/** A phone that refuses goes on turning, which is no reason to report a failure. */
 export async function lockToPortrait(): Promise<void> {
-  await lockAsync(OrientationLock.PORTRAIT_UP);
+  await lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});
 }

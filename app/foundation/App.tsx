@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { AppEvents } from './AppEvents';
 import { ErrorBoundary } from './ErrorBoundary';
+import { PhoneEvents } from './PhoneEvents';
 import type { Persistor } from './persistence';
 import { AppLoadState, useStart } from './start';
 import type { AppStore } from './store';
@@ -26,7 +26,7 @@ export function App({ store, persistor }: AppProps) {
       <ErrorBoundary store={store}>
         <Provider store={store}>
           <SafeAreaProvider>
-            {loadState === AppLoadState.Loaded && <AppEvents />}
+            {loadState === AppLoadState.Loaded && <PhoneEvents />}
             {isRestored && (
               <Container
                 onTryAgain={loadState === AppLoadState.LoadFailed ? tryAgain : undefined}

@@ -1,0 +1,46 @@
+import { configureStore } from 'app/foundation/store';
+import { selectMyCompany } from 'app/session/companies';
+import { answerCalls, json } from 'app/session/testSupport';
+import { fetchBadgeCounts, getBadgeCount, getBadgeInfoCount, getNavigationBadges } from './index';
+
+const counts = (unreadMessages: number, unreadNotificationCenterItems: number) => ({
+  unreadMessages,
+  unreadNotificationCenterItems,
+});
+
+test.each([
+  [{ count: 100 }, '99+'],
+  [{ count: 99 }, '99'],
+  [{ count: 0 }, undefined],
+  [{ count: -1 }, undefined],
+  [undefined, undefined],
+])('the badge of %j reads %s', (info, text) => {
+  expect(getBadgeCount(info)).toBe(text);
+});
+
+test('badges show the selected company, the app icon all of them', async () => {
+  const { store } = configureStore();
+  const badge = (route: string) => getBadgeInfoCount(getNavigationBadges(store.getState()), route);
+  const iconBadges = () =>
+    globalThis.dozaraTwins?.calls?.filter(({ capability }) => capability === 'iconBadge');
+
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  answerCalls({
+    'GET /badgeCounts': () => json({ badgeCounts: { north: counts(3, 4), south: counts(5, 0) } }),
+  });
+  await store.dispatch(fetchBadgeCounts());
+  expect([badge('Messaging'), badge('NotificationCenter'), badge('Home')]).toEqual([
+    '3',
+    '7',
+    undefined,
+  ]);
+  expect(iconBadges()?.at(-1)?.detail).toBe(12);
+
+  answerCalls({ 'GET /badgeCounts': () => json({}) });
+  await expect(store.dispatch(fetchBadgeCounts())).rejects.toThrow();
+  expect(badge('Messaging')).toBe('3');
+
+  answerCalls({ 'GET /badgeCounts': () => json({ badgeCounts: { south: counts(5, 0) } }) });
+  await store.dispatch(fetchBadgeCounts());
+  expect(badge('Messaging')).toBeUndefined();
+});

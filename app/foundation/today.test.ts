@@ -1,0 +1,69 @@
+/** @jest-environment ./app/foundation/dates/timeZoneEnvironment.ts */
+import { act, renderHook } from '@testing-library/react';
+import { eventEmitter, RESUME_COMPLETE_EVENT } from './appEvents';
+import { useToday } from './today';
+
+declare const setTimeZone: (zone: string) => void;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+function openAt(zone: string, time: string) {
+  setTimeZone(zone);
+  jest.setSystemTime(new Date(time));
+  const days: string[] = [];
+  const { unmount } = renderHook(() => days.push(useToday().formatAsYearMonthDay()));
+  return { days, unmount };
+}
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const HOUR_MS = 3_600_000;
+
+test.each([
+  // The night before, hours until the next day begins there, that day, and the day after it.
+  ['Asia/Tokyo', '2025-12-31T22:00:00+09:00', 2, '2026-01-01', 24],
+  ['America/New_York', '2026-03-07T22:00:00-05:00', 2, '2026-03-08', 23],
+  ['America/New_York', '2026-10-31T22:00:00-04:00', 2, '2026-11-01', 25],
+  ['Asia/Beirut', '2026-03-28T22:00:00+02:00', 2, '2026-03-29', 23],
+  ['Asia/Beirut', '2026-10-24T22:00:00+03:00', 3, '2026-10-25', 24],
+])('in %s, from %s, the next day begins after %i hours', (zone, time, hours, nextDay, length) => {
+  const { days, unmount } = openAt(zone, time);
+  pass(hours * HOUR_MS - 1);
+  expect(days).toHaveLength(1);
+  pass(1);
+  expect(days.slice(1)).toEqual([nextDay]);
+  pass(length * HOUR_MS - 1);
+  expect(days).toHaveLength(2);
+  pass(1);
+  expect(days).toHaveLength(3);
+
+  unmount();
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test.each([
+  ['comes back to the foreground', () => document.dispatchEvent(new Event('visibilitychange'))],
+  ['has resumed', () => eventEmitter.emit(RESUME_COMPLETE_EVENT)],
+])(
+  'a phone that slept through midnight, or travelled, shows the day once the app %s',
+  (_, wake) => {
+    const { days, unmount } = openAt('America/New_York', '2026-03-04T22:00:00-05:00');
+    jest.setSystemTime(new Date('2026-03-06T08:00:00-05:00'));
+    act(() => void wake());
+    setTimeZone('Asia/Tokyo');
+    jest.setSystemTime(new Date('2026-03-06T12:00:00-05:00'));
+    act(() => void wake());
+    expect(days).toEqual(['2026-03-04', '2026-03-06', '2026-03-07']);
+    unmount();
+  },
+);
+
+test('everything on screen follows one timer', () => {
+  const first = openAt('Asia/Tokyo', '2026-03-04T22:00:00+09:00');
+  const second = openAt('Asia/Tokyo', '2026-03-04T22:00:00+09:00');
+  expect(jest.getTimerCount()).toBe(1);
+  first.unmount();
+  pass(3 * HOUR_MS);
+  expect(second.days).toEqual(['2026-03-04', '2026-03-05']);
+  second.unmount();
+});

@@ -1,6 +1,21 @@
+export { ScheduleListItemType } from './data/answers';
+export * from './data/api';
+export type * from './data/apiTypes';
+export type * from './data/entryDetail';
+export * from './data/listItem';
+export * from './data/locationApi';
+export { projectDetailItem } from './data/projectDetailItem';
+export * from './data/scheduleData';
+export {
+  projectListItem,
+  projectListStaffFromDto,
+  projectListTaskFromDto,
+} from './data/scheduleItemProjections';
+export { useScheduleData } from './data/useScheduleData';
 export * from './preferences/companyUserPreferences';
 export * from './state/appState';
 export * from './state/context';
+export * from './state/contextSelectors';
 export * from './state/periods';
 export * from './state/scheduleEntries';
 export {
@@ -11,3 +26,15 @@ export {
   schedulesReducer,
 } from './state/schedules';
 export * from './state/scheduleViews';
+export {
+  clearDailyScheduleSearch,
+  clearScheduleSearch,
+  getDailyScheduleSearchText,
+  getScheduleSearchText,
+  isDailyScheduleSearchVisible,
+  isStaffScheduleSearchVisible,
+  setDailyScheduleSearch,
+  setScheduleSearch,
+  toggleDailyScheduleSearchVisible,
+  toggleScheduleSearchVisible,
+} from './state/search';

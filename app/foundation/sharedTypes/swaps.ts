@@ -33,3 +33,17 @@ export enum SwapMarketItemRequestStatusType {
   RejectedByStaff = 5,
   RejectedByAdmin = 6,
 }
+
+/** How whoever takes a shift of the swap market is chosen. */
+export enum SwapMarketType {
+  None = 0,
+  FirstComeFirstServe = 1,
+  StaffSelectMultiStaffQueue = 2,
+  AdminSelectMultiStaffQueue = 3,
+}
+
+/** Whether a posting gives a shift away or asks for another in return. */
+export enum SwapMarketSwapType {
+  OneWay = 0,
+  TwoWay = 1,
+}

@@ -1,5 +1,5 @@
 import { PromiseStateType, StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import type { ScheduleListItem } from './scheduleEntries';
+import type { ScheduleListItem } from '../data/listItem';
 import { myScheduleView, type ScheduleViewsSection, type ViewData } from './scheduleViews';
 
 /** As the service answers it; the feature that asks knows the fields. */

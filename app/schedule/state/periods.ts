@@ -1,5 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { DozaraDate } from 'app/foundation/dates';
+import { DozaraDate } from 'app/foundation/dates';
+import type { RootState } from 'app/foundation/state';
+import type { SchedulePeriodDto } from '../data/apiTypes';
 
 export interface SchedulePeriod {
   key: string;
@@ -19,6 +21,31 @@ export const initialSchedulePeriods: SchedulePeriods = {
   schedulePeriods: [],
   isSpecificDateContext: false,
 };
+
+const getState = (state: RootState) => state.schedules.schedulePeriods;
+
+export const getSchedulePeriods = (state: RootState) => getState(state).schedulePeriods;
+export const getCurrentSchedulePeriod = (state: RootState) => getState(state).currentSchedulePeriod;
+export const getIsSpecificDateContext = (state: RootState) => getState(state).isSpecificDateContext;
+
+export function projectSchedulePeriods(items: readonly SchedulePeriodDto[]): SchedulePeriod[] {
+  return items.map(({ key, startDate, endDate }) => ({
+    key,
+    startDate: new DozaraDate(startDate),
+    endDate: new DozaraDate(endDate),
+  }));
+}
+
+/** The first one, where periods overlap. */
+export function findCurrentSchedulePeriod(
+  date: DozaraDate,
+  periods: readonly SchedulePeriod[],
+): SchedulePeriod | undefined {
+  const period = periods.find(({ startDate, endDate }) =>
+    date.isBetweenOrSameDayAs(startDate, endDate),
+  );
+  return period && { key: period.key, startDate: period.startDate, endDate: period.endDate };
+}
 
 export function setSchedulePeriods(schedulePeriods: SchedulePeriod[]) {
   return { type: 'SET_SCHEDULE_PERIODS', payload: { schedulePeriods } };

@@ -1,22 +1,20 @@
 import { EntryType } from 'app/foundation/sharedTypes';
+import type { ScheduleListItem } from '../data/listItem';
 
-/** A row of a schedule, with the fields that tell it from every other. */
-export interface ScheduleListItem {
-  /** Absent for an ordinary shift. */
-  ScheduleEntryType?: EntryType;
-  SwapMarketItemKey?: string;
-  ScheduleKey?: string;
-  DailyCaseKey?: string;
-  EncounterKey?: string;
-  RequestKey?: string;
-  RoomAssignmentKey?: string;
-  StaffMember?: { StaffMemberKey?: string };
-  Task?: { TaskKey?: string };
-  Date: string;
-}
+/** The fields that tell a row of a schedule from every other. */
+type Identity = Pick<
+  ScheduleListItem,
+  | 'ScheduleEntryType'
+  | 'SwapMarketItemKey'
+  | 'ScheduleKey'
+  | 'DailyCaseKey'
+  | 'EncounterKey'
+  | 'RequestKey'
+  | 'RoomAssignmentKey'
+> & { StaffMember?: { StaffMemberKey?: string }; Task?: { TaskKey?: string } };
 
 /** The first entry of each identity stays. */
-export function deduplicateScheduleEntries<Item extends ScheduleListItem>(
+export function deduplicateScheduleEntries<Item extends Identity>(
   entries: readonly Item[],
 ): Item[] {
   const identities = new Set<string>();
@@ -28,7 +26,7 @@ export function deduplicateScheduleEntries<Item extends ScheduleListItem>(
   });
 }
 
-function identityOf(entry: ScheduleListItem): string {
+function identityOf(entry: Identity): string {
   const { ScheduleEntryType, SwapMarketItemKey } = entry;
   if (ScheduleEntryType === EntryType.SwapMarketItem) {
     return [ScheduleEntryType, SwapMarketItemKey].join();

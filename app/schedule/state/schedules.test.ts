@@ -21,17 +21,15 @@ const reduce = (actions: Action[], state?: SchedulesState) =>
     state ?? schedulesReducer(undefined, { type: '' }),
   );
 
-const shift = (ScheduleKey: string, StaffMemberKey = 'ada'): ScheduleListItem => ({
-  ScheduleKey,
-  StaffMember: { StaffMemberKey },
-  Date: '2026-03-09',
-});
+const shift = (ScheduleKey: string, StaffMemberKey = 'ada') =>
+  ({ ScheduleKey, StaffMember: { StaffMemberKey }, Date: '2026-03-09' }) as ScheduleListItem;
 
-const marketItem = (SwapMarketItemKey: string, day: string): ScheduleListItem => ({
-  ScheduleEntryType: EntryType.SwapMarketItem,
-  SwapMarketItemKey,
-  Date: day,
-});
+const marketItem = (SwapMarketItemKey: string, day: string) =>
+  ({
+    ScheduleEntryType: EntryType.SwapMarketItem,
+    SwapMarketItemKey,
+    Date: day,
+  }) as ScheduleListItem;
 
 describe('the swap market schedule', () => {
   const started = (requestId: number, fetchScheduleKey: string, replace: boolean) => ({

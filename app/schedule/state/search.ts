@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import type { RootState } from 'app/foundation/state';
 
 export interface ScheduleSearch {
   isVisible: boolean;
@@ -11,6 +12,39 @@ export const initialScheduleSearch: ScheduleSearch = {
   isVisible: false,
   isDailyScheduleSearchVisible: false,
 };
+
+const getSearch = (state: RootState) => state.schedules.search;
+
+export const getScheduleSearchText = (state: RootState) => getSearch(state).searchText ?? '';
+export const getDailyScheduleSearchText = (state: RootState) =>
+  getSearch(state).dailySearchText ?? '';
+export const isStaffScheduleSearchVisible = (state: RootState) => getSearch(state).isVisible;
+export const isDailyScheduleSearchVisible = (state: RootState) =>
+  getSearch(state).isDailyScheduleSearchVisible;
+
+export function setScheduleSearch(searchText: string) {
+  return { type: 'SET_SCHEDULE_SEARCH', payload: { searchText } };
+}
+
+export function clearScheduleSearch() {
+  return { type: 'CLEAR_SCHEDULE_SEARCH', payload: {} };
+}
+
+export function toggleScheduleSearchVisible() {
+  return { type: 'TOGGLE_SCHEDULE_SEARCH_VISIBLE', payload: {} };
+}
+
+export function setDailyScheduleSearch(dailySearchText: string) {
+  return { type: 'SET_DAILY_SCHEDULE_SEARCH', payload: { dailySearchText } };
+}
+
+export function clearDailyScheduleSearch() {
+  return { type: 'CLEAR_DAILY_SCHEDULE_SEARCH', payload: {} };
+}
+
+export function toggleDailyScheduleSearchVisible() {
+  return { type: 'TOGGLE_DAILY_SCHEDULE_SEARCH_VISIBLE', payload: {} };
+}
 
 // biome-ignore lint/suspicious/noExplicitAny: each action type has its own payload
 type SearchAction = UnknownAction & { payload?: any };

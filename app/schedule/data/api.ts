@@ -1,0 +1,174 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import type { ScheduleListAnswer } from './answers';
+import {
+  type FetchScheduleArgs,
+  type OfCompany,
+  type OfDates,
+  type QuickLinkArgs,
+  type QuickLinkCollectionAnswer,
+  type ScheduleEntryArgs,
+  type SchedulePeriodDto,
+  type ScheduleViewScheduleArgs,
+  type ScheduleViewsAnswer,
+  type ScheduleViewsByUserAnswer,
+  type StaffTargetPeriodsArgs,
+  type SwapEntriesArgs,
+  staffTargetFilters,
+} from './apiTypes';
+import type { ScheduleEntryDetailDto } from './entryDetail';
+
+const ofDates = ({ startDate, endDate }: OfDates) => ({ StartDate: startDate, EndDate: endDate });
+
+/**
+ * A large schedule holds hundreds of thousands of records. Frozen from outside, the store doesn't walk
+ * through them to freeze each; unshared, it doesn't compare them with the answer before.
+ */
+const asLargeList = {
+  transformResponse: (answer: ScheduleListAnswer | null) => Object.freeze(answer ?? {}),
+  structuralSharing: false,
+};
+
+export const scheduleApi = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    scheduleFetchSchedule: build.query<ScheduleListAnswer, FetchScheduleArgs>({
+      query: ({ companyKey, scheduleListMode, includeDefaultRoomAssignments, ...dates }) => ({
+        url: '/schedule',
+        params: {
+          CompanyKey: companyKey,
+          ...ofDates(dates),
+          ScheduleListMode: scheduleListMode,
+          IncludeDefaultRoomAssignments: includeDefaultRoomAssignments,
+        },
+      }),
+      ...asLargeList,
+    }),
+    scheduleGetScheduleViewSchedule: build.query<ScheduleListAnswer, ScheduleViewScheduleArgs>({
+      query: ({ companyKey, scheduleViewKey, scheduleListMode, ...dates }) => ({
+        url: '/schedule/viewSchedule',
+        params: {
+          CompanyKey: companyKey,
+          ScheduleViewKey: scheduleViewKey,
+          ...ofDates(dates),
+          ScheduleListMode: scheduleListMode,
+        },
+      }),
+      ...asLargeList,
+    }),
+    scheduleGetQuickLink: build.query<ScheduleListAnswer, QuickLinkArgs>({
+      query: ({ linkKey, scheduleListMode, timeZoneId, isOrganizationQuickLink, ...dates }) => ({
+        url: '/schedule/link',
+        params: {
+          LinkKey: linkKey,
+          ...ofDates(dates),
+          ScheduleListMode: scheduleListMode,
+          TimeZoneId: timeZoneId,
+          IsOrganizationQuickLink: isOrganizationQuickLink,
+        },
+      }),
+      ...asLargeList,
+    }),
+    swapGetEntries: build.query<ScheduleListAnswer, SwapEntriesArgs>({
+      query: ({ companyKey, isNurseSwapUiEnabled, ...dates }) => ({
+        url: '/swap/entries',
+        params: {
+          CompanyKey: companyKey,
+          ...ofDates(dates),
+          IsNurseSwapUIEnabled: isNurseSwapUiEnabled,
+        },
+      }),
+      ...asLargeList,
+    }),
+
+    scheduleEntryDetails: build.query<{ item?: ScheduleEntryDetailDto }, ScheduleEntryArgs>({
+      query: (entry) => ({
+        url: '/schedule/entry',
+        params: {
+          CompanyKey: entry.companyKey,
+          ScheduleEntryKey: entry.scheduleEntryKey,
+          TaskKey: entry.taskKey,
+          StaffMemberKey: entry.staffMemberKey,
+          Date: entry.date,
+          IsViewFromQuickLink: entry.isViewFromQuickLink,
+          LinkKey: entry.linkKey,
+          // The service knows this one by its small letter.
+          isOrganizationQuickLink: entry.isOrganizationQuickLink,
+          ParentTaskKey: entry.parentTaskKey,
+          ParentStaffMemberKey: entry.parentStaffMemberKey,
+          TimeZoneId: entry.timeZoneId,
+        },
+      }),
+    }),
+    scheduleFetchSchedulePeriods: build.query<
+      { items?: SchedulePeriodDto[] },
+      OfCompany & { scheduleViewKey?: string }
+    >({
+      query: ({ companyKey, scheduleViewKey }) => ({
+        url: '/schedule/periods',
+        params: { CompanyKey: companyKey, ScheduleViewKey: scheduleViewKey },
+      }),
+    }),
+
+    scheduleGetScheduleViews: build.query<ScheduleViewsAnswer, OfCompany>({
+      query: ({ companyKey }) => ({ url: '/schedule/views', params: { CompanyKey: companyKey } }),
+    }),
+    scheduleGetScheduleViewsByUser: build.query<
+      ScheduleViewsByUserAnswer,
+      OfCompany & { userKey: string }
+    >({
+      query: ({ companyKey, userKey }) => ({
+        url: '/schedule/scheduleViews',
+        params: { CompanyKey: companyKey, UserKey: userKey },
+      }),
+    }),
+    scheduleGetQuickLinkCollection: build.query<QuickLinkCollectionAnswer, OfCompany>({
+      query: ({ companyKey }) => ({
+        url: '/schedule/linkCollection',
+        params: { CompanyKey: companyKey },
+      }),
+    }),
+
+    scheduleStaffTargetsFetchUserProfileStaffTargets: build.query<
+      Record<string, unknown>[],
+      OfCompany & { userProfileKey?: string }
+    >({
+      query: ({ companyKey, userProfileKey }) => ({
+        url: '/schedule/staffTargets',
+        params: { CompanyKey: companyKey, UserProfileKey: userProfileKey },
+      }),
+    }),
+    scheduleStaffTargetsListScheduleStaffTargetPeriods: build.query<
+      Record<string, unknown>[],
+      StaffTargetPeriodsArgs
+    >({
+      query: (args) => ({
+        url: '/schedule/staffTargetPeriod',
+        params: {
+          CompanyKey: args.companyKey,
+          ...ofDates(args),
+          ...Object.fromEntries(staffTargetFilters.map((name) => [name, args[name]])),
+          LocationKeys: args.locationKeys,
+          LocationTagKeys: args.locationTagKeys,
+          ScheduleTabType: args.scheduleTabType,
+          StaffTargetKey: args.staffTargetKey,
+        },
+      }),
+    }),
+  }),
+  overrideExisting: false,
+});
+
+export const {
+  useScheduleStaffTargetsListScheduleStaffTargetPeriodsQuery,
+  useScheduleStaffTargetsFetchUserProfileStaffTargetsQuery,
+  useScheduleFetchScheduleQuery,
+  useScheduleEntryDetailsQuery,
+  useScheduleGetQuickLinkQuery,
+  useScheduleGetScheduleViewsQuery,
+  useScheduleFetchSchedulePeriodsQuery,
+  useScheduleGetScheduleViewScheduleQuery,
+  useScheduleGetScheduleViewsByUserQuery,
+  useScheduleGetQuickLinkCollectionQuery,
+  useLazyScheduleFetchSchedulePeriodsQuery,
+  useLazyScheduleGetScheduleViewsByUserQuery,
+  useLazyScheduleEntryDetailsQuery,
+} = scheduleApi;

@@ -1,0 +1,130 @@
+import type { ScheduleViewType } from '../state/scheduleViews';
+import type { EntryScheduleView } from './listItem';
+
+export interface OfCompany {
+  companyKey: string;
+}
+
+/** Wall-clock texts, as `toNonZonedString` writes them. */
+export interface OfDates {
+  startDate: string;
+  endDate: string;
+}
+
+export interface FetchScheduleArgs extends OfCompany, OfDates {
+  scheduleListMode: string;
+  includeDefaultRoomAssignments?: boolean;
+}
+
+export interface ScheduleViewScheduleArgs extends OfCompany, OfDates {
+  scheduleViewKey?: string;
+  scheduleListMode: ScheduleViewType;
+}
+
+/** The company is known by its header alone. */
+export interface QuickLinkArgs extends OfDates {
+  linkKey: string;
+  scheduleListMode: string;
+  timeZoneId?: string;
+  isOrganizationQuickLink?: boolean;
+}
+
+export interface SwapEntriesArgs extends OfCompany, OfDates {
+  isNurseSwapUiEnabled?: boolean;
+}
+
+export interface ScheduleEntryArgs extends OfCompany {
+  scheduleEntryKey?: string;
+  taskKey?: string;
+  staffMemberKey?: string;
+  date?: string;
+  isViewFromQuickLink?: boolean;
+  linkKey?: string;
+  isOrganizationQuickLink?: boolean;
+  parentTaskKey?: string;
+  parentStaffMemberKey?: string;
+  timeZoneId?: string;
+}
+
+export interface SchedulePeriodDto {
+  key: string;
+  startDate: string;
+  endDate: string;
+}
+
+export interface ScheduleViewsAnswer {
+  scheduleViews?: EntryScheduleView[];
+  viewType?: ScheduleViewType;
+}
+
+export interface QuickLinkDto {
+  name: string;
+  linkKey: string;
+  scheduleViewType?: ScheduleViewType;
+  isOrganizationQuickLink?: boolean;
+  supportedViewTypes?: ScheduleViewType[];
+  isTaskDisplaysFromDefaultOnlyEnabled?: boolean;
+  scheduleKey?: string;
+}
+
+export interface ScheduleViewsByUserAnswer {
+  standardViews?: { key: string; name: string; isWebView?: boolean; scheduleKey?: string }[];
+  links?: { data?: { name: string; linkCollectionSectionKey: string; links: QuickLinkDto[] }[] };
+  nurseViews?: (EntryScheduleView & { scheduleKey?: string })[];
+}
+
+type AsRecord = Record<string, unknown>;
+
+/** Answered in PascalCase, unlike its neighbours. */
+export interface QuickLinkCollectionAnswer {
+  Data?: AsRecord[];
+  IsExpandedMobileLinkCollectionNavigation?: boolean;
+}
+
+const STAFF_TARGET_FILTERS = [
+  'IsEmpty',
+  'LocationKeys',
+  'LocationTagKeys',
+  'HasFilteredLocations',
+  'TaskKeys',
+  'TaskTagKeys',
+  'TaskGroupKeys',
+  'HasFilteredTasks',
+  'StaffMemberKeys',
+  'StaffMemberTagKeys',
+  'StaffMemberGroupKeys',
+  'HasFilteredStaffMembers',
+  'ScheduleViewKeys',
+  'HasFilteredScheduleViews',
+  'IsUseStaffAndLogic',
+  'IsUseTaskAndLogic',
+] as const;
+
+type StaffTargetFilter = `ScheduleViewFilterOptions.${(typeof STAFF_TARGET_FILTERS)[number]}`;
+
+export const staffTargetFilters = STAFF_TARGET_FILTERS.map(
+  (name): StaffTargetFilter => `ScheduleViewFilterOptions.${name}`,
+);
+
+type FilterValue = string | boolean | string[];
+
+/** The dates are days, "YYYY-MM-DD". */
+export interface StaffTargetPeriodsArgs
+  extends OfCompany,
+    OfDates,
+    Partial<Record<StaffTargetFilter, FilterValue>> {
+  staffTargetKey?: string;
+  locationKeys?: string[];
+  locationTagKeys?: string[];
+  scheduleTabType?: number;
+}
+
+export interface LocationDto {
+  locationKey: string;
+  name: string;
+}
+
+export interface StaffAndTask {
+  staffKey: string;
+  taskKey: string;
+}

@@ -1,0 +1,29 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import type { LocationDto, OfCompany, StaffAndTask } from './apiTypes';
+
+export const locationApi = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    locationGetLocations: build.query<
+      { items?: LocationDto[] },
+      OfCompany & { staffKey?: string; taskKey?: string }
+    >({
+      query: ({ companyKey, staffKey, taskKey }) => ({
+        url: '/locations',
+        params: { CompanyKey: companyKey, StaffKey: staffKey, TaskKey: taskKey },
+      }),
+    }),
+    locationGetLocationsForSwaps: build.mutation<
+      { items?: (StaffAndTask & { locations: LocationDto[] })[] },
+      { query5: OfCompany & { staffAndTaskArray: StaffAndTask[] } }
+    >({
+      query: ({ query5 }) => ({ url: '/locationsForSwaps', method: 'POST', body: query5 }),
+    }),
+  }),
+  overrideExisting: false,
+});
+
+export const {
+  useLocationGetLocationsQuery,
+  useLocationGetLocationsForSwapsMutation,
+  useLazyLocationGetLocationsQuery,
+} = locationApi;

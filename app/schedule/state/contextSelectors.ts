@@ -1,0 +1,13 @@
+import type { RootState } from 'app/foundation/state';
+
+const getContext = (state: RootState) => state.schedules.context;
+
+export const getScheduleContextDate = (state: RootState) => getContext(state).selectedDate;
+export const getSelectedDateChangeTrigger = (state: RootState) =>
+  getContext(state).scheduleDateUpdateSource;
+export const getScheduleMode = (state: RootState) => getContext(state).scheduleMode;
+export const getHomeTabScheduleMode = (state: RootState) => getContext(state).homeTabScheduleMode;
+export const getScheduleViewType = (state: RootState) => getContext(state).scheduleViewType;
+export const getHomeScheduleViewType = (state: RootState) => getContext(state).homeScheduleViewType;
+export const getHomeDefaultScheduleView = (state: RootState) => getContext(state).homeScheduleView;
+export const getScheduleContextType = (state: RootState) => getContext(state).scheduleContextType;

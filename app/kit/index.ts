@@ -13,6 +13,16 @@ export { StandardActionButton } from './buttons/StandardActionButton';
 export { SwipeableRow } from './buttons/SwipeableRow';
 export { TouchButton } from './buttons/TouchButton';
 export { usePressWindow } from './buttons/usePressWindow';
+export type { DayMark, DayMarks } from './calendar/marks';
+export { ScheduleModePicker } from './calendar/ScheduleModePicker';
+export { type ScheduleModeProps, ScheduleModeSelector } from './calendar/ScheduleModeSelector';
+export {
+  ScrollingCalendarPicker,
+  type ScrollingCalendarPickerProps,
+} from './calendar/ScrollingCalendarPicker';
+export { DozaraCheckBox } from './forms/DozaraCheckBox';
+export { DozaraDialogPrompt } from './forms/DozaraDialogPrompt';
+export { DozaraInput } from './forms/DozaraInput';
 export { HeaderMenuButton, type HeaderMenuButtonProps } from './header/HeaderMenuButton';
 export { HeaderMenuMoreButton } from './header/HeaderMenuMoreButton';
 export {
@@ -45,6 +55,7 @@ export { ProgressBar } from './loading/ProgressBar';
 export { PromiseStateView } from './loading/PromiseStateView';
 export { Splash } from './loading/Splash';
 export { AnimatedOverlay } from './modals/AnimatedOverlay';
+export { DialogVisibility } from './modals/DialogFrame';
 export { DozaraModal } from './modals/DozaraModal';
 export { ModalContainer } from './modals/ModalContainer';
 export {
@@ -55,6 +66,16 @@ export {
 } from './modals/ModalManager';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';
+export { Badge } from './schedule/Badge';
+export { CalendarSkeleton, calendarSkeletonStyle } from './schedule/CalendarSkeleton';
+export { RealTimeScheduleEntrySkeleton } from './schedule/RealTimeScheduleEntrySkeleton';
+export {
+  ScheduleEntryRepeatedSkeleton,
+  ScheduleEntrySkeleton,
+} from './schedule/ScheduleEntrySkeleton';
+export { StaffLabel, type StaffLabelProps } from './schedule/StaffLabel';
+export * as scheduleFormatters from './schedule/scheduleFormatters';
+export { TaskLabel, type TaskLabelProps, TaskLabelType } from './schedule/TaskLabel';
 export { NavigableTabBarTop, type TopTab } from './tabs/NavigableTabBarTop';
 export { AccessibleTitle } from './text/AccessibleTitle';
 export { DozaraText } from './text/DozaraText';

@@ -1,0 +1,36 @@
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+type BadgeProps = {
+  text: string | number;
+  backgroundColor?: string;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function Badge({
+  text,
+  backgroundColor = Colors.BrightDanger,
+  color = Colors.White,
+  style,
+}: BadgeProps) {
+  return (
+    <View style={[styles.badge, style, { backgroundColor }]}>
+      <DozaraText style={[styles.text, { color }]}>{text}</DozaraText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    flexGrow: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 30,
+    minHeight: 20,
+    paddingHorizontal: 5,
+    borderRadius: 3,
+  },
+  text: { fontSize: 12, fontWeight: 'bold', textAlign: 'center' },
+});

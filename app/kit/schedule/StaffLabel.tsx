@@ -1,0 +1,140 @@
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { labelStyles } from 'app/kit/theme/labelStyles';
+import { isFeatureEnabled } from 'app/session/auth';
+import { memo } from 'react';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { backgroundStyle, type ColorPair, chipStyles, foregroundStyle } from './chipStyles';
+import { cut } from './TaskLabel';
+
+interface LabelledStaff {
+  FirstName?: string;
+  LastName?: string;
+  Abbreviation?: string;
+  IsOpenShift?: boolean;
+  Style?: ColorPair;
+}
+
+export type StaffLabelProps = {
+  staff?: LabelledStaff;
+  includeLastName?: boolean;
+  /** In points, the room for the last name. */
+  maxWidthWithLastName?: number;
+  /** In characters, of the abbreviation. */
+  maxLength?: number;
+  isTailEllipsis?: boolean;
+  numberOfLines?: number;
+  usePriorityOpenShiftsTags?: boolean;
+  struck?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+type KnownStaffProps = StaffLabelProps & { staff: LabelledStaff };
+
+/** Hundreds are drawn, and only those of open shifts listen to the store. */
+export const StaffLabel = memo(function StaffLabel({ staff, ...props }: StaffLabelProps) {
+  if (!staff) return null;
+  return props.usePriorityOpenShiftsTags && staff.IsOpenShift ? (
+    <OpenShift {...props} staff={staff} />
+  ) : (
+    <Names {...props} staff={staff} />
+  );
+});
+
+function OpenShift(props: KnownStaffProps) {
+  const isTagShown = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.MobilePriorityOpenShiftsTag),
+  );
+  if (!isTagShown) return <Names {...props} />;
+
+  const { FirstName, LastName, Abbreviation, Style } = props.staff;
+  const isGeneric = FirstName === 'Open' || LastName === 'Open';
+  const color = foregroundStyle(Style?.ColorForegroundHex);
+  return (
+    <Chip {...props} innerStyle={[styles.tag, { borderColor: color?.color }]}>
+      <DozaraText
+        ellipsizeMode={CUT_END}
+        numberOfLines={props.numberOfLines ?? 1}
+        style={textStyleOf(props)}
+      >
+        {isGeneric ? 'OPEN' : `OPEN - ${Abbreviation || LastName}`}
+      </DozaraText>
+    </Chip>
+  );
+}
+
+function Names(props: KnownStaffProps) {
+  const { staff, maxWidthWithLastName, isTailEllipsis } = props;
+  const { LastName = '', Abbreviation = '' } = staff;
+  const isLastNameShown = props.includeLastName && LastName !== Abbreviation;
+  const abbreviation = cut(Abbreviation, props.maxLength);
+  const textStyle = textStyleOf(props);
+  return (
+    <Chip {...props}>
+      {isLastNameShown && (
+        <DozaraText
+          ellipsizeMode={isTailEllipsis ? 'tail' : CUT_END}
+          numberOfLines={1}
+          style={textStyle}
+        >
+          {cut(LastName, lastNameLength(maxWidthWithLastName, Abbreviation))}
+          {Abbreviation && ', '}
+        </DozaraText>
+      )}
+      <DozaraText
+        ellipsizeMode={CUT_END}
+        numberOfLines={props.numberOfLines ?? 1}
+        style={textStyle}
+      >
+        {isLastNameShown && abbreviation ? `(${abbreviation})` : abbreviation}
+      </DozaraText>
+    </Chip>
+  );
+}
+
+type ChipProps = KnownStaffProps & {
+  innerStyle?: StyleProp<ViewStyle>;
+  children: React.ReactNode;
+};
+
+function Chip({ staff, style, innerStyle, children }: ChipProps) {
+  return (
+    <View style={[styles.outer, backgroundStyle(staff.Style?.ColorBackgroundHex), style]}>
+      <View style={[labelStyles.container, innerStyle]}>{children}</View>
+    </View>
+  );
+}
+
+function textStyleOf({ staff, struck, textStyle }: KnownStaffProps) {
+  return [
+    chipStyles.text,
+    foregroundStyle(staff.Style?.ColorForegroundHex),
+    struck && labelStyles.struckText,
+    textStyle,
+  ];
+}
+
+const POINTS_PER_CHARACTER = 8;
+const MIN_LAST_NAME_LENGTH = 4;
+
+function lastNameLength(width: number | undefined, abbreviation: string): number | undefined {
+  return width
+    ? Math.max(Math.floor(width / POINTS_PER_CHARACTER - abbreviation.length), MIN_LAST_NAME_LENGTH)
+    : undefined;
+}
+
+const CUT_END = Platform.select({ ios: 'clip', default: 'tail' } as const);
+
+const styles = StyleSheet.create({
+  outer: { ...StyleSheet.flatten(labelStyles.container), padding: 0 },
+  tag: { ...StyleSheet.flatten(chipStyles.dashed), borderWidth: 2, padding: 3 },
+});

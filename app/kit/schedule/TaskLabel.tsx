@@ -1,0 +1,192 @@
+import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import type { IconName } from 'app/kit/icons/glyphSource';
+import { type IconSize, IconType } from 'app/kit/icons/iconTypes';
+import { SvgPendingIcon } from 'app/kit/icons/SvgPendingIcon';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { labelStyles } from 'app/kit/theme/labelStyles';
+import { appTheme } from 'app/kit/theme/theme';
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { backgroundStyle, type ColorPair, chipStyles, foregroundStyle } from './chipStyles';
+import { formatColor } from './scheduleFormatters';
+
+export enum TaskLabelType {
+  Original = 'Original',
+  /** Bordered, with the time beside or below the name. */
+  NurseScheduling = 'NurseScheduling',
+}
+
+export type TaskLabelProps = {
+  task: { Name?: string; Abbreviation?: string; Style?: ColorPair };
+  taskLabelType?: TaskLabelType;
+  isUseTaskName?: boolean;
+  surgeon?: string;
+  /** In characters, the surgeon included. */
+  maxLength?: number;
+  time?: string;
+  renderTimeBelow?: boolean;
+  numberOfLines?: number;
+  isPending?: boolean;
+  disabled?: boolean;
+  struck?: boolean;
+  /** Two hex digits of alpha. */
+  backgroundOpacity?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  showSwapMarketIcon?: boolean;
+  swapMarketSwapType?: SwapMarketSwapType;
+  showClockIcon?: boolean;
+  showRoomIcon?: boolean;
+  showNoteIcon?: boolean;
+  /** In points. The pin and the note show only with one. */
+  iconSize?: number;
+};
+
+const MAX_PENDING_LENGTH = 5;
+
+export const TaskLabel = memo(function TaskLabel(props: TaskLabelProps) {
+  const { task, taskLabelType, isPending, disabled, struck, backgroundOpacity, iconSize } = props;
+  const colors = task.Style;
+  const isBordered = taskLabelType === TaskLabelType.NurseScheduling;
+  const textStyle = [
+    chipStyles.text,
+    disabled ? styles.disabledText : foregroundStyle(colors?.ColorForegroundHex),
+    struck && labelStyles.struckText,
+    props.textStyle,
+  ];
+  const ownColor = formatColor(colors?.ColorForegroundHex) || Colors.Black;
+  const iconColor = disabled ? Colors.White : ownColor;
+  const swapIcon = swapIconName(props.swapMarketSwapType);
+
+  return (
+    <View
+      style={[
+        isBordered ? styles.bordered : styles.original,
+        disabled ? styles.disabled : backgroundStyle(colors?.ColorBackgroundHex, backgroundOpacity),
+        props.style,
+        isPending && styles.pending,
+      ]}
+    >
+      {props.showSwapMarketIcon && iconSize ? (
+        <MarkIcon color={iconColor} name="thumb-tack" size={iconSize} />
+      ) : null}
+      {swapIcon && <MarkIcon color={iconColor} name={swapIcon} size={iconSize} />}
+      {props.showClockIcon && <BoxedIcon color={ownColor} name="clock" size="xs" />}
+      {props.showRoomIcon && <BoxedIcon color={ownColor} name="cube" size={inPoints(iconSize)} />}
+      {isBordered ? (
+        <NameAndTime {...props} textStyle={textStyle} />
+      ) : (
+        <DozaraText ellipsizeMode="clip" numberOfLines={props.numberOfLines ?? 1} style={textStyle}>
+          {originalText(props)}
+        </DozaraText>
+      )}
+      {props.showNoteIcon && iconSize ? (
+        <MarkIcon color={iconColor} isNote name="comment" size={iconSize} />
+      ) : null}
+    </View>
+  );
+});
+
+function NameAndTime({
+  task,
+  time,
+  isPending,
+  maxLength,
+  numberOfLines = 1,
+  renderTimeBelow,
+  textStyle,
+}: TaskLabelProps) {
+  const timeText = time ? (
+    <DozaraText numberOfLines={numberOfLines} style={textStyle}>
+      {time}
+    </DozaraText>
+  ) : null;
+  return (
+    <View style={styles.column}>
+      <View style={styles.topRow}>
+        <DozaraText ellipsizeMode="clip" numberOfLines={numberOfLines} style={textStyle}>
+          {cut(task.Abbreviation || task.Name, isPending ? MAX_PENDING_LENGTH : maxLength)}
+        </DozaraText>
+        {!renderTimeBelow && timeText}
+        {isPending && <SvgPendingIcon height={13} width={10} />}
+      </View>
+      {renderTimeBelow && timeText}
+    </View>
+  );
+}
+
+type MarkIconProps = { name: IconName; size?: number; color: string; isNote?: boolean };
+
+function MarkIcon({ name, size, color, isNote }: MarkIconProps) {
+  return (
+    <DozaraIcon
+      iconName={name}
+      iconSize={inPoints(size)}
+      iconType={isNote ? IconType.MaterialCommunity : IconType.FontAwesome5}
+      overrideColor={color}
+      overrideStyle={isNote ? styles.note : styles.mark}
+    />
+  );
+}
+
+function BoxedIcon({ name, size, color }: { name: IconName; size?: IconSize; color: string }) {
+  return (
+    <View style={styles.iconBox}>
+      <DozaraIcon
+        iconName={name}
+        iconSize={size}
+        iconType={IconType.FontAwesome5Pro}
+        overrideColor={color}
+      />
+    </View>
+  );
+}
+
+function inPoints(size: number | undefined): IconSize | undefined {
+  return size ? `${size}px` : undefined;
+}
+
+function swapIconName(type: SwapMarketSwapType | undefined): IconName | undefined {
+  if (type === SwapMarketSwapType.OneWay) return 'long-arrow-right';
+  return type === SwapMarketSwapType.TwoWay ? 'exchange' : undefined;
+}
+
+function originalText({ task, isUseTaskName, surgeon, maxLength, time }: TaskLabelProps): string {
+  const abbreviation = surgeon ? `${task.Abbreviation} [${surgeon}]` : task.Abbreviation;
+  const name = cut(isUseTaskName ? task.Name : abbreviation, maxLength);
+  return time ? `${name} ${time}` : name;
+}
+
+export function cut(text: string | null | undefined, maxLength: number | undefined): string {
+  return (maxLength ? text?.slice(0, maxLength) : text) ?? '';
+}
+
+const styles = StyleSheet.create({
+  original: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 5,
+    borderRadius: 3,
+  },
+  bordered: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    borderWidth: 1,
+    borderColor: appTheme.colors.coolGray[300],
+    paddingHorizontal: 4,
+    paddingVertical: 1,
+  },
+  pending: { ...StyleSheet.flatten(chipStyles.dashed), borderRadius: 1 },
+  disabled: { backgroundColor: Colors.Grey },
+  disabledText: { color: Colors.White },
+  column: { flexDirection: 'column', flexShrink: 1 },
+  topRow: { flexDirection: 'row', justifyContent: 'space-between', paddingRight: 1 },
+  iconBox: { justifyContent: 'center', paddingRight: 4 },
+  mark: { marginTop: -3, marginRight: 2, marginLeft: 4 },
+  note: { marginTop: 2, marginRight: 2, marginLeft: 4 },
+});

@@ -1,6 +1,7 @@
 export { ScheduleListItemType } from './data/answers';
 export * from './data/api';
 export type * from './data/apiTypes';
+export * from './data/dateWindows';
 export type * from './data/entryDetail';
 export * from './data/listItem';
 export * from './data/locationApi';
@@ -38,3 +39,4 @@ export {
   toggleDailyScheduleSearchVisible,
   toggleScheduleSearchVisible,
 } from './state/search';
+export * from './state/weekStartHelpers';

@@ -13,6 +13,33 @@ export const ScheduleViewTypes = {
 
 export type ScheduleViewType = (typeof ScheduleViewTypes)[keyof typeof ScheduleViewTypes];
 
+const LABELS: Partial<Record<ScheduleViewType, string>> = {
+  [ScheduleViewTypes.ByStaff]: 'By Staff',
+  [ScheduleViewTypes.ByTask]: 'By Task',
+  [ScheduleViewTypes.RealTime]: 'Real Time',
+};
+
+const TEST_IDS: Record<ScheduleViewType, string> = {
+  [ScheduleViewTypes.CurrentUser]: 'currentUser',
+  [ScheduleViewTypes.ByStaff]: 'currentUser',
+  [ScheduleViewTypes.ByTask]: 'currentUser',
+  [ScheduleViewTypes.RealTime]: 'realTime',
+  [ScheduleViewTypes.SwapMarket]: 'swapMarket',
+  [ScheduleViewTypes.SwapMarketCondensed]: 'swapMarketCondensed',
+  [ScheduleViewTypes.RequestAvailability]: 'requestAvailability',
+  [ScheduleViewTypes.NewDaily]: 'newDaily',
+  [ScheduleViewTypes.SwapSchedule]: 'swapSchedule',
+};
+
+/** Only the views that a person can choose between have one. */
+export function getScheduleViewTypeLabel(viewType: ScheduleViewType): string | undefined {
+  return LABELS[viewType];
+}
+
+export function getScheduleViewTypeTestId(viewType: ScheduleViewType): string | undefined {
+  return TEST_IDS[viewType];
+}
+
 /** The views that the service itself offers, beside quick links and schedule views. */
 export const StandardViewKeys = {
   SwapMarket: 'SwapMarket',

@@ -1,9 +1,24 @@
+import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
 import type { CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import { profilingDataCollector } from 'app/foundation/profiling';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
+import { appTheme, CenteredSpinner, DozaraText } from 'app/kit';
+import { Profiler, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleContent } from '../data/scheduleData';
 import type { ScheduleDateUpdateSource } from '../state/context';
 import type { ScheduleViewType } from '../state/scheduleViews';
+import { LoadFailed, RefreshFailed } from './LoadFailed';
+import { NoAssignmentsListItem } from './NoAssignmentsListItem';
+import { ScheduleEntryListProfilingTags } from './profilingTags';
+import { ScheduleEntryListItem } from './ScheduleEntryListItem';
+import { ScheduleEntryListSectionHeader } from './ScheduleEntryListSectionHeader';
+import { findDay, type ScheduleRow } from './scheduleRows';
+import { useFollowSelectedDay } from './useFollowSelectedDay';
+import { type RowLook, useRowLook } from './useRowLook';
+import { useScheduleRows } from './useScheduleRows';
+import { useTopDayReport } from './useTopDayReport';
 
 export interface ScheduleEntryListProps {
   /** As the data hook gives it. The list draws all its cases: loading, failed with Retry, filled. */
@@ -32,4 +47,104 @@ export interface ScheduleEntryListProps {
   onRefresh?: () => void;
 }
 
-export declare function ScheduleEntryList(props: ScheduleEntryListProps): React.JSX.Element;
+export function ScheduleEntryList(props: ScheduleEntryListProps) {
+  const { content } = props;
+  switch (content.status) {
+    case 'loading':
+      return <CenteredSpinner />;
+    case 'failed':
+      return <LoadFailed failure={content.failure} />;
+    case 'filled':
+      return <FilledList {...props} content={content} />;
+  }
+}
+
+export type FilledListProps = ScheduleEntryListProps & {
+  content: Extract<ScheduleContent, { status: 'filled' }>;
+};
+
+function FilledList(props: FilledListProps) {
+  const { content, searchText } = props;
+  const schedule = useScheduleRows(props);
+  return (
+    <View style={styles.area}>
+      {content.failure && (
+        <RefreshFailed
+          company={props.selectedCompany}
+          failure={content.failure}
+          loadedAt={content.loadedAt}
+        />
+      )}
+      {schedule.rows.length > 0 ? (
+        <Rows {...props} schedule={schedule} />
+      ) : (
+        <DozaraText style={styles.noMatches}>No Matches</DozaraText>
+      )}
+      {content.isRefreshing && !searchText && (
+        <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+          <CenteredSpinner />
+        </View>
+      )}
+    </View>
+  );
+}
+
+type RowsProps = FilledListProps & { schedule: ReturnType<typeof useScheduleRows> };
+
+function Rows(props: RowsProps) {
+  const { schedule, content, selectedDay, onRefresh } = props;
+  const list = useRef<FlashListRef<ScheduleRow>>(null);
+  const [firstIndex] = useState(() => findDay(schedule, selectedDay));
+  const { onScroll, acceptTopDay } = useTopDayReport(list, props);
+  useFollowSelectedDay(list, props, acceptTopDay);
+
+  return (
+    <Profiler
+      id={ScheduleEntryListProfilingTags.ListRender}
+      onRender={profilingDataCollector.profileComponent}
+    >
+      <FlashList
+        data={schedule.rows}
+        extraData={useRowLook(props)}
+        getItemType={kindOf}
+        initialScrollIndex={firstIndex}
+        keyExtractor={keyOf}
+        ListFooterComponent={content.isLoadingMore ? LoadingMore : null}
+        onRefresh={onRefresh}
+        onScroll={onScroll}
+        ref={list}
+        refreshing={false}
+        renderItem={renderRow}
+        stickyHeaderIndices={schedule.headerIndices}
+      />
+    </Profiler>
+  );
+}
+
+function renderRow({ item: row, extraData }: ListRenderItemInfo<ScheduleRow>) {
+  switch (row.kind) {
+    case 'day':
+      return <ScheduleEntryListSectionHeader day={row.day} title={row.title} />;
+    case 'free':
+      return <NoAssignmentsListItem />;
+    case 'entry':
+      return <ScheduleEntryListItem {...(extraData as RowLook)} entry={row.entry} />;
+  }
+}
+
+function LoadingMore() {
+  return (
+    <View style={styles.loadingMore}>
+      <CenteredSpinner />
+    </View>
+  );
+}
+
+const keyOf = (row: ScheduleRow) => row.key;
+const kindOf = (row: ScheduleRow) => row.kind;
+
+const styles = StyleSheet.create({
+  area: { flex: 1, backgroundColor: appTheme.colors.coolGray[50] },
+  noMatches: { marginTop: 40, fontSize: 16, textAlign: 'center' },
+  loadingMore: { height: 80 },
+});

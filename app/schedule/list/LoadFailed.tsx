@@ -1,0 +1,61 @@
+import type { CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import { BasicButton, Colors, DozaraText } from 'app/kit';
+import { describeError } from 'app/session/server';
+import { StyleSheet, View } from 'react-native';
+import type { LoadFailure } from '../data/scheduleData';
+
+export function LoadFailed({ failure }: { failure: LoadFailure }) {
+  return (
+    <View style={styles.page}>
+      <DozaraText accessibilityRole="alert" style={styles.message}>
+        {describeError(failure.error)}
+      </DozaraText>
+      <RetryButton failure={failure} />
+    </View>
+  );
+}
+
+type RefreshFailedProps = {
+  failure: LoadFailure;
+  loadedAt: DozaraDate;
+  company: CompanyDateConventions;
+};
+
+/** Above a schedule that may be old. */
+export function RefreshFailed({ failure, loadedAt, company }: RefreshFailedProps) {
+  const time = loadedAt.formatAsShortMonthDateYearShortTimeForCompany(company);
+  return (
+    <View style={styles.banner}>
+      <DozaraText accessibilityRole="alert" style={styles.bannerText}>
+        {describeError(failure.error)} Last updated {time}.
+      </DozaraText>
+      <RetryButton failure={failure} />
+    </View>
+  );
+}
+
+function RetryButton({ failure }: { failure: LoadFailure }) {
+  return (
+    <BasicButton
+      backgroundColor={Colors.Blue}
+      onPress={failure.retry}
+      style={styles.button}
+      textColor={Colors.White}
+      title="Retry"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
+  message: { maxWidth: 320, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    backgroundColor: Colors.WarningYellow,
+  },
+  bannerText: { flex: 1, fontSize: 14, lineHeight: 19 },
+  button: { minWidth: 96 },
+});

@@ -1,0 +1,130 @@
+import { EntryType, type StaffDisplayFormat } from 'app/foundation/sharedTypes';
+import { appTheme, DozaraText, StaffLabel, TaskLabel } from 'app/kit';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { ScheduleListItem } from '../data/listItem';
+import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
+import { describeEntry } from './describeEntry';
+import { isNoCreditShown, OnNowBadge, StatusMarks, SwapMark } from './EntryMarks';
+import {
+  getStackedTime,
+  getStaffFormat,
+  isSwapMarketItem,
+  isTwoLineEntry,
+  MIN_TIME_WIDTH,
+  SINGLE_LINE_ENTRY_HEIGHT,
+  TWO_LINE_ENTRY_HEIGHT,
+} from './entryLayout';
+import { entryRow } from './entryRow';
+import { StaffDisplayLabel } from './StaffDisplayLabel';
+
+export type ScheduleEntryListItemProps = {
+  entry: ScheduleListItem;
+  /** The company's, for entries that don't say. */
+  timeFormat?: string;
+  viewType?: ScheduleViewType;
+  /** Of an organisation's quick link. */
+  staffDisplayFormat?: StaffDisplayFormat;
+  isAvailableShiftsSchedule?: boolean;
+  isHideNoCreditEnabled?: boolean;
+  /** In points, the same for all rows of a list. */
+  widestTimeEntry?: number;
+  /** The room for the chips. With too little of it they stand one above the other. */
+  availableWidth?: number;
+  onPressScheduleEntry?: (entry: ScheduleListItem) => void;
+};
+
+export const ScheduleEntryListItem = memo(function ScheduleEntryListItem({
+  entry,
+  timeFormat,
+  viewType,
+  staffDisplayFormat,
+  isAvailableShiftsSchedule = false,
+  isHideNoCreditEnabled = false,
+  widestTimeEntry = MIN_TIME_WIDTH,
+  availableWidth = Number.POSITIVE_INFINITY,
+  onPressScheduleEntry,
+}: ScheduleEntryListItemProps) {
+  const staffFormat = getStaffFormat(entry, staffDisplayFormat);
+  const isTwoLine = isTwoLineEntry(entry, staffFormat, availableWidth);
+  const isNoCredit = isNoCreditShown(entry, isHideNoCreditEnabled);
+  const staff = <StaffChip entry={entry} format={staffFormat} />;
+
+  return (
+    <Pressable
+      accessibilityLabel={describeEntry(entry, {
+        timeFormat,
+        staffFormat,
+        isAvailableShiftsSchedule,
+        isNoCreditShown: isNoCredit,
+      })}
+      accessibilityRole="button"
+      onPress={() => onPressScheduleEntry?.(entry)}
+      style={[entryRow, isTwoLine ? styles.twoLines : styles.oneLine]}
+      testID={testIdOf(entry)}
+    >
+      <Time entry={entry} timeFormat={timeFormat} width={widestTimeEntry} />
+      {entry.IsOnNow && <OnNowBadge />}
+      {isSwapMarketItem(entry) && !entry.IsBlockedSwapMarketItemHideIcon && (
+        <SwapMark
+          isAvailableShiftsSchedule={isAvailableShiftsSchedule}
+          type={entry.SwapMarketSwapType}
+        />
+      )}
+      <View style={[styles.chips, isTwoLine && styles.stackedChips]}>
+        {viewType === ScheduleViewTypes.ByStaff && staff}
+        {entry.Task && (
+          <TaskLabel struck={entry.IsStruck} surgeon={entry.Surgeon} task={entry.Task} />
+        )}
+        {viewType !== ScheduleViewTypes.ByStaff && staff}
+      </View>
+      <StatusMarks entry={entry} isNoCredit={isNoCredit} />
+    </Pressable>
+  );
+});
+
+type TimeProps = { entry: ScheduleListItem; timeFormat?: string; width: number };
+
+function Time({ entry, timeFormat, width }: TimeProps) {
+  const { top, bottom } = getStackedTime(entry, timeFormat);
+  const isStruck = entry.IsStruck && top !== '-';
+  return (
+    <DozaraText style={[styles.time, isStruck && styles.struck, { minWidth: width }]}>
+      {bottom ? `${top}\n${bottom}` : top}
+    </DozaraText>
+  );
+}
+
+type StaffChipProps = { entry: ScheduleListItem; format?: StaffDisplayFormat };
+
+function StaffChip({ entry, format }: StaffChipProps) {
+  const { StaffMember: staff, ScheduleEntryType, QuickLinkKey, IsStruck } = entry;
+  // An encounter is somebody's own, unless it came through a link.
+  if (!staff || (ScheduleEntryType === EntryType.Capacity && !QuickLinkKey)) return null;
+  return format === undefined ? (
+    <StaffLabel staff={staff} struck={IsStruck} usePriorityOpenShiftsTags />
+  ) : (
+    <StaffDisplayLabel staff={staff} staffDisplayFormat={format} struck={IsStruck} />
+  );
+}
+
+function testIdOf({ StaffMember, Task, Date: date }: ScheduleListItem): string {
+  const day = date.slice(0, 'YYYY-MM-DD'.length);
+  return `Schedule:Select:${StaffMember?.Abbreviation ?? ''}:${Task?.Abbreviation ?? ''}:${day}`;
+}
+
+const styles = StyleSheet.create({
+  oneLine: { height: SINGLE_LINE_ENTRY_HEIGHT },
+  twoLines: { height: TWO_LINE_ENTRY_HEIGHT },
+  time: {
+    marginHorizontal: 6,
+    color: appTheme.colors.black,
+    fontSize: 14,
+    fontVariant: ['tabular-nums'],
+    lineHeight: 18,
+    textAlign: 'center',
+  },
+  struck: { textDecorationLine: 'line-through' },
+  chips: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  stackedChips: { flexDirection: 'column', alignItems: 'flex-start', gap: 4 },
+});

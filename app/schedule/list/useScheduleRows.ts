@@ -1,0 +1,36 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { ScheduleViewTypes } from '../state/scheduleViews';
+import { profiled, ScheduleEntryListProfilingTags } from './profilingTags';
+import type { FilledListProps } from './ScheduleEntryList';
+import { buildScheduleRows, NO_ROWS, type ScheduleRows } from './scheduleRows';
+
+export function useScheduleRows(props: FilledListProps): ScheduleRows {
+  const { content, scheduleEntries: entries, startDay, endDay, searchText, viewType } = props;
+  const { days } = content;
+  const previous = useRef(NO_ROWS);
+
+  const schedule = useMemo(
+    () =>
+      profiled(ScheduleEntryListProfilingTags.BuildSections, () =>
+        buildScheduleRows(
+          {
+            entries,
+            startDay,
+            endDay,
+            isLoaded: (day) => days.has(day),
+            isSearching: Boolean(searchText),
+            isRealTime: viewType === ScheduleViewTypes.RealTime,
+          },
+          previous.current,
+        ),
+      ),
+    [entries, days, startDay, endDay, searchText, viewType],
+  );
+  useEffect(
+    function keepForNextTime() {
+      previous.current = schedule;
+    },
+    [schedule],
+  );
+  return schedule;
+}

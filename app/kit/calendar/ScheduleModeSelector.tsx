@@ -1,4 +1,9 @@
-import type { ScheduleModeType } from 'app/foundation/sharedTypes';
+import { ScheduleModeType } from 'app/foundation/sharedTypes';
+import { TouchButton } from 'app/kit/buttons/TouchButton';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { StyleSheet, View } from 'react-native';
 
 export type ScheduleModeProps = {
   scheduleMode: ScheduleModeType;
@@ -6,4 +11,40 @@ export type ScheduleModeProps = {
   onPressSelector?: () => void;
 };
 
-export declare function ScheduleModeSelector(props: ScheduleModeProps): React.JSX.Element;
+export function ScheduleModeSelector({ scheduleMode, onPressSelector }: ScheduleModeProps) {
+  const isList = scheduleMode === ScheduleModeType.List;
+  return (
+    <TouchButton
+      accessibilityLabel={modeSwitchLabel(scheduleMode)}
+      onPress={onPressSelector}
+      style={styles.selector}
+    >
+      <View style={[styles.segment, styles.left, isList && styles.active]}>
+        <DozaraText style={[styles.text, isList && styles.activeText]}>LIST</DozaraText>
+      </View>
+      <View style={[styles.segment, styles.right, !isList && styles.active]}>
+        <DozaraText style={[styles.text, !isList && styles.activeText]}>MONTH</DozaraText>
+      </View>
+    </TouchButton>
+  );
+}
+
+export function modeSwitchLabel(scheduleMode: ScheduleModeType): string {
+  return scheduleMode === ScheduleModeType.List ? 'Switch to Month' : 'Switch to List';
+}
+
+const styles = StyleSheet.create({
+  selector: { minHeight: MIN_TOUCH_SIZE, flexDirection: 'row', alignItems: 'center' },
+  segment: {
+    padding: 5,
+    borderWidth: 1,
+    borderColor: Colors.LightBlue,
+    backgroundColor: Colors.White,
+    overflow: 'hidden',
+  },
+  left: { paddingHorizontal: 10, borderTopLeftRadius: 5, borderBottomLeftRadius: 5 },
+  right: { borderTopRightRadius: 5, borderBottomRightRadius: 5 },
+  active: { backgroundColor: Colors.LightBlue },
+  text: { color: Colors.Blue, fontSize: 13 },
+  activeText: { color: Colors.White },
+});

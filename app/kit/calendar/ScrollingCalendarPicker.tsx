@@ -1,5 +1,15 @@
 import type { DozaraDate } from 'app/foundation/dates';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { useToday } from 'app/foundation/today';
+import { TouchButton } from 'app/kit/buttons/TouchButton';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { monthOf } from './calendarDays';
+import { MonthList, type MonthListHandle } from './MonthList';
+import { useDayPress } from './useDayPress';
+import { WEEKDAYS_HEIGHT } from './WeekdayNames';
 
 export type ScrollingCalendarPickerProps = {
   onPressDay: (day: DozaraDate) => void;
@@ -12,6 +22,56 @@ export type ScrollingCalendarPickerProps = {
 };
 
 /** Months one below the other, 50 before and 50 after the one it opens on. */
-export declare function ScrollingCalendarPicker(
-  props: ScrollingCalendarPickerProps,
-): React.JSX.Element;
+export function ScrollingCalendarPicker({
+  onPressDay,
+  selectedDay,
+  startDayOfWeek,
+  isReturnToTodayEnabled = false,
+  hideSelectedDay = false,
+  style,
+}: ScrollingCalendarPickerProps) {
+  const today = useToday();
+  const list = useRef<MonthListHandle>(null);
+  const [isTodayVisible, setIsTodayVisible] = useState(true);
+  const monthOfToday = monthOf(today);
+
+  return (
+    <View style={styles.fill}>
+      <MonthList
+        initialMonth={monthOf(selectedDay ?? today)}
+        onPressDay={useDayPress(onPressDay)}
+        onVisibleMonthsChange={(first, last) =>
+          setIsTodayVisible(first <= monthOfToday && monthOfToday <= last)
+        }
+        ref={list}
+        selectedFrom={hideSelectedDay ? undefined : selectedDay?.formatAsYearMonthDay()}
+        startDayOfWeek={startDayOfWeek}
+        style={style}
+        today={today.formatAsYearMonthDay()}
+      />
+      {isReturnToTodayEnabled && !isTodayVisible && (
+        <TouchButton
+          onPress={() => list.current?.scrollToMonth(monthOfToday)}
+          style={styles.returnBar}
+        >
+          <DozaraText style={styles.returnText}>Return to Today</DozaraText>
+        </TouchButton>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  /** Over the list: its months stay where they are when the bar comes and goes. */
+  returnBar: {
+    position: 'absolute',
+    top: WEEKDAYS_HEIGHT,
+    width: '100%',
+    height: MIN_TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.BannerBackgroundLightBlue,
+  },
+  returnText: { color: Colors.Blue, fontSize: 15, fontWeight: '600' },
+});

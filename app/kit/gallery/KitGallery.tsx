@@ -6,6 +6,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AlertsSection } from './AlertsSection';
 import { Buttons } from './Buttons';
+import { Calendars } from './Calendars';
 import { ColorsAndText } from './ColorsAndText';
 import { GallerySection } from './GallerySection';
 import { HeadersSection } from './HeadersSection';
@@ -27,6 +28,7 @@ export function KitGallery() {
               </DozaraText>
               <Buttons />
               <SwipeableRows />
+              <Calendars />
               <Loading />
               <GallerySection title="Headers and tabs">
                 <HeadersSection />

@@ -25,6 +25,8 @@ export function startTransition(
   durationMs: number,
   onEnd: () => void = () => {},
   easing?: EasingFunction,
+  /** False where the value moves what lies around it, such as a height. */
+  canRunNatively = true,
 ): () => void {
   const isSeen = AppState.currentState !== 'background';
   if (durationMs <= 0 || isMotionReduced || !isSeen) {
@@ -38,7 +40,7 @@ export function startTransition(
     toValue,
     duration: durationMs,
     easing,
-    useNativeDriver: Platform.OS !== 'web',
+    useNativeDriver: canRunNatively && Platform.OS !== 'web',
   });
   animation.start(end);
 

@@ -1,2 +1,33 @@
-/** The week of the selected date; a swipe selects the same weekday of the next or previous week. */
-export declare function HorizontalDatePicker(): React.JSX.Element;
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, WeekStrip } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { StyleSheet, View } from 'react-native';
+import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
+import { getScheduleContextDate } from '../state/contextSelectors';
+import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
+
+const { HorizontalDatePickerScroll, HorizontalDatePickerTap } = ScheduleDateUpdateSource;
+
+/** The week of the selected date; a swipe selects the same weekday of another week. */
+export function HorizontalDatePicker() {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const selectedDate = useAppSelector(getScheduleContextDate);
+
+  return (
+    <View style={styles.strip}>
+      <WeekStrip
+        areWeekdaysShown
+        height={64}
+        onPressDay={(day) => dispatch(setSelectedScheduleDate(day, HorizontalDatePickerTap))}
+        onSwipeToDay={(day) => dispatch(setSelectedScheduleDate(day, HorizontalDatePickerScroll))}
+        selectedDay={selectedDate}
+        startDayOfWeek={getStartDayOfWeekIndexForCompany(company)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { backgroundColor: Colors.White },
+});

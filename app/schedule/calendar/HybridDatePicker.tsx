@@ -1,6 +1,26 @@
-import type { DayMarks } from 'app/kit';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { type DayMarks, ExpandableCalendar } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
+import { getScheduleContextDate } from '../state/contextSelectors';
+import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 
 export type HybridDatePickerProps = { markedScheduleEntries?: DayMarks; testID?: string };
 
 /** The week of the selected date, which can be pulled open into its month. */
-export declare function HybridDatePicker(props: HybridDatePickerProps): React.JSX.Element;
+export function HybridDatePicker({ markedScheduleEntries, testID }: HybridDatePickerProps) {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+
+  return (
+    <ExpandableCalendar
+      marks={markedScheduleEntries}
+      onSelectDay={(day) =>
+        dispatch(setSelectedScheduleDate(day, ScheduleDateUpdateSource.HybridDatePickerChange))
+      }
+      selectedDay={useAppSelector(getScheduleContextDate)}
+      startDayOfWeek={getStartDayOfWeekIndexForCompany(company)}
+      testID={testID && `${testID}.hybridCalendar`}
+    />
+  );
+}

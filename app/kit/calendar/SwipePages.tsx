@@ -1,0 +1,100 @@
+import { type ReactNode, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { OFF_SCREEN } from './daySemantics';
+import { useSettledScroll } from './settledScroll';
+
+type SwipePagesProps = {
+  /** Any whole number; the pages beside it are the numbers beside it. */
+  page: number;
+  renderPage: (page: number) => ReactNode;
+  /** A swipe has ended on another page. The owner makes it the `page`. */
+  onChangePage: (page: number) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const PAGES_EACH_WAY = 200;
+
+/**
+ * Pages that follow the finger, without an end either way. Each has a place of its own, so nothing
+ * jumps back to a middle when the page changes, and the pages beside the one shown are always ready.
+ */
+export function SwipePages(props: SwipePagesProps) {
+  const [middlePage, setMiddlePage] = useState(props.page);
+  if (Math.abs(props.page - middlePage) >= PAGES_EACH_WAY) setMiddlePage(props.page);
+
+  return <PageScroller key={middlePage} {...props} firstPage={middlePage - PAGES_EACH_WAY} />;
+}
+
+function PageScroller({
+  page,
+  renderPage,
+  onChangePage,
+  style,
+  firstPage,
+}: SwipePagesProps & { firstPage: number }) {
+  const scroller = useRef<ScrollViewInstance>(null);
+  const { width: windowWidth } = useWindowDimensions();
+  const [ownWidth, setOwnWidth] = useState(0);
+  const width = ownWidth || windowWidth;
+  const pageAt = (offset: number) => firstPage + Math.round(offset / width);
+
+  const offset = (page - firstPage) * width;
+  const [initialOffset] = useState({ x: offset, y: 0 });
+  useLayoutEffect(
+    function showPage() {
+      scroller.current?.scrollTo({ x: offset, animated: false });
+    },
+    [offset],
+  );
+
+  const [passedPage, setPassedPage] = useState(page);
+  const drawnPages = useDrawnPages(page, passedPage);
+  const settledScroll = useSettledScroll(scroller, function reportOtherPage(settledOffset) {
+    setPassedPage(pageAt(settledOffset));
+    if (pageAt(settledOffset) !== page) onChangePage(pageAt(settledOffset));
+  });
+
+  return (
+    <ScrollView
+      contentOffset={initialOffset}
+      horizontal
+      onLayout={({ nativeEvent }) => setOwnWidth(nativeEvent.layout.width)}
+      onScroll={({ nativeEvent }) => setPassedPage(pageAt(nativeEvent.contentOffset.x))}
+      pagingEnabled
+      ref={scroller}
+      scrollEventThrottle={32}
+      showsHorizontalScrollIndicator={false}
+      style={style}
+      {...settledScroll}
+    >
+      <View style={{ width: ((drawnPages[0] ?? page) - firstPage) * width }} />
+      {drawnPages.map((number) => (
+        <View key={number} style={[styles.page, { width }]} {...(number !== page && OFF_SCREEN)}>
+          {renderPage(number)}
+        </View>
+      ))}
+      <View
+        style={{ width: (firstPage + 2 * PAGES_EACH_WAY - (drawnPages.at(-1) ?? page)) * width }}
+      />
+    </ScrollView>
+  );
+}
+
+/** The neighbours are drawn once the page itself stands, and ahead of a finger that swipes on and on. */
+function useDrawnPages(page: number, passedPage: number): number[] {
+  const middle = useDeferredValue<number | null>(passedPage, null);
+  const isNear = middle !== null && Math.abs(page - middle) <= 1;
+  return isNear ? [middle - 1, middle, middle + 1] : [page];
+}
+
+const styles = StyleSheet.create({
+  page: { flexShrink: 0 },
+});

@@ -1,0 +1,86 @@
+import type { DozaraDate } from 'app/foundation/dates';
+import { useToday } from 'app/foundation/today';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getWeekDays, weekOf } from './calendarDays';
+import { DayCell } from './DayCell';
+import { dayKeys, GRID, WEEK } from './daySemantics';
+import { type DaysShown, lookOfDay, tabStopOf } from './daysShown';
+import type { DayMarks } from './marks';
+import { SwipePages } from './SwipePages';
+import { useDayPress } from './useDayPress';
+
+export type WeekStripProps = {
+  selectedDay: DozaraDate;
+  /** 0 is Sunday. */
+  startDayOfWeek: number;
+  onPressDay: (day: DozaraDate) => void;
+  /** A swipe has ended on another week: the same weekday there. */
+  onSwipeToDay: (day: DozaraDate) => void;
+  isSelectionFilled?: boolean;
+  marks?: DayMarks;
+  areWeekdaysShown?: boolean;
+  height: number;
+};
+
+/** One week at a time, of as many as a finger cares to swipe by. */
+export function WeekStrip({
+  selectedDay,
+  startDayOfWeek,
+  onPressDay,
+  onSwipeToDay,
+  height,
+  ...look
+}: WeekStripProps) {
+  const today = useToday().formatAsYearMonthDay();
+  const week = weekOf(selectedDay, startDayOfWeek);
+  const pressDay = useDayPress(onPressDay);
+  const changeWeek = (newWeek: number) => onSwipeToDay(selectedDay.addWeeks(newWeek - week));
+
+  return (
+    <View style={{ height }} {...dayKeys((direction) => changeWeek(week + direction))}>
+      <SwipePages
+        onChangePage={changeWeek}
+        page={week}
+        renderPage={(shownWeek) => (
+          <Week
+            {...look}
+            onPressDay={pressDay}
+            selectedFrom={selectedDay.addWeeks(shownWeek - week).formatAsYearMonthDay()}
+            startDayOfWeek={startDayOfWeek}
+            today={today}
+            week={shownWeek}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+type WeekProps = DaysShown & { week: number; startDayOfWeek: number; areWeekdaysShown?: boolean };
+
+const Week = memo(function Week({ week, startDayOfWeek, areWeekdaysShown, ...shown }: WeekProps) {
+  const days = getWeekDays(week, startDayOfWeek);
+  const tabStop = tabStopOf(days, shown);
+  return (
+    <View aria-label="Week" style={styles.fill} {...GRID}>
+      <View style={styles.week} {...WEEK}>
+        {days.map((day) => (
+          <DayCell
+            key={day.key}
+            day={day}
+            isTabStop={day.key === tabStop}
+            isWeekdayShown={areWeekdaysShown}
+            testID={`${day.weekday.toUpperCase()}:${day.key}`}
+            {...lookOfDay(day, shown)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  week: { flex: 1, flexDirection: 'row' },
+});

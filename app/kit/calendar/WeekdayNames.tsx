@@ -1,0 +1,31 @@
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { appTheme } from 'app/kit/theme/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getWeekDays } from './calendarDays';
+
+export const WEEKDAYS_HEIGHT = 25;
+
+type WeekdayNamesProps = {
+  startDayOfWeek: number;
+  isUpperCase?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Screen readers hear the weekday with each day. */
+export function WeekdayNames({ startDayOfWeek, isUpperCase, style }: WeekdayNamesProps) {
+  return (
+    <View aria-hidden style={[styles.row, style]}>
+      {getWeekDays(0, startDayOfWeek).map(({ weekday }) => (
+        <DozaraText key={weekday} style={[styles.name, isUpperCase && styles.upperCase]}>
+          {weekday}
+        </DozaraText>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: WEEKDAYS_HEIGHT, flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1, color: appTheme.colors.coolGray[500], fontSize: 12, textAlign: 'center' },
+  upperCase: { textTransform: 'uppercase', fontSize: 11 },
+});

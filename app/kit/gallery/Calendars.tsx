@@ -1,0 +1,50 @@
+import { ScheduleModeType } from 'app/foundation/sharedTypes';
+import { getToday } from 'app/foundation/today';
+import { ExpandableCalendar } from 'app/kit/calendar/ExpandableCalendar';
+import { ScheduleModePicker } from 'app/kit/calendar/ScheduleModePicker';
+import { ScheduleModeSelector } from 'app/kit/calendar/ScheduleModeSelector';
+import { ScrollingCalendarPicker } from 'app/kit/calendar/ScrollingCalendarPicker';
+import { WeekStrip } from 'app/kit/calendar/WeekStrip';
+import { Colors } from 'app/kit/theme/colors';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GalleryItem, GallerySection } from './GallerySection';
+
+const { List, Month } = ScheduleModeType;
+
+export function Calendars() {
+  const [day, setDay] = useState(() => getToday().addDays(2));
+  const [mode, setMode] = useState(List);
+  const toggleMode = () => setMode(mode === List ? Month : List);
+  const picked = { selectedDay: day, onPressDay: setDay, onSwipeToDay: setDay };
+  const marks = { [day.addDays(1).formatAsYearMonthDay()]: { dotColor: Colors.Success } };
+
+  return (
+    <GallerySection title="Calendars">
+      <GalleryItem inRow name="ScheduleModeSelector, ScheduleModePicker">
+        <ScheduleModeSelector onPressSelector={toggleMode} scheduleMode={mode} />
+        <ScheduleModePicker onPressSelector={toggleMode} scheduleMode={mode} />
+      </GalleryItem>
+      <GalleryItem name="WeekStrip">
+        <WeekStrip {...picked} areWeekdaysShown height={64} startDayOfWeek={1} />
+      </GalleryItem>
+      <GalleryItem name="ExpandableCalendar">
+        <ExpandableCalendar
+          marks={marks}
+          onSelectDay={setDay}
+          selectedDay={day}
+          startDayOfWeek={0}
+        />
+      </GalleryItem>
+      <GalleryItem name="ScrollingCalendarPicker">
+        <View style={styles.screen}>
+          <ScrollingCalendarPicker {...picked} isReturnToTodayEnabled startDayOfWeek={1} />
+        </View>
+      </GalleryItem>
+    </GallerySection>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { height: 568 },
+});

@@ -1,6 +1,5 @@
-import { RouteKey, useNavEvents } from 'app/foundation/navEvents';
+import { NavigationContainer } from '@react-navigation/native';
 import {
-  Colors,
   DozaraText,
   HeaderMenuBackButton,
   HeaderMenuButton,
@@ -16,68 +15,77 @@ import {
   IconType,
   MultiHeaderMenuButtonRow,
   NavigableTabBarTop,
+  NavigationOptions,
   type TopTab,
 } from 'app/kit';
+import { useNavEvents } from 'app/session/navigation';
+import { stack } from 'app/session/navigation/screens';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+const SAMPLE_HEADERS = [
+  sampleHeader(
+    'Select Type',
+    <HeaderMenuBackButton />,
+    <MultiHeaderMenuButtonRow>
+      <HeaderMenuRefreshButton />
+      <HeaderMenuSettingsButton />
+      <HeaderMenuMoreButton>
+        <HeaderMenuMoreButtonRefreshItem />
+        <HeaderMenuMoreButtonItem
+          iconName="check-circle"
+          iconType={IconType.Material}
+          title="Select To Archive"
+          triggerEventName="SELECT_TO_ARCHIVE"
+        />
+        <HeaderMenuMoreButtonSettingsItem />
+      </HeaderMenuMoreButton>
+    </MultiHeaderMenuButtonRow>,
+  ),
+  sampleHeader('Create Request', <HeaderMenuCancelButton />, <HeaderMenuSubmitButton />),
+  sampleHeader(
+    'Request Split Confirmation',
+    <HeaderMenuCrossButton />,
+    <HeaderMenuButton allowApplyText iconLabelLeft="Apply" triggerEventName="DID_PRESS_APPLY" />,
+  ),
+];
+
+/** Drawn by the app's own navigation, since a header is as good as the room it leaves its buttons. */
 export function HeadersSection() {
   return (
-    <RouteKey.Provider value="gallery">
-      <View style={styles.section}>
-        <Header left={<HeaderMenuBackButton />} title="Select Type">
-          <HeaderMenuRefreshButton />
-          <HeaderMenuSettingsButton />
-          <HeaderMenuMoreButton>
-            <HeaderMenuMoreButtonRefreshItem />
-            <HeaderMenuMoreButtonItem
-              iconName="check-circle"
-              iconType={IconType.Material}
-              title="Select To Archive"
-              triggerEventName="SELECT_TO_ARCHIVE"
-            />
-            <HeaderMenuMoreButtonSettingsItem />
-          </HeaderMenuMoreButton>
-        </Header>
-        <Header left={<HeaderMenuCancelButton />} title="Create Request">
-          <HeaderMenuSubmitButton />
-        </Header>
-        <Header left={<HeaderMenuCrossButton />} title="Filter">
-          <HeaderMenuButton
-            allowApplyText
-            iconLabelLeft="Apply"
-            triggerEventName="DID_PRESS_APPLY"
-          />
-        </Header>
-        <LastAction />
-        <Tabs />
-      </View>
-    </RouteKey.Provider>
-  );
-}
-
-function Header({
-  left,
-  title,
-  children,
-}: {
-  left: ReactNode;
-  title: string;
-  children: ReactNode;
-}) {
-  return (
-    <View style={styles.header}>
-      {left}
-      <DozaraText style={styles.title}>{title}</DozaraText>
-      <MultiHeaderMenuButtonRow>{children}</MultiHeaderMenuButtonRow>
+    <View style={styles.section}>
+      {SAMPLE_HEADERS.map(({ title, Screen }) => (
+        <View key={title} style={styles.screen}>
+          <NavigationContainer>
+            <Screen />
+          </NavigationContainer>
+        </View>
+      ))}
+      <Tabs />
     </View>
   );
 }
 
-function LastAction() {
+function sampleHeader(title: string, left: ReactNode, right: ReactNode) {
+  const navigator = stack({
+    [title]: {
+      screen: ReceivedActions,
+      options: (context) => ({
+        ...NavigationOptions(title)(context),
+        headerLeft: () => left,
+        headerRight: () => right,
+      }),
+    },
+  });
+  return { title, Screen: navigator.getComponent() };
+}
+
+function ReceivedActions() {
   const [actions, setActions] = useState<string[]>([]);
   useNavEvents({ onNavigationButtonAction: (name) => setActions([...actions, name]) });
-  return <DozaraText>{`Actions received: ${actions.join(', ') || 'none'}`}</DozaraText>;
+  return (
+    <DozaraText style={styles.actions}>{`Received: ${actions.join(', ') || 'nothing'}`}</DozaraText>
+  );
 }
 
 const TABS: TopTab[] = [
@@ -102,11 +110,6 @@ function Tabs() {
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
-  header: {
-    height: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    backgroundColor: Colors.Blue,
-  },
-  title: { color: Colors.White, fontSize: 20 },
+  screen: { height: 110 },
+  actions: { padding: 12 },
 });

@@ -99,7 +99,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  container: { marginLeft: 8, marginRight: 6 },
+  /** Inside the touch area, so that it is large without pushing the next button away. */
+  container: { paddingLeft: 8, paddingRight: 6 },
   pressed: { opacity: 0.4 },
-  label: { fontSize: 17, marginBottom: 5 },
+  label: { fontSize: 17 },
 });

@@ -1,9 +1,8 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
-import { getFontSizeForScreenSize, isSmallWidthScreen } from 'app/kit/theme/fontScaling';
 import { testProperties } from 'app/kit/theme/testProperties';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 export type TopTab = {
   routeName: string;
@@ -21,9 +20,14 @@ export type NavigableTabBarTopProps = {
   onChangeTab: (tab: TopTab) => void;
 };
 
+/** Widths of a tab below which "Notifications" leaves none for its badge, or does not fit itself. */
+const ROOM_FOR_BADGE = 110;
+const ROOM_FOR_LONG_WORD = 96;
+
 /** For a tab navigator with `tabBarPosition: 'top'`. */
 export function NavigableTabBarTop({ tabs, state, onChangeTab }: NavigableTabBarTopProps) {
   const enabledTabs = tabs.filter(({ isDisabled }) => isDisabled !== true);
+  const { width: windowWidth } = useWindowDimensions();
   const focusedRouteName = state.routes[state.index]?.name;
   const focusedTab = enabledTabs.find(({ routeName }) => routeName === focusedRouteName);
 
@@ -45,17 +49,22 @@ export function NavigableTabBarTop({ tabs, state, onChangeTab }: NavigableTabBar
           isFocused={tab === focusedTab}
           onPress={() => chooseTab(tab)}
           tab={tab}
+          width={windowWidth / enabledTabs.length}
         />
       ))}
     </View>
   );
 }
 
-type TabCellProps = { tab: TopTab; isFocused: boolean; onPress: () => void };
+type TabCellProps = { tab: TopTab; width: number; isFocused: boolean; onPress: () => void };
 
-function TabCell({ tab: { routeName, title, badgeCount }, isFocused, onPress }: TabCellProps) {
+function TabCell({
+  tab: { routeName, title, badgeCount },
+  width,
+  isFocused,
+  onPress,
+}: TabCellProps) {
   const badge = badgeText(badgeCount);
-  const isNarrow = isSmallWidthScreen();
   return (
     <Pressable
       {...testProperties(`NavTab:${routeName}`)}
@@ -68,14 +77,14 @@ function TabCell({ tab: { routeName, title, badgeCount }, isFocused, onPress }: 
         numberOfLines={2}
         style={[
           styles.title,
-          { fontSize: getFontSizeForScreenSize(14) },
+          width < ROOM_FOR_LONG_WORD && styles.smallTitle,
           isFocused && styles.focusedTitle,
         ]}
       >
         {title}
       </DozaraText>
       {badge !== '' && (
-        <View style={[styles.badge, isNarrow && styles.badgeInCorner]}>
+        <View style={[styles.badge, width < ROOM_FOR_BADGE && styles.badgeInCorner]}>
           <DozaraText style={styles.badgeText}>{badge}</DozaraText>
         </View>
       )}
@@ -119,7 +128,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BannerBackgroundLightBlue,
     borderBottomColor: Colors.LightBlue,
   },
-  title: { flexShrink: 1, color: Colors.Blue, textAlign: 'center' },
+  title: { flexShrink: 1, color: Colors.Blue, fontSize: 14, textAlign: 'center' },
+  smallTitle: { fontSize: 12 },
   focusedTitle: { fontWeight: 'bold' },
   badge: {
     minWidth: 14,
@@ -131,7 +141,6 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     backgroundColor: Colors.BrightDanger,
   },
-  /** Four tabs on the smallest phones leave no room beside the title. */
   badgeInCorner: { position: 'absolute', top: 2, right: 2, bottom: undefined },
   badgeText: { marginHorizontal: 2, color: Colors.White, fontSize: 8 },
 });

@@ -17,7 +17,10 @@ export function AccessibleTitle({
   headerTitleStyle: { marginBottom, color } = DEFAULT_TITLE_STYLE,
 }: AccessibleTitleProps) {
   return (
-    <View {...testProperties(testProperty)} style={[styles.container, { marginBottom }]}>
+    <View
+      {...testProperties(testProperty)}
+      style={[styles.container, { marginTop: marginBottom, marginBottom }]}
+    >
       <DozaraText numberOfLines={1} style={[styles.title, { color }]}>
         {title}
       </DozaraText>

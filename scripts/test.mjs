@@ -1,11 +1,12 @@
 import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
 import { chromiumStep } from './chromium.mjs';
-import { BUNDLER_ENVIRONMENT, ENVIRONMENT, ensurePackages } from './packages.mjs';
+import { BUNDLER_ENVIRONMENT, ENVIRONMENT, ensurePackages, ROOT } from './packages.mjs';
 import { step, takeResults } from './steps.mjs';
 
 const isQuick = process.argv.includes('--quick');
-const JEST_RESULTS = `artifacts/jest-${process.pid}.json`;
-const JOURNEY_RESULTS = `artifacts/journeys-${process.pid}.json`;
+const JEST_RESULTS = join(ROOT, `artifacts/jest-${process.pid}.json`);
+const JOURNEY_RESULTS = join(ROOT, `artifacts/journeys-${process.pid}.json`);
 
 ensurePackages();
 mkdirSync('artifacts', { recursive: true });

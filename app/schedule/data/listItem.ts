@@ -89,6 +89,7 @@ export interface ScheduleListItem {
   IsPublished?: boolean;
   Surgeon?: string;
   QuickLinkKey?: string;
+  IsOrganizationQuickLink?: boolean;
 
   /** Empty where the entry has no link of its own. */
   LinkKey?: string;

@@ -22,7 +22,13 @@ export const MainDrawerNavigator = drawer(
       screen: ProfileSwitchingNavigator,
       options: NavigationOptions('Profile', 'user'),
     },
-    Home: { screen: stack({ HomeHome: comingPage('Home', 'home') }), options: home },
+    Home: {
+      screen: stack({
+        HomeHome: comingPage('Home', 'home'),
+        HomeEncounterDetails: comingPage('Home', 'home'),
+      }),
+      options: home,
+    },
     HomeNoSwapMarket: { screen: stack({ HomeHome: comingPage('Home', 'home') }), options: home },
     Request: {
       screen: stack({ RequestHome: comingPage('Requests', 'calendar-plus-o') }),
@@ -44,7 +50,11 @@ export const MainDrawerNavigator = drawer(
       options: NavigationOptions('Messaging', 'comments'),
     },
     Schedule: {
-      screen: stack({ ScheduleHome: comingPage('Schedules', 'calendar') }),
+      screen: stack({
+        ScheduleHome: comingPage('Schedules', 'calendar'),
+        ScheduleView: comingPage('Schedules', 'calendar'),
+        ScheduleEncounterDetails: comingPage('Schedules', 'calendar'),
+      }),
       options: schedules,
     },
     ScheduleNoSwapMarket: {
@@ -94,7 +104,10 @@ export const MainDrawerNavigator = drawer(
       options: NavigationOptions('Contact Support', 'phone'),
     },
     UserSettings: {
-      screen: stack({ UserSettings: comingPage('User Settings', 'gear') }),
+      screen: stack({
+        UserSettings: comingPage('User Settings', 'gear'),
+        BiometricsAndPinSecurity: comingPage('Biometrics and PIN Security'),
+      }),
       options: NavigationOptions('User Settings', 'gear'),
     },
     SignOut: { screen: Logout, options: NavigationOptions('Sign Out', 'sign-out') },

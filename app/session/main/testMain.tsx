@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { type AppStore, configureStore } from 'app/foundation/store';
 import { selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
-import { type navigationSelectors, navigationThunks } from 'app/session/navigation';
+import * as navigation from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -14,9 +14,9 @@ type ByAnyName<Thunk extends (name: never, options?: never) => unknown> = (
 ) => ReturnType<Thunk>;
 
 /** The small navigator has names of its own. */
-export const navigate = navigationThunks.navigate as ByAnyName<typeof navigationThunks.navigate>;
-export const push = navigationThunks.push as ByAnyName<typeof navigationThunks.push>;
-export const reset = navigationThunks.reset as ByAnyName<typeof navigationThunks.reset>;
+export const navigate = navigation.navigate as ByAnyName<typeof navigation.navigate>;
+export const push = navigation.push as ByAnyName<typeof navigation.push>;
+export const reset = navigation.reset as ByAnyName<typeof navigation.reset>;
 
 const PHONE = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
@@ -62,7 +62,7 @@ export async function openMain(isDrawn: boolean, rights: object) {
 
 export const toMain = reset('HomeMain', { key: null });
 
-type NavState = ReturnType<typeof navigationSelectors.getCurrentState>;
+type NavState = ReturnType<typeof navigation.navigationSelectors.getCurrentState>;
 
 /** The routes in view below the main screen, such as "Swap/SwapHome/SwapHistory". */
 export function place(store: AppStore): string {

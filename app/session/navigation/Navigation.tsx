@@ -5,11 +5,11 @@ import {
 } from '@react-navigation/native';
 import { triggerNavButtonEvent } from 'app/foundation/navEvents';
 import { type RootState, useThunkDispatch } from 'app/foundation/state';
-import { isSecurityRoute } from 'app/session/lifecycle';
 import { createElement, useEffect, useMemo, useRef, useState } from 'react';
 import { connect } from 'react-redux';
 import { type Navigators, navigatorsChanged, navigatorsDrawn } from './middleware';
 import type { Navigator } from './navigators';
+import { isSecurityRoute } from './securityGate';
 import { back } from './slice';
 import { current, type NavState } from './state';
 import { useBackButton } from './useBackButton';

@@ -9,12 +9,13 @@ export {
 export { FIRST_DRAWER_ITEMS, firstDrawerItem } from './drawerItems';
 export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';
+export { navigateToEncounterDetails, navigateToSchedule } from './scheduleMoves';
+export { isSecurityRoute } from './securityGate';
 export { getNavParameters, navigationSelectors } from './selectors';
-export { back, navReducer } from './slice';
+export { back, leaveSecurityScreens, navReducer } from './slice';
 export {
   didPressCurrentTab,
   navigate,
-  navigationThunks,
   pop,
   popToTop,
   push,

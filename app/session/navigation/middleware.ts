@@ -1,6 +1,6 @@
 import { createAction, type Middleware } from '@reduxjs/toolkit';
 import { send } from 'app/foundation/navEvents';
-import { back, followed, moved, restarted, withAllRoutes } from './slice';
+import { back, followed, leaveSecurityScreens, moved, restarted, withAllRoutes } from './slice';
 import { current, type NavState } from './state';
 
 /** What the middleware needs of React Navigation's container. */
@@ -65,7 +65,9 @@ export const navigationMiddleware: Middleware<unknown, { nav: NavState }> = (sto
 };
 
 function movesFocus(action: unknown): boolean {
-  return [moved, restarted, back, followed].some(({ match }) => match(action));
+  return [moved, restarted, back, followed, leaveSecurityScreens].some(({ match }) =>
+    match(action),
+  );
 }
 
 function tellFocus(before: NavState, after: NavState): void {

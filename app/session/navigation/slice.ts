@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { createAction } from '@reduxjs/toolkit';
+import { backWithinSecurity, moveBehindSecurity, withoutSecurity } from './securityGate';
 import { close, closeRoute, go, type Move, type NavState, type RouteTree, reset } from './state';
 
 export const moved = createAction<Move>('nav/moved');
@@ -12,6 +13,9 @@ export const followed = createAction<NavState>('nav/followed');
 export const back = createAction('nav/back', (options: { key?: string } = {}) => ({
   payload: { key: options.key },
 }));
+
+/** The person has proved who they are: what lies behind the security screens is in view again. */
+export const leaveSecurityScreens = createAction('nav/leaveSecurityScreens');
 
 /** A constant: the store may be made before any screen is loaded. */
 const LAUNCH: NavState = {
@@ -41,15 +45,23 @@ export function navReducer(state: NavState = LAUNCH, action: UnknownAction): Nav
 }
 
 function nextState(state: NavState, action: UnknownAction): NavState | undefined {
-  if (moved.match(action)) return go(routesFor(action.payload), state, action.payload);
-  if (restarted.match(action)) {
-    return reset(routesFor(action.payload), state, action.payload, action.payload.isRoot);
+  if (moved.match(action)) {
+    const move = action.payload;
+    return moveBehindSecurity(state, (nav) => go(routesFor(move), nav, move), move.name);
   }
-  if (closed.match(action)) return close(state, action.payload.count);
+  if (restarted.match(action)) {
+    const move = action.payload;
+    const restart = (nav: NavState) => reset(routesFor(move), nav, move, move.isRoot);
+    return moveBehindSecurity(state, restart, move.name);
+  }
+  if (closed.match(action)) {
+    return moveBehindSecurity(state, (nav) => close(nav, action.payload.count));
+  }
   if (back.match(action)) {
     const { key } = action.payload;
-    return key ? closeRoute(state, key) : close(state);
+    return backWithinSecurity(state, (nav) => (key ? closeRoute(nav, key) : close(nav)));
   }
+  if (leaveSecurityScreens.match(action)) return withoutSecurity(state);
   if (followed.match(action)) return action.payload;
   return undefined;
 }

@@ -7,7 +7,7 @@ import type { RouteNames } from 'app/session/RootNavigator';
 import { firstDrawerItem } from './drawerItems';
 import { handleRoute } from './handleRoute';
 import { navigationSelectors } from './selectors';
-import { back, closed, moved, restarted } from './slice';
+import { closed, moved, restarted } from './slice';
 import type { Move } from './state';
 
 /** A screen or navigator of the app, or a name that stands for one. A misspelt one doesn't compile. */
@@ -71,13 +71,3 @@ export function didPressCurrentTab(): AppThunk {
     if (route) send(route.key, 'onNavigationToCurrentTab');
   };
 }
-
-export const navigationThunks = {
-  navigate,
-  push,
-  reset,
-  back,
-  pop,
-  popToTop,
-  didPressCurrentTab,
-};

@@ -1,0 +1,68 @@
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { configureStore } from 'app/foundation/store';
+import { fetchFeaturesAsync } from 'app/session/auth';
+import { companyApi, selectMyCompany } from 'app/session/companies';
+import { navigationApi } from 'app/session/navItems';
+import { answerCalls, json } from 'app/session/testSupport';
+import { navigate, navigationSelectors, type RouteName } from '.';
+
+interface Situation {
+  isScheduledUser?: boolean;
+  hasOwnSupport?: boolean;
+}
+
+async function inCompany({ isScheduledUser = true, hasOwnSupport = true }: Situation = {}) {
+  const key = FeatureKey.MobileCustomizableSupportContactInformation;
+  answerCalls({
+    'GET /features': () => json([{ FeatureKey: key, IsEnabled: hasOwnSupport }]),
+    'GET /navigation': () => json({ isScheduledUser }),
+    'GET /company/mobileSupportMessagingCompanySettings': () =>
+      json({ supportPhoneNumber: '+15550199' }),
+  });
+  const { store } = configureStore();
+  const companyKey = 'company-1';
+  await store.dispatch(fetchFeaturesAsync());
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: companyKey }] });
+  store.dispatch(selectMyCompany({ CompanyKey: companyKey }));
+  await store.dispatch(navigationApi.endpoints.navigationFetchNavigation.initiate({ companyKey }));
+  await store.dispatch(
+    companyApi.endpoints.companyGetMobileSupportMessagingSettingsForCompany.initiate({
+      companyKey,
+    }),
+  );
+  return store;
+}
+
+test.each<[RouteName, Situation, string]>([
+  ['SelectCompany', {}, 'NewSelectCompany'],
+  ['Messages', {}, 'NotificationCenterMessages'],
+  ['Home', {}, 'Home'],
+  ['Home', { isScheduledUser: false }, 'Schedule'],
+  ['HomeNoSwapMarket', { isScheduledUser: false }, 'ScheduleNoSwapMarket'],
+])('%s, %j, leads to %s', async (name, situation, expected) => {
+  const store = await inCompany(situation);
+  await store.dispatch(navigate(name));
+  expect(navigationSelectors.getCurrentRouteName(store.getState())).toBe(expected);
+});
+
+test.each<[RouteName, Situation, string]>([
+  ['FullSite', {}, 'https://site.test/Dashboard/company-1'],
+  ['HelpCenter', {}, 'https://site.test/knowledgeowl/?articleUrl=%2Fhelp%2Fmobile-app-guide'],
+  ['CustomerPortal', {}, 'https://portal.test/'],
+  ['CallSupportPhone', {}, 'tel:+15550199'],
+  ['CallSupportPhone', { hasOwnSupport: false }, 'tel:+15550100'],
+])('%s, %j, opens outside the app', async (name, situation, address) => {
+  jest.spyOn(window, 'open').mockReturnValue(null);
+  const store = await inCompany(situation);
+  const { nav } = store.getState();
+
+  expect(await store.dispatch(navigate(name))).toBeUndefined();
+
+  expect(globalThis.dozaraTwins?.calls?.at(-1)).toMatchObject({ detail: address });
+  expect(store.getState().nav).toBe(nav);
+});
+
+test('Home can’t be opened before the company has said who has one', async () => {
+  const { store } = configureStore();
+  await expect(store.dispatch(navigate('Home'))).rejects.toThrow('before having NavItemsInfo');
+});

@@ -1,0 +1,62 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const MAYA = 'maya.brooks@example.org';
+const NOAH = 'noah.finch@example.org';
+const RUTH = 'ruth.odell@example.org';
+const NORTHFIELD = 'Northfield General Hospital';
+const LONG_NAME = 'The United Hospitals and Rehabilitation Centers of the Northern Valleys';
+
+const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+const menuItem = ({ page }: App, name: string | RegExp) => page.getByRole('menuitem', { name });
+
+test('tabs and menu lead everywhere; the back button never leaves the app', async ({ app }) => {
+  await app.open();
+  await app.signIn(NOAH);
+  await seen(app, 'Tab:Swaps').click();
+  await expect(seen(app, 'Header:Swaps')).toBeVisible();
+
+  await seen(app, 'Header:HamburgerMenu').click();
+  await menuItem(app, 'Time').click();
+  await expect(seen(app, 'Header:Time')).toBeVisible();
+
+  await app.page.goBack();
+  await app.page.goBack();
+  await expect(seen(app, 'Header:Time')).toBeVisible();
+});
+
+test('the menu opens the web site outside the app', async ({ app, context }) => {
+  await app.open();
+  await app.signIn(RUTH);
+  await seen(app, 'Header:HamburgerMenu').click();
+  const opening = context.waitForEvent('page');
+  await menuItem(app, 'Full Site').click();
+  expect((await opening).url()).toContain('/site/Dashboard/');
+  await expect(seen(app, 'Header:Schedules')).toBeVisible();
+});
+
+test('unread messages are counted on the tab and in the menu', async ({ app }) => {
+  await app.open();
+  await app.signIn(MAYA);
+  await app.page.getByRole('button', { name: NORTHFIELD }).click();
+  await expect(seen(app, 'Tab:Messages')).toHaveText(/7/);
+  await seen(app, 'Header:HamburgerMenu').click();
+  await expect(menuItem(app, /Notification Center, 7 unread/)).toBeVisible();
+  await app.takePicture('menu');
+});
+
+for (const width of [320, 390, 820]) {
+  test(`the longest names and the longest menu fit ${width} points`, async ({ app, service }) => {
+    service.changeCompany(NORTHFIELD, { name: LONG_NAME, abbreviation: '' });
+    await app.page.setViewportSize({ width, height: 844 });
+    await app.open();
+    await app.signIn(NOAH);
+    await seen(app, 'Header:HamburgerMenu').click();
+
+    await expect(menuItem(app, LONG_NAME)).toBeInViewport({ ratio: 1 });
+    await app.takePicture('menu');
+    await menuItem(app, 'Sign Out').scrollIntoViewIfNeeded();
+    await expect(menuItem(app, 'Sign Out')).toBeInViewport({ ratio: 1 });
+    expect(await app.page.evaluate(() => document.documentElement.scrollWidth)).toBe(width);
+  });
+}

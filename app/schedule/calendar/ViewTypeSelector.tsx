@@ -1,8 +1,43 @@
-import type { ScheduleViewType } from '../state/scheduleViews';
+import {
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  IconColorType,
+  IconType,
+  IoniconNames,
+  MIN_TOUCH_SIZE,
+} from 'app/kit';
+import { Pressable, StyleSheet } from 'react-native';
+import { getScheduleViewTypeLabel, type ScheduleViewType } from '../state/scheduleViews';
 
 export type ViewTypeSelectorProps = {
   viewType: ScheduleViewType;
   onPressViewTypeSelector: () => void;
 };
 
-export declare function ViewTypeSelector(props: ViewTypeSelectorProps): React.JSX.Element;
+export function ViewTypeSelector({ viewType, onPressViewTypeSelector }: ViewTypeSelectorProps) {
+  return (
+    <Pressable accessibilityRole="button" onPress={onPressViewTypeSelector} style={styles.selector}>
+      <DozaraText numberOfLines={1} style={styles.label}>
+        {getScheduleViewTypeLabel(viewType)}
+      </DozaraText>
+      <DozaraIcon
+        iconColor={IconColorType.PRIMARY}
+        iconName={IoniconNames.ChevronDown}
+        iconSize="14px"
+        iconType={IconType.Ionicon}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  selector: {
+    minWidth: MIN_TOUCH_SIZE,
+    height: MIN_TOUCH_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+  },
+  label: { color: Colors.Blue, fontSize: 14 },
+});

@@ -1,4 +1,5 @@
 import { Colors, IconType, NavigationOptions } from 'app/kit';
+import { ScheduleViewDatePickerTabs } from 'app/schedule/screens';
 import { Logout } from 'app/session/auth/screens';
 import { NewSelectCompany } from 'app/session/companies/screens';
 import { drawer, stack } from 'app/session/navigation/screens';
@@ -53,6 +54,7 @@ export const MainDrawerNavigator = drawer(
       screen: stack({
         ScheduleHome: comingPage('Schedules', 'calendar'),
         ScheduleView: comingPage('Schedules', 'calendar'),
+        ScheduleViewDatePickerTabs,
         ScheduleEncounterDetails: comingPage('Schedules', 'calendar'),
       }),
       options: schedules,

@@ -1,0 +1,74 @@
+import {
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  FontAwesome5ProIconNames,
+  IconColorType,
+  IconStyle,
+  IconType,
+  IoniconNames,
+  MIN_TOUCH_SIZE,
+  TouchButton,
+} from 'app/kit';
+import { StyleSheet, View } from 'react-native';
+
+type DateTitleProps = { title: string; isOutlined: boolean; onPress: () => void };
+
+export function DateTitle({ title, isOutlined, onPress }: DateTitleProps) {
+  return (
+    <TouchButton
+      accessibilityLabel={`${title}, select date`}
+      onPress={onPress}
+      style={styles.touchArea}
+    >
+      <View style={[styles.title, isOutlined && styles.outlined]}>
+        <DozaraText adjustsFontSizeToFit numberOfLines={1} style={styles.text}>
+          {title}
+        </DozaraText>
+        {!isOutlined && (
+          <DozaraIcon
+            iconColor={IconColorType.PRIMARY}
+            iconName={IoniconNames.ChevronDown}
+            iconSize="16px"
+            iconType={IconType.Ionicon}
+          />
+        )}
+      </View>
+    </TouchButton>
+  );
+}
+
+export function TodayButton({ onPress }: { onPress: () => void }) {
+  return (
+    <TouchButton onPress={onPress} style={[styles.touchArea, styles.today]}>
+      <DozaraIcon
+        fa5Style={IconStyle.Light}
+        iconColor={IconColorType.PRIMARY}
+        iconName={FontAwesome5ProIconNames.CalendarDay}
+        iconSize="18px"
+        iconType={IconType.FontAwesome5Pro}
+      />
+      <DozaraText style={styles.todayText}>Today</DozaraText>
+    </TouchButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchArea: {
+    minWidth: MIN_TOUCH_SIZE,
+    height: MIN_TOUCH_SIZE,
+    flexShrink: 1,
+    justifyContent: 'center',
+  },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  outlined: {
+    paddingHorizontal: 10,
+    paddingVertical: 7,
+    borderWidth: 1,
+    borderColor: Colors.Blue,
+    borderRadius: 8,
+  },
+  text: { flexShrink: 1, color: Colors.Blue, fontSize: 17, fontWeight: '600' },
+  today: { flexShrink: 0, alignItems: 'center', gap: 2 },
+  todayText: { color: Colors.Blue, fontSize: 11 },
+});

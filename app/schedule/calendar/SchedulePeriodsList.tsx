@@ -1,0 +1,101 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  appTheme,
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  FontAwesome5ProIconNames,
+  IconColorType,
+  IconStyle,
+  IconType,
+  TouchButton,
+} from 'app/kit';
+import { getSelectedCompanyOrThrow, type SelectedCompany } from 'app/session/companies';
+import { back } from 'app/session/navigation';
+import { FlatList, StyleSheet } from 'react-native';
+import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
+import {
+  getCurrentSchedulePeriod,
+  getIsSpecificDateContext,
+  getSchedulePeriods,
+  type SchedulePeriod,
+  setIsSpecificDateContext,
+} from '../state/periods';
+import { selectDateOptions } from './selectDateOptions';
+
+/** The planning periods of a schedule view: choosing one goes to its first day. */
+export function SchedulePeriodsList() {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const isDateChosen = useAppSelector(getIsSpecificDateContext);
+  const currentKey = useAppSelector(getCurrentSchedulePeriod)?.key;
+
+  function choose({ startDate }: SchedulePeriod) {
+    dispatch(setSelectedScheduleDate(startDate, ScheduleDateUpdateSource.DatePickerHeader));
+    if (isDateChosen) dispatch(setIsSpecificDateContext(false));
+    dispatch(back());
+  }
+
+  return (
+    <FlatList
+      data={useAppSelector(getSchedulePeriods)}
+      keyExtractor={({ key }) => key}
+      renderItem={({ item }) => (
+        <PeriodRow
+          company={company}
+          isCurrent={item.key === currentKey}
+          onPress={() => choose(item)}
+          period={item}
+        />
+      )}
+      style={styles.list}
+    />
+  );
+}
+
+SchedulePeriodsList.navigationOptions = selectDateOptions;
+
+type PeriodRowProps = {
+  period: SchedulePeriod;
+  company: SelectedCompany;
+  isCurrent: boolean;
+  onPress: () => void;
+};
+
+function PeriodRow({
+  period: { startDate, endDate },
+  company,
+  isCurrent,
+  onPress,
+}: PeriodRowProps) {
+  const start = startDate.formatAsLongMonthAndDayForCompany(company);
+  const end = endDate.formatAsLongMonthDayAndYearForCompany(company);
+  return (
+    <TouchButton onPress={onPress} style={styles.row}>
+      <DozaraText style={styles.range}>{`${start} - ${end}`}</DozaraText>
+      {isCurrent && <DozaraText style={styles.current}>Current</DozaraText>}
+      <DozaraIcon
+        fa5Style={IconStyle.Light}
+        iconColor={IconColorType.DARK}
+        iconName={FontAwesome5ProIconNames.ArrowRight}
+        iconSize={5}
+        iconType={IconType.FontAwesome5Pro}
+      />
+    </TouchButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: Colors.White },
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: appTheme.colors.coolGray[300],
+  },
+  range: { flex: 1, fontSize: 16, color: appTheme.colors.darkText },
+  current: { color: appTheme.colors.coolGray[500], fontSize: 14, fontStyle: 'italic' },
+});

@@ -1,0 +1,1 @@
+export { ScheduleViewDatePickerTabs } from './calendar/ScheduleViewDatePickerTabs';

@@ -13,6 +13,7 @@ export { StandardActionButton } from './buttons/StandardActionButton';
 export { SwipeableRow } from './buttons/SwipeableRow';
 export { TouchButton } from './buttons/TouchButton';
 export { usePressWindow } from './buttons/usePressWindow';
+export { ExpandableCalendar } from './calendar/ExpandableCalendar';
 export type { DayMark, DayMarks } from './calendar/marks';
 export { ScheduleModePicker } from './calendar/ScheduleModePicker';
 export { type ScheduleModeProps, ScheduleModeSelector } from './calendar/ScheduleModeSelector';
@@ -20,6 +21,8 @@ export {
   ScrollingCalendarPicker,
   type ScrollingCalendarPickerProps,
 } from './calendar/ScrollingCalendarPicker';
+export { SvgListIcon } from './calendar/SvgListIcon';
+export { WeekStrip } from './calendar/WeekStrip';
 export { DozaraCheckBox } from './forms/DozaraCheckBox';
 export { DozaraDialogPrompt } from './forms/DozaraDialogPrompt';
 export { DozaraInput } from './forms/DozaraInput';

@@ -22,6 +22,7 @@ export enum LocalStorageSections {
   PersonalCalendar = 'PERSONAL_CALENDAR',
   CalendarAccessEnabled = 'CALENDAR_ACCESS_ENABLED',
   IsUserInResetPinFlow = 'IS_USER_IN_RESET_PIN_FLOW',
+  WrongPinTries = 'WRONG_PIN_TRIES',
 }
 
 export function storeDataInLocalStorage(key: string, text: string): Promise<void> {

@@ -54,7 +54,7 @@ export function useStart(store: AppStore, persistor: Persistor) {
 
   useEffect(
     function startOnce() {
-      if (isLoaded) store.dispatch(initializeApplication(false));
+      if (isLoaded) store.dispatch(initializeApplication());
     },
     [isLoaded, store],
   );

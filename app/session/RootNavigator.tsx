@@ -1,26 +1,35 @@
 import { Splash } from 'app/kit';
 import { Logout, OIDCLogin } from 'app/session/auth/screens';
 import { NewSelectCompany } from 'app/session/companies/screens';
-import { comingPage, MainDrawerNavigator } from 'app/session/main/screens';
+import { MainDrawerNavigator } from 'app/session/main/screens';
 import { Navigation, type RouteNameOf, setRoutes, stack } from 'app/session/navigation/screens';
+import {
+  ConfirmNewPin,
+  ConfirmPin,
+  CreateNewPin,
+  CreatePin,
+  EnhancedSecurityInfoEntry,
+  EnhancedSecurityPicker,
+} from 'app/settings/screens';
 
-const isFixed = { gestureEnabled: false };
 const isBare = { headerShown: false };
+/** No gesture leads away, and nothing of the app shows while such a screen slides in. */
+const inFront = { gestureEnabled: false, animation: 'none' } as const;
 
 const rootStack = stack({
   Launch: { screen: Splash, options: isBare },
   Logout: { screen: Logout, options: isBare },
-  EnhancedSecurityPicker: { screen: comingPage('Security').screen, options: isFixed },
-  CreatePin: { screen: comingPage('Create PIN').screen, options: isFixed },
-  ConfirmPin: comingPage('Confirm PIN'),
+  EnhancedSecurityPicker: { screen: EnhancedSecurityPicker, options: { ...isBare, ...inFront } },
+  CreatePin: { screen: CreatePin, options: { ...CreatePin.navigationOptions(), ...inFront } },
+  ConfirmPin,
   NewSelectCompany: { screen: NewSelectCompany, options: isBare },
-  CreateNewPin: comingPage('Create PIN'),
-  ConfirmNewPin: comingPage('Confirm PIN'),
+  CreateNewPin,
+  ConfirmNewPin,
   HomeMain: MainDrawerNavigator,
   OIDCLogin: { screen: OIDCLogin, options: isBare },
   EnhancedSecurityInfoEntry: {
-    screen: comingPage('Enter PIN').screen,
-    options: { ...isBare, ...isFixed },
+    screen: EnhancedSecurityInfoEntry,
+    options: { ...isBare, ...inFront },
   },
 });
 

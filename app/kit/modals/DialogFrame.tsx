@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import { KeyboardAvoidingView, Modal, Pressable, StyleSheet } from 'react-native';
 
 type DialogFrameProps = {
@@ -11,6 +11,12 @@ type DialogFrameProps = {
   children: ReactNode;
 };
 
+/**
+ * A phone draws its windows above everything else: also above the app's cover, and above the screen that
+ * asks for the PIN. A concealed dialog keeps what was typed; a closed one leaves the keyboard to others.
+ */
+export const DialogVisibility = createContext<'shown' | 'concealed' | 'closed'>('shown');
+
 /** The dimmed window of the dialogs that a screen opens and closes by a flag of its own. */
 export function DialogFrame({
   isVisible,
@@ -19,6 +25,7 @@ export function DialogFrame({
   onBackdropPress,
   children,
 }: DialogFrameProps) {
+  const visibility = useContext(DialogVisibility);
   return (
     <Modal
       accessibilityLabel={name}
@@ -27,9 +34,12 @@ export function DialogFrame({
       onRequestClose={onRequestClose}
       statusBarTranslucent
       transparent
-      visible={isVisible}
+      visible={isVisible && visibility !== 'closed'}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.frame}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        style={[styles.frame, visibility === 'concealed' && styles.concealed]}
+      >
         <Pressable
           accessible={false}
           onPress={onBackdropPress}
@@ -44,5 +54,6 @@ export function DialogFrame({
 
 const styles = StyleSheet.create({
   frame: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  concealed: { opacity: 0 },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
 });

@@ -1,7 +1,8 @@
 import { appTheme } from 'app/kit/theme/theme';
-import { TextInput, type TextInputProps } from 'react-native';
+import type { ComponentProps } from 'react';
+import { TextInput } from 'react-native';
 
-export function DozaraTextInput(props: TextInputProps) {
+export function DozaraTextInput(props: ComponentProps<typeof TextInput>) {
   return (
     <TextInput
       allowFontScaling={false}

@@ -5,8 +5,7 @@ import {
   getSelectedCompanyKey,
   setIsSwitchingCompanies,
 } from 'app/session/companies';
-import { isSecurityRoute } from 'app/session/lifecycle';
-import { navigate, navigationSelectors, reset } from 'app/session/navigation';
+import { isSecurityRoute, navigate, navigationSelectors, reset } from 'app/session/navigation';
 import { enterCompany } from './companyContext';
 
 interface Switch {

@@ -1,6 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
-import { isSecurityRoute, resumeApplication } from 'app/session/lifecycle';
-import { navigationSelectors, reset } from 'app/session/navigation';
+import { resumeApplication } from 'app/session/lifecycle';
+import { isSecurityRoute, navigationSelectors, reset } from 'app/session/navigation';
 import { selectUserProfile } from 'app/session/users';
 import { loadWhatNobodyWaitsFor } from './companyContext';
 

@@ -1,7 +1,8 @@
 import { IDLE_TIMEOUT_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, ModalContainer, Splash } from 'app/kit';
+import { Colors, DialogVisibility, DozaraToast, ModalContainer, Splash } from 'app/kit';
 import { getIsShowingBlockScreen, setIsEnhancedSecurityAuthenticated } from 'app/session/auth';
+import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { RootNavigator } from 'app/session/RootNavigator';
 import { StyleSheet, View } from 'react-native';
 import { restartIdleTimer } from './idleTimer';
@@ -16,24 +17,30 @@ interface ContainerProps {
 /** The shell that every screen lives in. */
 export function Container({ onTryAgain }: ContainerProps) {
   const dispatch = useThunkDispatch();
-  const isShowingBlockScreen = useAppSelector(getIsShowingBlockScreen);
+  const isCovered = useAppSelector(getIsShowingBlockScreen);
+  const isLocked = isSecurityRoute(useAppSelector(navigationSelectors.getCurrentRouteName));
 
   useEventListener(IDLE_TIMEOUT_EVENT, function lockAfterIdleTime() {
+    DozaraToast.closeAll();
     dispatch(setIsEnhancedSecurityAuthenticated(false));
     dispatch(resumeApplication());
   });
 
   return (
     <View style={styles.container} onStartShouldSetResponderCapture={observeTouch}>
-      <ModalContainer isGlobal>
-        <RootNavigator />
-        {isShowingBlockScreen && (
-          <View style={StyleSheet.absoluteFill}>
-            <Splash />
+      <DialogVisibility value={isLocked ? 'closed' : isCovered ? 'concealed' : 'shown'}>
+        <ModalContainer isGlobal>
+          <View aria-hidden={isCovered} style={styles.screens}>
+            <RootNavigator />
           </View>
-        )}
-        <NoConnectivity onTryAgain={onTryAgain} />
-      </ModalContainer>
+          {isCovered && (
+            <View style={StyleSheet.absoluteFill}>
+              <Splash />
+            </View>
+          )}
+          <NoConnectivity onTryAgain={onTryAgain} />
+        </ModalContainer>
+      </DialogVisibility>
     </View>
   );
 }
@@ -44,4 +51,7 @@ function observeTouch(): boolean {
   return false;
 }
 
-const styles = StyleSheet.create({ container: { flex: 1, backgroundColor: Colors.Blue } });
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: Colors.Blue },
+  screens: { flex: 1 },
+});

@@ -6,12 +6,12 @@ import {
 } from 'app/foundation/appEvents';
 import { useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
+import { watchLinks } from 'app/platform/incomingLinks';
 import { navigateToLogout } from 'app/session/auth';
 import { handleDeepLink } from 'app/session/links';
 import { popToTop, reset } from 'app/session/navigation';
 import { openDozaraInAppStore } from 'app/session/updates';
 import { useEffect, useRef } from 'react';
-import { Linking } from 'react-native';
 
 interface EventAlert {
   title?: string;
@@ -29,8 +29,8 @@ export function useAppEventHandlers(): void {
     if (isShowingAlert.current) return;
     isShowingAlert.current = true;
     function finish() {
-      isShowingAlert.current = false;
       action?.();
+      isShowingAlert.current = false;
     }
     DismissibleAlert.alertCompat(title, message, [{ text: button, onPress: finish }], {
       onDismiss: finish,
@@ -67,10 +67,7 @@ export function useAppEventHandlers(): void {
 
   useEffect(
     function followLinks() {
-      const subscription = Linking.addEventListener('url', ({ url }) => {
-        dispatch(handleDeepLink(url));
-      });
-      return () => subscription.remove();
+      return watchLinks((url) => dispatch(handleDeepLink(url)));
     },
     [dispatch],
   );

@@ -3,14 +3,15 @@ import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { DozaraToast } from 'app/kit';
 import {
   getIsAuthorizingOIDC,
-  setBlockScreenState,
   setHasPhiEnabled,
   setIsEnhancedSecurityAuthenticated,
   setLastBackgroundTime,
 } from 'app/session/auth';
 import { useEffect } from 'react';
-import { AppState, type AppStateStatus, Platform } from 'react-native';
-import { exclusiveLock } from './lock';
+import { AppState, type AppStateStatus } from 'react-native';
+import { cover, uncover } from './cover';
+import { isDocumentPickerOpen } from './documentPicker';
+import { wasAwayBriefly } from './idleTimer';
 import { resumeApplication } from './resume';
 
 /** Covers and locks the app as it leaves the foreground, and resumes the session when it is back. */
@@ -22,10 +23,11 @@ export function useAppStateHandler(): void {
       let wasInBackground = AppState.currentState === 'background';
 
       function onChange(next: AppStateStatus) {
-        if (next === 'inactive') dispatch(coverForAppSwitcher());
-        if (next === 'background') dispatch(lock());
-        if (next === 'active') dispatch(wasInBackground ? unlock() : uncover());
-        // iOS may pass through "inactive" on the way back, too.
+        if (next === 'background') dispatch(leave());
+        else if (next === 'active') dispatch(wasInBackground ? comeBack() : uncover());
+        // iOS shows the app among the others before it says that the app is in the background.
+        else dispatch(cover());
+        // It may also pass through "inactive" on the way back.
         if (next !== 'inactive') wasInBackground = next === 'background';
       }
 
@@ -36,23 +38,25 @@ export function useAppStateHandler(): void {
   );
 }
 
-/** iOS takes its picture of the app before it says that the app is in the background. */
-const coverForAppSwitcher = (): AppThunk => (dispatch) => {
-  if (Platform.OS === 'ios') dispatch(setBlockScreenState(true));
+const leave = (): AppThunk => (dispatch) => {
+  DozaraToast.closeAll();
+  dispatch(cover());
+  dispatch(setLastBackgroundTime(new DozaraDate()));
+  if (!isDocumentPickerOpen()) dispatch(lock());
 };
 
-const uncover = (): AppThunk => (dispatch) => {
-  if (Platform.OS === 'ios' && !exclusiveLock.isLocked()) dispatch(setBlockScreenState(false));
+const comeBack = (): AppThunk => (dispatch, getState) => {
+  // The browser's sign-in ends by itself, and uncovers the app.
+  if (getIsAuthorizingOIDC(getState())) return;
+  if (isDocumentPickerOpen() && wasAwayBriefly(getState())) {
+    dispatch(uncover());
+    return;
+  }
+  dispatch(lock());
+  dispatch(resumeApplication());
 };
 
 const lock = (): AppThunk => (dispatch) => {
-  DozaraToast.closeAll();
-  dispatch(setBlockScreenState(true));
-  dispatch(setLastBackgroundTime(new DozaraDate()));
   dispatch(setHasPhiEnabled(false));
   dispatch(setIsEnhancedSecurityAuthenticated(false));
-};
-
-const unlock = (): AppThunk => (dispatch, getState) => {
-  if (!getIsAuthorizingOIDC(getState())) dispatch(resumeApplication());
 };

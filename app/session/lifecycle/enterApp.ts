@@ -1,40 +1,103 @@
+import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { setHasPhiEnabled } from 'app/session/auth';
+import { isFeatureEnabled, setHasPhiEnabled } from 'app/session/auth';
+import { companyApi, getSelectedCompanyKey } from 'app/session/companies';
 import { followWaitingLink } from 'app/session/links';
-import { reset } from 'app/session/navigation';
+import { leaveSecurityScreens, navigate, navigationSelectors, reset } from 'app/session/navigation';
+import { ErrorKind, getErrorKind } from 'app/session/server';
+import { updatePromptAnswered } from 'app/session/updates';
 import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
+import { countWrongPins } from './checkPin';
 import { handleLifecycleError } from './handleLifecycleError';
 import { withLifecycleLock } from './lock';
 import { passSecurity } from './passSecurity';
+import type { SecurityMoment } from './securityDecision';
 
-/** Past the security screens to the link that the person came with, or to their companies. */
+/** Whoever comes back to the app looks at its cover for no longer than this. */
+const PATIENCE_MS = 3000;
+
+/** The way into the app for a signed-in person. */
 export const enterApp =
-  (moment: 'signIn' | 'start'): AppThunk<Promise<void>> =>
+  (moment: SecurityMoment): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (await dispatch(passSecurity(moment))) await dispatch(routeToDeepLinkOrDefault());
+    try {
+      const isCompanyClosed = dispatch(isSelectedCompanyClosed());
+      await dispatch(refreshUser(moment));
+      await updatePromptAnswered();
+      if (await dispatch(passSecurity(moment))) await dispatch(showApp(await isCompanyClosed));
+    } catch (error) {
+      await dispatch(handleLifecycleError(error, enterApp(moment)));
+    }
   };
-
-export const routeToDeepLinkOrDefault = (): AppThunk<Promise<void>> => async (dispatch) => {
-  if (await dispatch(followWaitingLink())) return;
-  await dispatch(reset('SelectCompany', { key: null }));
-};
 
 /** The tokens are stored: who is it, and what must they do before they get in? */
 export const handleOIDCLoginComplete = (): AppThunk<Promise<void>> =>
-  withLifecycleLock(completeLogin('signIn'));
+  withLifecycleLock(async (dispatch) => {
+    dispatch(setHasPhiEnabled(true));
+    await countWrongPins(0);
+    await dispatch(enterApp('signIn'));
+  });
 
-/** After a security screen. Passing one proves as much as a fresh sign-in; choosing a method doesn't. */
+/**
+ * Where every security screen leads. A passed check needs nothing more of the service; a new method or
+ * PIN does, for the next decision depends on it.
+ */
 export const onLoginComplete = (hasPassedCheck = false): AppThunk<Promise<void>> =>
-  withLifecycleLock(completeLogin(hasPassedCheck ? 'signIn' : 'start'));
+  withLifecycleLock(async (dispatch) => {
+    if (hasPassedCheck) await dispatch(showApp(await dispatch(isSelectedCompanyClosed())));
+    else await dispatch(enterApp('start'));
+  });
 
-const completeLogin =
-  (moment: 'signIn' | 'start'): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    try {
-      await dispatch(fetchCurrentUserAndSecurityInfo({ forceRefetch: true }));
-      if (moment === 'signIn') dispatch(setHasPhiEnabled(true));
-      await dispatch(enterApp(moment));
-    } catch (error) {
-      await dispatch(handleLifecycleError(error, completeLogin(moment)));
-    }
+/** On to the link that the person came with, back to where they were, or to their companies. */
+const showApp =
+  (isCompanyClosed: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(leaveSecurityScreens());
+    if (await dispatch(followWaitingLink())) return;
+
+    const isMainOpen = navigationSelectors
+      .getCurrentState(getState())
+      .routes.some(({ name }) => name === 'HomeMain');
+    if (isMainOpen && !isCompanyClosed) await dispatch(navigate('HomeMain'));
+    else await dispatch(showCompanies());
   };
+
+const showCompanies = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isThere = navigationSelectors.getCurrentRouteName(getState()) === 'NewSelectCompany';
+  if (!isThere) await dispatch(reset('SelectCompany', { key: null }));
+};
+
+/** In a lift the settings of the last answer still protect the data. */
+const refreshUser =
+  (moment: SecurityMoment): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const mayUseLastAnswer = moment === 'resume' && getState().auth.securityInfo !== undefined;
+    const refresh = dispatch(
+      fetchCurrentUserAndSecurityInfo({ forceRefetch: moment !== 'resume' }),
+    );
+    if (!mayUseLastAnswer) return refresh;
+    await withinPatience(refresh).catch((error) => {
+      if (getErrorKind(error) === ErrorKind.SignedOut) throw error;
+    });
+  };
+
+/** A managed device may have lost its way into the company since it was last used. */
+const isSelectedCompanyClosed = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const companyKey = getSelectedCompanyKey(getState());
+  if (!companyKey || !isFeatureEnabled(getState(), FeatureKey.MobileDeviceManagement)) return false;
+
+  const answer = await withinPatience(
+    dispatch(
+      companyApi.endpoints.companyGetCompany.initiate(
+        { companyKey },
+        { forceRefetch: true, subscribe: false },
+      ),
+    ),
+  );
+  return answer?.data !== undefined && answer.data.isAccessible !== true;
+};
+
+function withinPatience<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
+  const patience = new Promise<undefined>((end) => setTimeout(end, PATIENCE_MS));
+  return Promise.race([answer, patience]);
+}

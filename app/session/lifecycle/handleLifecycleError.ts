@@ -1,11 +1,10 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { getHasEnhancedSecurity, getIsEnhancedSecurityAuthenticated } from 'app/session/auth';
+import { navigateToLogout } from 'app/session/auth';
 import { isUserAuthenticated } from 'app/session/context';
-import { reset } from 'app/session/navigation';
 import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
-import { getCurrentUser } from 'app/session/users';
+import { AppState } from 'react-native';
 
 /**
  * Ends a failed start or resume somewhere safe. Only the service's own word ends a session: a call
@@ -14,47 +13,40 @@ import { getCurrentUser } from 'app/session/users';
 export const handleLifecycleError =
   (error: unknown, sequence: AppThunk<Promise<void>>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    Log.leaveBreadcrumb('User encountered an error in resume flow', { unhandled: false });
-    Log.error(
-      'User encountered an error in resume flow',
-      { unhandled: false },
-      getErrorKind(error),
-    );
+    const kind = getErrorKind(error);
+    Log.error('User encountered an error in resume flow', { unhandled: false }, kind);
 
-    const state = getState();
-    const isLocked = getHasEnhancedSecurity(state) && !getIsEnhancedSecurityAuthenticated(state);
-    if (isUserAuthenticated(state) && getCurrentUser(state) && !isLocked) {
-      await dispatch(reset('SelectCompany', { key: null }));
+    if (kind === ErrorKind.SignedOut) {
+      await tell('Session Expired', 'Your session has expired. Please log in again.');
+    } else if (!isUserAuthenticated(getState())) {
+      await tell('Error', 'An unexpected error has occurred. Please try logging in again. ');
+    } else if (await wantsToTryAgain(describeError(error))) {
+      await dispatch(sequence);
       return;
     }
-
-    if (getErrorKind(error) === ErrorKind.SignedOut) {
-      await tell('Session Expired', 'Your session has expired. Please log in again.');
-    } else if (isUserAuthenticated(state)) {
-      if (await askToTryAgain(describeError(error))) return dispatch(sequence);
-    } else {
-      await tell('Error', 'An unexpected error has occurred. Please try logging in again. ');
-    }
-    await dispatch(reset('Logout', { key: null }));
+    await dispatch(navigateToLogout());
   };
 
-const FIXED = { cancelable: false };
+const NOT_CANCELABLE = { cancelable: false };
 
 async function tell(title: string, message: string): Promise<void> {
-  await DismissibleAlert.alert(title, message, {
-    ...FIXED,
+  const alert = DismissibleAlert.alert(title, message, {
+    ...NOT_CANCELABLE,
     showCancel: false,
     okLabel: 'Ok',
-  }).promise.catch(() => undefined);
+  });
+  await alert.promise.catch(() => undefined);
 }
 
-async function askToTryAgain(message: string): Promise<boolean> {
-  return DismissibleAlert.alert('Error', message, {
-    ...FIXED,
+async function wantsToTryAgain(message: string): Promise<boolean> {
+  const alert = DismissibleAlert.alert('Error', message, {
+    ...NOT_CANCELABLE,
     okLabel: 'Try Again',
     cancelLabel: 'Sign Out',
-  }).promise.then(
+  });
+  return alert.promise.then(
     () => true,
-    () => false,
+    // Alerts close with the app: putting the phone down is no wish to sign out.
+    () => AppState.currentState === 'background',
   );
 }

@@ -1,7 +1,9 @@
 export { useAppEventHandlers } from './appEventHandlers';
 export { useAppStateHandler } from './appStateHandler';
+export { checkPin } from './checkPin';
+export { useUncoverOnceDrawn } from './cover';
+export { whileDocumentPickerIsOpen } from './documentPicker';
 export { handleOIDCLoginComplete, onLoginComplete } from './enterApp';
-export { exclusiveLock, onResumeComplete, onResumeStart } from './lock';
+export { withLifecycleLock } from './lock';
 export { resumeApplication } from './resume';
-export { isSecurityRoute } from './securityRoutes';
 export { initializeApplication } from './start';

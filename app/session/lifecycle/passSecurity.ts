@@ -1,30 +1,24 @@
 import { Log } from 'app/foundation/log';
-import { FeatureKey } from 'app/foundation/sharedTypes';
+import { BiometricAuthenticationType, FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import {
-  checkIsSupported,
+  getBiometricAuthenticationType,
   getIsEnhancedSecurityAuthenticated,
   isFeatureEnabled,
   navigateToLogout,
   ServerAuthType,
-  setBlockScreenState,
+  selectBiometricAuthenticationType,
   updatePreferredAuthType,
 } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
-import {
-  decideSecurity,
-  type SecurityMoment,
-  type SecurityScreen,
-  type SecuritySituation,
-} from './securityDecision';
+import { decideSecurity, type SecurityMoment, type SecuritySituation } from './securityDecision';
 
 /** True: the person may go on. False: a security screen, or the sign-out, has taken over. */
 export const passSecurity =
   (moment: SecurityMoment): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const decision = decideSecurity(
-      situationOf(getState(), moment, await checkIsSupported().catch(() => false)),
-    );
+    await dispatch(getBiometricAuthenticationType());
+    const decision = decideSecurity(situationOf(getState(), moment));
     if (decision === 'letIn') return true;
 
     if (decision === 'signOut') {
@@ -37,30 +31,20 @@ export const passSecurity =
     }
 
     Log.leaveBreadcrumb(`Navigate to ${decision}`);
-    await dispatch(navigate(decision, { params: paramsOf(decision, moment) }));
-    dispatch(setBlockScreenState(false));
+    const params = decision === 'CreatePin' ? { backGoesToLogin: true } : undefined;
+    await dispatch(navigate(decision, { params }));
     return false;
   };
 
-function situationOf(
-  state: RootState,
-  moment: SecurityMoment,
-  hasSensor: boolean,
-): SecuritySituation {
+function situationOf(state: RootState, moment: SecurityMoment): SecuritySituation {
   const { securityInfo } = state.auth;
   return {
     moment,
-    hasSensor,
+    hasSensor: selectBiometricAuthenticationType(state) !== BiometricAuthenticationType.None,
     hidesDataInPlace: isFeatureEnabled(state, FeatureKey.EnhancedMobileSecurityUpdates),
     isEnhancedSecurity: securityInfo?.IsEnhancedSecurity ?? false,
     isAuthenticated: getIsEnhancedSecurityAuthenticated(state),
     authorizationType: securityInfo?.MobileAuthorizationType ?? ServerAuthType.NONE,
     isPinCreated: securityInfo?.IsPinCreated ?? false,
   };
-}
-
-function paramsOf(screen: SecurityScreen, moment: SecurityMoment) {
-  if (screen === 'CreatePin') return { backGoesToLogin: true };
-  if (screen === 'EnhancedSecurityInfoEntry' && moment === 'resume') return { fromResume: true };
-  return undefined;
 }

@@ -7,76 +7,57 @@ import {
   navigateToLogout,
   setHasPhiEnabled,
 } from 'app/session/auth';
-import { companyApi, getSelectedCompany } from 'app/session/companies';
-import { isUserAuthenticated } from 'app/session/context';
-import { followWaitingLink } from 'app/session/links';
-import { back, navigationSelectors, reset } from 'app/session/navigation';
-import { ErrorKind, getErrorKind } from 'app/session/server';
+import { isUserAuthenticated, isUserInResetPinFlow } from 'app/session/context';
+import { navigate, navigationSelectors } from 'app/session/navigation';
 import { checkForUpdates } from 'app/session/updates';
-import { fetchCurrentUserAndSecurityInfo, updateUserInfo } from 'app/session/users';
-import { handleLifecycleError } from './handleLifecycleError';
-import { exclusiveLock, runOnceUnlocked, withLifecycleLock } from './lock';
-import { passSecurity } from './passSecurity';
-import { isSecurityRoute } from './securityRoutes';
+import { updateUserInfo } from 'app/session/users';
+import { enterApp } from './enterApp';
+import { wasAwayBriefly } from './idleTimer';
+import { withLifecycleLock } from './lock';
 
-export const resumeApplication = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  // A sign-in may end while the update check still runs: it finds its own way in.
-  const wasSignedIn = isUserAuthenticated(getState());
-  await dispatch(checkForUpdates());
+/** The start, the sign-in and the sign-out that stand here find their own way on. */
+const NOTHING_TO_RESUME = ['Launch', 'OIDCLogin', 'Logout'];
 
-  if (exclusiveLock.isLocked()) runOnceUnlocked(resumeApplication());
-  else if (wasSignedIn) await dispatch(withLifecycleLock(resumeSession()));
-  else await dispatch(withLifecycleLock(returnToSignIn()));
-};
+let waiting: Promise<void> | undefined;
 
-const returnToSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isAtSignIn = navigationSelectors.getCurrentRouteName(getState()) === 'OIDCLogin';
-  if (!isAtSignIn) await dispatch(navigateToLogout());
+/**
+ * After every return to the app, and whenever nobody has touched it for a while. While another
+ * sequence runs it waits: the person who was let in by that one may have put the phone down since.
+ */
+export const resumeApplication = (): AppThunk<Promise<void>> => (dispatch) => {
+  waiting ??= dispatch(
+    withLifecycleLock(async () => {
+      waiting = undefined;
+      await dispatch(resumeSession());
+    }),
+  );
+  return waiting;
 };
 
 const resumeSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   Log.leaveBreadcrumb('Resuming application');
-  try {
-    await refreshSecurityInfo();
-    if (!isUserAuthenticated(getState())) return;
-    dispatch(updateUserInfo());
-
-    if (!(await dispatch(passSecurity('resume')))) return;
-    // Whoever has just typed the PIN sees their data; everyone else reveals it again.
-    if (!getIsEnhancedSecurityAuthenticated(getState())) dispatch(setHasPhiEnabled(false));
-
-    if (await mustLeaveCompany()) {
-      await dispatch(reset('SelectCompany', { key: null }));
-    } else if (await dispatch(followWaitingLink())) {
-      // The link has taken the person where they wanted to go.
-    } else if (!getSelectedCompany(getState())) {
-      await dispatch(reset('SelectCompany', { key: null }));
-    } else if (isSecurityRoute(navigationSelectors.getCurrentRouteName(getState()))) {
-      dispatch(back());
-    }
-  } catch (error) {
-    await dispatch(handleLifecycleError(error, resumeSession()));
+  dispatch(checkForUpdates());
+  if (NOTHING_TO_RESUME.includes(navigationSelectors.getCurrentRouteName(getState()) ?? '')) return;
+  if (!isUserAuthenticated(getState())) {
+    await dispatch(navigateToLogout());
+    return;
   }
 
-  /** In a lift the settings of the last answer still protect the data. */
-  async function refreshSecurityInfo() {
-    try {
-      await dispatch(fetchCurrentUserAndSecurityInfo({ forceRefetch: false }));
-    } catch (error) {
-      if (!getState().auth.securityInfo || getErrorKind(error) === ErrorKind.SignedOut) throw error;
-    }
-  }
+  dispatch(updateUserInfo());
+  // Whoever has just typed the PIN sees their data; everyone else reveals it again.
+  if (!getIsEnhancedSecurityAuthenticated(getState())) dispatch(setHasPhiEnabled(false));
 
-  async function mustLeaveCompany() {
-    const company = getSelectedCompany(getState());
-    if (!company || !isFeatureEnabled(getState(), FeatureKey.MobileDeviceManagement)) return false;
+  if (await dispatch(isReplacingForgottenPin()))
+    await dispatch(navigate('BiometricsAndPinSecurity'));
+  else await dispatch(enterApp('resume'));
+};
 
-    const { data } = await dispatch(
-      companyApi.endpoints.companyGetCompany.initiate(
-        { companyKey: company.CompanyKey },
-        { forceRefetch: true, subscribe: false },
-      ),
-    );
-    return data !== undefined && data.isAccessible !== true;
-  }
+/** They have just signed in anew because they forgot their PIN: it can't be asked of them. */
+const isReplacingForgottenPin = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
+  const isMarked = await isUserInResetPinFlow();
+  return (
+    isMarked &&
+    wasAwayBriefly(getState()) &&
+    isFeatureEnabled(getState(), FeatureKey.MobileUserSettingsResetSecurityPin)
+  );
 };

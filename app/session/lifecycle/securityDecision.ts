@@ -21,18 +21,18 @@ export type SecurityDecision = 'letIn' | 'signOut' | SecurityScreen;
 
 /** Where a signed-in person must go before anything of theirs may show. */
 export function decideSecurity(situation: SecuritySituation): SecurityDecision {
-  const { moment, hidesDataInPlace, isPinCreated, hasSensor, authorizationType } = situation;
-  const hasChosenMethod = authorizationType > ServerAuthType.UNDECIDED;
-  const owesBackupPin = hidesDataInPlace && hasChosenMethod && !isPinCreated;
+  const { moment, hidesDataInPlace, isEnhancedSecurity, isPinCreated, hasSensor } = situation;
+  if (situation.isAuthenticated) return 'letIn';
 
-  if (owesBackupPin && (moment !== 'resume' || situation.isEnhancedSecurity)) return 'CreatePin';
-  if (!situation.isEnhancedSecurity || situation.isAuthenticated) return 'letIn';
+  const hasChosenMethod = situation.authorizationType > ServerAuthType.UNDECIDED;
+  const owesBackupPin = hidesDataInPlace && hasChosenMethod && !isPinCreated;
+  if (owesBackupPin && (isEnhancedSecurity || moment === 'start')) return 'CreatePin';
+  if (!isEnhancedSecurity) return 'letIn';
 
   if (hasChosenMethod) {
     if (moment === 'signIn') return 'letIn';
-    if (moment === 'start' && authorizationType === ServerAuthType.FINGERPRINT && !hasSensor) {
-      return 'signOut';
-    }
+    const hasLostSensor = situation.authorizationType === ServerAuthType.FINGERPRINT && !hasSensor;
+    if (moment === 'start' && hasLostSensor) return 'signOut';
     return hidesDataInPlace ? 'letIn' : 'EnhancedSecurityInfoEntry';
   }
 

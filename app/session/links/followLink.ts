@@ -1,28 +1,55 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { getSelectedCompany } from 'app/session/companies';
+import {
+  fetchAllCompanies,
+  fetchMyCompanies,
+  getIsBlockedByDevicePolicy,
+  getUserCompanies,
+} from 'app/session/companies';
 import { setSelectedCompanyAndLoadUserContext } from 'app/session/context';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { navigate, navigationSelectors, reset } from 'app/session/navigation';
+import { describeError } from 'app/session/server';
+import { getCurrentUser } from 'app/session/users';
 import { type AppLink, UniversalLinkType } from './linkTable';
 
-/** True: the person stands where the link leads. */
+/** True: the person stands where the link leads. False: it leads nowhere that they may go now. */
 export const followLink =
   (link: AppLink): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     Log.leaveBreadcrumb('Routing universal deep link', { type: UniversalLinkType[link.type] });
-    if (!link.companyKey) return false;
-
-    await setSelectedCompanyAndLoadUserContext(dispatch, getState, link.companyKey);
-    if (getSelectedCompany(getState())?.CompanyKey !== link.companyKey) return false;
-
-    if (!navigationSelectors.getSelectedDrawerRouteName(getState())) {
-      await dispatch(reset('HomeMain', { key: null }));
+    const { companyKey } = link;
+    try {
+      if (!companyKey || !(await dispatch(mayEnter(companyKey)))) {
+        await dispatch(reset('SelectCompany', { key: null }));
+        return false;
+      }
+      await setSelectedCompanyAndLoadUserContext(dispatch, getState, companyKey);
+    } catch (error) {
+      DismissibleAlert.alertCompat(null, describeError(error));
+      return false;
     }
+    await dispatch(openMainScreen());
     await dispatch(openTarget(link));
     return true;
   };
+
+/** Asked anew for every link: a company may have closed its doors to this person or device. */
+const mayEnter =
+  (companyKey: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isAdmin = getCurrentUser(getState())?.IsDozaraAdmin;
+    await dispatch(isAdmin ? fetchAllCompanies() : fetchMyCompanies());
+    const company = getUserCompanies(getState()).find((one) => one.CompanyKey === companyKey);
+    return company !== undefined && !getIsBlockedByDevicePolicy(getState())(company);
+  };
+
+const openMainScreen = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { routes } = navigationSelectors.getCurrentState(getState());
+  if (routes.some(({ name }) => name === 'HomeMain')) return;
+  await dispatch(reset('HomeMain', { key: null }));
+};
 
 const openTarget =
   (link: AppLink): AppThunk<Promise<unknown>> =>

@@ -1,1 +1,1 @@
-export { followLateLink, followWaitingLink, handleDeepLink } from './waitingLink';
+export { followWaitingLink, handleDeepLink } from './waitingLink';

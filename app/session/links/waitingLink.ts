@@ -1,10 +1,10 @@
 import type { AppThunk, RootState } from 'app/foundation/state';
-import { getIsShowingBlockScreen } from 'app/session/auth';
+import { readLaunchLink } from 'app/platform/incomingLinks';
 import { isUserAuthenticated } from 'app/session/context';
-import { exclusiveLock, isSecurityRoute } from 'app/session/lifecycle';
-import { navigationSelectors } from 'app/session/navigation';
+import { withLifecycleLock } from 'app/session/lifecycle';
+import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { getCurrentUser } from 'app/session/users';
-import { Linking } from 'react-native';
+import { AppState } from 'react-native';
 import { followLink } from './followLink';
 import type { AppLink } from './linkTable';
 import { parseLink } from './parseLink';
@@ -12,43 +12,40 @@ import { parseLink } from './parseLink';
 let waitingLink: AppLink | undefined;
 let isLaunchLinkRead = false;
 
-/** A link opened while the app runs. Behind a security screen it waits its turn. */
+/**
+ * A link opened while the app runs. Until the person has signed in and passed every security screen it
+ * waits, and is followed from there.
+ */
 export const handleDeepLink =
-  (url: string): AppThunk<Promise<boolean>> =>
+  (url: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const link = parseLink(url);
-    if (!link) return false;
-    isLaunchLinkRead = true;
+    if (!link) return;
     waitingLink = link;
-    return isWayFree(getState()) ? dispatch(followWaitingLink()) : false;
+    if (isWayFree(getState())) {
+      await dispatch(
+        withLifecycleLock(async () => {
+          if (isWayFree(getState())) await dispatch(followWaitingLink());
+        }),
+      );
+    }
   };
 
 /** Every link is followed once. False: there is none, or it leads nowhere that this person may go. */
 export const followWaitingLink = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  await readLaunchLink();
-  const link = waitingLink;
+  const launchLink = isLaunchLinkRead ? null : await readLaunchLink();
+  isLaunchLinkRead = true;
+  const link = waitingLink ?? (launchLink ? parseLink(launchLink) : undefined);
   waitingLink = undefined;
   return link !== undefined && dispatch(followLink(link));
 };
-
-/** For a link that came in while a start or resume was on its last steps. */
-export const followLateLink = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (waitingLink && isWayFree(getState())) await dispatch(followWaitingLink());
-};
-
-async function readLaunchLink(): Promise<void> {
-  if (isLaunchLinkRead) return;
-  isLaunchLinkRead = true;
-  const url = await Linking.getInitialURL();
-  waitingLink ??= url ? parseLink(url) : undefined;
-}
 
 function isWayFree(state: RootState): boolean {
   return (
     isUserAuthenticated(state) &&
     getCurrentUser(state) !== null &&
-    !exclusiveLock.isLocked() &&
-    !getIsShowingBlockScreen(state) &&
+    // The return to the app asks for the PIN first.
+    AppState.currentState !== 'background' &&
     !isSecurityRoute(navigationSelectors.getCurrentRouteName(state))
   );
 }

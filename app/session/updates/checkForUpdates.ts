@@ -1,6 +1,6 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
-import { type AlertInstance, DismissibleAlert } from 'app/kit';
+import { DismissibleAlert } from 'app/kit';
 import { readAppIdentity } from 'app/platform/device';
 import { getMdmKey } from 'app/session/server';
 import {
@@ -12,14 +12,14 @@ import {
 } from './actions';
 import { openDozaraInAppStore } from './appStore';
 
-const TITLE = 'Update Available';
 const MUST_UPDATE = 'You must update before continuing to the app.';
 const MAY_UPDATE = 'There is a newer version of Dozara available. Update now?';
 const LAST_CHANCE = '\n\nUpdate will be required with next app launch';
 
 let running: Promise<void> | undefined;
+let openPrompt: Promise<boolean> | undefined;
 
-/** Never fails and never runs twice at once: a second caller waits for the prompt already open. */
+/** Never fails, and never runs twice at once: a second caller joins the check that is under way. */
 export const checkForUpdates = (): AppThunk<Promise<void>> => (dispatch) => {
   running ??= dispatch(runCheck())
     .catch((error) => {
@@ -30,6 +30,11 @@ export const checkForUpdates = (): AppThunk<Promise<void>> => (dispatch) => {
     });
   return running;
 };
+
+/** For a start that is ready to go on: it waits for the person's answer, but never for the service's. */
+export async function updatePromptAnswered(): Promise<void> {
+  await openPrompt;
+}
 
 const runCheck = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const [mdmKey] = await Promise.all([
@@ -59,14 +64,7 @@ const offerUpdate =
     const mayPass = skipCount < allowance;
     const message = skipCount + 1 === allowance ? MAY_UPDATE + LAST_CHANCE : MAY_UPDATE;
 
-    const wantsUpdate = await isAccepted(
-      DismissibleAlert.alert(TITLE, mayPass ? message : MUST_UPDATE, {
-        cancelable: false,
-        okLabel: 'Update',
-        showCancel: mayPass,
-        cancelLabel: 'Not Now',
-      }),
-    );
+    const wantsUpdate = await ask(mayPass ? message : MUST_UPDATE, mayPass);
     try {
       await dispatch(incrementAppUpdateSkipCount());
     } finally {
@@ -76,17 +74,20 @@ const offerUpdate =
 
 /** The device's management installs the update; until then the prompt comes back at every press. */
 async function demandManagedUpdate(): Promise<void> {
-  const prompt = DismissibleAlert.alert(TITLE, MUST_UPDATE, {
-    cancelable: false,
-    okLabel: 'Update',
-    showCancel: false,
-  });
-  if (await isAccepted(prompt)) demandManagedUpdate();
+  if (await ask(MUST_UPDATE, false)) demandManagedUpdate();
 }
 
-function isAccepted(alert: AlertInstance): Promise<boolean> {
-  return alert.promise.then(
+/** True: the person wants to update. */
+function ask(message: string, mayPass: boolean): Promise<boolean> {
+  const { promise } = DismissibleAlert.alert('Update Available', message, {
+    cancelable: false,
+    okLabel: 'Update',
+    showCancel: mayPass,
+    cancelLabel: 'Not Now',
+  });
+  openPrompt = promise.then(
     () => true,
     () => false,
   );
+  return openPrompt;
 }

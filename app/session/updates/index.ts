@@ -1,4 +1,4 @@
 export { setDisableAppUpdatePrompts, toggleUpdatePrompts } from './actions';
 export { openDozaraInAppStore } from './appStore';
-export { checkForUpdates } from './checkForUpdates';
+export { checkForUpdates, updatePromptAnswered } from './checkForUpdates';
 export { appInfoReducer } from './slice';

@@ -1,0 +1,64 @@
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { IconType } from 'app/kit/icons/iconTypes';
+import { ColorScheme, type PaletteName, themeColor } from 'app/kit/theme/theme';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+type DozaraCheckBoxProps = {
+  isChecked: boolean;
+  /** Spoken; nothing is drawn for it. */
+  label: string;
+  value?: string;
+  /** Without it touches go to what surrounds the box, such as a row that toggles itself. */
+  onPress?: (isChecked: boolean) => void;
+  isDisabled?: boolean;
+  colorScheme?: PaletteName;
+};
+
+export function DozaraCheckBox({
+  isChecked,
+  label,
+  value,
+  onPress,
+  isDisabled = false,
+  colorScheme = ColorScheme.Primary,
+}: DozaraCheckBoxProps) {
+  const color = themeColor(isDisabled ? 'muted.400' : `${colorScheme}.500`);
+  const borderColor = isChecked ? color : themeColor('muted.500');
+  return (
+    <Pressable
+      aria-checked={isChecked}
+      aria-label={label}
+      disabled={isDisabled || !onPress}
+      hitSlop={(MIN_TOUCH_SIZE - BOX_SIZE) / 2}
+      onPress={() => onPress?.(!isChecked)}
+      pointerEvents={onPress ? 'auto' : 'none'}
+      role="checkbox"
+      testID={value}
+    >
+      <View style={[styles.box, { borderColor }, isChecked && { backgroundColor: color }]}>
+        {isChecked && (
+          <DozaraIcon
+            iconName="check"
+            iconSize="16px"
+            iconType={IconType.Material}
+            overrideColor={themeColor('white')}
+          />
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const BOX_SIZE = 22;
+
+const styles = StyleSheet.create({
+  box: {
+    width: BOX_SIZE,
+    height: BOX_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 4,
+  },
+});

@@ -1,0 +1,52 @@
+import { RouteKey } from 'app/foundation/navEvents';
+import { type AppThunk, type RootState, useThunkDispatch } from 'app/foundation/state';
+import { getIsShowingBlockScreen, setBlockScreenState } from 'app/session/auth';
+import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
+import { useContext, useEffect } from 'react';
+import { AppState } from 'react-native';
+import { exclusiveLock } from './lock';
+
+/** The security screens that are drawn, by the keys of their routes. */
+const standingScreens = new Set<string>();
+
+export const cover = (): AppThunk => (dispatch, getState) => {
+  if (!getIsShowingBlockScreen(getState())) dispatch(setBlockScreenState(true));
+};
+
+/** Whoever asks too early is heard later: each of these conditions asks again once it is met. */
+export const uncover = (): AppThunk => (dispatch, getState) => {
+  const mustStay =
+    isAppOutOfView() || exclusiveLock.isLocked() || isSecurityScreenMissing(getState());
+  if (!mustStay && getIsShowingBlockScreen(getState())) dispatch(setBlockScreenState(false));
+};
+
+function isAppOutOfView(): boolean {
+  return AppState.currentState === 'background' || AppState.currentState === 'inactive';
+}
+
+/** The store is on the security screen already, but the eye would still see what lies behind it. */
+function isSecurityScreenMissing(state: RootState): boolean {
+  const screen = navigationSelectors.getCurrentNavRoute(state);
+  return screen !== undefined && isSecurityRoute(screen.name) && !standingScreens.has(screen.key);
+}
+
+/** For every security screen: the cover goes once it stands. */
+export function useUncoverOnceDrawn(): void {
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+
+  useEffect(
+    function standInFront() {
+      // The phone itself puts the screen into place a moment after React has drawn it.
+      const frame = requestAnimationFrame(() => {
+        standingScreens.add(routeKey);
+        dispatch(uncover());
+      });
+      return () => {
+        cancelAnimationFrame(frame);
+        standingScreens.delete(routeKey);
+      };
+    },
+    [routeKey, dispatch],
+  );
+}

@@ -1,0 +1,2 @@
+export { AuthPreference } from './security/AuthPreference';
+export { RevealHiddenData } from './security/reveal/RevealHiddenData';

@@ -1,0 +1,52 @@
+import { RouteKey, triggerNavButtonEvent } from 'app/foundation/navEvents';
+import { Colors, DozaraIcon, IconType, MIN_TOUCH_SIZE, TouchButton } from 'app/kit';
+import { EnhancedNavAction } from 'app/session/navigation';
+import { useContext } from 'react';
+import { StyleSheet } from 'react-native';
+
+interface BackArrowProps {
+  onPress: () => void;
+  testID: string;
+}
+
+export function BackArrow({ onPress, testID }: BackArrowProps) {
+  return (
+    <TouchButton accessibilityLabel="Back" onPress={onPress} style={styles.button} testID={testID}>
+      <DozaraIcon
+        iconName="arrow-left-circle"
+        iconSize="40px"
+        iconType={IconType.SimpleLine}
+        overrideColor={Colors.White}
+      />
+    </TouchButton>
+  );
+}
+
+/** Where it leads is for the screen below the header to say, as with the phone's own back button. */
+function HeaderBackArrow() {
+  const routeKey = useContext(RouteKey);
+  return (
+    <BackArrow
+      onPress={() => triggerNavButtonEvent(routeKey, EnhancedNavAction.Back)}
+      testID="RootNavigator:Back"
+    />
+  );
+}
+
+/** The header of the PIN screens: the arrow alone. */
+export const RootNavigatorOptions = () => ({
+  headerLeft: () => <HeaderBackArrow />,
+  headerShadowVisible: false,
+  headerStyle: { backgroundColor: Colors.Blue },
+  title: '',
+});
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: MIN_TOUCH_SIZE,
+    minHeight: MIN_TOUCH_SIZE,
+    marginLeft: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,26 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import { navigateToLogout } from 'app/session/auth';
+import { useUncoverOnceDrawn } from 'app/session/lifecycle';
+import { back, getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
+import { RootNavigatorOptions } from './BackArrow';
+import { PinEntry } from './PinEntry';
+import { useBackArrow } from './useBackArrow';
+
+/** The first PIN, chosen while the person is being let in. */
+export function CreatePin({ route }: ScreenContext) {
+  const dispatch = useThunkDispatch();
+  const { backGoesToLogin } = getNavParameters<{ backGoesToLogin: boolean }>(route);
+  useUncoverOnceDrawn();
+  useBackArrow(() => dispatch(backGoesToLogin ? navigateToLogout() : back()));
+
+  return (
+    <PinEntry
+      onEnteredPin={(pin) => dispatch(navigate('ConfirmPin', { params: { pin } }))}
+      subtitle="Enhance your security with a 4-digit PIN"
+      testProperty="Create"
+      title="Create PIN"
+    />
+  );
+}
+
+CreatePin.navigationOptions = RootNavigatorOptions;

@@ -1,0 +1,69 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import { DozaraDialogPrompt, DozaraInput } from 'app/kit';
+import { checkPin } from 'app/session/lifecycle';
+import { describeError } from 'app/session/server';
+import { useState } from 'react';
+import { Alert } from 'react-native';
+import { PIN_LENGTH } from '../PinEntry';
+
+interface PinModalProps {
+  isVisible: boolean;
+  onClose: () => void;
+  onRightPin: () => void;
+}
+
+const QUESTION = 'Please enter your 4 digit PIN to view data.';
+const WRONG_PIN = 'Invalid PIN, Please Try Again.';
+
+export function PinModal({ isVisible, onClose, onRightPin }: PinModalProps) {
+  const dispatch = useThunkDispatch();
+  const [pin, setPin] = useState('');
+  const [message, setMessage] = useState(QUESTION);
+  const [isChecking, setIsChecking] = useState(false);
+
+  function close() {
+    setPin('');
+    setMessage(QUESTION);
+    onClose();
+  }
+
+  async function submit() {
+    setIsChecking(true);
+    try {
+      const isRight = await dispatch(checkPin(pin));
+      setPin('');
+      if (isRight) {
+        close();
+        onRightPin();
+      } else {
+        setMessage(WRONG_PIN);
+        Alert.alert(WRONG_PIN);
+      }
+    } catch (error) {
+      setMessage(describeError(error));
+    } finally {
+      setIsChecking(false);
+    }
+  }
+
+  return (
+    <DozaraDialogPrompt
+      bodyMessage={message}
+      header="4 Digit PIN"
+      isSubmitDisabled={pin.length === PIN_LENGTH && !isChecking}
+      isVisible={isVisible}
+      onPressCancel={close}
+      onPressSubmit={submit}
+    >
+      <DozaraInput
+        autoFocus={isVisible}
+        keyboardType="number-pad"
+        maxLength={PIN_LENGTH}
+        onChangeText={setPin}
+        placeholder="4 Digit PIN"
+        type="password"
+        value={pin}
+      />
+    </DozaraDialogPrompt>
+  );
+}

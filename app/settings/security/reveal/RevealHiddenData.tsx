@@ -1,0 +1,150 @@
+import { FingerprintAuthenticationResultType } from 'app/foundation/sharedTypes';
+import { useThunkDispatch } from 'app/foundation/state';
+import {
+  appTheme,
+  DozaraCheckBox,
+  DozaraIcon,
+  DozaraText,
+  HeaderMenuButton,
+  HeaderMenuText,
+  IconStyle,
+  IconType,
+  TouchButton,
+} from 'app/kit';
+import { doAuthenticate } from 'app/session/auth';
+import { back } from 'app/session/navigation';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SvgFaceID } from '../SvgFaceID';
+import { useSensorName } from '../sensor';
+import { PinModal } from './PinModal';
+import { SvgDozaraBranding, SvgPinDots } from './pictures';
+import { revealData } from './revealData';
+import { type RevealMethod, useRememberedMethod } from './useRememberedMethod';
+
+interface RevealHiddenDataProps {
+  /** For a page that shows this in place of its own content: it changes back by itself. */
+  preventBack?: boolean;
+}
+
+/** Unlocks patient data until the app is left, by PIN or by the phone's sensor. */
+export function RevealHiddenData({ preventBack = false }: RevealHiddenDataProps) {
+  const dispatch = useThunkDispatch();
+  const hasSensor = useSensorName() !== undefined;
+  const [isPinAsked, setIsPinAsked] = useState(false);
+  const { isRemembered, remember, keepMethod } = useRememberedMethod(open);
+  const reveal = () => dispatch(revealData(preventBack));
+
+  async function open(method: RevealMethod) {
+    if (method === 'PIN_AUTH') {
+      setIsPinAsked(true);
+      return;
+    }
+    const result = await doAuthenticate('Confirm fingerprint to continue');
+    if (result === FingerprintAuthenticationResultType.Success) reveal();
+  }
+
+  function choose(method: RevealMethod) {
+    keepMethod(method);
+    open(method);
+  }
+
+  return (
+    <ScrollView contentContainerStyle={styles.content} style={styles.screen}>
+      <SvgDozaraBranding />
+      <View style={styles.methods}>
+        <MethodButton label="PIN" onPress={() => choose('PIN_AUTH')}>
+          <SvgPinDots />
+        </MethodButton>
+        <MethodButton disabled={!hasSensor} label="Biometrics" onPress={() => choose('BIO_AUTH')}>
+          <DozaraIcon
+            fa5Style={IconStyle.Light}
+            iconName="fingerprint"
+            iconSize="28px"
+            iconType={IconType.FontAwesome5Pro}
+            overrideColor={PRIMARY}
+          />
+          <SvgFaceID color={PRIMARY} />
+        </MethodButton>
+      </View>
+      <View style={styles.remember}>
+        <DozaraCheckBox
+          isChecked={isRemembered}
+          label="Remember Authorization Preference"
+          onPress={remember}
+          value="RememberAuthPref"
+        />
+        <DozaraText onPress={() => remember(!isRemembered)} style={styles.rememberText}>
+          Remember my preference for next time
+        </DozaraText>
+      </View>
+      <PinModal isVisible={isPinAsked} onClose={() => setIsPinAsked(false)} onRightPin={reveal} />
+    </ScrollView>
+  );
+}
+
+RevealHiddenData.navigationOptions = () => ({
+  headerLeft: () => <BackButton />,
+  headerTitle: () => (
+    <HeaderMenuText
+      subtitle="Fully unlock your session to show all data"
+      title="Reveal Hidden Data"
+    />
+  ),
+});
+
+function BackButton() {
+  const dispatch = useThunkDispatch();
+  return (
+    <HeaderMenuButton
+      iconName="chevron-left"
+      iconType={IconType.FontAwesome5Pro}
+      onPress={() => dispatch(back())}
+      size="18px"
+      testProperty="Back"
+    />
+  );
+}
+
+interface MethodButtonProps {
+  label: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** The pictures above the label. */
+  children: ReactNode;
+}
+
+function MethodButton({ label, onPress, disabled, children }: MethodButtonProps) {
+  return (
+    <TouchButton
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.method, disabled && styles.disabled]}
+    >
+      <View style={styles.pictures}>{children}</View>
+      <DozaraText style={styles.label}>{label}</DozaraText>
+    </TouchButton>
+  );
+}
+
+const { primary, muted } = appTheme.colors;
+const PRIMARY = primary[500];
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: primary[100] },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 40,
+    padding: 24,
+  },
+  methods: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-evenly' },
+  method: { minWidth: 120, alignItems: 'center', gap: 8, padding: 12 },
+  disabled: { opacity: 0.4 },
+  pictures: { height: 32, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { color: PRIMARY, fontSize: 16, fontWeight: 'bold' },
+  remember: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  rememberText: { flexShrink: 1, color: muted[600], fontSize: 15 },
+});

@@ -1,0 +1,57 @@
+import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
+import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
+import { DismissibleAlert } from 'app/kit';
+import { createPin } from 'app/session/auth';
+import { describeError } from 'app/session/server';
+import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
+import { useState } from 'react';
+
+/** The pad that takes a new PIN for the second time. Whatever goes wrong, it can be typed again. */
+export function useNewPin(firstPin: string, onCreated: () => Promise<unknown>) {
+  const dispatch = useThunkDispatch();
+  const [status, setStatus] = useState<'open' | 'sending' | 'created'>('open');
+  const [subtitle, setSubtitle] = useState('');
+
+  async function onEnteredPin(pin: string) {
+    if (pin !== firstPin) {
+      setSubtitle('PIN does not match');
+      return;
+    }
+    setSubtitle('');
+    setStatus('sending');
+    try {
+      await dispatch(createPin(pin));
+      setStatus('created');
+      await onCreated();
+    } catch (error) {
+      setSubtitle(await explain(error));
+      setStatus('open');
+      dispatch(refreshSecurityInfo());
+    } finally {
+      // The way around the old PIN, for whoever has forgotten it, closes with the first try.
+      await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'false');
+    }
+  }
+
+  return {
+    onEnteredPin,
+    subtitle,
+    showLoadingSpinner: status === 'sending',
+    isPinSuccess: status === 'created',
+  };
+}
+
+/** The service says itself what it has against a PIN; for anything else the pad has room. */
+async function explain(error: unknown): Promise<string> {
+  const { ErrorMessage } = (error ?? {}) as { ErrorMessage?: string | null };
+  if (!ErrorMessage) return describeError(error);
+  await DismissibleAlert.alertCompat('PIN Error', ErrorMessage, [{ text: 'OK' }]).promise.catch(
+    () => undefined,
+  );
+  return '';
+}
+
+/** The PIN may have been stored although the answer was lost. */
+const refreshSecurityInfo = (): AppThunk => (dispatch) => {
+  dispatch(fetchCurrentUserAndSecurityInfo({ forceRefetch: true })).catch(() => undefined);
+};

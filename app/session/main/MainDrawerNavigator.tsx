@@ -4,6 +4,7 @@ import { Logout } from 'app/session/auth/screens';
 import { NewSelectCompany } from 'app/session/companies/screens';
 import { drawer, stack } from 'app/session/navigation/screens';
 import { ProfileSwitchingNavigator } from 'app/session/users/screens';
+import { RevealHiddenData } from 'app/settings/screens';
 import { comingPage } from './comingPages';
 import { Drawer } from './Drawer';
 import { MainScreen } from './MainScreen';
@@ -27,10 +28,17 @@ export const MainDrawerNavigator = drawer(
       screen: stack({
         HomeHome: comingPage('Home', 'home'),
         HomeEncounterDetails: comingPage('Home', 'home'),
+        HomeRevealHiddenData: RevealHiddenData,
       }),
       options: home,
     },
-    HomeNoSwapMarket: { screen: stack({ HomeHome: comingPage('Home', 'home') }), options: home },
+    HomeNoSwapMarket: {
+      screen: stack({
+        HomeHome: comingPage('Home', 'home'),
+        HomeNoSwapMarketRevealHiddenData: RevealHiddenData,
+      }),
+      options: home,
+    },
     Request: {
       screen: stack({ RequestHome: comingPage('Requests', 'calendar-plus-o') }),
       options: NavigationOptions('Requests', 'calendar-plus-o'),
@@ -43,11 +51,17 @@ export const MainDrawerNavigator = drawer(
       options: NavigationOptions('Swaps', 'exchange'),
     },
     NotificationCenter: {
-      screen: stack({ NotificationCenterHome: comingPage('Notification Center', 'comments') }),
+      screen: stack({
+        NotificationCenterHome: comingPage('Notification Center', 'comments'),
+        NotificationCenterRevealHiddenData: RevealHiddenData,
+      }),
       options: NavigationOptions('Notification Center', 'comments'),
     },
     Messaging: {
-      screen: stack({ MessageThreads: comingPage('Messaging', 'comments') }),
+      screen: stack({
+        MessageThreads: comingPage('Messaging', 'comments'),
+        MessagingRevealHiddenData: RevealHiddenData,
+      }),
       options: NavigationOptions('Messaging', 'comments'),
     },
     Schedule: {
@@ -56,11 +70,15 @@ export const MainDrawerNavigator = drawer(
         ScheduleView: comingPage('Schedules', 'calendar'),
         ScheduleViewDatePickerTabs,
         ScheduleEncounterDetails: comingPage('Schedules', 'calendar'),
+        ScheduleRevealHiddenData: RevealHiddenData,
       }),
       options: schedules,
     },
     ScheduleNoSwapMarket: {
-      screen: stack({ ScheduleHome: comingPage('Schedules', 'calendar') }),
+      screen: stack({
+        ScheduleHome: comingPage('Schedules', 'calendar'),
+        ScheduleNoSwapMarketRevealHiddenData: RevealHiddenData,
+      }),
       options: schedules,
     },
     Daily: {

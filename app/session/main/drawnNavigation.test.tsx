@@ -202,3 +202,34 @@ test('in another company everything begins anew', async () => {
   await act(() => store.dispatch(navigate('Swap')));
   expect(place(store)).toBe('Swap/SwapHome/SwapActionNeeded');
 });
+
+test('a link into another company ends where it leads', async () => {
+  const store = await openEverything();
+  await act(() => store.dispatch(push('SwapDetails', { params: { of: 'company-1' } })));
+
+  await withoutBatching(async () => {
+    await enterCompany(store, EVERYTHING, 'company-2');
+    await store.dispatch(navigate('SwapHistory'));
+    await store.dispatch(navigate('SwapDetails', { params: { of: 'company-2' } }));
+  });
+
+  await waitFor(() => expect(shown()).toEqual(['SwapDetails {"of":"company-2"}']));
+});
+
+/** React draws when it would in the app, and not at the end of the test's step. */
+async function withoutBatching(step: () => Promise<void>) {
+  const environment = globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean };
+  environment.IS_REACT_ACT_ENVIRONMENT = false;
+  await step();
+  environment.IS_REACT_ACT_ENVIRONMENT = true;
+}
+
+test('a security screen answers the back button itself', async () => {
+  const store = await openEverything();
+  await act(() => store.dispatch(navigate('CreatePin')));
+  await act(async () => window.dispatchEvent(new PopStateEvent('popstate')));
+  await laterTurn();
+
+  expect(place(store)).toBe('CreatePin');
+  expect(eventsOf(/ gets /)).toEqual(['CreatePin gets BACK']);
+});

@@ -10,5 +10,7 @@ registerGlobalErrorHandler();
 configureLogging();
 if (!isSignInWindow()) {
   configureNetInfo();
-  registerRootComponent(AppRoot);
+  // Every component of the kit in every state: open the development server with "?gallery".
+  const isGallery = __DEV__ && globalThis.location?.search === '?gallery';
+  registerRootComponent(isGallery ? require('app/kit/gallery').KitGallery : AppRoot);
 }

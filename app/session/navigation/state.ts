@@ -57,28 +57,24 @@ export function go(tree: RouteTree, state: NavState, move: Move): NavState | und
     return show(state, held, give(tree, open(tree, route, move), move));
   }
 
-  if (isStack) {
-    for (const [index, held] of [...state.routes.entries()].reverse()) {
-      const route = within(held);
-      if (route) return show(state, index, route);
-    }
-    for (const name of Object.keys(tree.screens)) {
-      const route = within({ key: `${name}-${move.id}`, name });
-      if (route) return show(state, -1, route);
-    }
-    return undefined;
+  for (const other of othersInOrder(state, move.drawerItems)) {
+    const route = within(other);
+    if (route) return show(state, state.routes.indexOf(other), route);
   }
-
-  const isOffered = (route: NavRoute) => move.drawerItems.includes(route.name);
-  const offeredFirst = [
-    ...state.routes.filter(isOffered),
-    ...state.routes.filter((route) => !isOffered(route)),
-  ];
-  for (const item of offeredFirst) {
-    const route = within(item);
-    if (route) return show(state, state.routes.indexOf(item), route);
+  if (!isStack) return undefined;
+  for (const name of Object.keys(tree.screens)) {
+    const route = within({ key: `${name}-${move.id}`, name });
+    if (route) return show(state, -1, route);
   }
   return undefined;
+}
+
+/** A stack's routes from the top down; a drawer's items with those on offer first. */
+function othersInOrder(state: NavState, drawerItems: string[]): NavRoute[] {
+  const others = state.routes.filter((_route, index) => index !== state.index);
+  if (state.type === 'stack') return others.reverse();
+  const isOffered = ({ name }: NavRoute) => drawerItems.includes(name);
+  return [...others.filter(isOffered), ...others.filter((route) => !isOffered(route))];
 }
 
 /** The stack's whole history gives way to the one route. */
@@ -115,7 +111,7 @@ export function closeRoute(state: NavState, key: string): NavState | undefined {
   if (!route) return undefined;
   const below = route.state && closeRoute(route.state, key);
   if (state.type !== 'stack') {
-    return below && { ...state, routes: state.routes.with(index, { ...route, state: below }) };
+    return below && { ...state, routes: replace(state.routes, index, { ...route, state: below }) };
   }
   if (below) return show(state, index, { ...route, state: below });
   return index > 0 ? show(state, index - 1) : undefined;
@@ -146,8 +142,12 @@ function show(state: NavState, at: number, route = state.routes[at]): NavState {
     const routes = [...state.routes.slice(0, at < 0 ? undefined : at), route];
     return { ...state, index: routes.length - 1, routes };
   }
-  const routes = state.routes.with(at, route);
+  const routes = replace(state.routes, at, route);
   return { ...state, index: at, routes, history: [{ type: 'route', key: route.key }] };
+}
+
+function replace(routes: NavRoute[], at: number, route: NavRoute): NavRoute[] {
+  return routes.map((other, index) => (index === at ? route : other));
 }
 
 function initialState(tree: RouteTree, key: string, move: Move): NavState {
@@ -190,7 +190,7 @@ function give(tree: RouteTree, route: NavRoute, move: Move): NavRoute {
 }
 
 function lists(tree: RouteTree, name: string): boolean {
-  return Object.hasOwn(tree.screens, name);
+  return name in tree.screens;
 }
 
 const namesByTree = new WeakMap<RouteTree, Set<string>>();

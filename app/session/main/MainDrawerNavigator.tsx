@@ -2,10 +2,9 @@ import { Colors, IconType, NavigationOptions } from 'app/kit';
 import { ScheduleViewDatePickerTabs } from 'app/schedule/screens';
 import { Logout } from 'app/session/auth/screens';
 import { NewSelectCompany } from 'app/session/companies/screens';
-import { drawer, stack } from 'app/session/navigation/screens';
+import { comingPage, drawer, stack } from 'app/session/navigation/screens';
 import { ProfileSwitchingNavigator } from 'app/session/users/screens';
 import { RevealHiddenData } from 'app/settings/screens';
-import { comingPage } from './comingPages';
 import { Drawer } from './Drawer';
 import { MainScreen } from './MainScreen';
 

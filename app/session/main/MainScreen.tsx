@@ -71,7 +71,8 @@ export function MainScreen({ children }: { children: ReactNode }) {
 function useNavigationItems() {
   const companyKey = useAppSelector(getSelectedCompanyKey);
   return useNavigationFetchNavigationQuery(companyKey ? { companyKey } : skipToken, {
-    refetchOnMountOrArgChange: true,
+    // In seconds: entering the company has just asked.
+    refetchOnMountOrArgChange: 5,
   });
 }
 

@@ -1,2 +1,1 @@
-export { comingPage } from './comingPages';
 export { MainDrawerNavigator } from './MainDrawerNavigator';

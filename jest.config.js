@@ -9,6 +9,6 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/scripts/jest.setup.ts'],
   testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
   transformIgnorePatterns: [
-    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?|@expo-google-fonts|@react-navigation|@react-native-vector-icons|@shopify|react-redux|@reduxjs|immer|es-toolkit|@bugsnag|@microsoft)/?)',
+    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?|@expo-google-fonts|@react-navigation|@react-native-vector-icons|@shopify|react-redux|@reduxjs|immer|es-toolkit|@bugsnag|@microsoft|htmlparser2|dom(elementtype|handler|utils|-serializer)|entities)/?)',
   ],
 };

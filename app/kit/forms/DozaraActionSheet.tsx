@@ -1,0 +1,169 @@
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { IconType } from 'app/kit/icons/iconTypes';
+import { DialogVisibility } from 'app/kit/modals/DialogFrame';
+import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { appTheme } from 'app/kit/theme/theme';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { type ReactElement, useContext } from 'react';
+import { Modal, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+export type ActionSheetOption = {
+  label: string;
+  /** Drawn in place of the label. */
+  customLabel?: () => ReactElement;
+  /** Follows the label, in italics. */
+  helperText?: string;
+  icon?: ReactElement;
+  isSelected?: boolean;
+};
+
+type DozaraActionSheetProps<Option extends ActionSheetOption> = {
+  isOpen: boolean;
+  onClose: () => void;
+  title?: string;
+  options: readonly Option[];
+  /** The sheet closes by itself afterwards. */
+  onPressItem: (option: Option) => void;
+  /** The check mark of the current choice stands at the end of its line, and no icons are drawn. */
+  includeEndIcon?: boolean;
+  /** Labels follow closer upon their icons. */
+  reduceMargin?: boolean;
+  /** Dims what lies behind the sheet, on iOS. */
+  showBackground?: boolean;
+};
+
+/** Choices that slide up from the bottom of the screen. */
+export function DozaraActionSheet<Option extends ActionSheetOption>({
+  isOpen,
+  onClose,
+  title,
+  options,
+  onPressItem,
+  includeEndIcon = false,
+  reduceMargin = false,
+  showBackground = false,
+}: DozaraActionSheetProps<Option>) {
+  const visibility = useContext(DialogVisibility);
+  const insets = useSafeInsets();
+
+  return (
+    <Modal
+      accessibilityLabel={title ?? 'Choices'}
+      animationType="slide"
+      navigationBarTranslucent
+      onRequestClose={onClose}
+      statusBarTranslucent
+      transparent
+      visible={isOpen && visibility !== 'closed'}
+    >
+      <View style={[styles.frame, visibility === 'concealed' && styles.concealed]}>
+        <Pressable
+          accessible={false}
+          onPress={onClose}
+          style={[
+            StyleSheet.absoluteFill,
+            showBackground && Platform.OS === 'ios' && styles.dimmed,
+          ]}
+          tabIndex={-1}
+        />
+        <View style={[styles.sheet, { paddingBottom: 8 + insets.bottom }]}>
+          <View style={styles.handle} />
+          {title && (
+            <DozaraText accessibilityRole="header" style={styles.title}>
+              {title}
+            </DozaraText>
+          )}
+          <ScrollView style={styles.options}>
+            {options.map((option, position) => (
+              <Pressable
+                accessibilityRole="button"
+                accessibilityState={{ selected: option.isSelected === true }}
+                key={position}
+                onPress={() => {
+                  onPressItem(option);
+                  onClose();
+                }}
+                style={({ pressed }) => [
+                  styles.option,
+                  { gap: reduceMargin ? 12 : 20 },
+                  pressed && styles.pressed,
+                ]}
+              >
+                {!includeEndIcon && (
+                  <View style={styles.mark}>{option.icon ?? (option.isSelected && <Check />)}</View>
+                )}
+                {option.customLabel?.() ?? <Label {...option} />}
+                {includeEndIcon && (
+                  <View style={styles.mark}>{option.isSelected && <Check />}</View>
+                )}
+              </Pressable>
+            ))}
+          </ScrollView>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+function Label({ label, helperText }: ActionSheetOption) {
+  return (
+    <DozaraText style={styles.label}>
+      {label}
+      {helperText && <DozaraText style={styles.helper}> {helperText}</DozaraText>}
+    </DozaraText>
+  );
+}
+
+function Check() {
+  return (
+    <DozaraIcon
+      iconName="check"
+      iconSize="20px"
+      iconType={IconType.Material}
+      overrideColor={appTheme.colors.muted[500]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, justifyContent: 'flex-end' },
+  concealed: { opacity: 0 },
+  dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  sheet: {
+    width: '100%',
+    maxWidth: 560,
+    maxHeight: '80%',
+    alignSelf: 'center',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: appTheme.colors.white,
+    boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.24)',
+  },
+  handle: {
+    width: 40,
+    height: 4,
+    marginVertical: 8,
+    alignSelf: 'center',
+    borderRadius: 2,
+    backgroundColor: appTheme.colors.muted[300],
+  },
+  title: {
+    paddingHorizontal: 20,
+    paddingBottom: 4,
+    color: appTheme.colors.muted[500],
+    fontSize: 14,
+  },
+  options: { flexGrow: 0 },
+  option: {
+    minHeight: MIN_TOUCH_SIZE + 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+  },
+  pressed: { backgroundColor: appTheme.colors.muted[100] },
+  mark: { width: 22, alignItems: 'center' },
+  label: { flex: 1, color: appTheme.colors.darkText, fontSize: 17 },
+  helper: { color: appTheme.colors.muted[500], fontStyle: 'italic' },
+});

@@ -1,6 +1,7 @@
 import { isTablet, lockToPortrait } from 'app/platform/screen';
 import { fetchFeaturesAsync } from 'app/session/auth';
 import { initializeApplication } from 'app/session/lifecycle';
+import { fetchAuthHeader } from 'app/session/server';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { NETWORK_UNREACHABLE_EVENT, useEventListener } from './appEvents';
@@ -47,6 +48,8 @@ export function useStart(store: AppStore, persistor: Persistor) {
         setIsRestored(true);
         if (!isTablet()) lockToPortrait();
         fetchSwitches();
+        // A token that has grown old since the last launch is renewed meanwhile.
+        fetchAuthHeader().catch(() => {});
       });
     },
     [persistor, fetchSwitches],

@@ -13,7 +13,12 @@ export interface NetworkState {
   isInternetReachable: boolean | null;
 }
 
+let isConfigured = false;
+
+/** Only the first call counts: a second one would silence everyone who watches the network already. */
 export function configureReachability(check: ReachabilityCheck): void {
+  if (isConfigured) return;
+  isConfigured = true;
   NetInfo.configure({
     reachabilityUrl: check.url,
     reachabilityMethod: 'GET',

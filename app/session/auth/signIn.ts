@@ -1,6 +1,6 @@
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import type { AppThunk } from 'app/foundation/state';
-import { handleOIDCLoginComplete } from 'app/session/lifecycle';
+import { handleOIDCLoginComplete, resumeApplication } from 'app/session/lifecycle';
 import { navigate } from 'app/session/navigation';
 import { Api } from 'app/session/server';
 import { setBlockScreenState, setIsAuthorizingOIDC } from './actions';
@@ -65,7 +65,9 @@ export const reauthorizeUser = (): AppThunk<Promise<boolean>> => async (dispatch
       await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'false');
     }
     dispatch(setIsAuthorizingOIDC(false));
-    dispatch(setBlockScreenState(false));
+    // Whoever closes a browser that was left open has proved nothing.
+    if (isSameUser) dispatch(setBlockScreenState(false));
+    else await dispatch(resumeApplication());
   }
 };
 

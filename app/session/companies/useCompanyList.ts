@@ -13,7 +13,9 @@ export type CompanyList =
   | { status: 'failed'; error: unknown; tryAgain: () => void }
   | { status: 'loaded'; companies: Company[]; sections: CompanySection[]; isUpToDate: boolean };
 
-const AFRESH = { refetchOnMountOrArgChange: true };
+/** The way into the app asks for the list before this page opens. */
+const SECONDS_FRESH = 5;
+const AFRESH = { refetchOnMountOrArgChange: SECONDS_FRESH };
 
 /** The companies to choose from. What the service sends is kept in the store as well. */
 export function useCompanyList(searchText: string): CompanyList {
@@ -38,7 +40,12 @@ export function useCompanyList(searchText: string): CompanyList {
     [companies, dispatch],
   );
 
-  useNavEvents({ onNavigationDidFocus: assignedQuery.refetch });
+  useNavEvents({
+    onNavigationDidFocus() {
+      const secondsOld = (Date.now() - (assignedQuery.fulfilledTimeStamp ?? 0)) / 1000;
+      if (secondsOld > SECONDS_FRESH) assignedQuery.refetch();
+    },
+  });
 
   const sections = useMemo(
     () => toSections({ companies: companies ?? [], assigned: assigned ?? [], searchText, isAdmin }),

@@ -17,7 +17,8 @@ const MOST_WRONG_TRIES = 10;
  */
 export const checkPin =
   (pin: string): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const { lastBackgroundTime } = getState().auth;
     const wrongTries = Number(await retrieveDataInLocalStorage(LocalStorageSections.WrongPinTries));
     // Counted before the answer is known: ending the app in between must not give a free try.
     await countWrongPins(wrongTries + 1);
@@ -31,6 +32,10 @@ export const checkPin =
 
     if (isRight) await countWrongPins(0);
     else if (wrongTries + 1 >= MOST_WRONG_TRIES) await dispatch(signOutGuesser());
+
+    if (getState().auth.lastBackgroundTime !== lastBackgroundTime) {
+      throw new Error('The phone has been put down since the PIN was typed');
+    }
     return isRight;
   };
 

@@ -22,6 +22,7 @@ export const enterApp =
   async (dispatch) => {
     try {
       const isCompanyClosed = dispatch(isSelectedCompanyClosed());
+      if (moment !== 'resume') dispatch(loadCompanies());
       await dispatch(refreshUser(moment));
       await updatePromptAnswered();
       if (await dispatch(passSecurity(moment))) await dispatch(showApp(await isCompanyClosed));
@@ -61,6 +62,11 @@ const showApp =
     if (isMainOpen && !isCompanyClosed) await dispatch(navigate('HomeMain'));
     else await dispatch(showCompanies());
   };
+
+/** For the list that comes next, and for the person's only company behind it. */
+const loadCompanies = (): AppThunk => (dispatch) => {
+  dispatch(companyApi.endpoints.companyGetAssigned.initiate({}, { subscribe: false }));
+};
 
 const showCompanies = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isThere = navigationSelectors.getCurrentRouteName(getState()) === 'NewSelectCompany';

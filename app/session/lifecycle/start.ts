@@ -25,6 +25,9 @@ export const initializeApplication = (): AppThunk<Promise<void>> =>
   });
 
 const startSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  // A session that has ended is being signed out already.
+  if (navigationSelectors.getCurrentRouteName(getState()) !== 'Launch') return;
+
   const { baseWorkflow } = new ApplicationLifecycleWorkflowFactory(dispatch, getState);
   const executor = new StatefulWorkflowExecutor(baseWorkflow, dispatch, getState);
   if (!(await executor.execute())) {
@@ -35,7 +38,7 @@ const startSession = (): AppThunk<Promise<void>> => async (dispatch, getState) =
     await dispatch(enterApp('start'));
   } else if (getRefreshToken(getState())) {
     await dispatch(navigateToLogout());
-  } else if (navigationSelectors.getCurrentRouteName(getState()) === 'Launch') {
+  } else {
     await dispatch(reset('OIDCLogin', { key: null }));
   }
 };

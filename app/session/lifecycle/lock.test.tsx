@@ -1,0 +1,247 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import type { AppStore } from 'app/foundation/store';
+import {
+  getIsEnhancedSecurityAuthenticated,
+  getIsShowingBlockScreen,
+  reauthorizeUser,
+} from 'app/session/auth';
+import { navigate, popToTop, reset } from 'app/session/navigation';
+import { json } from 'app/session/testSupport';
+import {
+  openAuthSessionAsync,
+  type WebBrowserAuthSessionResult,
+  WebBrowserResultType,
+} from 'expo-web-browser';
+import { whileDocumentPickerIsOpen } from './documentPicker';
+import {
+  forgetPhone,
+  HIDES_IN_PLACE,
+  LOCKED,
+  leaveApp,
+  openMainScreen,
+  returnToApp,
+  routeOf,
+  startApp,
+  typePin,
+} from './testPhone';
+
+jest.mock('expo-web-browser', () => ({
+  ...jest.requireActual('expo-web-browser'),
+  openAuthSessionAsync: jest.fn(),
+}));
+
+afterEach(async () => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+  await forgetPhone();
+});
+
+const pinScreen = () => screen.findByText('Enter PIN');
+
+async function openLockedApp() {
+  const app = await openMainScreen({ security: LOCKED });
+  await leaveApp();
+  await returnToApp();
+  await pinScreen();
+  return app;
+}
+
+test('after every return the PIN leads back to the page that was left', async () => {
+  const { store } = await openMainScreen({ security: LOCKED });
+  await act(() => store.dispatch(navigate('Request')));
+  await leaveApp();
+  await returnToApp();
+  await pinScreen();
+  expect(getIsShowingBlockScreen(store.getState())).toBe(false);
+
+  await typePin('9999');
+  await screen.findByText('Incorrect PIN');
+  await typePin('1234');
+  await waitFor(() => expect(routeOf(store)).toBe('RequestHome'));
+  await waitFor(() => expect(getIsShowingBlockScreen(store.getState())).toBe(false));
+});
+
+test('the cover goes only when the PIN screen stands', async () => {
+  const { store } = await openMainScreen({ security: LOCKED });
+  const glimpses: boolean[] = [];
+  store.subscribe(() => {
+    const isInView = !getIsShowingBlockScreen(store.getState());
+    const isLocked = !getIsEnhancedSecurityAuthenticated(store.getState());
+    if (isInView && isLocked) glimpses.push(screen.queryByText('Enter PIN') === null);
+  });
+
+  await leaveApp();
+  await returnToApp();
+  await pinScreen();
+  await waitFor(() => expect(glimpses).toContain(false));
+  expect(glimpses).not.toContain(true);
+});
+
+describe('behind the PIN screen', () => {
+  const openLink = () =>
+    window.dispatchEvent(
+      new CustomEvent('dozara-link', { detail: '/UniversalLinks/Company/north/Requests' }),
+    );
+
+  test.each<[string, string, (store: AppStore) => unknown]>([
+    ['a link', 'RequestHome', openLink],
+    ['the back button', 'HomeHome', () => window.dispatchEvent(new PopStateEvent('popstate'))],
+    [
+      'a screen that an answer opens late',
+      'RequestHome',
+      ({ dispatch }) => dispatch(navigate('Request')),
+    ],
+    [
+      'a new start that comes late',
+      'HomeHome',
+      ({ dispatch }) => dispatch(reset('HomeMain', { key: null })),
+    ],
+    ['an alert that closes screens', 'HomeHome', ({ dispatch }) => dispatch(popToTop())],
+  ])('%s waits', async (_name, target, tryToPass) => {
+    const { store } = await openLockedApp();
+    await act(async () => {
+      await tryToPass(store);
+    });
+    await act(() => new Promise((end) => setTimeout(end, 50)));
+    expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
+
+    await typePin('1234');
+    await waitFor(() => expect(routeOf(store)).toBe(target));
+  });
+});
+
+test('a PIN that cannot be checked is no wrong PIN, and can be typed again', async () => {
+  const { network } = await openLockedApp();
+  const answer = globalThis.fetch;
+  globalThis.fetch = async () => json({}, 500);
+  await typePin('1234');
+  await screen.findByText(/Please try again in a moment/);
+  expect(screen.queryByText('Incorrect PIN')).toBeNull();
+
+  globalThis.fetch = answer;
+  await typePin('1234');
+  await waitFor(() => expect(screen.queryByText('Enter PIN')).toBeNull());
+  expect(network.callsTo('POST /user/pin/authenticate')).toHaveLength(1);
+});
+
+test('ten wrong tries in a row end the session, however often the app is started', async () => {
+  const { view, network } = await openLockedApp();
+  async function guess(times: number) {
+    for (let count = 0; count < times; count += 1) {
+      const before = network.callsTo('POST /user/pin/authenticate').length;
+      await typePin('9999');
+      await waitFor(() =>
+        expect(network.callsTo('POST /user/pin/authenticate')).toHaveLength(before + 1),
+      );
+      await act(() => new Promise((end) => setTimeout(end, 20)));
+    }
+  }
+  await guess(9);
+  await screen.findByText('Incorrect PIN');
+
+  view.unmount();
+  const next = await startApp({ security: LOCKED });
+  await pinScreen();
+  await typePin('9999');
+
+  await screen.findByText('Too many wrong tries. Please log in again.');
+  await waitFor(() => expect(routeOf(next.store)).toBe('OIDCLogin'));
+  expect(next.store.getState().auth.userAuthInfo).toBeUndefined();
+});
+
+describe('a picker of another app', () => {
+  async function comeBackAfter(minutes: number) {
+    const app = await openMainScreen({ security: LOCKED });
+    const picked = Promise.withResolvers<string>();
+    const picking = whileDocumentPickerIsOpen(() => picked.promise);
+    await leaveApp();
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);
+    await returnToApp();
+    picked.resolve('a file');
+    await picking;
+    return app;
+  }
+
+  test('is a short way from the app and back', async () => {
+    const { store } = await comeBackAfter(1);
+    expect(getIsShowingBlockScreen(store.getState())).toBe(false);
+    expect(routeOf(store)).toBe('HomeHome');
+  });
+
+  test('left open keeps nothing unlocked', async () => {
+    await comeBackAfter(6);
+    await pinScreen();
+  });
+});
+
+test('a right PIN that is confirmed only after the phone was put down opens nothing', async () => {
+  const { store } = await openLockedApp();
+  const answer = Promise.withResolvers<Response>();
+  globalThis.fetch = () => answer.promise;
+  await typePin('1234');
+
+  await leaveApp();
+  await returnToApp();
+  await act(async () => answer.resolve(json(true)));
+  await screen.findByText(/Please try again/);
+
+  expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
+  expect(getIsEnhancedSecurityAuthenticated(store.getState())).toBe(false);
+});
+
+test('after five minutes without a touch the PIN is asked for, never while somebody touches', async () => {
+  const { store } = await openMainScreen({ security: LOCKED });
+  const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const touch = () => fireEvent.mouseDown(screen.getAllByText('Home')[0] as HTMLElement);
+  jest.useFakeTimers();
+
+  for (let minutes = 0; minutes < 15; minutes += 5) {
+    touch();
+    await wait(299);
+  }
+  expect(routeOf(store)).toBe('HomeHome');
+
+  await wait(1);
+  expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
+});
+
+test('a sign-in that is closed without an answer has proved nothing', async () => {
+  const { store } = await openMainScreen({ security: LOCKED });
+  const browser = Promise.withResolvers<WebBrowserAuthSessionResult>();
+  jest.mocked(openAuthSessionAsync).mockReturnValue(browser.promise);
+  const signIn = store.dispatch(reauthorizeUser());
+  await leaveApp();
+  await returnToApp();
+
+  browser.resolve({ type: WebBrowserResultType.CANCEL });
+  await act(() => signIn);
+  await pinScreen();
+});
+
+describe('whoever signed in again because they forgot their PIN', () => {
+  async function leaveNewPinFor(minutes: number, switches: number[]) {
+    const { store } = await openMainScreen({
+      security: LOCKED,
+      switches: [FeatureKey.MobileUserSettingsResetSecurityPin, ...switches],
+    });
+    await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'true');
+    await act(() => store.dispatch(navigate('CreateNewPin')));
+    await leaveApp();
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);
+    await returnToApp();
+    return store;
+  }
+
+  test.each([
+    { minutes: 1, switches: [], ends: 'BiometricsAndPinSecurity' },
+    { minutes: 6, switches: [], ends: 'EnhancedSecurityInfoEntry' },
+    { minutes: 6, switches: [HIDES_IN_PLACE], ends: 'HomeHome' },
+  ])('after $minutes minutes away is at $ends', async ({ minutes, switches, ends }) => {
+    const store = await leaveNewPinFor(minutes, switches);
+    await waitFor(() => expect(routeOf(store)).toBe(ends));
+  });
+});

@@ -1,0 +1,67 @@
+import { screen, waitFor } from '@testing-library/react';
+import { getAccessToken } from 'app/session/auth';
+import { json } from 'app/session/testSupport';
+import { forgetPhone, press, routeOf, startApp } from './testPhone';
+
+afterEach(forgetPhone);
+
+const PING = 'GET /appinfo/ping';
+
+test('a start asks for everything at once that needs no other answer', async () => {
+  const held: Record<string, PromiseWithResolvers<Response>> = {};
+  const hold = (route: string) => {
+    held[route] = Promise.withResolvers<Response>();
+    return { [route]: () => held[route]?.promise as Promise<Response> };
+  };
+  const { network } = await startApp({
+    answers: { ...hold('GET /features'), ...hold('GET /user/getMobileUserInfo') },
+  });
+  const routes = () => network.routes().filter((route) => route !== PING);
+  expect(routes()).toEqual(['GET /features']);
+
+  held['GET /features']?.resolve(json([]));
+  await waitFor(() =>
+    expect(routes().slice(1).sort()).toEqual([
+      'GET /appInfo/version',
+      'GET /company/assigned',
+      'GET /user/getMobileUserInfo',
+    ]),
+  );
+  held['GET /user/getMobileUserInfo']?.resolve(json({ userKey: 'ann' }));
+  await screen.findByRole('button', { name: 'North Hospital' });
+  expect(routes()).toHaveLength(4);
+});
+
+test('nobody signed in: the sign-in screen, without a call for a session', async () => {
+  const { network } = await startApp({ isSignedIn: false });
+  await screen.findByRole('button', { name: 'Log In' });
+  expect(network.routes().filter((route) => route !== PING)).toEqual([
+    'GET /features',
+    'GET /appInfo/version',
+  ]);
+});
+
+test('a start that fails keeps the session and can be tried again', async () => {
+  const answers = [json({}, 502)];
+  const { store } = await startApp({
+    answers: { 'GET /user/getMobileUserInfo': () => answers.shift() ?? json({ userKey: 'ann' }) },
+  });
+  await screen.findByText(/went wrong at Dozara/);
+  expect(getAccessToken(store.getState())).toBeTruthy();
+
+  await press('Try Again');
+  await screen.findByText('Select a Company');
+});
+
+test('a session that the service has ended leads to the sign-in, with a word about it', async () => {
+  const { store } = await startApp({
+    answers: {
+      'GET /user/getMobileUserInfo': () => json({}, 401),
+      'POST /token': () => json({ error: 'invalid_grant' }, 400),
+    },
+  });
+  await screen.findByText('Your session has expired. Please log in again.');
+  await press('Ok');
+  await waitFor(() => expect(routeOf(store)).toBe('OIDCLogin'));
+  expect(getAccessToken(store.getState())).toBeUndefined();
+});

@@ -12,13 +12,21 @@ export {
   projectListStaffFromDto,
   projectListTaskFromDto,
 } from './data/scheduleItemProjections';
+export {
+  type DailyStaffRow,
+  isFilteredFromDailySearch,
+  isFilteredFromSearch,
+} from './data/scheduleSearchMatchers';
 export { useScheduleData } from './data/useScheduleData';
 export * from './preferences/companyUserPreferences';
+export { ScheduleService } from './preferences/ScheduleService';
 export * from './state/appState';
+export * from './state/appStateActions';
 export * from './state/context';
 export * from './state/contextSelectors';
 export * from './state/periods';
 export * from './state/scheduleEntries';
+export * from './state/scheduleStateSelectors';
 export {
   type ResetScheduleMeta,
   resetScheduleState,

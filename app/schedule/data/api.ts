@@ -24,13 +24,14 @@ const ofDates = ({ startDate, endDate }: OfDates) => ({ StartDate: startDate, En
  * through them to freeze each; unshared, it doesn't compare them with the answer before.
  */
 const asLargeList = {
-  transformResponse: (answer: ScheduleListAnswer | null) => Object.freeze(answer ?? {}),
+  transformResponse: (answer: ScheduleListAnswer | null) => answer && Object.freeze(answer),
   structuralSharing: false,
+  keepUnusedDataFor: 0,
 };
 
 export const scheduleApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
-    scheduleFetchSchedule: build.query<ScheduleListAnswer, FetchScheduleArgs>({
+    scheduleFetchSchedule: build.query<ScheduleListAnswer | null, FetchScheduleArgs>({
       query: ({ companyKey, scheduleListMode, includeDefaultRoomAssignments, ...dates }) => ({
         url: '/schedule',
         params: {
@@ -42,7 +43,10 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
       }),
       ...asLargeList,
     }),
-    scheduleGetScheduleViewSchedule: build.query<ScheduleListAnswer, ScheduleViewScheduleArgs>({
+    scheduleGetScheduleViewSchedule: build.query<
+      ScheduleListAnswer | null,
+      ScheduleViewScheduleArgs
+    >({
       query: ({ companyKey, scheduleViewKey, scheduleListMode, ...dates }) => ({
         url: '/schedule/viewSchedule',
         params: {
@@ -54,7 +58,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
       }),
       ...asLargeList,
     }),
-    scheduleGetQuickLink: build.query<ScheduleListAnswer, QuickLinkArgs>({
+    scheduleGetQuickLink: build.query<ScheduleListAnswer | null, QuickLinkArgs>({
       query: ({ linkKey, scheduleListMode, timeZoneId, isOrganizationQuickLink, ...dates }) => ({
         url: '/schedule/link',
         params: {
@@ -67,7 +71,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
       }),
       ...asLargeList,
     }),
-    swapGetEntries: build.query<ScheduleListAnswer, SwapEntriesArgs>({
+    swapGetEntries: build.query<ScheduleListAnswer | null, SwapEntriesArgs>({
       query: ({ companyKey, isNurseSwapUiEnabled, ...dates }) => ({
         url: '/swap/entries',
         params: {

@@ -11,25 +11,31 @@ export interface OfDates {
   endDate: string;
 }
 
-export interface FetchScheduleArgs extends OfCompany, OfDates {
+/** The days that a list of entries is to hold. */
+export interface OfDays extends OfDates {
+  /** Not sent: keeps this call apart from others with the same arguments. */
+  callId?: number;
+}
+
+export interface FetchScheduleArgs extends OfCompany, OfDays {
   scheduleListMode: string;
   includeDefaultRoomAssignments?: boolean;
 }
 
-export interface ScheduleViewScheduleArgs extends OfCompany, OfDates {
+export interface ScheduleViewScheduleArgs extends OfCompany, OfDays {
   scheduleViewKey?: string;
   scheduleListMode: ScheduleViewType;
 }
 
 /** The company is known by its header alone. */
-export interface QuickLinkArgs extends OfDates {
+export interface QuickLinkArgs extends OfDays {
   linkKey: string;
   scheduleListMode: string;
   timeZoneId?: string;
   isOrganizationQuickLink?: boolean;
 }
 
-export interface SwapEntriesArgs extends OfCompany, OfDates {
+export interface SwapEntriesArgs extends OfCompany, OfDays {
   isNurseSwapUiEnabled?: boolean;
 }
 

@@ -36,7 +36,10 @@ export type ScheduleContent =
   | { status: 'failed'; failure: LoadFailure }
   | {
       status: 'filled';
-      /** Holds every day from `startDay` to `endDay` in list mode; in month mode some may be missing. */
+      /**
+       * Not touched by the search text. Holds every day from `startDay` to `endDay` in list mode; in
+       * month mode some may be missing.
+       */
       days: ScheduleDays;
       /** The days shown are being loaded again; what is there stays valid until the answer comes. */
       isRefreshing: boolean;
@@ -50,7 +53,7 @@ export type ScheduleContent =
 
 export interface ScheduleData {
   content: ScheduleContent;
-  /** List or month, as the screen is to show it: the range below belongs to this mode. */
+  /** The mode that the days below are for. */
   scheduleMode: ScheduleModeType;
   /** The first and the last day to show, both included. */
   startDay: DozaraDate;

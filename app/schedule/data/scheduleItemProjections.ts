@@ -29,15 +29,59 @@ export function projectListItem(
 ): ScheduleListItem {
   const task = tasks[item.taskKey];
   if (!task) throw new Error(`Task is empty for entry ${item.key}`);
-  const isUnassigned = item.itemType === ScheduleListItemType.UnassignedTask;
+  return item.itemType === ScheduleListItemType.ScheduleEntry
+    ? projectShift(item, company, staff, task)
+    : projectOther(item, company, staff, task);
+}
 
-  const entry: ScheduleListItem = {
+/** Written out whole: large schedules are nearly all shifts, and a record that grows takes longer. */
+function projectShift(
+  item: ScheduleListItemDto,
+  company: CompanyTimes | undefined,
+  staff: StaffByKey,
+  task: TaskDto,
+): ScheduleListItem {
+  const { availableShiftPriority } = item;
+  return {
     CompanyKey: item.companyKey,
     ScheduleKey: item.key,
     Date: item.date,
     StartDateTimeLocal: item.startTime ?? undefined,
     EndDateTimeLocal: item.endTime ?? undefined,
-    Task: projectListTaskFromDto(task, item.startTime, item.endTime, item.displayName),
+    Task: sharedTask(task, item),
+    StaffMember: staffMemberOf(item, item.staffKey, staff),
+    IsCredit: item.isCredit,
+    TimeDisplayFormat: timeDisplayFormatOf(item.timeDisplayFormat, company),
+    DisplayName: item.displayName ?? undefined,
+    IsTagged: item.isTagged,
+    IsStruck: item.isStruck,
+    HasNote: item.hasNote,
+    IsSwapMarketItem: item.isSwapMarket,
+    ScheduleViews: item.scheduleViews,
+    SwapMarketTypeKey: item.swapMarketTypeKey,
+    TwoWaySwapMarketTypeKey: item.twoWaySwapMarketTypeKey,
+    Credit: item.credit,
+    AvailableShiftPriority: availableShiftPriority
+      ? projectAvailableShiftPriority(availableShiftPriority)
+      : undefined,
+    IsBlockedSwapMarketItemHideIcon: item.isBlockedSwapMarketItemHideIcon,
+  };
+}
+
+function projectOther(
+  item: ScheduleListItemDto,
+  company: CompanyTimes | undefined,
+  staff: StaffByKey,
+  task: TaskDto,
+): ScheduleListItem {
+  const isUnassigned = item.itemType === ScheduleListItemType.UnassignedTask;
+  const common: ScheduleListItem = {
+    CompanyKey: item.companyKey,
+    ScheduleKey: item.key,
+    Date: item.date,
+    StartDateTimeLocal: item.startTime ?? undefined,
+    EndDateTimeLocal: item.endTime ?? undefined,
+    Task: sharedTask(task, item),
     StaffMember: isUnassigned ? undefined : staffMemberOf(item, item.staffKey, staff),
     IsCredit: item.isCredit,
     TimeDisplayFormat: timeDisplayFormatOf(item.timeDisplayFormat, company),
@@ -45,55 +89,68 @@ export function projectListItem(
   };
 
   switch (item.itemType) {
-    case ScheduleListItemType.ScheduleEntry:
-      setMarks(entry, item);
-      entry.ScheduleViews = item.scheduleViews;
-      entry.SwapMarketTypeKey = item.swapMarketTypeKey;
-      entry.TwoWaySwapMarketTypeKey = item.twoWaySwapMarketTypeKey;
-      entry.Credit = item.credit;
-      if (item.availableShiftPriority) {
-        entry.AvailableShiftPriority = projectAvailableShiftPriority(item.availableShiftPriority);
-      }
-      return entry;
     case ScheduleListItemType.DailyCase:
-      entry.ScheduleKey = undefined;
-      entry.DailyCaseKey = item.key;
-      entry.ScheduleEntryType = EntryType.DailyCase;
-      entry.Surgeon = item.roleAssignmentLabel;
-      return entry;
+      return {
+        ...common,
+        ScheduleKey: undefined,
+        DailyCaseKey: item.key,
+        ScheduleEntryType: EntryType.DailyCase,
+        Surgeon: item.roleAssignmentLabel,
+      };
     case ScheduleListItemType.Capacity:
-      setCapacity(entry, item);
-      entry.EncounterKey = item.key;
-      return entry;
+      return { ...common, ...ofCapacity(item), EncounterKey: item.key };
     case ScheduleListItemType.DefaultRoomAssignment:
-      setCapacity(entry, item);
-      entry.RoomAssignmentKey = item.key;
-      entry.PluralTerm = item.pluralTerm;
-      entry.IsPublished = item.isPublished;
-      return entry;
+      return {
+        ...common,
+        ...ofCapacity(item),
+        PluralTerm: item.pluralTerm,
+        RoomAssignmentKey: item.key,
+        IsPublished: item.isPublished,
+      };
     case ScheduleListItemType.Swap:
-      entry.newStaffMember = staffMemberOf(item, item.newStaffKey, staff);
-      entry.credit = item.credit;
-      entry.swapMarketItemRequestKey = item.swapMarketItemRequestKey;
-      entry.ScheduleViews = item.scheduleViews;
-      return entry;
+      return {
+        ...common,
+        newStaffMember: staffMemberOf(item, item.newStaffKey, staff),
+        credit: item.credit,
+        swapMarketItemRequestKey: item.swapMarketItemRequestKey,
+        ScheduleViews: item.scheduleViews,
+      };
     case ScheduleListItemType.QuickLink:
-      setMarks(entry, item);
-      entry.LinkKey = item.linkKey ?? '';
-      entry.ParentTaskKey = item.parentTaskKey ?? undefined;
-      entry.IsOnNow = item.isOnNow;
-      return entry;
+      return {
+        ...common,
+        LinkKey: item.linkKey ?? '',
+        IsTagged: item.isTagged,
+        IsStruck: item.isStruck,
+        HasNote: item.hasNote,
+        IsSwapMarketItem: item.isSwapMarket,
+        ParentTaskKey: item.parentTaskKey ?? undefined,
+        IsOnNow: item.isOnNow,
+        IsBlockedSwapMarketItemHideIcon: item.isBlockedSwapMarketItemHideIcon,
+      };
     case ScheduleListItemType.Request:
-      entry.RequestKey = item.key;
-      entry.ScheduleEntryType = EntryType.Request;
-      entry.IsPendingRejection = item.isPendingRejection;
-      return entry;
+      return {
+        ...common,
+        RequestKey: item.key,
+        ScheduleEntryType: EntryType.Request,
+        IsPendingRejection: item.isPendingRejection,
+      };
     case ScheduleListItemType.UnassignedTask:
-      entry.ScheduleEntryType = EntryType.UnassignedTask;
-      return entry;
+      return { ...common, ScheduleEntryType: EntryType.UnassignedTask };
     default:
       throw new Error('Schedule list item type not supported');
   }
+}
+
+/** Encounters and room assignments, which always count as work. */
+function ofCapacity(item: ScheduleListItemDto): Partial<ScheduleListItem> {
+  return {
+    ScheduleKey: undefined,
+    ScheduleEntryType: EntryType.Capacity,
+    DailyConfigurationKey: item.dailyConfigurationKey,
+    IsCredit: true,
+    Surgeon: item.roleAssignmentLabel,
+    QuickLinkKey: item.linkKey ?? undefined,
+  };
 }
 
 export function projectListStaffFromDto(staff: StaffDto): StaffMember {
@@ -164,22 +221,38 @@ function staffMemberOf(
 ): StaffMember {
   const member = staff[staffKey ?? ''];
   if (!member) throw new Error(`Staff is empty for entry ${item.key}`);
-  return projectListStaffFromDto(member);
+  return shared(sharedStaff, member, projectListStaffFromDto);
 }
 
-function setMarks(entry: ScheduleListItem, item: ScheduleListItemDto): void {
-  entry.IsTagged = item.isTagged;
-  entry.IsStruck = item.isStruck;
-  entry.HasNote = item.hasNote;
-  entry.IsSwapMarketItem = item.isSwapMarket;
-  entry.IsBlockedSwapMarketItemHideIcon = item.isBlockedSwapMarketItemHideIcon;
+/** Thousands of entries name the same few people and tasks: one record of each serves them all. */
+const sharedStaff = new WeakMap<StaffDto, StaffMember>();
+const sharedTasks = new WeakMap<TaskDto, Task[]>();
+
+function sharedTask(task: TaskDto, { startTime, endTime, displayName }: ScheduleListItemDto): Task {
+  const variants = shared(sharedTasks, task, () => []);
+  const name = displayName ?? task.abbreviation;
+  for (const variant of variants) {
+    if (
+      variant.Abbreviation === name &&
+      variant.ShowStartTime === !!startTime &&
+      variant.ShowEndTime === !!endTime
+    ) {
+      return variant;
+    }
+  }
+  const variant = projectListTaskFromDto(task, startTime, endTime, displayName);
+  variants.push(variant);
+  return variant;
 }
 
-function setCapacity(entry: ScheduleListItem, item: ScheduleListItemDto): void {
-  entry.ScheduleKey = undefined;
-  entry.ScheduleEntryType = EntryType.Capacity;
-  entry.DailyConfigurationKey = item.dailyConfigurationKey;
-  entry.IsCredit = true;
-  entry.Surgeon = item.roleAssignmentLabel;
-  entry.QuickLinkKey = item.linkKey ?? undefined;
+function shared<Key extends object, Value>(
+  records: WeakMap<Key, Value>,
+  key: Key,
+  create: (key: Key) => Value,
+): Value {
+  const known = records.get(key);
+  if (known) return known;
+  const record = create(key);
+  records.set(key, record);
+  return record;
 }

@@ -1,4 +1,101 @@
+import {
+  REFRESH_SCHEDULE_EVENT,
+  RESUME_COMPLETE_EVENT,
+  useEventListener,
+} from 'app/foundation/appEvents';
+import { DozaraDate } from 'app/foundation/dates';
+import { ScheduleModeType } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useCallback, useEffect, useMemo, useReducer } from 'react';
+import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
+import { getScheduleContextDate } from '../state/contextSelectors';
+import { followToday } from '../state/followToday';
+import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
+import { getScheduleSearchText } from '../state/search';
+import { alertOfUnreadableFailure, loadSchedule } from './loadSchedule';
+import { describeDays } from './scheduleContent';
 import type { ScheduleData, ScheduleDataOptions } from './scheduleData';
+import { initialScheduleState, isSameView, scheduleReducer } from './scheduleReducer';
+import { searchEntries } from './scheduleSearchMatchers';
+import { useScheduleContext } from './useScheduleContext';
+import { useScheduleView } from './useScheduleView';
+import { useSearchOnceLoaded } from './useSearchOnceLoaded';
 
 /** The schedule that a screen shows, loaded as the selected date moves. */
-export declare function useScheduleData(options: ScheduleDataOptions): ScheduleData;
+export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
+  const dispatch = useThunkDispatch();
+  const [state, send] = useReducer(scheduleReducer, initialScheduleState);
+  const view = useScheduleView(options);
+  const isReady = useScheduleContext(options.viewType, options.scheduleFetchKey);
+
+  // While drawing, so that one schedule never shows for a moment in the place of another.
+  if (isReady && view && !isSameView(state.view, view)) send({ type: 'viewChanged', view });
+
+  const { request } = state;
+  const source = state.view?.source;
+  useEffect(
+    function loadRequestedDays() {
+      if (!request || !source) return;
+      const waiting = new AbortController();
+      const { id: requestId, range } = request;
+      dispatch(loadSchedule(JSON.parse(source), range, waiting.signal)).then(
+        (schedule) => send({ type: 'answered', requestId, schedule, at: new DozaraDate() }),
+        (error) => {
+          if (waiting.signal.aborted) return;
+          send({ type: 'failed', requestId, error });
+          dispatch(alertOfUnreadableFailure(error));
+        },
+      );
+      return () => waiting.abort();
+    },
+    [request, source, dispatch],
+  );
+
+  useEventListener(REFRESH_SCHEDULE_EVENT, function refresh() {
+    dispatch({ type: 'RESET_SCHEDULE_STATE', meta: { shouldPreserveContext: true } });
+    send({ type: 'refreshed' });
+  });
+  useEventListener(RESUME_COMPLETE_EVENT, function catchUp() {
+    dispatch(followToday());
+    send({ type: 'resumed', at: new DozaraDate() });
+  });
+  useSearchOnceLoaded(state.answer !== undefined);
+
+  const selectedDate = useAppSelector(getScheduleContextDate);
+  const retry = useCallback(() => send({ type: 'retried' }), []);
+  const shown = useMemo(
+    () => describeDays(state, selectedDate, retry),
+    [state, selectedDate, retry],
+  );
+
+  const searchText = useAppSelector(getScheduleSearchText);
+  const entries = useMemo(() => [...state.days.values()].flat(), [state.days]);
+  const scheduleEntries = useMemo(() => searchEntries(searchText, entries), [searchText, entries]);
+
+  const shiftDateContextFromCalendarView = useCallback(
+    (date: DozaraDate) =>
+      dispatch(setSelectedScheduleDate(date, ScheduleDateUpdateSource.CalendarViewSwipe)),
+    [dispatch],
+  );
+
+  const { viewType, quickLinkParams } = options;
+  const isQuickLink = quickLinkParams !== undefined && LINKED_VIEWS.has(viewType);
+  return {
+    ...shown,
+    scheduleMode: view?.scheduleMode ?? ScheduleModeType.List,
+    scheduleEntries,
+    isRefreshing: request?.replace ?? !state.view,
+    isQuickLink,
+    isOrganizationQuickLink: isQuickLink && (quickLinkParams.isOrganizationQuickLink ?? false),
+    staffDisplayFormat: state.answer?.staffDisplayFormat,
+    isHideNoCreditEnabled: state.answer?.isHideNoCreditEnabled ?? false,
+    quicklinkHeaderContent: state.answer?.headerContent,
+    shiftDateContextFromCalendarView,
+  };
+}
+
+const LINKED_VIEWS = new Set<ScheduleViewType>([
+  ScheduleViewTypes.ByStaff,
+  ScheduleViewTypes.ByTask,
+  ScheduleViewTypes.RealTime,
+]);

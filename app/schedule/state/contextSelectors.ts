@@ -1,4 +1,6 @@
+import { FeatureKey, type ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
+import { isFeatureEnabled } from 'app/session/auth';
 
 const getContext = (state: RootState) => state.schedules.context;
 
@@ -11,3 +13,10 @@ export const getScheduleViewType = (state: RootState) => getContext(state).sched
 export const getHomeScheduleViewType = (state: RootState) => getContext(state).homeScheduleViewType;
 export const getHomeDefaultScheduleView = (state: RootState) => getContext(state).homeScheduleView;
 export const getScheduleContextType = (state: RootState) => getContext(state).scheduleContextType;
+
+/** Home has a mode of its own once people can choose what it opens with. */
+export function getEffectiveScheduleMode(state: RootState, isHomeTab: boolean): ScheduleModeType {
+  return isHomeTab && isFeatureEnabled(state, FeatureKey.MobileDefaultScheduleSettings)
+    ? getHomeTabScheduleMode(state)
+    : getScheduleMode(state);
+}

@@ -1,0 +1,218 @@
+import type { DozaraDate } from 'app/foundation/dates';
+import type { ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
+import type { ScheduleDateUpdateSource } from '../state/context';
+import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
+import {
+  type CurrentDateRanges,
+  type DateRange,
+  getInitialRangeValue,
+  getNextDateRange,
+  RangeResetType,
+} from './dateWindows';
+import type { ScheduleListItem } from './listItem';
+import type { LoadedSchedule } from './readScheduleAnswer';
+import type { ScheduleDays } from './scheduleData';
+
+/** What the screen asks for. */
+export interface ScheduleView {
+  /** Tells apart what is loaded differently: the company, the view, its link. */
+  source: string;
+  viewType: ScheduleViewType;
+  scheduleMode: ScheduleModeType;
+  weekDisplayType: WeekDisplayType;
+  selectedDate: DozaraDate;
+  dateUpdateSource?: ScheduleDateUpdateSource;
+  /** Always the same object on the same day. */
+  today: DozaraDate;
+  /** Of an entry that was just taken off the schedule. */
+  removedScheduleKey?: string;
+}
+
+export interface ScheduleRequest {
+  id: number;
+  range: DateRange;
+  /** The answer leaves nothing of what was held before; otherwise it adds later days. */
+  replace: boolean;
+}
+
+export interface ScheduleState {
+  view?: ScheduleView;
+  /** The days that the screen covers, loaded or not. */
+  viewRange?: DateRange;
+  /** Never more than one: no answer can then be older than what is held. */
+  request?: ScheduleRequest;
+  lastRequestId: number;
+  failure?: { error: unknown; request: ScheduleRequest };
+  days: ScheduleDays;
+  answer?: Omit<LoadedSchedule, 'entriesByDay' | 'problems'> & { at: DozaraDate };
+}
+
+export type ScheduleEvent =
+  | { type: 'viewChanged'; view: ScheduleView }
+  | { type: 'refreshed' }
+  | { type: 'resumed'; at: DozaraDate }
+  | { type: 'retried' }
+  | { type: 'answered'; requestId: number; schedule: LoadedSchedule; at: DozaraDate }
+  | { type: 'failed'; requestId: number; error: unknown };
+
+/** Younger than this, a schedule isn't loaded again when the app comes back. */
+const FRESH_MINUTES = 1;
+
+export const initialScheduleState: ScheduleState = { lastRequestId: 0, days: new Map() };
+
+export function isSameView(one: ScheduleView | undefined, other: ScheduleView): boolean {
+  return one !== undefined && VIEW_FIELDS.every((field) => one[field] === other[field]);
+}
+
+const VIEW_FIELDS: (keyof ScheduleView)[] = [
+  'source',
+  'scheduleMode',
+  'weekDisplayType',
+  'selectedDate',
+  'dateUpdateSource',
+  'today',
+  'removedScheduleKey',
+];
+
+export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): ScheduleState {
+  const { view, viewRange, request, failure } = state;
+  if (event.type === 'viewChanged') return changeView(state, event.view);
+  if (!view || !viewRange) return state;
+
+  switch (event.type) {
+    case 'refreshed':
+      return openWindow(state, view);
+    case 'retried':
+      return failure ? ask(state, failure.request) : state;
+    case 'resumed': {
+      const isFresh = state.answer && event.at.minutesSince(state.answer.at) < FRESH_MINUTES;
+      if (request || (isFresh && !failure)) return state;
+      return ask(state, { range: viewRange, replace: true });
+    }
+    case 'answered':
+      return request?.id === event.requestId
+        ? followDate(takeAnswer(state, request, view, event), view)
+        : state;
+    case 'failed':
+      return request?.id === event.requestId
+        ? { ...state, request: undefined, failure: { error: event.error, request } }
+        : state;
+  }
+}
+
+function changeView(state: ScheduleState, view: ScheduleView): ScheduleState {
+  const before = state.view;
+  if (before?.source !== view.source) {
+    return openWindow({ ...initialScheduleState, lastRequestId: state.lastRequestId }, view);
+  }
+
+  const days =
+    before.removedScheduleKey === view.removedScheduleKey
+      ? state.days
+      : withoutEntry(state.days, view.removedScheduleKey);
+  const next = { ...state, view, days };
+  if (before.scheduleMode !== view.scheduleMode) return openWindow(next, view);
+  if (view.viewType === ScheduleViewTypes.RealTime) {
+    return before.today === view.today ? next : openWindow(next, view);
+  }
+  const isDateNew = before.selectedDate !== view.selectedDate;
+  return followDate(next, view, isDateNew ? view.dateUpdateSource : undefined);
+}
+
+/** Begins at the selected date. What is held stays on screen until the answer comes. */
+function openWindow(state: ScheduleState, view: ScheduleView): ScheduleState {
+  const range = rangeOf(view);
+  return ask({ ...state, view, viewRange: range }, { range, replace: true });
+}
+
+function rangeOf(view: ScheduleView): DateRange {
+  if (view.viewType === ScheduleViewTypes.RealTime) {
+    return { rangeStart: view.today, rangeEnd: view.today.endOf('day') };
+  }
+  const { selectedDate, scheduleMode, viewType, weekDisplayType } = view;
+  return getInitialRangeValue(
+    selectedDate.startOf('day'),
+    scheduleMode,
+    viewType,
+    weekDisplayType,
+    RangeResetType.ResetToSelectedDate,
+  ).viewRange;
+}
+
+function followDate(
+  state: ScheduleState,
+  view: ScheduleView,
+  source?: ScheduleDateUpdateSource,
+): ScheduleState {
+  const { viewRange, request, failure } = state;
+  if (!viewRange || view.viewType === ScheduleViewTypes.RealTime) return state;
+
+  const { selectedDate, scheduleMode, viewType, weekDisplayType } = view;
+  const current: CurrentDateRanges = {
+    viewRange,
+    fetchMetadata: { range: request?.range ?? viewRange, scheduleMode, replace: false },
+  };
+  const date = selectedDate.startOf('day');
+  const next = getNextDateRange(scheduleMode, date, current, viewType, weekDisplayType, source);
+  if (!next) return state;
+
+  const { range, replace } = next.fetchMetadata;
+  if (replace) return ask({ ...state, viewRange: range }, { range, replace });
+  // Later days wait for those before them, so that the list never has a gap.
+  if (request) return state;
+  return ask(state, failure?.request.replace ? failure.request : { range, replace });
+}
+
+function ask(state: ScheduleState, request: Omit<ScheduleRequest, 'id'>): ScheduleState {
+  const id = state.lastRequestId + 1;
+  return { ...state, request: { ...request, id }, lastRequestId: id, failure: undefined };
+}
+
+function takeAnswer(
+  state: ScheduleState,
+  { range, replace }: ScheduleRequest,
+  view: ScheduleView,
+  { schedule, at }: { schedule: LoadedSchedule; at: DozaraDate },
+): ScheduleState {
+  const { entriesByDay, problems: _, ...answer } = schedule;
+  const days = new Map(replace ? undefined : state.days);
+
+  const dayBefore = range.rangeStart.subDays(1).formatAsYearMonthDay();
+  const nightShifts = entriesByDay.get(dayBefore);
+  if (nightShifts && view.viewType === ScheduleViewTypes.RealTime) days.set(dayBefore, nightShifts);
+  for (const day of daysOf(range)) days.set(day, entriesByDay.get(day) ?? FREE);
+
+  const { rangeStart, rangeEnd } = state.viewRange ?? range;
+  return {
+    ...state,
+    request: undefined,
+    days,
+    viewRange: {
+      rangeStart,
+      rangeEnd: range.rangeEnd.isAfter(rangeEnd) ? range.rangeEnd : rangeEnd,
+    },
+    answer: { ...answer, at },
+  };
+}
+
+const FREE: readonly ScheduleListItem[] = [];
+
+export function daysOf({ rangeStart, rangeEnd }: DateRange): string[] {
+  const days: string[] = [];
+  for (let day = rangeStart; day.isSameDayOrBefore(rangeEnd); day = day.addDays(1)) {
+    days.push(day.formatAsYearMonthDay());
+  }
+  return days;
+}
+
+/** The shift is gone, whatever an answer from before still says. */
+export function withoutEntry(days: ScheduleDays, scheduleKey: string | undefined): ScheduleDays {
+  if (!scheduleKey) return days;
+  const isLeft = (entry: ScheduleListItem) => entry.ScheduleKey !== scheduleKey;
+  return new Map(
+    [...days].map(([day, entries]) => [
+      day,
+      entries.every(isLeft) ? entries : entries.filter(isLeft),
+    ]),
+  );
+}

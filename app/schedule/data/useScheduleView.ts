@@ -1,0 +1,43 @@
+import { useAppSelector } from 'app/foundation/state';
+import { useToday } from 'app/foundation/today';
+import { getSelectedCompany } from 'app/session/companies';
+import {
+  getEffectiveScheduleMode,
+  getScheduleContextDate,
+  getSelectedDateChangeTrigger,
+} from '../state/contextSelectors';
+import { getScheduleEntryToRemove } from '../state/scheduleStateSelectors';
+import type { ScheduleSource } from './fetchSchedule';
+import type { ScheduleDataOptions } from './scheduleData';
+import type { ScheduleView } from './scheduleReducer';
+
+/** Nothing while no company is selected, which is so for a moment when somebody signs out. */
+export function useScheduleView(options: ScheduleDataOptions): ScheduleView | undefined {
+  const { viewType, scheduleFetchKey, quickLinkParams, isScheduleView, scheduleViewKey } = options;
+  const isHomeTab = scheduleFetchKey?.startsWith('home') ?? false;
+
+  const company = useAppSelector(getSelectedCompany);
+  const scheduleMode = useAppSelector((state) => getEffectiveScheduleMode(state, isHomeTab));
+  const selectedDate = useAppSelector(getScheduleContextDate);
+  const dateUpdateSource = useAppSelector(getSelectedDateChangeTrigger);
+  const removedEntry = useAppSelector(getScheduleEntryToRemove);
+  const today = useToday();
+  if (!company) return undefined;
+
+  const source: ScheduleSource = {
+    companyKey: company.CompanyKey,
+    viewType,
+    quickLinkParams,
+    ...(isScheduleView && { isScheduleView, scheduleViewKey }),
+  };
+  return {
+    source: JSON.stringify(source),
+    viewType,
+    scheduleMode,
+    weekDisplayType: company.EffectiveWeekDisplayType,
+    selectedDate,
+    dateUpdateSource,
+    today,
+    removedScheduleKey: removedEntry?.ScheduleKey,
+  };
+}

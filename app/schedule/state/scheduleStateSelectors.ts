@@ -1,0 +1,131 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { DozaraDate } from 'app/foundation/dates';
+import { queryStatusToPromiseStateType } from 'app/foundation/requestState';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
+import type { RootState } from 'app/foundation/state';
+import { getNavItemsInfo } from 'app/session/navItems';
+import { scheduleApi } from '../data/api';
+import type { ScheduleViewsAnswer } from '../data/apiTypes';
+import type { ScheduleListItem } from '../data/listItem';
+import type { SelfSchedulingPeriod } from './appState';
+import { ScheduleViewTypes } from './scheduleViews';
+
+const getAppState = (state: RootState) => state.schedules.appState;
+
+const NO_ENTRIES: ScheduleListItem[] = [];
+
+export const getSchedule = (state: RootState) => getAppState(state).schedule ?? NO_ENTRIES;
+export const getScheduleFetchStatus = (state: RootState) => getAppState(state).fetchScheduleStatus;
+export const swapMarketScheduleNeedsRefresh = (state: RootState) =>
+  getAppState(state).swapMarketScheduleNeedsRefresh;
+export const getSwapMarketItemDetail = (state: RootState) =>
+  getAppState(state).swapMarketItemDetail;
+export const getSwapMarketItemDetailFetchStatus = (state: RootState) =>
+  getAppState(state).fetchSwapMarketItemDetailStatus;
+export const getSwapMarketScheduleCondensed = (state: RootState) =>
+  getAppState(state).swapMarketScheduleCondensed;
+export const getFetchSwapMarketScheduleCondensedStatus = (state: RootState) =>
+  getAppState(state).fetchSwapMarketScheduleCondensedStatus;
+export const getDailyCaseDetail = (state: RootState) =>
+  getAppState(state).dailyCaseDetail ?? undefined;
+export const getDailyCaseDetailFetchStatus = (state: RootState) =>
+  getAppState(state).fetchDailyCaseDetailStatus;
+export const getDailyCaseSurgeonDetail = (state: RootState) =>
+  getAppState(state).dailyCaseSurgeonDetail;
+export const getDailyCaseSurgeonDetailFetchStatus = (state: RootState) =>
+  getAppState(state).fetchDailyCaseSurgeonDetailStatus;
+export const getScheduleList = (state: RootState) => getAppState(state).scheduleList;
+export const getFetchScheduleListState = (state: RootState) =>
+  getAppState(state).fetchScheduleListState;
+export const getQuickLinkTimeZones = (state: RootState) => getAppState(state).quickLinkTimeZones;
+export const getFetchQuickLinkTimeZonesState = (state: RootState) =>
+  getAppState(state).fetchQuickLinkTimeZonesState;
+export const getSelectedTimeZone = (state: RootState) => getAppState(state).selectedTimeZone;
+export const getSendPageStatus = (state: RootState) => getAppState(state).submitSendPageStatus;
+export const getOrganizationQuickLinkStaffDisplayFormat = (state: RootState) =>
+  getAppState(state).organizationQuickLinkStaffDisplayFormat;
+export const getNewApiShowScheduleSearch = (state: RootState) =>
+  getAppState(state).newApiShowScheduleSearch;
+export const getAllScheduleViews = (state: RootState) => getAppState(state).scheduleViews;
+export const getSelectedScheduleView = (state: RootState) =>
+  getAppState(state).scheduleViewsPageSelection;
+export const shouldRetrieveScheduleView = (state: RootState) =>
+  getAppState(state).shouldRetrieveScheduleView;
+export const getIsDefaultScheduleViewUnavailable = (state: RootState) =>
+  getAppState(state).scheduleViewNoLongerAvailable;
+export const getScheduleEntryToRemove = (state: RootState) =>
+  getAppState(state).scheduleEntryToRemove;
+
+export const getSelfSchedulingPeriods = (state: RootState) =>
+  getAppState(state).selfSchedulingPeriods;
+export const getDismissedOpenSchedulingPeriodKeys = (state: RootState) =>
+  getAppState(state).dismissedOpenSchedulingPeriodKeys;
+
+export const getOpenSelfSchedulingPeriods = createSelector([getSelfSchedulingPeriods], (periods) =>
+  periods.filter(({ isOpen }) => isOpen === true),
+);
+
+export const getUpcomingSelfSchedulingPeriods = createSelector(
+  [getSelfSchedulingPeriods],
+  (periods) => {
+    const now = new DozaraDate();
+    return periods
+      .filter((one) => !one.isOpen && new DozaraDate(one.releaseDateTime).isAfter(now))
+      .sort(compareByRelease);
+  },
+);
+
+function compareByRelease(one: SelfSchedulingPeriod, other: SelfSchedulingPeriod): number {
+  const released = (period: SelfSchedulingPeriod) =>
+    new DozaraDate(period.releaseDateTime).toDate().getTime();
+  const started = (period: SelfSchedulingPeriod) => new DozaraDate(period.startDate).wallTime;
+  const name = (period: SelfSchedulingPeriod) => period.scheduleViewAbbreviation.toLowerCase();
+  return (
+    released(one) - released(other) ||
+    Number(name(one) > name(other)) - Number(name(one) < name(other)) ||
+    started(one) - started(other)
+  );
+}
+
+export const getHasOpenUndismissedSchedulePeriod = createSelector(
+  [getOpenSelfSchedulingPeriods, getDismissedOpenSchedulingPeriodKeys],
+  (periods, dismissed) => periods.some(({ key }) => !dismissed.has(key)),
+);
+
+const getQuickLinkQuery = (state: RootState, companyKey: string) =>
+  scheduleApi.endpoints.scheduleGetQuickLinkCollection.select({ companyKey })(state);
+
+export const getScheduleLinksDataAndStatus = createSelector(
+  [
+    (state: RootState, companyKey: string) => getQuickLinkQuery(state, companyKey).data,
+    (state: RootState, companyKey: string) => getQuickLinkQuery(state, companyKey).status,
+  ],
+  (answer, status) => ({
+    data: answer?.Data ?? [],
+    isExpandedMobileLinkCollectionNavigation: answer?.IsExpandedMobileLinkCollectionNavigation,
+    status: queryStatusToPromiseStateType(status),
+  }),
+);
+
+interface ScheduleViewsList {
+  data?: ScheduleViewsAnswer;
+  status: PromiseStateType;
+}
+
+const NO_SCHEDULE_VIEWS: ScheduleViewsList = {
+  data: { scheduleViews: [], viewType: ScheduleViewTypes.ByStaff },
+  status: PromiseStateType.Fulfilled,
+};
+
+const getScheduleViewsQuery = (state: RootState, companyKey: string) =>
+  scheduleApi.endpoints.scheduleGetScheduleViews.select({ companyKey })(state);
+
+export const getScheduleViewsList = createSelector(
+  [
+    (state: RootState) => getNavItemsInfo(state)?.IsScheduleViewsEnabled === true,
+    (state: RootState, companyKey: string) => getScheduleViewsQuery(state, companyKey).data,
+    (state: RootState, companyKey: string) => getScheduleViewsQuery(state, companyKey).status,
+  ],
+  (isEnabled, data, status): ScheduleViewsList =>
+    isEnabled ? { data, status: queryStatusToPromiseStateType(status) } : NO_SCHEDULE_VIEWS,
+);

@@ -1,7 +1,7 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraIcon, DozaraText, IconType } from 'app/kit';
+import { Badge, Colors, DozaraIcon, DozaraText, IconType } from 'app/kit';
 import { getBadgeInfoCount, getNavigationBadges } from 'app/notifications';
 import {
   getFetchMyCompaniesStatus,
@@ -109,11 +109,7 @@ function DrawerItem({
       <DozaraText numberOfLines={2} style={styles.label}>
         {label}
       </DozaraText>
-      {badge !== undefined && (
-        <View style={styles.badge}>
-          <DozaraText style={styles.badgeText}>{badge}</DozaraText>
-        </View>
-      )}
+      {badge !== undefined && <Badge text={badge} />}
       {hasCaret && (
         <DozaraIcon
           iconName="chevron-right"
@@ -141,13 +137,4 @@ const styles = StyleSheet.create({
   icon: { width: ICON_BOX, alignItems: 'center' },
   dimmed: { opacity: 0.62 },
   label: { flex: 1, color: Colors.White, fontSize: 15, fontWeight: 'bold' },
-  badge: {
-    minWidth: 30,
-    paddingHorizontal: 8,
-    paddingVertical: 2,
-    alignItems: 'center',
-    borderRadius: 12,
-    backgroundColor: Colors.BrightDanger,
-  },
-  badgeText: { color: Colors.White, fontSize: 13, fontWeight: 'bold' },
 });

@@ -73,6 +73,7 @@ const entryScreens = { ScheduleEntryDetails: Page, SendPage: CompanyPage, SwapCr
 const mainDrawer = drawer(
   {
     NewSelectCompany: Page,
+    ProfileSwitching: Page,
     Home: stack({ HomeHome: Page, ...prefixed('Home', entryScreens), UnfinishedForm }),
     HomeNoSwapMarket: stack({ HomeHome: Page, ...prefixed('Home', entryScreens) }),
     Request: stack({

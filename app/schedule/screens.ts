@@ -1,1 +1,2 @@
 export { ScheduleViewDatePickerTabs } from './calendar/ScheduleViewDatePickerTabs';
+export { HomeNavigator, HomeNoSwapMarketNavigator } from './home/HomeNavigator';

@@ -17,17 +17,19 @@ export function LoadFailed({ failure }: { failure: LoadFailure }) {
 
 type RefreshFailedProps = {
   failure: LoadFailure;
-  loadedAt: DozaraDate;
   company: CompanyDateConventions;
+  /** Unless nothing was loaded yet. */
+  loadedAt?: DozaraDate;
 };
 
-/** Above a schedule that may be old. */
+/** Above a schedule that may be old, or of which nothing is known. */
 export function RefreshFailed({ failure, loadedAt, company }: RefreshFailedProps) {
-  const time = loadedAt.formatAsShortMonthDateYearShortTimeForCompany(company);
+  const time = loadedAt?.formatAsShortMonthDateYearShortTimeForCompany(company);
   return (
     <View style={styles.banner}>
       <DozaraText accessibilityRole="alert" style={styles.bannerText}>
-        {describeError(failure.error)} Last updated {time}.
+        {describeError(failure.error)}
+        {time && ` Last updated ${time}.`}
       </DozaraText>
       <RetryButton failure={failure} />
     </View>

@@ -1,5 +1,9 @@
 import { Colors, IconType, NavigationOptions } from 'app/kit';
-import { ScheduleViewDatePickerTabs } from 'app/schedule/screens';
+import {
+  HomeNavigator,
+  HomeNoSwapMarketNavigator,
+  ScheduleViewDatePickerTabs,
+} from 'app/schedule/screens';
 import { Logout } from 'app/session/auth/screens';
 import { NewSelectCompany } from 'app/session/companies/screens';
 import { comingPage, drawer, stack } from 'app/session/navigation/screens';
@@ -23,21 +27,8 @@ export const MainDrawerNavigator = drawer(
       screen: ProfileSwitchingNavigator,
       options: NavigationOptions('Profile', 'user'),
     },
-    Home: {
-      screen: stack({
-        HomeHome: comingPage('Home', 'home'),
-        HomeEncounterDetails: comingPage('Home', 'home'),
-        HomeRevealHiddenData: RevealHiddenData,
-      }),
-      options: home,
-    },
-    HomeNoSwapMarket: {
-      screen: stack({
-        HomeHome: comingPage('Home', 'home'),
-        HomeNoSwapMarketRevealHiddenData: RevealHiddenData,
-      }),
-      options: home,
-    },
+    Home: { screen: HomeNavigator, options: home },
+    HomeNoSwapMarket: { screen: HomeNoSwapMarketNavigator, options: home },
     Request: {
       screen: stack({ RequestHome: comingPage('Requests', 'calendar-plus-o') }),
       options: NavigationOptions('Requests', 'calendar-plus-o'),

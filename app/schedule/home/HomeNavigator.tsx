@@ -1,0 +1,20 @@
+import { comingDetails, stack } from 'app/session/navigation/screens';
+import { RevealHiddenData } from 'app/settings/screens';
+import { Home } from './Home';
+
+const screens = {
+  HomeHome: Home,
+  HomeScheduleEntryDetails: comingDetails('Assignment Detail'),
+  HomeDailyCaseDetails: comingDetails('Case Detail'),
+  HomeEncounterDetails: comingDetails('Encounter Detail'),
+  ScheduleRequestDetails: comingDetails('Request Detail'),
+  ScheduleSettings: comingDetails('Schedule Settings'),
+};
+
+export const HomeNavigator = stack({ ...screens, HomeRevealHiddenData: RevealHiddenData });
+
+/** Home of companies without a swap market. What isn't listed here can't be opened from it. */
+export const HomeNoSwapMarketNavigator = stack({
+  ...screens,
+  HomeNoSwapMarketRevealHiddenData: RevealHiddenData,
+});

@@ -1,0 +1,54 @@
+import type { DozaraDate } from 'app/foundation/dates';
+import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { ScheduleCalendar } from '../calendar';
+import { RefreshFailed } from '../list/LoadFailed';
+import {
+  ScheduleDateUpdateSource,
+  setHomeScheduleMode,
+  setScheduleMode,
+  setSelectedScheduleDate,
+} from '../state/context';
+import { getScheduleContextDate } from '../state/contextSelectors';
+import type { ShiftsProps } from './ListOfShifts';
+import { useIsOn } from './ScheduleViewCoordinator';
+
+const NO_DAYS = new Set<string>();
+
+/** A month at a glance; a day pressed opens in the list. */
+export function MonthOfShifts({
+  schedule,
+  viewType,
+  isHomeModeOwn,
+  renderContentHeader,
+}: ShiftsProps) {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const { content } = schedule;
+  const { days = NO_DAYS, loadedAt } = content.status === 'filled' ? content : {};
+  const failure = content.status === 'loading' ? undefined : content.failure;
+
+  function openDay(day: DozaraDate) {
+    dispatch((isHomeModeOwn ? setHomeScheduleMode : setScheduleMode)(ScheduleModeType.List));
+    dispatch(setSelectedScheduleDate(day, ScheduleDateUpdateSource.CalendarViewTap));
+  }
+
+  return (
+    <>
+      {renderContentHeader?.()}
+      {failure && <RefreshFailed company={company} failure={failure} loadedAt={loadedAt} />}
+      <ScheduleCalendar
+        highlightedDay={useAppSelector(getScheduleContextDate)}
+        isRefreshing={schedule.isRefreshing}
+        isScheduleLoadingSkeletonEnabled={useIsOn(FeatureKey.ScheduleLoadingSkeleton)}
+        loadedDays={days}
+        onChangeMonth={schedule.shiftDateContextFromCalendarView}
+        onSelectDate={openDay}
+        scheduleEntries={schedule.scheduleEntries}
+        selectedCompany={company}
+        viewType={viewType}
+      />
+    </>
+  );
+}

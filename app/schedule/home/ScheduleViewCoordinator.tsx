@@ -1,0 +1,109 @@
+import { profilingDataCollector } from 'app/foundation/profiling';
+import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors } from 'app/kit';
+import { isFeatureEnabled } from 'app/session/auth';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DatePickerHeader, type ViewTypeSelectorProps } from '../calendar';
+import type { ScheduleListItem } from '../data/listItem';
+import type { QuickLinkParams } from '../data/scheduleData';
+import { useScheduleData } from '../data/useScheduleData';
+import { ScheduleEntryListProfilingTags } from '../list/profilingTags';
+import type { ScheduleViewType } from '../state/scheduleViews';
+import { AdditionalScheduleInformation } from './AdditionalScheduleInformation';
+import { ListOfShifts } from './ListOfShifts';
+import { MonthOfShifts } from './MonthOfShifts';
+import { StaffScheduleSearch } from './StaffScheduleSearch';
+import { storeDefaultScheduleMode, useDefaultScheduleMode } from './scheduleMode';
+import { usePeriodsOfView, useScheduleViewKeys } from './schedulePeriods';
+import { WeekDisplayTypeUserPreferenceToast } from './WeekDisplayTypeUserPreferenceToast';
+
+export type ScheduleViewCoordinatorProps = {
+  viewType: ScheduleViewType;
+  /** With the entries that pass the search, in which related ones can be looked up. */
+  onPressScheduleEntry: (entry: ScheduleListItem, entries: readonly ScheduleListItem[]) => void;
+  /** Names the screen that the schedule belongs to. One that begins with "home" is the Home tab's. */
+  scheduleFetchKey?: string;
+  quickLinkParams?: QuickLinkParams;
+  /** A schedule view of the server, which is planned in periods. */
+  isScheduleView?: boolean;
+  viewTypeSelectOptions?: ViewTypeSelectorProps;
+  /** Stands right above the shifts. */
+  renderContentHeader?: () => ReactNode;
+  isHideUserPreferenceToast?: boolean;
+};
+
+/** Any schedule, as a list or as a month: what every screen with shifts is made of. */
+export function ScheduleViewCoordinator(props: ScheduleViewCoordinatorProps) {
+  const { viewType, scheduleFetchKey } = props;
+  const isHomeTab = scheduleFetchKey?.startsWith('home') ?? false;
+  const isHomeModeOwn = useIsOn(FeatureKey.MobileDefaultScheduleSettings) && isHomeTab;
+  const isModeKnown = useDefaultScheduleMode(viewType, scheduleFetchKey, isHomeModeOwn);
+
+  return (
+    <View style={styles.screen}>
+      {!props.isHideUserPreferenceToast && <WeekDisplayTypeUserPreferenceToast />}
+      {isModeKnown && <Schedule {...props} isHomeModeOwn={isHomeModeOwn} isHomeTab={isHomeTab} />}
+    </View>
+  );
+}
+
+type ScheduleProps = ScheduleViewCoordinatorProps & { isHomeTab: boolean; isHomeModeOwn: boolean };
+
+function Schedule(props: ScheduleProps) {
+  const { isHomeTab, isHomeModeOwn, isScheduleView = false } = props;
+  profilingDataCollector.addCount(
+    ScheduleEntryListProfilingTags.ScheduleViewCoordinatorRenderCount,
+  );
+  const dispatch = useThunkDispatch();
+  const { viewKey, routeViewKey } = useScheduleViewKeys(isHomeModeOwn);
+  usePeriodsOfView(isScheduleView, viewKey);
+  const schedule = useScheduleData({
+    viewType: props.viewType,
+    scheduleFetchKey: props.scheduleFetchKey,
+    quickLinkParams: props.quickLinkParams,
+    isScheduleView,
+    scheduleViewKey: viewKey,
+  });
+  const isMonth = schedule.scheduleMode === ScheduleModeType.Month;
+  const Shifts = isMonth ? MonthOfShifts : ListOfShifts;
+
+  return (
+    <>
+      {schedule.isQuickLink && schedule.quicklinkHeaderContent && (
+        <AdditionalScheduleInformation content={schedule.quicklinkHeaderContent} />
+      )}
+      <View style={styles.header}>
+        <DatePickerHeader
+          isHomeTab={isHomeTab}
+          isMobileDefaultScheduleSettingsEnabled={isHomeModeOwn}
+          isScheduleView={isScheduleView}
+          onScheduleModePressed={() => !isHomeModeOwn && dispatch(storeDefaultScheduleMode())}
+          viewTypeSelectOptions={props.viewTypeSelectOptions}
+        />
+        <StaffScheduleSearch isShowDate={isMonth} />
+      </View>
+      <Shifts
+        isHomeModeOwn={isHomeModeOwn}
+        onPressScheduleEntry={(entry) =>
+          props.onPressScheduleEntry(entry, schedule.scheduleEntries)
+        }
+        renderContentHeader={props.renderContentHeader}
+        schedule={schedule}
+        scheduleViewKey={routeViewKey}
+        viewType={props.viewType}
+      />
+    </>
+  );
+}
+
+export function useIsOn(feature: FeatureKey): boolean {
+  return useAppSelector((state) => isFeatureEnabled(state, feature));
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.White },
+  /** The search bar comes in from above and is cut off here. */
+  header: { overflow: 'hidden' },
+});

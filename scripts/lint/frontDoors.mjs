@@ -37,6 +37,8 @@ export function importProblem(file, source) {
       return inner.includes('/') ? `Import from "app/${area}/${inner.split('/')[0]}".` : undefined;
     default:
       if (inner === '') return undefined;
+      // What navigators are built from, and no screens.
+      if (target === 'app/session/navigation/screens') return undefined;
       if (inner === 'screens' && DRAWS_SCREENS.test(file)) return undefined;
       return `Import from "app/${area}": its inner files are its own.`;
   }

@@ -58,6 +58,7 @@ export const MainDrawerNavigator = drawer(
       screen: stack({
         ScheduleHome: comingPage('Schedules', 'calendar'),
         ScheduleView: comingPage('Schedules', 'calendar'),
+        ScheduleSettings: comingPage('Schedule Settings'),
         ScheduleViewDatePickerTabs,
         ScheduleEncounterDetails: comingPage('Schedules', 'calendar'),
         ScheduleRevealHiddenData: RevealHiddenData,

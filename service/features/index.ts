@@ -2,9 +2,14 @@ import { appInfo } from './appInfo.ts';
 import { companies } from './companies.ts';
 import { contactInformation } from './contactInformation.ts';
 import type { Endpoints } from './feature.ts';
+import { locations } from './locations.ts';
 import { navigation } from './navigation.ts';
 import { notifications } from './notifications.ts';
+import { schedule } from './schedule.ts';
+import { scheduleEntry } from './scheduleEntry.ts';
+import { scheduleViews } from './scheduleViews.ts';
 import { security } from './security.ts';
+import { staffTargets } from './staffTargets.ts';
 import { users } from './users.ts';
 
 /** Every call of the JSON interface. A new feature adds a file here. */
@@ -16,4 +21,9 @@ export const endpoints: Endpoints = {
   ...navigation,
   ...notifications,
   ...contactInformation,
+  ...schedule,
+  ...scheduleEntry,
+  ...scheduleViews,
+  ...staffTargets,
+  ...locations,
 };

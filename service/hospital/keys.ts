@@ -6,6 +6,9 @@ const KINDS = {
   task: 'e0000000',
   location: 'f0000000',
   shift: '50000000',
+  scheduleView: '51000000',
+  link: '52000000',
+  period: '53000000',
 };
 
 /** Keys look like the service's own and stay the same from start to start. */

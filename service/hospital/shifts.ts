@@ -15,10 +15,15 @@ export type Shift = {
   task: Task;
   staff: StaffMember;
   locationKey?: string;
+  note?: string;
+  /** What the schedule's answer says of it instead, in the answer's own words. */
+  item?: Record<string, unknown>;
 };
 
 /** The shifts that begin on a day given as "YYYY-MM-DD"; what a feature changes in the list stays changed. */
 export type ShiftsOn = (date: string) => Shift[];
+
+const NOTES = ['Orientation of a new colleague', 'Bring the keys of the pharmacy', 'Charge nurse'];
 
 const DAYS_WORKED_PER_WEEK = 4;
 const OPEN_SHIFTS_PER_DAY = 2;
@@ -70,6 +75,7 @@ function shiftsOfDay({ companyNumber, staff, openShift, work, absences }: Plan, 
       task,
       staff: member,
       locationKey: locations[member.order % 2]?.locationKey,
+      note: (day + member.order) % 11 === 0 ? NOTES[day % NOTES.length] : undefined,
     });
   };
 

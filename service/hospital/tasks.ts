@@ -7,6 +7,8 @@ export type Task = {
   taskKey: string;
   name: string;
   abbreviation: string;
+  /** Short name of the ward; absences belong to none. */
+  unit?: string;
   style: Style;
   /** "HH:mm" on the company's clock, absent for whole days. An end before the start is on the next day. */
   start?: string;
@@ -56,6 +58,7 @@ export function createTasks(companyNumber: number, unitCount: number) {
         taskKey: keyOf('task', firstKey + number),
         name: `${unit} ${kind}`,
         abbreviation: `${unitShort} ${kindShort}`,
+        unit: unitShort,
         style: styleAt(number),
         start,
         end,

@@ -3,6 +3,7 @@ import { accountByEmail } from '../hospital/hospital.ts';
 import { type Account, createMembership, type Membership } from '../hospital/people.ts';
 import { type Rights, rights } from '../hospital/rights.ts';
 import { resetWorld, type World, type WorldOptions } from '../world.ts';
+import { createScheduleSteering } from './schedule.ts';
 
 const JOINED_PROFILE_KEYS = 9000;
 
@@ -23,6 +24,7 @@ export function createDataSteering(world: World) {
     );
 
   return {
+    ...createScheduleSteering(world, { account, company }),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },

@@ -1,0 +1,106 @@
+import type { Company } from '../hospital/companies.ts';
+import { dateOf, dayNumber } from '../hospital/days.ts';
+import type { Rota } from '../hospital/hospital.ts';
+import type { Shift } from '../hospital/shifts.ts';
+import { Refusal } from '../web/answer.ts';
+import type { World } from '../world.ts';
+import { companyOrRefuse } from './access.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
+import { scheduleList } from './scheduleItems.ts';
+import { linkOrRefuse, rotaOrRefuse, unitOfView } from './scheduleViews.ts';
+
+/** What the app sends as `ScheduleListMode`. */
+const OWN = '0';
+const BY_TASK = '2';
+const REAL_TIME = '3';
+
+const FIRST_AND_LAST_NAME = 5;
+
+export const schedule: Endpoints = {
+  'GET schedule': inCompany((question) => {
+    const mode = question.query('ScheduleListMode');
+    const { company, rota } = askedFor(question);
+    const shifts = shiftsAskedFor(question, rota);
+    const chosen = mode === OWN ? shifts.filter(isOf(question)) : shifts;
+    return scheduleList(company, inOrder(chosen, mode));
+  }),
+  'GET schedule/viewSchedule': inCompany((question) => {
+    const { company, rota } = askedFor(question);
+    const unit = unitOfView(rota, question.query('ScheduleViewKey'));
+    const shifts = shiftsAskedFor(question, rota).filter(({ task }) => task.unit === unit);
+    return scheduleList(company, inOrder(shifts, question.query('ScheduleListMode')));
+  }),
+  'GET swap/entries': inCompany((question) => {
+    const { company, rota } = askedFor(question);
+    const shifts = shiftsAskedFor(question, rota).filter(isOf(question));
+    return scheduleList(company, inOrder(shifts, OWN));
+  }),
+
+  'GET schedule/link': inCompany((question) => {
+    const { company, world, query, optionalQuery } = question;
+    const rota = rotaOrRefuse(world, company);
+    const { name, unit, linkKey } = linkOrRefuse(rota, query('LinkKey'));
+    const mode = query('ScheduleListMode');
+    const isOn = isOnAt(clockIn(company, world));
+
+    // Tonight's people may have come yesterday.
+    const shifts = shiftsAskedFor(question, rota, mode === REAL_TIME ? 1 : 0).filter(
+      (shift) => (!unit || shift.task.unit === unit) && (mode !== REAL_TIME || isOn(shift)),
+    );
+    const itemFor = (shift: Shift) => ({ itemType: 5, linkKey, isOnNow: isOn(shift) });
+    return {
+      ...scheduleList(company, inOrder(shifts, mode), itemFor),
+      headerContent: `<p><b>${name}</b><br>Call the switchboard for anything urgent.</p>`,
+      organizationQuickLinkStaffDisplayFormat:
+        optionalQuery('IsOrganizationQuickLink') === 'true' ? FIRST_AND_LAST_NAME : undefined,
+    };
+  }),
+};
+
+export function askedFor({ account, world, query }: CompanyQuestion) {
+  const company = companyOrRefuse(world, account, query('CompanyKey'));
+  return { company, rota: rotaOrRefuse(world, company) };
+}
+
+/** The first and the last day count, whatever time of day comes with them. */
+function shiftsAskedFor({ query }: CompanyQuestion, { shiftsOn }: Rota, daysBefore = 0): Shift[] {
+  const first = dayNumber(query('StartDate').slice(0, 10)) - daysBefore;
+  const last = dayNumber(query('EndDate').slice(0, 10));
+  if (Number.isNaN(last - first)) throw new Refusal(400, { Message: 'These are no dates.' });
+  const count = Math.max(0, last - first + 1);
+  return Array.from({ length: count }, (_, index) => shiftsOn(dateOf(first + index))).flat();
+}
+
+const isOf =
+  ({ account }: CompanyQuestion) =>
+  ({ staff }: Shift) =>
+    staff.userKey === account.userKey;
+
+/** By day, and within the day as the view lists them. */
+function inOrder(shifts: Shift[], mode: string): Shift[] {
+  const place = ({ start = '', task, staff }: Shift) => {
+    if (mode === OWN) return start;
+    return mode === BY_TASK ? task.taskKey : staff.order;
+  };
+  return shifts.toSorted(
+    (one, other) => compare(one.date, other.date) || compare(place(one), place(other)),
+  );
+}
+
+const compare = <Value extends string | number>(one: Value, other: Value) =>
+  Number(one > other) - Number(one < other);
+
+/** Written like the times of the shifts. */
+const clockIn = ({ ianaTimeZone }: Company, { clock }: World) =>
+  new Intl.DateTimeFormat('sv-SE', {
+    timeZone: ianaTimeZone,
+    dateStyle: 'short',
+    timeStyle: 'medium',
+  })
+    .format(clock.now())
+    .replace(' ', 'T');
+
+const isOnAt =
+  (now: string) =>
+  ({ date, start, end }: Shift) =>
+    start && end ? start <= now && now < end : now.startsWith(date);

@@ -1,0 +1,97 @@
+import type { Shift } from '../hospital/shifts.ts';
+import { Refusal } from '../web/answer.ts';
+import { type Endpoints, inCompany } from './feature.ts';
+import { askedFor } from './schedule.ts';
+import { itemOf, styleRecord } from './scheduleItems.ts';
+
+const CELL = 2;
+const PAGER = 3;
+
+/** One entry with all that its own screen shows and allows. */
+export const scheduleEntry: Endpoints = {
+  'GET schedule/entry': inCompany((question) => {
+    const { account, query, optionalQuery } = question;
+    const { company, rota } = askedFor(question);
+    const shift = rota
+      .shiftsOn(query('Date').slice(0, 10))
+      .find(({ shiftKey }) => shiftKey === optionalQuery('ScheduleEntryKey'));
+    if (!shift) throw new Refusal(404);
+
+    const { startTime, endTime, isStruck, isCredit, ...item } = itemOf(company, shift);
+    const isOwn = shift.staff.userKey === account.userKey;
+    return {
+      item: {
+        startDateTimeLocal: startTime,
+        endDateTimeLocal: endTime,
+        date: item.date,
+        scheduleNote: shift.note,
+        scheduleKey: shift.shiftKey,
+        staffMemberUserKey: shift.staff.userKey,
+        hasPendingRemovalRequest: false,
+        isStruck,
+        isCredit,
+        isRemovalApprovalEnabled: true,
+        isPagerNumberPageable: true,
+        timeDisplayFormat: item.timeDisplayFormat,
+        ...currentUserRights(isOwn, Boolean(shift.staff.userKey)),
+        isScheduleEntryPayrollLocked: false,
+        staffDisplayFormat: FIRST_AND_LAST_NAME,
+        tags: [],
+        isTimePunchAttestationEnabled: false,
+        scheduleViews: [],
+        task: taskDetail(shift),
+        staffMember: staffDetail(shift),
+        swapMarketTypeKey: 0,
+        twoWaySwapMarketTypeKey: 0,
+        swapMarketSwapType: 0,
+      },
+    };
+  }),
+};
+
+const FIRST_AND_LAST_NAME = 5;
+
+const currentUserRights = (isOwn: boolean, hasAccount: boolean) => ({
+  currentUserIsMultipleSwapMarketSplitItems: false,
+  currentUserIsAllowedToSwap: isOwn,
+  currentUserCanSendToSwapMarket: isOwn,
+  currentUserCanSplitShift: isOwn,
+  currentUserHasPendingApplication: false,
+  currentUserIsAllowedToRemoveShift: false,
+  currentUserIsStaffMember: isOwn,
+  currentUserIsAllowedToRequestRemoveEntry: isOwn,
+  currentUserCanMessageStaff: !isOwn && hasAccount,
+  currentUserCanTigerTextStaff: false,
+  currentUserCanSendVoalteToStaff: false,
+  currentUserCanSendZaririToStaff: false,
+  currentUserCanManageTimePunches: isOwn,
+  currentUserCanEditTimePunches: isOwn,
+  currentUserCanViewScheduleViews: true,
+});
+
+const taskDetail = ({ task, start, end }: Shift) => ({
+  taskKey: task.taskKey,
+  name: task.name,
+  abbreviation: task.abbreviation,
+  showStartTime: start !== undefined,
+  showEndTime: end !== undefined,
+  contactInstructions: task.isCredit ? 'Ask for the charge nurse.' : undefined,
+  extension: task.isCredit ? '4120' : undefined,
+  style: styleRecord(task.style),
+});
+
+const staffDetail = ({ staff }: Shift) => ({
+  staffMemberKey: staff.staffKey,
+  contactInstructions: 'Please call in the evening.',
+  phoneNumbers: staff.isOpenShift
+    ? []
+    : [
+        { type: CELL, phoneNumber: '555-0117', isBaseNumber: true },
+        { type: PAGER, phoneNumber: '555-0163', isBaseNumber: true },
+      ],
+  firstName: staff.firstName,
+  lastName: staff.lastName,
+  abbreviation: staff.abbreviation,
+  style: styleRecord(staff.style),
+  order: staff.order,
+});

@@ -1,0 +1,133 @@
+import type { Company } from '../hospital/companies.ts';
+import { dateOf, dayNumber, mondayOf } from '../hospital/days.ts';
+import type { Rota } from '../hospital/hospital.ts';
+import { keyOf } from '../hospital/keys.ts';
+import { Refusal } from '../web/answer.ts';
+import type { World } from '../world.ts';
+import { companyOrRefuse } from './access.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
+import { pascalCase } from './records.ts';
+
+const BY_STAFF = 1;
+const BY_TASK = 2;
+const REAL_TIME = 3;
+
+const WEEKS_PER_PERIOD = 6;
+const PERIODS_BEFORE = 2;
+const PERIODS = 8;
+
+export const scheduleViews: Endpoints = {
+  'GET schedule/views': inCompany((question) => ({
+    scheduleViews: viewsOf(rotaAskedFor(question)),
+    viewType: BY_STAFF,
+  })),
+  'GET schedule/periods': inCompany((question) => {
+    rotaAskedFor(question);
+    const days = WEEKS_PER_PERIOD * 7;
+    const today = mondayOf(dayNumber(question.world.clock.now().toISOString().slice(0, 10)));
+    const current = Math.floor(today / days) - PERIODS_BEFORE;
+    return {
+      items: Array.from({ length: PERIODS }, (_, index) => {
+        const first = mondayOf((current + index) * days);
+        return {
+          key: keyOf('period', current + index),
+          startDate: `${dateOf(first)}T00:00:00`,
+          endDate: `${dateOf(first + days - 1)}T00:00:00`,
+        };
+      }),
+    };
+  }),
+  'GET schedule/scheduleViews': inCompany((question) => {
+    const rota = rotaAskedFor(question);
+    return {
+      standardViews: STANDARD_VIEWS,
+      links: {
+        data: sectionsOf(rota).map(({ links, ...section }) => ({
+          ...section,
+          links: links.map(({ unit: _, ...link }) => ({
+            ...link,
+            isTaskDisplaysFromDefaultOnlyEnabled: false,
+          })),
+        })),
+      },
+      nurseViews: viewsOf(rota).map((view) => ({ ...view, scheduleKey: view.scheduleViewKey })),
+    };
+  }),
+  'GET schedule/linkCollection': inCompany((question) => ({
+    Data: sectionsOf(rotaAskedFor(question)).map(({ links, ...section }) => ({
+      ...pascalCase(section),
+      Links: links.map(({ unit: _, name, ...link }) => ({
+        ...pascalCase(link),
+        Label: name,
+        HasMultipleTimeZones: false,
+      })),
+    })),
+    IsExpandedMobileLinkCollectionNavigation: false,
+  })),
+};
+
+const STANDARD_VIEWS = [
+  ['MySchedule', 'My Schedule'],
+  ['ScheduleByStaff', 'Schedule By Staff'],
+  ['ScheduleByTask', 'Schedule By Task'],
+  ['SwapMarketWithMySchedule', 'Available Shifts'],
+].map(([key, name]) => ({ key, name, isWebView: false, scheduleKey: key }));
+
+export function rotaOrRefuse({ hospital }: World, { companyKey }: Company): Rota {
+  const rota = hospital.rotas.get(companyKey);
+  if (!rota) throw new Refusal(404);
+  return rota;
+}
+
+const rotaAskedFor = ({ account, world, query }: CompanyQuestion) =>
+  rotaOrRefuse(world, companyOrRefuse(world, account, query('CompanyKey')));
+
+const unitsOf = ({ tasks }: Rota) => [
+  ...new Set(tasks.flatMap(({ unit }) => (unit === undefined ? [] : [unit]))),
+];
+
+/** One view and one link for each ward. */
+const viewsOf = (rota: Rota) =>
+  unitsOf(rota).map((unit, index) => ({
+    scheduleViewKey: keyOf('scheduleView', index + 1),
+    abbreviation: unit,
+  }));
+
+export function unitOfView(rota: Rota, key: string): string {
+  const view = viewsOf(rota).find(({ scheduleViewKey }) => scheduleViewKey === key);
+  if (!view) throw new Refusal(404);
+  return view.abbreviation;
+}
+
+function sectionsOf(rota: Rota) {
+  const linkTo = (name: string, number: number, unit?: string) => ({
+    name,
+    unit,
+    linkKey: keyOf('link', number),
+    scheduleKey: keyOf('link', number),
+    scheduleViewType: BY_TASK,
+    isOrganizationQuickLink: unit === undefined,
+    supportedViewTypes: [BY_STAFF, BY_TASK, REAL_TIME],
+  });
+  const section = (number: number, name: string, links: ReturnType<typeof linkTo>[]) => ({
+    name,
+    linkCollectionSectionKey: keyOf('link', 1000 + number),
+    links,
+  });
+  return [
+    section(
+      1,
+      'Wards',
+      unitsOf(rota).map((unit, index) => linkTo(unit, index + 1, unit)),
+    ),
+    section(2, 'Whole Hospital', [linkTo('Everyone on Duty', 900)]),
+  ];
+}
+
+export function linkOrRefuse(rota: Rota, key: string) {
+  const link = sectionsOf(rota)
+    .flatMap(({ links }) => links)
+    .find(({ linkKey }) => linkKey === key);
+  if (!link) throw new Refusal(404);
+  return link;
+}

@@ -1,0 +1,73 @@
+import type { Company } from '../hospital/companies.ts';
+import { dateOf, dayNumber } from '../hospital/days.ts';
+import { keyOf } from '../hospital/keys.ts';
+import type { Account } from '../hospital/people.ts';
+import type { World } from '../world.ts';
+
+type Found = { account: (email: string) => Account; company: (name: string) => Company };
+
+type NewShift = {
+  /** "YYYY-MM-DD" */
+  date: string;
+  /** Name or short name; the first one of the company unless given. */
+  task?: string;
+  /** "HH:mm"; the task's own unless given. An end before the start is on the next day. */
+  start?: string;
+  end?: string;
+  /** Further members in the words of the schedule's answer, such as `isStruck` or `itemType`. */
+  item?: Record<string, unknown>;
+};
+
+const FIRST_ADDED_KEY = 900_000_000;
+
+/** What a scheduler does to people's shifts while the app runs. */
+export function createScheduleSteering(world: World, { account, company }: Found) {
+  let added = 0;
+
+  const rotaOf = (companyName: string) => {
+    const rota = world.hospital.rotas.get(company(companyName).companyKey);
+    if (!rota) throw new Error(`${companyName} has no shifts`);
+    return rota;
+  };
+  const isOf = (email: string) => {
+    const { userKey } = account(email);
+    return ({ staff }: { staff: { userKey?: string } }) => staff.userKey === userKey;
+  };
+
+  return {
+    /** Gives the key of the new shift. */
+    addShift(email: string, companyName: string, { date, item, ...shift }: NewShift): string {
+      const { staff, tasks, shiftsOn } = rotaOf(companyName);
+      const member = staff.find((one) => isOf(email)({ staff: one }));
+      const task = tasks.find(
+        ({ name, abbreviation }) => !shift.task || [name, abbreviation].includes(shift.task),
+      );
+      if (!member || !task) throw new Error(`Not in ${companyName}: ${member ? 'task' : email}`);
+
+      const { start = task.start, end = task.end } = shift;
+      const endDate = start && end && end <= start ? dateOf(dayNumber(date) + 1) : date;
+      const shiftKey = keyOf('shift', FIRST_ADDED_KEY + added++);
+      shiftsOn(date).push({
+        shiftKey,
+        date,
+        start: start && `${date}T${start}:00`,
+        end: end && `${endDate}T${end}:00`,
+        task,
+        staff: member,
+        item,
+      });
+      return shiftKey;
+    },
+    /** All that the person has on that day, in the words of the schedule's answer. */
+    changeShifts(email: string, companyName: string, date: string, item: Record<string, unknown>) {
+      for (const shift of rotaOf(companyName).shiftsOn(date).filter(isOf(email))) {
+        shift.item = { ...shift.item, ...item };
+      }
+    },
+    removeShifts(email: string, companyName: string, date: string) {
+      const shifts = rotaOf(companyName).shiftsOn(date);
+      const others = shifts.filter((shift) => !isOf(email)(shift));
+      shifts.splice(0, shifts.length, ...others);
+    },
+  };
+}

@@ -8,13 +8,6 @@ import {
   reauthorizeUser,
 } from 'app/session/auth';
 import { navigate, popToTop, reset } from 'app/session/navigation';
-import { json } from 'app/session/testSupport';
-import {
-  openAuthSessionAsync,
-  type WebBrowserAuthSessionResult,
-  WebBrowserResultType,
-} from 'expo-web-browser';
-import { whileDocumentPickerIsOpen } from './documentPicker';
 import {
   forgetPhone,
   HIDES_IN_PLACE,
@@ -25,7 +18,14 @@ import {
   routeOf,
   startApp,
   typePin,
-} from './testPhone';
+} from 'app/session/testPhone';
+import { json } from 'app/session/testSupport';
+import {
+  openAuthSessionAsync,
+  type WebBrowserAuthSessionResult,
+  WebBrowserResultType,
+} from 'expo-web-browser';
+import { whileDocumentPickerIsOpen } from './documentPicker';
 
 jest.mock('expo-web-browser', () => ({
   ...jest.requireActual('expo-web-browser'),

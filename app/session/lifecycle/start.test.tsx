@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { getAccessToken } from 'app/session/auth';
+import { forgetPhone, press, routeOf, startApp } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
-import { forgetPhone, press, routeOf, startApp } from './testPhone';
 
 afterEach(forgetPhone);
 

@@ -2,7 +2,7 @@ import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/lo
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { createPin } from 'app/session/auth';
-import { describeError } from 'app/session/server';
+import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
 import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
 import { useState } from 'react';
 
@@ -44,7 +44,10 @@ export function useNewPin(firstPin: string, onCreated: () => Promise<unknown>) {
 /** The service says itself what it has against a PIN; for anything else the pad has room. */
 async function explain(error: unknown): Promise<string> {
   const { ErrorMessage } = (error ?? {}) as { ErrorMessage?: string | null };
-  if (!ErrorMessage) return describeError(error);
+  if (!ErrorMessage) {
+    const isMissing = getErrorKind(error) === ErrorKind.Missing;
+    return isMissing ? 'Your PIN was not saved. Please try again.' : describeError(error);
+  }
   await DismissibleAlert.alertCompat('PIN Error', ErrorMessage, [{ text: 'OK' }]).promise.catch(
     () => undefined,
   );

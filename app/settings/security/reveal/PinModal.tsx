@@ -56,7 +56,7 @@ export function PinModal({ isVisible, onClose, onRightPin }: PinModalProps) {
       onPressSubmit={submit}
     >
       <DozaraInput
-        autoFocus={isVisible}
+        autoFocus={isVisible && !isChecking}
         keyboardType="number-pad"
         maxLength={PIN_LENGTH}
         onChangeText={setPin}

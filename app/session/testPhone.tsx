@@ -52,7 +52,8 @@ export function answerNurse({ security = FREE, switches = [], answers }: Phone) 
       }),
     'GET /company/assigned': () => json({ items: COMPANIES }),
     'GET /company': () => json(olderCompanies),
-    'GET /navigation': () => json({ isScheduledUser: true, isRequestEnabled: true }),
+    'GET /navigation': () =>
+      json({ isScheduledUser: true, isSwapMarketEnabled: true, isRequestEnabled: true }),
     'POST /user/pin/authenticate': ({ body }) => json(body.includes('1234')),
     ...answers,
   });

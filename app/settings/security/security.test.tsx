@@ -1,0 +1,140 @@
+import { screen, waitFor } from '@testing-library/react';
+import type { SecurityInfo } from 'app/session/auth';
+import { ServerAuthType } from 'app/session/auth';
+import {
+  forgetPhone,
+  HIDES_IN_PLACE,
+  press,
+  routeOf,
+  startApp,
+  typePin,
+} from 'app/session/testPhone';
+import { json } from 'app/session/testSupport';
+
+const NEWCOMER: SecurityInfo = {
+  IsEnhancedSecurity: true,
+  IsPinCreated: false,
+  MobileAuthorizationType: ServerAuthType.UNDECIDED,
+};
+
+afterEach(async () => {
+  sensorIs(undefined);
+  await forgetPhone();
+});
+
+/** `failure` is the name under which the phone reports it. */
+function sensorIs(biometrics?: { sensor: 'face' | 'fingerprint'; failure?: string }) {
+  globalThis.dozaraTwins = biometrics && { answers: { biometrics } };
+}
+
+const prompts = () =>
+  globalThis.dozaraTwins?.calls?.filter(({ operation }) => operation === 'prompt') ?? [];
+
+const mask = (name: string) => screen.getByTestId(`Pin:${name}:Input`).textContent;
+
+async function createPin(answers: Record<string, () => Response> = {}) {
+  const security = { ...NEWCOMER };
+  const app = await startApp({
+    security,
+    answers: {
+      'POST /user/pin': () => {
+        security.IsPinCreated = true;
+        return json({ HasError: false });
+      },
+      ...answers,
+    },
+  });
+  await screen.findByText('Enhance your security with a 4-digit PIN');
+  await typePin('1234');
+  await screen.findByText('Confirm PIN');
+  return app;
+}
+
+test('a first PIN is typed twice, shows nowhere, and leads in', async () => {
+  const { store, network } = await createPin();
+  const sentPins = () => network.callsTo('POST /user/pin').map(({ body }) => JSON.parse(body));
+
+  await typePin('999');
+  expect(mask('Confirm')).toBe(' *  *  *  - ');
+  await typePin('9');
+  await screen.findByText('PIN does not match');
+  expect(mask('Confirm')).toBe(' -  -  -  - ');
+  expect(sentPins()).toEqual([]);
+
+  await typePin('1234');
+  await screen.findByText('Select a Company');
+  expect(sentPins()).toEqual([{ MobilePIN: '1234' }]);
+  expect(network.callsTo('POST /user/updatePreferredAuthType')[0]?.body).toContain('3');
+  expect(JSON.stringify([store.getState().nav, { ...localStorage }])).not.toContain('1234');
+});
+
+test.each([
+  ['refused', () => json({ HasError: true, ErrorMessage: 'Too simple' }), 'Too simple'],
+  ['lost', () => json({}, 404), /PIN was not saved/],
+  ['not stored', () => json({}, 500), /went wrong at Dozara/],
+])('a new PIN that is %s can be typed again', async (_name, answer, words) => {
+  const answers = [answer()];
+  const { store, network } = await createPin({
+    'POST /user/pin': () => answers.shift() ?? json({ HasError: false }),
+  });
+  await typePin('1234');
+  await screen.findByText(words);
+  expect(routeOf(store)).toBe('ConfirmPin');
+  expect(network.callsTo('POST /user/updatePreferredAuthType')).toEqual([]);
+
+  if (screen.queryByText('PIN Error')) await press('OK');
+  await waitFor(() => expect(screen.getByLabelText('Confirm PIN')).toBe(document.activeElement));
+  await typePin('1234');
+  await screen.findByText('Select a Company');
+});
+
+describe('a phone with a sensor', () => {
+  test.each([
+    { sensor: 'face', name: 'Face ID' },
+    { sensor: 'fingerprint', name: 'Fingerprint' },
+  ] as const)('lets the person choose $name', async ({ sensor, name }) => {
+    sensorIs({ sensor, failure: 'user_cancel' });
+    const { network } = await startApp({ security: NEWCOMER });
+    await screen.findByText(`Enhance your security with ${name} or 4-digit PIN login`);
+    await press(`Use ${name}`);
+    expect(prompts()).toHaveLength(1);
+    expect(network.callsTo('POST /user/updatePreferredAuthType')).toEqual([]);
+
+    sensorIs({ sensor });
+    jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 2000);
+    await press(`Use ${name}`);
+    await screen.findByText('Select a Company');
+    expect(network.callsTo('POST /user/updatePreferredAuthType')[0]?.body).toContain('2');
+  });
+
+  test('asks for it at once, and again only when told to', async () => {
+    sensorIs({ sensor: 'fingerprint', failure: 'user_cancel' });
+    await startApp({
+      security: { ...NEWCOMER, MobileAuthorizationType: ServerAuthType.FINGERPRINT },
+    });
+    await screen.findByText('Log Out');
+    await waitFor(() => expect(prompts()).toHaveLength(1));
+
+    sensorIs({ sensor: 'fingerprint' });
+    await press('Use Fingerprint');
+    await screen.findByText('Select a Company');
+    expect(prompts()).toHaveLength(1);
+  });
+
+  test('asks for a PIN as well where data is hidden in place', async () => {
+    sensorIs({ sensor: 'face' });
+    const { store } = await startApp({ security: NEWCOMER, switches: [HIDES_IN_PLACE] });
+    await screen.findByText('Use Face ID');
+    await press('Use Face ID');
+    await waitFor(() => expect(routeOf(store)).toBe('CreatePin'));
+  });
+});
+
+test('whoever turned the sensor off is asked for their PIN, not for a new one', async () => {
+  sensorIs({ sensor: 'face' });
+  const { network } = await startApp({ security: { ...NEWCOMER, IsPinCreated: true } });
+  await screen.findByText('Enter PIN');
+  await typePin('1234');
+  await screen.findByText('Select a Company');
+  expect(network.callsTo('POST /user/updatePreferredAuthType')[0]?.body).toContain('3');
+});

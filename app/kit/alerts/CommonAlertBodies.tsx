@@ -188,6 +188,7 @@ const sharedStyles = StyleSheet.create({
     padding: 10,
     borderWidth: 1,
     borderColor: Colors.InactiveTintGray,
+    borderRadius: 6,
     backgroundColor: Colors.White,
     outlineColor: Colors.Blue,
     fontSize: 16,

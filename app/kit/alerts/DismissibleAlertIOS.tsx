@@ -30,7 +30,7 @@ export function DismissibleAlertIOS({
             <AlertButton
               label={cancelLabel}
               onPress={modalInstance.dismiss}
-              style={styles.button}
+              style={[styles.button, showOk && styles.firstButton]}
               testProperty="Alert:Cancel"
               textStyle={styles.cancelLabel}
             />
@@ -41,7 +41,6 @@ export function DismissibleAlertIOS({
               onPress={() => modalInstance.resolve(modalInstance.resolveValue)}
               style={[
                 styles.button,
-                showCancel && styles.secondButton,
                 {
                   backgroundColor: okButtonBackgroundColor,
                   borderBottomLeftRadius: okButtonBottomLeftRadius,
@@ -62,13 +61,11 @@ export function DismissibleAlertIOS({
         ) : null
       }
     >
-      <View style={[styles.content, !title && styles.untitled]}>
-        <AlertContentView
-          Content={Content}
-          modalInstance={modalInstance}
-          textStyle={styles.message}
-        />
-      </View>
+      <AlertContentView
+        Content={Content}
+        modalInstance={modalInstance}
+        textStyle={[styles.message, !title && styles.untitledMessage]}
+      />
     </AlertCard>
   );
 }
@@ -95,18 +92,23 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     fontWeight: '600',
   },
-  content: { alignItems: 'center', paddingBottom: 18 },
-  untitled: { paddingTop: 18 },
-  message: { paddingHorizontal: 16, textAlign: 'center', fontSize: 14, lineHeight: 19 },
+  untitledMessage: { paddingTop: 18 },
+  message: {
+    paddingHorizontal: 16,
+    paddingBottom: 18,
+    textAlign: 'center',
+    fontSize: 14,
+    lineHeight: 19,
+  },
   buttons: {
     flexDirection: 'row',
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.BorderColorGrey,
   },
   button: { flex: 1 },
-  secondButton: {
-    borderLeftWidth: StyleSheet.hairlineWidth,
-    borderLeftColor: Colors.BorderColorGrey,
+  firstButton: {
+    borderRightWidth: StyleSheet.hairlineWidth,
+    borderRightColor: Colors.BorderColorGrey,
   },
   label: { fontSize: 16 },
   cancelLabel: { fontSize: 16, fontWeight: '600', color: Colors.VividBlue },

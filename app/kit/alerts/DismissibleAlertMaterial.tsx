@@ -68,13 +68,11 @@ export function DismissibleAlertMaterial({
         )
       }
     >
-      <View style={[styles.content, typeof title !== 'string' && styles.untitled]}>
-        <AlertContentView
-          Content={Content}
-          modalInstance={modalInstance}
-          textStyle={styles.message}
-        />
-      </View>
+      <AlertContentView
+        Content={Content}
+        modalInstance={modalInstance}
+        textStyle={[styles.message, typeof title !== 'string' && styles.untitledMessage]}
+      />
     </AlertCard>
   );
 }
@@ -87,10 +85,11 @@ const styles = StyleSheet.create({
     lineHeight: 26,
     fontWeight: '500',
   },
-  content: { paddingTop: 4, paddingBottom: 16 },
-  untitled: { paddingTop: 20 },
+  untitledMessage: { paddingTop: 20 },
   message: {
     paddingHorizontal: 24,
+    paddingTop: 4,
+    paddingBottom: 16,
     color: appTheme.colors.muted[600],
     fontSize: 16,
     lineHeight: 23,

@@ -5,6 +5,7 @@ import {
   type CompatButton,
   DismissibleAlert,
   ModalContainer,
+  ModalManager,
 } from 'app/kit';
 
 const button = (name: string) => screen.queryByRole('button', { name });
@@ -98,4 +99,27 @@ test('only OK closes an alert that is not cancelable', async () => {
   expect(screen.getByRole('alertdialog')).toBeTruthy();
   await press('Alert:Ok');
   expect(screen.queryByRole('alertdialog')).toBeNull();
+});
+
+test('an answer whose action fails is not taken for the other answer', async () => {
+  const instance = ModalManager.buildInstance<string>();
+  jest.spyOn(ModalManager, 'buildInstance').mockReturnValueOnce(instance);
+  const handlers = jest.spyOn(instance.promise, 'then');
+  const failure = new Error('No network');
+  const cancel = { onPress: jest.fn() };
+  await act(async () =>
+    CommonDismissibleAlert.showAlert(
+      'Title',
+      '',
+      AlertLevel.Danger,
+      { onPress: () => Promise.reject(failure) },
+      cancel,
+    ),
+  );
+
+  // Nobody handles it in the app: that is how a failure reaches the error reporting.
+  const reported = expect(handlers.mock.results[0]?.value).rejects.toBe(failure);
+  await press('Alert:Ok');
+  await reported;
+  expect(cancel.onPress).not.toHaveBeenCalled();
 });

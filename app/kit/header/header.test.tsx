@@ -71,6 +71,19 @@ test("a button's own press handler replaces its action", async () => {
   expect(received).not.toHaveBeenCalled();
 });
 
+test('an action that no screen can receive is an error', async () => {
+  const errors: string[] = [];
+  const collect = (event: ErrorEvent) => {
+    event.preventDefault();
+    errors.push(event.message);
+  };
+  window.addEventListener('error', collect);
+  renderHeader(<HeaderMenuRefreshButton />, '');
+  await press('Header:Refresh');
+  window.removeEventListener('error', collect);
+  expect(errors).toEqual([expect.stringContaining('An eventKey is required')]);
+});
+
 test('the more menu closes, and the screen under it receives the chosen action', async () => {
   renderHeader(
     <HeaderMenuMoreButton>

@@ -60,5 +60,5 @@ function release(keeper: Keeper) {
 }
 
 const styles = StyleSheet.create({
-  area: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
+  area: { ...StyleSheet.absoluteFill, outlineColor: 'transparent' },
 });

@@ -7,7 +7,7 @@ const LOCATION_REASON = 'Dozara notes where you are when you clock in and out.';
 
 const BRAND_BLUE = '#1f7bb6';
 
-const { BUGSNAG_API_KEY, SCHEME = 'dozara', SITE_URL } = process.env;
+const { API_CORE_URL, BUGSNAG_API_KEY, PINNED_KEYS, SCHEME = 'dozara', SITE_URL } = process.env;
 
 const config: ExpoConfig = {
   name: 'Dozara',
@@ -67,6 +67,9 @@ const config: ExpoConfig = {
     ...(BUGSNAG_API_KEY
       ? [['./scripts/withErrorReports.ts', { apiKey: BUGSNAG_API_KEY }] as [string, object]]
       : []),
+    ...(API_CORE_URL && PINNED_KEYS
+      ? [['./scripts/withPinnedKeys.ts', pinnedKeys(API_CORE_URL, PINNED_KEYS)] as [string, object]]
+      : []),
   ],
   extra: buildSettings(),
 };
@@ -94,6 +97,10 @@ function buildSettings(): BuildSettings {
     ...Object.fromEntries(names.map((name) => [name, process.env[name]])),
     SCHEME,
   };
+}
+
+function pinnedKeys(serviceUrl: string, keys: string) {
+  return { host: new URL(serviceUrl).hostname, keys: keys.split(',').map((key) => key.trim()) };
 }
 
 /** Links to the web site open the app. */

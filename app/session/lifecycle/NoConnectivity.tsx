@@ -1,9 +1,11 @@
 import { eventEmitter, NETWORK_UNREACHABLE_EVENT } from 'app/foundation/appEvents';
-import { LocalStorageSections, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
 import { BasicButton, Colors, DozaraIcon, DozaraText } from 'app/kit';
+import { SSLPinningStatus } from 'app/platform/certificatePinning';
 import { checkNetworkNow, type NetworkState, watchNetwork } from 'app/platform/reachability';
+import { getApiUrl } from 'app/session/server';
 import { useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Modal, Pressable, StyleSheet } from 'react-native';
+import { ConnectivityDiagnostics } from './ConnectivityDiagnostics';
 
 const TAPS_TO_DIAGNOSTICS = 10;
 
@@ -14,11 +16,14 @@ interface NoConnectivityProps {
 
 /** Covers the app while the service can't be reached, and goes away by itself when it can. */
 export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
-  const network = useNetworkState();
+  const { network, isSSLPinningValid } = useConnection();
   const [isShowingDiagnostics, setIsShowingDiagnostics] = useState(false);
   const taps = useRef(0);
-
-  const isOffline = network?.isConnected === false || network?.isInternetReachable === false;
+  const notice = noticeFor({
+    network,
+    isSSLPinningValid,
+    hasFailedToStart: onTryAgain !== undefined,
+  });
 
   function countTap() {
     taps.current += 1;
@@ -31,69 +36,69 @@ export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
   }
 
   return (
-    <Modal
-      accessibilityLabel="No Connection"
-      animationType="fade"
-      visible={isOffline || onTryAgain !== undefined}
-    >
-      <Pressable accessible={false} onPress={countTap} style={styles.page}>
+    <Modal accessibilityLabel={notice?.title} animationType="fade" visible={notice !== undefined}>
+      <Pressable accessible={false} onPress={countTap} style={styles.page} tabIndex={-1}>
         {isShowingDiagnostics ? (
-          <ConnectivityDiagnostics network={network} />
+          <ConnectivityDiagnostics
+            isConnected={network?.isConnected ?? false}
+            isHealthCheckPassing={network?.isInternetReachable ?? false}
+            isSSLPinningValid={isSSLPinningValid}
+          />
         ) : (
           <>
-            <DozaraIcon iconName="wifi" overrideColor={Colors.White} iconSize="3xl" />
-            <DozaraText style={styles.title}>
-              {isOffline ? 'No Connection' : 'Dozara Is Not Available'}
+            <DozaraIcon iconName="wifi" iconSize="3xl" overrideColor={Colors.White} />
+            <DozaraText role="heading" style={styles.title}>
+              {notice?.title}
             </DozaraText>
-            <DozaraText style={styles.subtitle}>
-              {isOffline
-                ? 'Please check your internet connection.'
-                : 'Please try again in a moment.'}
-            </DozaraText>
+            <DozaraText style={styles.subtitle}>{notice?.subtitle}</DozaraText>
           </>
         )}
-        <BasicButton title="Try Again" onPress={tryAgain} />
+        {onTryAgain && <BasicButton onPress={tryAgain} style={styles.button} title="Try Again" />}
       </Pressable>
     </Modal>
   );
 }
 
-function ConnectivityDiagnostics({ network }: { network?: NetworkState }) {
-  const [lastCrash, setLastCrash] = useState<string | null>(null);
+interface Connection {
+  /** Unknown until the phone's first report. */
+  network?: NetworkState;
+  isSSLPinningValid: boolean;
+}
 
-  useEffect(function readLastCrash() {
-    retrieveDataInLocalStorage(LocalStorageSections.LastCrash).then(setLastCrash, () => undefined);
+function noticeFor({
+  network,
+  isSSLPinningValid,
+  hasFailedToStart,
+}: Connection & { hasFailedToStart: boolean }) {
+  if (!isSSLPinningValid) {
+    return {
+      title: 'Unverified Connection',
+      subtitle: 'The authenticity of the connection could not be verified.',
+    };
+  }
+  if (network?.isConnected === false || network?.isInternetReachable === false) {
+    return { title: 'No Connection', subtitle: 'Please check your internet connection.' };
+  }
+  if (hasFailedToStart) {
+    return { title: 'Dozara Is Not Available', subtitle: 'Please try again in a moment.' };
+  }
+  return undefined;
+}
+
+function useConnection(): Connection {
+  const [network, setNetwork] = useState<NetworkState>();
+  const [isSSLPinningValid, setIsSSLPinningValid] = useState(true);
+
+  useEffect(function watchConnection() {
+    return watchNetwork(function tellEveryone(next) {
+      setNetwork(next);
+      eventEmitter.emit(NETWORK_UNREACHABLE_EVENT, next);
+      // The page on which a guest network asks for a login is somebody else's, but not for ever.
+      SSLPinningStatus.getSSLPinningStatus(getApiUrl()).then(setIsSSLPinningValid);
+    });
   }, []);
 
-  const rows = [
-    ['Network connectivity (actual connectivity):', connectedOrNot(network?.isConnected)],
-    ['Network connectivity (health check result):', connectedOrNot(network?.isInternetReachable)],
-    ['Last crash date:', lastCrash ?? 'UNDEFINED'],
-  ];
-  return rows.map(([label, value]) => (
-    <View key={label}>
-      <DozaraText style={styles.subtitle}>{label}</DozaraText>
-      <DozaraText style={styles.value}>{value}</DozaraText>
-    </View>
-  ));
-}
-
-function connectedOrNot(isConnected: boolean | null | undefined): string {
-  return isConnected ? 'Connected' : 'Not Connected';
-}
-
-function useNetworkState(): NetworkState | undefined {
-  const [network, setNetwork] = useState<NetworkState>();
-
-  useEffect(
-    () =>
-      watchNetwork(function tellEveryone(next) {
-        setNetwork(next);
-        eventEmitter.emit(NETWORK_UNREACHABLE_EVENT, next);
-      }),
-    [],
-  );
-  return network;
+  return { network, isSSLPinningValid };
 }
 
 const styles = StyleSheet.create({
@@ -107,5 +112,5 @@ const styles = StyleSheet.create({
   },
   title: { color: Colors.White, fontSize: 24, fontWeight: 'bold', textAlign: 'center' },
   subtitle: { color: Colors.White, fontSize: 16, textAlign: 'center' },
-  value: { color: Colors.White, fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
+  button: { minWidth: 160 },
 });

@@ -53,6 +53,7 @@ export function TextSearch({
 }: TextSearchProps) {
   const input = useRef<ComponentRef<typeof DozaraTextInput>>(null);
   const [text, setText] = useState(initialSearchText);
+  const [isFocused, setIsFocused] = useState(false);
   const cancel = usePressWindow(toggleShowSearch, CANCEL_WINDOW_MS);
 
   useImperativeHandle(ref, () => ({
@@ -68,24 +69,30 @@ export function TextSearch({
           {selectedDate.format(DateFormatPatterns.monthAbbrevApostropheYear)}
         </DozaraText>
       )}
-      <View style={styles.field}>
+      <View style={[styles.field, isFocused && styles.focusedField]}>
         <DozaraIcon
           fa5Style={IconStyle.Light}
           iconColor={IconColorType.DARK}
           iconName={FontAwesome5ProIconNames.Search}
-          iconSize={5}
+          iconSize="16px"
           iconType={IconType.FontAwesome5Pro}
         />
         <DozaraTextInput
           accessibilityLabel="Search"
           autoCorrect={false}
           maxLength={MAX_LENGTH}
-          onBlur={onBlur}
+          onBlur={() => {
+            setIsFocused(false);
+            onBlur?.();
+          }}
           onChangeText={(newText) => {
             setText(newText);
             onSearchTextChange(newText);
           }}
-          onFocus={onFocus}
+          onFocus={() => {
+            setIsFocused(true);
+            onFocus?.();
+          }}
           placeholder="Search..."
           ref={input}
           returnKeyType="search"
@@ -105,7 +112,7 @@ export function TextSearch({
               fa5Style={IconStyle.Light}
               iconColor={IconColorType.DARK}
               iconName={FontAwesome5ProIconNames.CancelX}
-              iconSize={4}
+              iconSize="16px"
               iconType={IconType.FontAwesome5Pro}
             />
           </Pressable>
@@ -143,11 +150,22 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: Colors.Transparent,
     borderRadius: 5,
     backgroundColor: Colors.White,
   },
+  focusedField: { borderColor: Colors.Blue },
   /** Safari zooms the page into a field with smaller letters. */
-  input: { flex: 1, minWidth: 0, height: '100%', padding: 0, color: Colors.Black, fontSize: 16 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    color: Colors.Black,
+    fontSize: 16,
+    outlineWidth: 0,
+  },
   placeholder: { fontStyle: 'italic' },
   cancel: { height: FIELD_HEIGHT, justifyContent: 'center' },
   cancelText: { color: appTheme.colors.strong.primary, fontSize: 14 },

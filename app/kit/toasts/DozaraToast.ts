@@ -8,7 +8,7 @@ const DURATION_MS = 5000;
 let shownCount = 0;
 
 /** Short feedback over whatever screen is open, drawn by the global modal container. */
-export const DozaraToast = { show, close, closeAll, isActive };
+export const DozaraToast = { show, close, closeAll, isActive, keepAboveBar };
 
 /** A `duration` of null keeps the toast until it is closed. Returns the toast's id. */
 function show({
@@ -35,4 +35,9 @@ function closeAll(): void {
 /** Whether the toast with this id is on screen. */
 function isActive(id: string): boolean {
   return toastStore.getToasts().some((toast) => toast.id === id);
+}
+
+/** How high the bar at the bottom of the screen is, which nothing may cover; 0 while there is none. */
+function keepAboveBar(height: number): void {
+  toastStore.keepAboveBar(height);
 }

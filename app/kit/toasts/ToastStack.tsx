@@ -25,6 +25,7 @@ const SIDE_GAP = 4;
 /** Every toast on screen; the global modal container draws it over everything else. */
 export function ToastStack() {
   const toasts = useSyncExternalStore(toastStore.subscribe, toastStore.getToasts);
+  const barHeight = useSyncExternalStore(toastStore.subscribe, toastStore.getBottomBarHeight);
   const insets = useSafeInsets();
   if (toasts.length === 0) return null;
   const isAtTop = ({ placement }: ShownToast) => placement.startsWith('top');
@@ -36,7 +37,10 @@ export function ToastStack() {
       style={[
         StyleSheet.absoluteFill,
         styles.stack,
-        { paddingTop: insets.top + SIDE_GAP, paddingBottom: insets.bottom + SIDE_GAP },
+        {
+          paddingTop: insets.top + SIDE_GAP,
+          paddingBottom: (barHeight || insets.bottom) + SIDE_GAP,
+        },
       ]}
     >
       <View pointerEvents="box-none" style={styles.group}>

@@ -19,6 +19,7 @@ export type ShownToast = {
 };
 
 let toasts: readonly ShownToast[] = [];
+let bottomBarHeight = 0;
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 const listeners = new Set<() => void>();
 
@@ -36,6 +37,11 @@ export const toastStore = {
     };
   },
   getToasts: () => toasts,
+  getBottomBarHeight: () => bottomBarHeight,
+  keepAboveBar(height: number) {
+    bottomBarHeight = height;
+    change(toasts);
+  },
   show(toast: ShownToast) {
     clearTimeout(timers.get(toast.id));
     change([...toasts.filter(({ id }) => id !== toast.id), toast]);

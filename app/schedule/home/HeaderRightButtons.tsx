@@ -1,12 +1,11 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useThunkDispatch } from 'app/foundation/state';
 import {
   HeaderMenuButton,
   HeaderMenuRefreshButton,
   IconType,
   MultiHeaderMenuButtonRow,
 } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import {
   EnhancedNavAction,
   navigate,
@@ -18,6 +17,7 @@ import {
   HomeActionSheetValue,
   HomeScheduleSettingsActionSheet,
 } from './HomeScheduleSettingsActionSheet';
+import { useIsOn } from './useIsOn';
 
 export const SEARCH_ACTION = 'SEARCH';
 const SEARCH_WINDOW_MS = 500;
@@ -25,9 +25,7 @@ const SEARCH_WINDOW_MS = 500;
 export function HeaderRightButtons() {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
-  const hasSettings = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobileDefaultScheduleSettings),
-  );
+  const hasSettings = useIsOn(FeatureKey.MobileDefaultScheduleSettings);
 
   function choose(value: HomeActionSheetValue) {
     switch (value) {

@@ -11,7 +11,7 @@ import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/cont
 import { getScheduleContextDate, getSelectedDateChangeTrigger } from '../state/contextSelectors';
 import { getScheduleViewTypeTestId, type ScheduleViewType } from '../state/scheduleViews';
 import { getScheduleSearchText } from '../state/search';
-import { useIsOn } from './ScheduleViewCoordinator';
+import { useIsOn } from './useIsOn';
 
 export type ShiftsProps = {
   schedule: ScheduleData;

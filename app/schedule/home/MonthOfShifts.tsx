@@ -12,7 +12,7 @@ import {
 } from '../state/context';
 import { getScheduleContextDate } from '../state/contextSelectors';
 import type { ShiftsProps } from './ListOfShifts';
-import { useIsOn } from './ScheduleViewCoordinator';
+import { useIsOn } from './useIsOn';
 
 const NO_DAYS = new Set<string>();
 

@@ -1,8 +1,7 @@
 import { profilingDataCollector } from 'app/foundation/profiling';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DatePickerHeader, type ViewTypeSelectorProps } from '../calendar';
@@ -17,6 +16,7 @@ import { MonthOfShifts } from './MonthOfShifts';
 import { StaffScheduleSearch } from './StaffScheduleSearch';
 import { storeDefaultScheduleMode, useDefaultScheduleMode } from './scheduleMode';
 import { usePeriodsOfView, useScheduleViewKeys } from './schedulePeriods';
+import { useIsOn } from './useIsOn';
 import { WeekDisplayTypeUserPreferenceToast } from './WeekDisplayTypeUserPreferenceToast';
 
 export type ScheduleViewCoordinatorProps = {
@@ -96,10 +96,6 @@ function Schedule(props: ScheduleProps) {
       />
     </>
   );
-}
-
-export function useIsOn(feature: FeatureKey): boolean {
-  return useAppSelector((state) => isFeatureEnabled(state, feature));
 }
 
 const styles = StyleSheet.create({

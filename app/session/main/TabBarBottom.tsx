@@ -1,5 +1,6 @@
-import { Colors, DozaraIcon, DozaraText, IconType, useSafeInsets } from 'app/kit';
+import { Colors, DozaraIcon, DozaraText, DozaraToast, IconType, useSafeInsets } from 'app/kit';
 import { getBadgeInfoCount, type NavigationBadges } from 'app/notifications';
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { Tab } from './tabDefinitions';
 
@@ -20,9 +21,11 @@ export function TabBarBottom({
 }: TabBarProps) {
   const { bottom, left, right } = useSafeInsets();
   const canScheduleSelf = selfSchedulingPeriods.some(({ isOpen }) => isOpen);
+  useEffect(() => () => DozaraToast.keepAboveBar(0), []);
 
   return (
     <View
+      onLayout={({ nativeEvent }) => DozaraToast.keepAboveBar(nativeEvent.layout.height)}
       role="tablist"
       style={[styles.bar, { paddingBottom: bottom, paddingLeft: left, paddingRight: right }]}
     >

@@ -25,6 +25,8 @@ export interface ScheduleAppState {
   fetchScheduleStatus: PromiseStateType;
   fetchScheduleRequestId: number;
   fetchScheduleKey?: string;
+  /** The pages that belong to `schedule`: those asked for since it was last replaced. */
+  fetchScheduleRequestIds: readonly number[];
   scheduleNeedsRefresh: boolean;
   swapMarketScheduleNeedsRefresh: boolean;
   swapMarketItemDetail?: Answer | null;
@@ -64,6 +66,7 @@ export interface ScheduleAppState {
 export const initialScheduleAppState: ScheduleAppState = {
   fetchScheduleStatus: PromiseStateType.Inactive,
   fetchScheduleRequestId: 0,
+  fetchScheduleRequestIds: [],
   scheduleNeedsRefresh: false,
   swapMarketScheduleNeedsRefresh: false,
   fetchSwapMarketItemDetailStatus: PromiseStateType.Inactive,

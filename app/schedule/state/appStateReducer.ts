@@ -30,6 +30,11 @@ export function scheduleAppStateReducer(
   if (field) return { ...state, [field]: payload };
 
   switch (type) {
+    // What is under way for the company before belongs to no request any more.
+    case 'SELECT_MY_COMPANY': {
+      const { selectedTimeZone, dismissedOpenSchedulingPeriodKeys } = state;
+      return { ...initialScheduleAppState, selectedTimeZone, dismissedOpenSchedulingPeriodKeys };
+    }
     case 'SET_SCHEDULE_NEEDS_REFRESH_FULFILLED':
       return { ...state, scheduleNeedsRefresh: true };
     case 'SET_SWAP_MARKET_SCHEDULE_NEEDS_REFRESH_FULFILLED':
@@ -49,11 +54,15 @@ export function scheduleAppStateReducer(
         fetchScheduleStatus: PromiseStateType.Pending,
         fetchScheduleRequestId: meta.requestId,
         fetchScheduleKey: meta.fetchScheduleKey,
+        fetchScheduleRequestIds:
+          meta.replace || meta.fetchScheduleKey !== state.fetchScheduleKey
+            ? [meta.requestId]
+            : [...state.fetchScheduleRequestIds, meta.requestId],
         schedule: meta.replace ? null : state.schedule,
       };
-    // Several pages may be under way for one key, and all of them count.
+    // Several pages may be under way, and all of them count.
     case 'FETCH_SWAP_MARKET_SCHEDULE_FULFILLED':
-      if (meta.fetchScheduleKey !== state.fetchScheduleKey) return state;
+      if (!state.fetchScheduleRequestIds.includes(meta.requestId)) return state;
       return {
         ...state,
         fetchScheduleStatus: PromiseStateType.Fulfilled,

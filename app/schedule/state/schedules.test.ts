@@ -58,15 +58,26 @@ describe('the swap market schedule', () => {
     expect(appState.fetchScheduleStatus).toBe(PromiseStateType.Fulfilled);
   });
 
-  test('drops the answer of an older key and the failure of an older request', () => {
-    const { appState } = reduce([
-      started(1, 'ward', true),
-      started(2, 'market', true),
-      answered(1, 'ward', [shift('1')]),
-      { type: 'FETCH_SWAP_MARKET_SCHEDULE_REJECTED', meta: { requestId: 1 } },
-    ]);
-    expect(appState.schedule).toBeNull();
-    expect(appState.fetchScheduleStatus).toBe(PromiseStateType.Pending);
+  test.each([
+    ['another key', [started(2, 'ward', true)], null],
+    ['a refresh under the same key', [started(2, 'market', true)], null],
+    ['another company', [{ type: 'SELECT_MY_COMPANY', payload: {} }], undefined],
+    [
+      'another company’s market',
+      [{ type: 'SELECT_MY_COMPANY', payload: {} }, started(2, 'market', false)],
+      undefined,
+    ],
+  ])('drops answers and failures from before %s', (_, meanwhile, schedule) => {
+    const before = reduce([started(1, 'market', true), ...meanwhile]);
+    const { appState } = reduce(
+      [
+        answered(1, 'market', [shift('1')]),
+        { type: 'FETCH_SWAP_MARKET_SCHEDULE_REJECTED', meta: { requestId: 1 } },
+      ],
+      before,
+    );
+    expect(appState).toEqual(before.appState);
+    expect(appState.schedule).toBe(schedule);
   });
 });
 

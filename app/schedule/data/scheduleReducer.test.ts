@@ -1,0 +1,338 @@
+/** @jest-environment ./app/foundation/dates/timeZoneEnvironment.ts */
+import { DozaraDate } from 'app/foundation/dates';
+import { ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
+import { ScheduleDateUpdateSource } from '../state/context';
+import { ScheduleViewTypes } from '../state/scheduleViews';
+import type { ScheduleListItem } from './listItem';
+import { describeDays } from './scheduleContent';
+import {
+  initialScheduleState,
+  type ScheduleEvent,
+  type ScheduleView,
+  scheduleReducer,
+} from './scheduleReducer';
+
+declare const setTimeZone: (zone: string) => void;
+
+const { ListView, HorizontalDatePickerTap, CalendarViewSwipe, CalendarViewTap } =
+  ScheduleDateUpdateSource;
+
+/** "2025-03-05 a b" is a day with the shifts a and b. */
+type DayText = string;
+
+function toEntriesByDay(days: DayText[]) {
+  return new Map(
+    days.map((text) => {
+      const [day = '', ...keys] = text.split(' ');
+      const entries = keys.map((ScheduleKey) => ({ ScheduleKey, Date: day }) as ScheduleListItem);
+      return [day, entries];
+    }),
+  );
+}
+
+/** A schedule opened on Wednesday, 5 March 2025, and what happens to it. */
+function openSchedule(changes: Partial<ScheduleView> = {}) {
+  const today = new DozaraDate('2025-03-05');
+  let view: ScheduleView = {
+    source: 'own schedule at Northfield',
+    viewType: ScheduleViewTypes.CurrentUser,
+    scheduleMode: ScheduleModeType.List,
+    weekDisplayType: WeekDisplayType.MonSun,
+    selectedDate: today,
+    today,
+    ...changes,
+  };
+  let state = initialScheduleState;
+  const calls: string[] = [];
+  let now = new DozaraDate('2025-03-05T08:00:00');
+
+  function send(event: ScheduleEvent) {
+    const before = state.request;
+    state = scheduleReducer(state, event);
+    const { request } = state;
+    if (!request || request === before) return;
+    const [first, last] = [request.range.rangeStart, request.range.rangeEnd].map((day) =>
+      day.formatAsYearMonthDay(),
+    );
+    calls.push(`${first} to ${last}`);
+  }
+
+  const schedule = {
+    calls,
+    change(next: Partial<ScheduleView>) {
+      view = { ...view, ...next };
+      send({ type: 'viewChanged', view });
+    },
+    select(day: string, dateUpdateSource: ScheduleDateUpdateSource) {
+      schedule.change({ selectedDate: new DozaraDate(day), dateUpdateSource });
+    },
+    answer(days: DayText[], requestId = state.lastRequestId) {
+      const entriesByDay = toEntriesByDay(days);
+      const answer = { entriesByDay, isHideNoCreditEnabled: false, problems: [] };
+      send({ type: 'answered', requestId, schedule: answer, at: now });
+    },
+    fail(requestId = state.lastRequestId) {
+      send({ type: 'failed', requestId, error: 'no connection' });
+    },
+    retry: () => send({ type: 'retried' }),
+    refresh: () => send({ type: 'refreshed' }),
+    resumeAfter(minutes: number) {
+      now = now.addMinutes(minutes);
+      send({ type: 'resumed', at: now });
+    },
+    /** The days on screen that have shifts, behind what the screen says of them all. */
+    shown() {
+      const { content, startDay, endDay } = describeDays(state, view.selectedDate, schedule.retry);
+      const range = `${startDay.formatAsYearMonthDay()} to ${endDay.formatAsYearMonthDay()}`;
+      if (content.status !== 'filled') return [content.status];
+      const marks = [
+        content.isRefreshing && 'refreshing',
+        content.isLoadingMore && 'loading more',
+        content.failure && 'may be old',
+      ];
+      const days = [...content.days]
+        .filter(([, entries]) => entries.length > 0)
+        .map(([day, entries]) => [day, ...entries.map((entry) => entry.ScheduleKey)].join(' '));
+      return [[range, ...marks.filter(Boolean)].join(', '), ...days];
+    },
+  };
+  send({ type: 'viewChanged', view });
+  return schedule;
+}
+
+type Schedule = ReturnType<typeof openSchedule>;
+
+interface Case {
+  name: string;
+  view?: Partial<ScheduleView>;
+  events: (schedule: Schedule) => void;
+  calls: string[];
+  shown: string[];
+}
+
+const FIRST = '2025-03-05 to 2025-04-02';
+
+const cases: Case[] = [
+  {
+    name: 'nothing is shown as free before the first answer',
+    events: () => {},
+    calls: [FIRST],
+    shown: ['loading'],
+  },
+  {
+    name: 'a first load that fails says so, and can be tried again',
+    events(schedule) {
+      schedule.fail();
+      expect(schedule.shown()).toEqual(['failed']);
+      schedule.retry();
+      expect(schedule.shown()).toEqual(['loading']);
+      schedule.answer(['2025-03-06 a']);
+    },
+    calls: [FIRST, FIRST],
+    shown: [FIRST, '2025-03-06 a'],
+  },
+  {
+    name: 'scrolling loads more two weeks before the end, and not earlier',
+    events(schedule) {
+      schedule.answer(['2025-04-02 a']);
+      schedule.select('2025-03-19', ListView);
+      expect(schedule.calls).toHaveLength(1);
+      schedule.select('2025-03-20', ListView);
+      expect(schedule.shown()).toEqual([`${FIRST}, loading more`, '2025-04-02 a']);
+      schedule.answer(['2025-04-02 a', '2025-04-03 b']);
+    },
+    calls: [FIRST, '2025-04-02 to 2025-04-17'],
+    shown: ['2025-03-05 to 2025-04-17', '2025-04-02 a', '2025-04-03 b'],
+  },
+  {
+    name: 'a day that two answers hold is as the later one says',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a', '2025-04-02 given-away kept']);
+      schedule.select('2025-03-25', ListView);
+      schedule.answer(['2025-04-02 kept new']);
+    },
+    calls: [FIRST, '2025-04-02 to 2025-04-22'],
+    shown: ['2025-03-05 to 2025-04-22', '2025-03-06 a', '2025-04-02 kept new'],
+  },
+  {
+    name: 'scrolling on while more is loading asks again from where that ended',
+    events(schedule) {
+      schedule.answer([]);
+      schedule.select('2025-03-20', ListView);
+      schedule.select('2025-04-08', ListView);
+      expect(schedule.calls).toHaveLength(2);
+      schedule.answer(['2025-04-10 a']);
+      schedule.answer(['2025-04-20 b']);
+    },
+    calls: [FIRST, '2025-04-02 to 2025-04-17', '2025-04-17 to 2025-05-06'],
+    shown: ['2025-03-05 to 2025-05-06', '2025-04-10 a', '2025-04-20 b'],
+  },
+  {
+    name: 'more that fails keeps the list, says so, and is asked for again by scrolling',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.select('2025-03-20', ListView);
+      schedule.fail();
+      expect(schedule.shown()).toEqual([`${FIRST}, may be old`, '2025-03-06 a']);
+      schedule.select('2025-03-21', ListView);
+      schedule.answer([]);
+    },
+    calls: [FIRST, '2025-04-02 to 2025-04-17', '2025-04-02 to 2025-04-18'],
+    shown: ['2025-03-05 to 2025-04-18', '2025-03-06 a'],
+  },
+  {
+    name: 'a chosen day begins the list, at once when it is there already',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a', '2025-03-10 b']);
+      schedule.select('2025-03-07', HorizontalDatePickerTap);
+      expect(schedule.shown()).toEqual([
+        '2025-03-07 to 2025-04-02, refreshing',
+        '2025-03-06 a',
+        '2025-03-10 b',
+      ]);
+      schedule.answer(['2025-03-10 b']);
+    },
+    calls: [FIRST, '2025-03-07 to 2025-04-04'],
+    shown: ['2025-03-07 to 2025-04-04', '2025-03-10 b'],
+  },
+  {
+    name: 'an answer that comes after another day was chosen is not shown for it',
+    events(schedule) {
+      schedule.select('2025-06-10', HorizontalDatePickerTap);
+      schedule.answer(['2025-03-06 late'], 1);
+      schedule.fail(1);
+      expect(schedule.shown()).toEqual(['loading']);
+      schedule.answer(['2025-06-11 a']);
+    },
+    calls: [FIRST, '2025-06-10 to 2025-07-08'],
+    shown: ['2025-06-10 to 2025-07-08', '2025-06-11 a'],
+  },
+  {
+    name: 'nothing of one company or view is seen in another, however late it comes',
+    events(schedule) {
+      schedule.answer(['2025-03-06 north']);
+      schedule.refresh();
+      schedule.change({ source: 'own schedule at Riverside' });
+      expect(schedule.shown()).toEqual(['loading']);
+      schedule.answer(['2025-03-06 north'], 2);
+      schedule.fail();
+    },
+    calls: [FIRST, FIRST, FIRST],
+    shown: ['failed'],
+  },
+  {
+    name: 'a refresh while loading counts, and takes away what the service no longer has',
+    events(schedule) {
+      schedule.answer(['2025-03-06 swapped-away', '2025-03-07 a']);
+      schedule.refresh();
+      schedule.refresh();
+      schedule.answer(['2025-03-06 swapped-away'], 2);
+      schedule.answer(['2025-03-07 a']);
+    },
+    calls: [FIRST, FIRST, FIRST],
+    shown: [FIRST, '2025-03-07 a'],
+  },
+  {
+    name: 'a refresh that fails keeps what was there, and is made up for before more is loaded',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.refresh();
+      schedule.fail();
+      expect(schedule.shown()).toEqual([`${FIRST}, may be old`, '2025-03-06 a']);
+      schedule.select('2025-03-25', ListView);
+      schedule.answer(['2025-03-06 b']);
+      schedule.answer(['2025-04-03 c']);
+    },
+    calls: [FIRST, FIRST, FIRST, '2025-04-02 to 2025-04-22'],
+    shown: ['2025-03-05 to 2025-04-22', '2025-03-06 b', '2025-04-03 c'],
+  },
+  {
+    name: 'an entry that was removed goes at once and stays away',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a b']);
+      schedule.change({ removedScheduleKey: 'a' });
+      schedule.change({ removedScheduleKey: undefined });
+    },
+    calls: [FIRST],
+    shown: [FIRST, '2025-03-06 b'],
+  },
+  {
+    name: 'a month has whole weeks, and another of its days asks for nothing',
+    view: { scheduleMode: ScheduleModeType.Month },
+    events(schedule) {
+      schedule.answer(['2025-03-10 march', '2025-04-01 both']);
+      schedule.select('2025-03-20', CalendarViewTap);
+      expect(schedule.calls).toHaveLength(1);
+      schedule.select('2025-04-01', CalendarViewSwipe);
+      schedule.answer(['2025-04-01 both']);
+    },
+    calls: ['2025-02-24 to 2025-04-13', '2025-03-31 to 2025-05-18'],
+    shown: ['2025-03-31 to 2025-05-18', '2025-04-01 both'],
+  },
+  {
+    name: 'a month that can only be loaded in part shows that part',
+    view: { scheduleMode: ScheduleModeType.Month },
+    events(schedule) {
+      schedule.answer(['2025-04-01 a']);
+      schedule.select('2025-04-01', CalendarViewSwipe);
+      schedule.fail();
+    },
+    calls: ['2025-02-24 to 2025-04-13', '2025-03-31 to 2025-05-18'],
+    shown: ['2025-03-31 to 2025-05-18, may be old', '2025-04-01 a'],
+  },
+  {
+    name: 'back from the list, the month is loaded whole',
+    events(schedule) {
+      schedule.answer([]);
+      schedule.change({ scheduleMode: ScheduleModeType.Month });
+    },
+    calls: [FIRST, '2025-02-24 to 2025-04-13'],
+    shown: ['2025-02-24 to 2025-04-13, refreshing'],
+  },
+  {
+    name: 'whoever comes back sees what has changed meanwhile, at the place where they were',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.resumeAfter(0);
+      schedule.select('2025-03-20', ListView);
+      schedule.answer([]);
+      schedule.resumeAfter(30);
+      schedule.resumeAfter(0);
+      schedule.answer(['2025-03-07 a']);
+    },
+    calls: [FIRST, '2025-04-02 to 2025-04-17', '2025-03-05 to 2025-04-17'],
+    shown: ['2025-03-05 to 2025-04-17', '2025-03-07 a'],
+  },
+  {
+    name: 'in real time the day is always today, with last night’s people first',
+    view: { viewType: ScheduleViewTypes.RealTime },
+    events(schedule) {
+      schedule.answer(['2025-03-04 night', '2025-03-05 day']);
+      expect(schedule.shown()).toEqual([
+        '2025-03-05 to 2025-03-05',
+        '2025-03-04 night',
+        '2025-03-05 day',
+      ]);
+      schedule.select('2025-05-01', HorizontalDatePickerTap);
+      schedule.change({ today: new DozaraDate('2025-03-06') });
+      schedule.answer(['2025-03-06 day']);
+    },
+    calls: ['2025-03-05 to 2025-03-05', '2025-03-06 to 2025-03-06'],
+    shown: ['2025-03-06 to 2025-03-06', '2025-03-06 day'],
+  },
+];
+
+// The clocks change in the first two within the first weeks shown; in the last, at midnight.
+describe.each(['America/New_York', 'Europe/London', 'Asia/Tokyo', 'Asia/Beirut'])(
+  'in %s',
+  (zone) => {
+    beforeAll(() => setTimeZone(zone));
+
+    test.each(cases)('$name', ({ view, events, calls, shown }) => {
+      const schedule = openSchedule(view);
+      events(schedule);
+      expect(schedule.calls).toEqual(calls);
+      expect(schedule.shown()).toEqual(shown);
+    });
+  },
+);

@@ -1,0 +1,195 @@
+import { act, renderHook, screen, waitFor } from '@testing-library/react';
+import {
+  eventEmitter,
+  REFRESH_SCHEDULE_EVENT,
+  RESUME_COMPLETE_EVENT,
+} from 'app/foundation/appEvents';
+import { DozaraDate } from 'app/foundation/dates';
+import { FeatureKey, WeekDisplayType } from 'app/foundation/sharedTypes';
+import { configureStore } from 'app/foundation/store';
+import { ModalContainer } from 'app/kit';
+import {
+  getScheduleContextDate,
+  getScheduleEntryToRemove,
+  isStaffScheduleSearchVisible,
+  type ScheduleDataOptions,
+  ScheduleDateUpdateSource,
+  type ScheduleListItem,
+  ScheduleViewTypes,
+  setNewApiShowScheduleSearch,
+  setScheduleEntryToRemove,
+  setScheduleSearch,
+  setSelectedScheduleDate,
+  toggleScheduleSearchVisible,
+  useScheduleData,
+} from 'app/schedule';
+import { type Company, selectMyCompany } from 'app/session/companies';
+import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+const HOME: ScheduleDataOptions = {
+  viewType: ScheduleViewTypes.CurrentUser,
+  scheduleFetchKey: 'home-1',
+};
+
+const company = (CompanyKey: string) =>
+  ({ CompanyKey, TimeFormat: 'h:mm a', WeekDisplayType: WeekDisplayType.MonSun }) as Company;
+
+const shift = (key: string, more: object = {}) => ({
+  itemType: 0,
+  key,
+  date: '2025-03-06T00:00:00',
+  taskKey: 'day',
+  staffKey: 'ada',
+  ...more,
+});
+
+const list = (...items: object[]) => ({
+  items,
+  staff: { ada: { staffKey: 'ada', firstName: 'Ada', lastName: 'Moss', abbreviation: 'AM' } },
+  tasks: { day: { taskKey: 'day', name: 'Day', abbreviation: 'D' } },
+});
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2025, 2, 5, 8), advanceTimers: true }));
+afterEach(() => jest.useRealTimers());
+
+function open(options: ScheduleDataOptions, answer: (call: Call) => Response | Promise<Response>) {
+  const { store } = configureStore();
+  const accessToken = makeToken({ minutesLeft: 60 });
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { accessToken } });
+  const features = [{ FeatureKey: FeatureKey.MobileDefaultScheduleSettings, IsEnabled: true }];
+  store.dispatch({ type: 'FETCH_FEATURES_FULFILLED', payload: features, meta: { requestId: 0 } });
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [company('north'), company('south')] });
+  store.dispatch(selectMyCompany(company('north')));
+
+  const paths = ['/schedule', '/schedule/viewSchedule', '/schedule/link', '/swap/entries'];
+  const { calls } = answerCalls(Object.fromEntries(paths.map((path) => [`GET ${path}`, answer])));
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>
+      <ModalContainer isGlobal>{children}</ModalContainer>
+    </Provider>
+  );
+  const { result, unmount } = renderHook(() => useScheduleData(options), { wrapper });
+  const keys = () => result.current.scheduleEntries.map((entry) => entry.ScheduleKey);
+  return { store, calls, result, keys, unmount };
+}
+
+const sent = ({ route, url }: Call) => `${route} ${url.search}`;
+const MONTH_AHEAD = 'StartDate=2025-03-05T00%3A00%3A00&EndDate=2025-04-02T00%3A00%3A00';
+
+test.each<[string, Omit<ScheduleDataOptions, 'scheduleFetchKey'>, string]>([
+  [
+    'one’s own',
+    { viewType: ScheduleViewTypes.CurrentUser },
+    `GET /schedule ?CompanyKey=north&${MONTH_AHEAD}&ScheduleListMode=0&IncludeDefaultRoomAssignments=true`,
+  ],
+  [
+    'a schedule view',
+    { viewType: ScheduleViewTypes.ByTask, isScheduleView: true, scheduleViewKey: 'icu' },
+    `GET /schedule/viewSchedule ?CompanyKey=north&ScheduleViewKey=icu&${MONTH_AHEAD}&ScheduleListMode=2`,
+  ],
+  [
+    'a quick link',
+    {
+      viewType: ScheduleViewTypes.ByStaff,
+      quickLinkParams: { linkKey: 'on call & more', isOrganizationQuickLink: true },
+    },
+    `GET /schedule/link ?LinkKey=on+call+%26+more&${MONTH_AHEAD}&ScheduleListMode=1&IsOrganizationQuickLink=true`,
+  ],
+  [
+    'what can be swapped',
+    { viewType: ScheduleViewTypes.SwapSchedule },
+    `GET /swap/entries ?CompanyKey=north&${MONTH_AHEAD}`,
+  ],
+])('%s schedule takes one call', async (_, options, call) => {
+  const { calls, keys } = open({ ...options, scheduleFetchKey: 'a-1' }, () =>
+    json(list(shift('a'))),
+  );
+  await waitFor(() => expect(keys()).toEqual(['a']));
+  expect(calls.map(sent)).toEqual([call]);
+});
+
+test('an item that names no known person or task doesn’t keep the others away', async () => {
+  const items = [shift('a'), shift('b', { taskKey: 'gone' }), shift('c', { staffKey: 'gone' })];
+  const { keys } = open(HOME, () =>
+    json(list(...items, shift('d', { itemType: 7, staffKey: 'x' }))),
+  );
+  await waitFor(() => expect(keys()).toEqual(['a', 'd']));
+});
+
+test('an unreadable failure is told, shows as one, and a retry mends it', async () => {
+  let answer = () => new Response('<html>Bad gateway</html>', { status: 500 });
+  const { result, keys } = open(HOME, () => answer());
+  expect(await screen.findByText(/error has occurred while loading the schedule/)).toBeTruthy();
+  const { content } = result.current;
+  if (content.status !== 'failed') throw new Error(content.status);
+
+  answer = () => json(list(shift('a')));
+  act(() => content.failure.retry());
+  await waitFor(() => expect(keys()).toEqual(['a']));
+});
+
+test('another company’s schedule never shows in the place of this one', async () => {
+  const { store, keys } = open(HOME, ({ url }) =>
+    json(list(shift(url.searchParams.get('CompanyKey') as string))),
+  );
+  await waitFor(() => expect(keys()).toEqual(['north']));
+  act(() => void store.dispatch(selectMyCompany(company('south'))));
+  expect(keys()).toEqual([]);
+  await waitFor(() => expect(keys()).toEqual(['south']));
+});
+
+test('a removed entry stays away although the next answer still has it, and only from that', async () => {
+  const { store, keys } = open(HOME, () => json(list(shift('a'), shift('b'))));
+  await waitFor(() => expect(keys()).toEqual(['a', 'b']));
+
+  const removed = { ScheduleKey: 'a' } as ScheduleListItem;
+  act(() => void store.dispatch(setScheduleEntryToRemove(removed)));
+  expect(keys()).toEqual(['b']);
+  act(() => void eventEmitter.emit(REFRESH_SCHEDULE_EVENT));
+  await waitFor(() => expect(getScheduleEntryToRemove(store.getState())).toBeUndefined());
+  expect(keys()).toEqual(['b']);
+
+  act(() => void eventEmitter.emit(REFRESH_SCHEDULE_EVENT));
+  await waitFor(() => expect(keys()).toEqual(['a', 'b']));
+});
+
+test('the search that was asked for opens with the schedule; later loads leave it alone', async () => {
+  const { store, result, keys } = open(HOME, () => json(list(shift('a'))));
+  const isOpen = () => isStaffScheduleSearchVisible(store.getState());
+  act(() => void store.dispatch(setNewApiShowScheduleSearch(true)));
+  await waitFor(() => expect(isOpen()).toBe(true));
+
+  act(() => void store.dispatch(setScheduleSearch(' ADA moss ')));
+  expect(keys()).toEqual(['a']);
+  act(() => void store.dispatch(setScheduleSearch('moss ada')));
+  expect(keys()).toEqual([]);
+
+  const date = new DozaraDate('2025-06-10');
+  const { HorizontalDatePickerTap } = ScheduleDateUpdateSource;
+  act(() => void store.dispatch(setSelectedScheduleDate(date, HorizontalDatePickerTap)));
+  await waitFor(() => expect(result.current.isRefreshing).toBe(false));
+  expect(isOpen()).toBe(true);
+  act(() => void store.dispatch(toggleScheduleSearchVisible()));
+  expect(isOpen()).toBe(false);
+});
+
+test.each([
+  ['today is on the new day', undefined, '2025-03-06'],
+  ['another day is still there', '2025-03-12', '2025-03-12'],
+])('who left the schedule on %s the morning after', async (_, selected, expected) => {
+  const { store, keys, calls } = open(HOME, () => json(list(shift('a'))));
+  await waitFor(() => expect(keys()).toEqual(['a']));
+  if (selected) {
+    const date = new DozaraDate(selected);
+    act(
+      () => void store.dispatch(setSelectedScheduleDate(date, ScheduleDateUpdateSource.ListView)),
+    );
+  }
+  jest.setSystemTime(new Date(2025, 2, 6, 7));
+  act(() => void eventEmitter.emit(RESUME_COMPLETE_EVENT));
+  act(() => void eventEmitter.emit(RESUME_COMPLETE_EVENT));
+  expect(getScheduleContextDate(store.getState()).formatAsYearMonthDay()).toBe(expected);
+  await waitFor(() => expect(calls).toHaveLength(2));
+});

@@ -1,8 +1,8 @@
 import 'react-native-gesture-handler';
-import { AppRoot } from 'app/foundation/AppRoot';
 import { registerGlobalErrorHandler } from 'app/foundation/errors';
 import { configureLogging } from 'app/foundation/log';
 import { isSignInWindow } from 'app/platform/authorization';
+import { AppRoot } from 'app/root/AppRoot';
 import { configureNetInfo } from 'app/session/server';
 import { registerRootComponent } from 'expo';
 

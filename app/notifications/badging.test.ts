@@ -1,4 +1,4 @@
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
 import { fetchBadgeCounts, getBadgeCount, getBadgeInfoCount, getNavigationBadges } from './index';

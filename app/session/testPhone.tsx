@@ -1,8 +1,8 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { App } from 'app/foundation/App';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { type AppStore, configureStore } from 'app/foundation/store';
+import { App } from 'app/root/App';
+import { type AppStore, configureStore } from 'app/root/store';
 import { type SecurityInfo, ServerAuthType } from 'app/session/auth';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';

@@ -3,7 +3,7 @@ import { posix } from 'node:path';
 
 const IMPORTS = /\b(?:from|import|require|jest\.mock)\s*\(?\s*'([^'\n]+)'/g;
 // Screens are loaded by those who draw them: anyone else would load them all at the start.
-const DRAWS_SCREENS = /(^app\/foundation\/App\w*|Navigators?|\/screens)\.tsx?$|\/navigators?\//;
+const DRAWS_SCREENS = /(^app\/root\/App|Navigators?|\/screens)\.tsx?$|\/navigators?\//;
 // The entry opens one page of the kit in development, and only then.
 const ENTRY = 'app/index.ts';
 
@@ -32,6 +32,7 @@ export function importProblem(file, source) {
   switch (area) {
     case 'images':
       return undefined;
+    case 'root':
     case 'foundation':
     case 'platform':
       return inner.includes('/') ? `Import from "app/${area}/${inner.split('/')[0]}".` : undefined;

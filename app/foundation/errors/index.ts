@@ -13,6 +13,7 @@ export {
   onApplicationError,
   registerGlobalErrorHandler,
 } from './applicationErrors';
+export { describeWithoutValues } from './describeWithoutValues';
 export {
   ApiError,
   BugsnagContextError,

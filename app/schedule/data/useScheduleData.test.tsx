@@ -6,8 +6,8 @@ import {
 } from 'app/foundation/appEvents';
 import { DozaraDate } from 'app/foundation/dates';
 import { FeatureKey, WeekDisplayType } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/foundation/store';
 import { ModalContainer } from 'app/kit';
+import { configureStore } from 'app/root/store';
 import {
   getScheduleContextDate,
   getScheduleEntryToRemove,

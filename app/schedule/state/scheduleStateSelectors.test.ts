@@ -1,6 +1,6 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import {
   findCurrentSchedulePeriod,
   getHasOpenUndismissedSchedulePeriod,

@@ -1,7 +1,7 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { LocalStorageSections, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { openAuthSessionAsync } from 'expo-web-browser';

@@ -3,7 +3,7 @@ import {
   retrieveDataInLocalStorage,
 } from 'app/foundation/localStorage';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { answerCalls, json } from 'app/session/testSupport';
 import {
   authenticatePin,

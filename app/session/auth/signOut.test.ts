@@ -1,5 +1,5 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { navigateToLogout, signOut } from './signOut';

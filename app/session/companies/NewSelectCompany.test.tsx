@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/foundation/store';
 import { ModalContainer } from 'app/kit';
+import { configureStore } from 'app/root/store';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { Provider } from 'react-redux';

@@ -1,5 +1,5 @@
 import { FeatureKey, TimeDisplayFormatType, WeekDisplayType } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { setWeekDisplayType } from 'app/schedule';
 import {
   type Company,

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/foundation/store';
 import { getMessagingBadgeCount } from 'app/notifications';
+import { configureStore } from 'app/root/store';
 import {
   getIsSwitchingCompanies,
   getSelectedCompany,

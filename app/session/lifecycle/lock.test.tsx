@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import type { AppStore } from 'app/foundation/store';
+import type { AppStore } from 'app/root/store';
 import {
   getIsEnhancedSecurityAuthenticated,
   getIsShowingBlockScreen,

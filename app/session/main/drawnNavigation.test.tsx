@@ -1,7 +1,7 @@
 import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { back, pop } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';

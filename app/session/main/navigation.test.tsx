@@ -1,6 +1,6 @@
 import { act, cleanup, waitFor } from '@testing-library/react';
 import type { AppThunk } from 'app/foundation/state';
-import { type AppStore, configureStore } from 'app/foundation/store';
+import { type AppStore, configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { back, navigationSelectors, pop, popToTop } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';

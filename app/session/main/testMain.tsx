@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
-import { type AppStore, configureStore } from 'app/foundation/store';
+import { type AppStore, configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
 import * as navigation from 'app/session/navigation';

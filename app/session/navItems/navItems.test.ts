@@ -1,6 +1,6 @@
 import { DozaraConfig } from 'app/foundation/config';
 import { EnvironmentType, FeatureKey, PhoneNumberType } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { companyApi, populateCompanies, selectMyCompany } from 'app/session/companies';
 import {
   getNavItemsInfo,

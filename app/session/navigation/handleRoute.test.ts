@@ -1,5 +1,5 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { fetchFeaturesAsync } from 'app/session/auth';
 import { companyApi, selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';

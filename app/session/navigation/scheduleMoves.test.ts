@@ -1,5 +1,5 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { type AppStore, configureStore } from 'app/foundation/store';
+import { type AppStore, configureStore } from 'app/root/store';
 import {
   type ScheduleListItem,
   ScheduleService,

@@ -1,6 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { companyApi, setOverrideCompanyKey } from 'app/session/companies';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { Api } from './Api';

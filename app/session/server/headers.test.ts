@@ -1,5 +1,5 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { getMdmKey } from './headers';
 
 jest.mock('app/foundation/config', () => {

@@ -1,7 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { configureStore } from 'app/foundation/store';
 import { ModalContainer } from 'app/kit';
+import { configureStore } from 'app/root/store';
 import { navigationApi } from 'app/session/navItems';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
 import { Api } from './Api';

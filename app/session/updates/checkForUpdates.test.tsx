@@ -1,8 +1,8 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/foundation/store';
 import { ModalContainer } from 'app/kit';
+import { configureStore } from 'app/root/store';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Linking } from 'react-native';
 import { checkForUpdates } from './checkForUpdates';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react';
-import { configureStore } from 'app/foundation/store';
+import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import {

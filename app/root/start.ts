@@ -1,10 +1,10 @@
+import { NETWORK_UNREACHABLE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { isTablet, lockToPortrait } from 'app/platform/screen';
 import { fetchFeaturesAsync } from 'app/session/auth';
 import { initializeApplication } from 'app/session/lifecycle';
 import { fetchAuthHeader } from 'app/session/server';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import { NETWORK_UNREACHABLE_EVENT, useEventListener } from './appEvents';
 import type { Persistor } from './persistence';
 import type { AppStore } from './store';
 

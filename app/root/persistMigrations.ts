@@ -1,5 +1,5 @@
-import { clearDataInLocalStorage, retrieveDataInLocalStorage } from './localStorage';
-import { isNonEmptyString } from './records';
+import { clearDataInLocalStorage, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
+import { isNonEmptyString } from 'app/foundation/records';
 
 export const PERSISTED_VERSION = 1;
 

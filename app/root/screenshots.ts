@@ -1,10 +1,10 @@
+import { DozaraConfig } from 'app/foundation/config';
+import { Log } from 'app/foundation/log';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import type { RootState } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
 import { ToggleAndroidScreenshots } from 'app/platform/screenCapture';
 import { isFeatureEnabled } from 'app/session/auth';
-import { DozaraConfig } from './config';
-import { Log } from './log';
-import { FeatureKey } from './sharedTypes';
-import type { RootState } from './state';
 
 const ROUTES_WITH_PATIENT_DATA = [
   'NotificationCenterMessageThreads',

@@ -1,4 +1,5 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { badging } from 'app/notifications';
 import {
   companyUserPreferencesReducer,
@@ -11,7 +12,6 @@ import { companiesReducer } from 'app/session/companies';
 import { navReducer } from 'app/session/navigation';
 import { appInfoReducer } from 'app/session/updates';
 import { usersReducer } from 'app/session/users';
-import { emptySplitApi } from './emptySplitApi';
 import { isRestoreAction, mergeRestored } from './persistence';
 
 const sliceReducers = combineReducers({

@@ -3,14 +3,14 @@ import {
   type Middleware,
   type UnknownAction,
 } from '@reduxjs/toolkit';
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { promiseMiddleware } from 'app/foundation/promiseMiddleware';
+import type { AppDispatch } from 'app/foundation/state';
 import { navigationMiddleware } from 'app/session/navigation';
 import { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from 'app/session/server';
-import { emptySplitApi } from './emptySplitApi';
 import { persistStore } from './persistence';
-import { promiseMiddleware } from './promiseMiddleware';
 import { isProfileChoice, isSignOut, rootReducer } from './rootReducer';
 import { screenTracker } from './screenTracker';
-import type { AppDispatch } from './state';
 
 /**
  * The root reducer empties the query cache when another person or profile takes over; this also ends

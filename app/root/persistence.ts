@@ -1,8 +1,8 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
-import { encryptedStorage } from './encryptedStorage';
-import { Log } from './log';
+import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { Log } from 'app/foundation/log';
+import type { RootState } from 'app/foundation/state';
 import { migrate, PERSISTED_VERSION } from './persistMigrations';
-import type { RootState } from './state';
 
 const PERSISTED_KEY = 'root';
 

@@ -1,8 +1,8 @@
 import type { Middleware } from '@reduxjs/toolkit';
+import { Log } from 'app/foundation/log';
+import type { RootState } from 'app/foundation/state';
 import { navigationSelectors } from 'app/session/navigation';
-import { Log } from './log';
 import { AndroidScreenshots } from './screenshots';
-import type { RootState } from './state';
 
 export const DozaraAnalytics = {
   nav(newScene: string, previousScene?: string): void {

@@ -1,11 +1,11 @@
 import { act, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { LocalStorageSections, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
+import { useAppSelector } from 'app/foundation/state';
 import { navigationSelectors, push, reset } from 'app/session/navigation';
 import { answerCalls } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { ErrorBoundary } from './ErrorBoundary';
-import { LocalStorageSections, retrieveDataInLocalStorage } from './localStorage';
-import { useAppSelector } from './state';
 import { configureStore } from './store';
 
 // What a resume does next depends on who is signed in, and has its own tests.

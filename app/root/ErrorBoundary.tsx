@@ -1,3 +1,10 @@
+import {
+  BugsnagContextError,
+  describeWithoutValues,
+  ErrorContext,
+  onApplicationError,
+} from 'app/foundation/errors';
+import type { AppDispatch } from 'app/foundation/state';
 import { BasicButton, Colors, DozaraText } from 'app/kit';
 import { navigateToLogout } from 'app/session/auth';
 import { resumeApplication } from 'app/session/lifecycle';
@@ -5,9 +12,6 @@ import { popToTop } from 'app/session/navigation';
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { BugsnagContextError, ErrorContext, onApplicationError } from './errors';
-import { describeWithoutValues } from './errors/describeWithoutValues';
-import type { AppDispatch } from './state';
 
 const STEADY_AFTER_MS = 10_000;
 

@@ -1,9 +1,9 @@
+import { DozaraConfig } from 'app/foundation/config';
+import { Log } from 'app/foundation/log';
+import { FeatureKey } from 'app/foundation/sharedTypes';
 import { fetchFeaturesAsync } from 'app/session/auth';
 import { navigate, pop, push, type RouteName, reset } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
-import { DozaraConfig } from './config';
-import { Log } from './log';
-import { FeatureKey } from './sharedTypes';
 import { configureStore } from './store';
 
 const leaveBreadcrumb = jest.spyOn(Log, 'leaveBreadcrumb');

@@ -1,5 +1,5 @@
+import { installListFunctions } from 'app/foundation/records';
 import { App } from './App';
-import { installListFunctions } from './records';
 import { configureStore } from './store';
 
 installListFunctions();

@@ -13,7 +13,12 @@ export { StandardActionButton } from './buttons/StandardActionButton';
 export { SwipeableRow } from './buttons/SwipeableRow';
 export { TouchButton } from './buttons/TouchButton';
 export { usePressWindow } from './buttons/usePressWindow';
+export { type CalendarDay, firstDayOfMonth, monthOf } from './calendar/calendarDays';
+export { DayButton } from './calendar/DayButton';
 export { ExpandableCalendar } from './calendar/ExpandableCalendar';
+export { MonthArrows } from './calendar/MonthArrows';
+export { MonthFrame } from './calendar/MonthFrame';
+export { MonthPages } from './calendar/MonthPages';
 export type { DayMark, DayMarks } from './calendar/marks';
 export { ScheduleModePicker } from './calendar/ScheduleModePicker';
 export { type ScheduleModeProps, ScheduleModeSelector } from './calendar/ScheduleModeSelector';
@@ -22,10 +27,14 @@ export {
   type ScrollingCalendarPickerProps,
 } from './calendar/ScrollingCalendarPicker';
 export { SvgListIcon } from './calendar/SvgListIcon';
+export { useDayPress } from './calendar/useDayPress';
+export { WeekdayNames } from './calendar/WeekdayNames';
 export { WeekStrip } from './calendar/WeekStrip';
+export { type ActionSheetOption, DozaraActionSheet } from './forms/DozaraActionSheet';
 export { DozaraCheckBox } from './forms/DozaraCheckBox';
 export { DozaraDialogPrompt } from './forms/DozaraDialogPrompt';
 export { DozaraInput } from './forms/DozaraInput';
+export { TextSearch, type TextSearchHandle } from './forms/TextSearch';
 export { HeaderMenuButton, type HeaderMenuButtonProps } from './header/HeaderMenuButton';
 export { HeaderMenuMoreButton } from './header/HeaderMenuMoreButton';
 export {
@@ -67,6 +76,7 @@ export {
   type ModalInstance,
   ModalManager,
 } from './modals/ModalManager';
+export { startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';
 export { Badge } from './schedule/Badge';
@@ -84,6 +94,7 @@ export { AccessibleTitle } from './text/AccessibleTitle';
 export { DozaraText } from './text/DozaraText';
 export { DozaraTextInput } from './text/DozaraTextInput';
 export { HeaderMenuText } from './text/HeaderMenuText';
+export { HtmlText } from './text/HtmlText';
 export { Colors } from './theme/colors';
 export { getFontSizeForScreenSize, isSmallWidthScreen } from './theme/fontScaling';
 export { isDataLoading, range } from './theme/helpers';

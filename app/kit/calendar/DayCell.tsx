@@ -2,9 +2,9 @@ import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { appTheme } from 'app/kit/theme/theme';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CalendarDay } from './calendarDays';
-import { dayProps } from './daySemantics';
+import { DayButton } from './DayButton';
 import type { DayMark } from './marks';
 
 /** Where a day stands in the selection; `only` is a selection of one day. */
@@ -41,40 +41,35 @@ export const DayCell = memo(function DayCell({
   const isFilled = isSelectionFilled ? isEnd : isToday;
   const isRinged = isSelectionFilled ? isToday : isEnd;
   return (
-    <Pressable
-      {...dayProps(day.key, isTabStop)}
-      aria-label={spokenName(day, isToday, mark)}
-      aria-selected={selection !== undefined}
-      onPress={() => onPress(day.key)}
+    <DayButton
+      content={mark?.label}
+      day={day}
+      isSelected={selection !== undefined}
+      isTabStop={isTabStop}
+      isToday={isToday}
+      onPress={onPress}
       style={styles.cell}
       testID={testID}
     >
       {isWeekdayShown && <DozaraText style={styles.weekday}>{day.weekday}</DozaraText>}
-      <View style={styles.numberRow}>
-        {selection && selection !== 'only' && <View style={[styles.band, bandEnds[selection]]} />}
-        <View style={[styles.disc, isRinged && styles.ring, isFilled && styles.filled]}>
-          <DozaraText
-            style={[
-              styles.number,
-              isDimmed && styles.dimmed,
-              isEnd && styles.selectedNumber,
-              isFilled && styles.numberOnFilled,
-            ]}
-          >
-            {day.dayOfMonth}
-          </DozaraText>
-        </View>
-      </View>
+      {selection && selection !== 'only' && <View style={[styles.band, bandEnds[selection]]} />}
+      <DozaraText
+        style={[
+          styles.number,
+          isDimmed && styles.dimmed,
+          isEnd && styles.selected,
+          isRinged && styles.ringed,
+          isFilled && styles.filled,
+        ]}
+      >
+        {day.dayOfMonth}
+      </DozaraText>
       {mark?.dotColor && <View style={[styles.dot, { backgroundColor: mark.dotColor }]} />}
-    </Pressable>
+    </DayButton>
   );
 });
 
-function spokenName({ name }: CalendarDay, isToday: boolean, mark?: DayMark): string {
-  return [isToday && 'Today', name, mark?.label].filter(Boolean).join(', ');
-}
-
-export const DISC_SIZE = 38;
+const DISC_SIZE = 38;
 
 const styles = StyleSheet.create({
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center' },
@@ -84,28 +79,30 @@ const styles = StyleSheet.create({
     fontSize: 11,
     textTransform: 'uppercase',
   },
-  numberRow: { width: '100%', alignItems: 'center' },
+  /** Behind the numbers, from the first selected day to the last. */
   band: {
     position: 'absolute',
-    top: 0,
-    bottom: 0,
+    top: '50%',
     left: 0,
     right: 0,
+    height: DISC_SIZE,
+    marginTop: -DISC_SIZE / 2,
     backgroundColor: Colors.BannerBackgroundLightBlue,
   },
-  disc: {
+  number: {
     width: DISC_SIZE,
     height: DISC_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: DISC_SIZE / 2,
+    overflow: 'hidden',
+    color: appTheme.colors.darkText,
+    fontSize: 17,
+    lineHeight: DISC_SIZE,
+    textAlign: 'center',
   },
-  ring: { borderWidth: 2, borderColor: Colors.Blue },
-  filled: { backgroundColor: Colors.Blue },
-  number: { color: appTheme.colors.darkText, fontSize: 17 },
   dimmed: { color: Colors.Grey },
-  selectedNumber: { color: Colors.Blue, fontWeight: '600' },
-  numberOnFilled: { color: Colors.White, fontWeight: '600' },
+  selected: { color: Colors.Blue, fontWeight: '600' },
+  ringed: { borderWidth: 2, borderColor: Colors.Blue, lineHeight: DISC_SIZE - 4 },
+  filled: { color: Colors.White, fontWeight: '600', backgroundColor: Colors.Blue },
   dot: { position: 'absolute', bottom: 4, width: 5, height: 5, borderRadius: 3 },
 });
 

@@ -1,10 +1,12 @@
 import type { DozaraDate } from 'app/foundation/dates';
+import { useToday } from 'app/foundation/today';
 import { startTransition } from 'app/kit/modals/transition';
 import { Colors } from 'app/kit/theme/colors';
 import { appTheme } from 'app/kit/theme/theme';
 import { useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
 import { firstDayOfMonth, getMonthWeeks, monthOf, WEEKS_IN_GRID } from './calendarDays';
+import { MonthGrid } from './MonthGrid';
 import { MonthPages } from './MonthPages';
 import type { DayMarks } from './marks';
 import { useDayPress } from './useDayPress';
@@ -33,6 +35,7 @@ export function ExpandableCalendar({
   testID,
 }: ExpandableCalendarProps) {
   const { isOpen, isMonthDrawn, openness, toggle, pullHandlers } = usePulledOpen();
+  const today = useToday().formatAsYearMonthDay();
   const pressDay = useDayPress(onSelectDay);
   const month = monthOf(selectedDay);
   const selectedKey = selectedDay.formatAsYearMonthDay();
@@ -54,13 +57,21 @@ export function ExpandableCalendar({
             }}
           >
             <MonthPages
-              isSelectionFilled
-              marks={marks}
               month={month}
               onChangeMonth={(newMonth) => onSelectDay(firstDayOfMonth(newMonth))}
-              onPressDay={pressDay}
-              selectedFrom={selectedKey}
-              startDayOfWeek={startDayOfWeek}
+              renderMonth={(shownMonth, isShown) => (
+                <MonthGrid
+                  areOtherMonthsShown
+                  isBesideScreen={!isShown}
+                  isSelectionFilled
+                  marks={marks}
+                  month={shownMonth}
+                  onPressDay={pressDay}
+                  selectedFrom={selectedKey}
+                  startDayOfWeek={startDayOfWeek}
+                  today={today}
+                />
+              )}
               style={styles.month}
             />
           </Animated.View>

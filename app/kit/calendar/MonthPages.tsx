@@ -1,42 +1,22 @@
-import { useToday } from 'app/foundation/today';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
+import { monthOf } from './calendarDays';
 import { dayKeys } from './daySemantics';
-import type { DaysShown } from './daysShown';
-import { MonthGrid } from './MonthGrid';
 import { SwipePages } from './SwipePages';
 
-type MonthPagesProps = Omit<DaysShown, 'today'> & {
+type MonthPagesProps = Pick<ViewProps, 'onLayout'> & {
+  /** As `monthOf` counts. */
   month: number;
   onChangeMonth: (month: number) => void;
-  /** 0 is Sunday. */
-  startDayOfWeek: number;
+  renderMonth: (month: number, isShown: boolean) => ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** One month at a time, six weeks high. */
-export function MonthPages({
-  month,
-  onChangeMonth,
-  startDayOfWeek,
-  style,
-  ...shown
-}: MonthPagesProps) {
-  const today = useToday().formatAsYearMonthDay();
+/** One month at a time, for fingers that swipe and for the keys of a browser. */
+export function MonthPages({ month, onChangeMonth, renderMonth, ...props }: MonthPagesProps) {
   return (
-    <View style={style} {...dayKeys((direction) => onChangeMonth(month + direction))}>
-      <SwipePages
-        onChangePage={onChangeMonth}
-        page={month}
-        renderPage={(shownMonth) => (
-          <MonthGrid
-            areOtherMonthsShown
-            month={shownMonth}
-            startDayOfWeek={startDayOfWeek}
-            today={today}
-            {...shown}
-          />
-        )}
-      />
+    <View {...props} {...dayKeys((day) => onChangeMonth(monthOf(day)))}>
+      <SwipePages onChangePage={onChangeMonth} page={month} renderPage={renderMonth} />
     </View>
   );
 }

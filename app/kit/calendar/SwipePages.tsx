@@ -8,13 +8,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { OFF_SCREEN } from './daySemantics';
 import { useSettledScroll } from './settledScroll';
 
 type SwipePagesProps = {
   /** Any whole number; the pages beside it are the numbers beside it. */
   page: number;
-  renderPage: (page: number) => ReactNode;
+  /** What is not shown stands beside the screen, ready for a swipe. */
+  renderPage: (page: number, isShown: boolean) => ReactNode;
   /** A swipe has ended on another page. The owner makes it the `page`. */
   onChangePage: (page: number) => void;
   style?: StyleProp<ViewStyle>;
@@ -77,8 +77,8 @@ function PageScroller({
     >
       <View style={{ width: ((drawnPages[0] ?? page) - firstPage) * width }} />
       {drawnPages.map((number) => (
-        <View key={number} style={[styles.page, { width }]} {...(number !== page && OFF_SCREEN)}>
-          {renderPage(number)}
+        <View key={number} style={[styles.page, { width }]} aria-hidden={number !== page}>
+          {renderPage(number, number === page)}
         </View>
       ))}
       <View
@@ -96,5 +96,5 @@ function useDrawnPages(page: number, passedPage: number): number[] {
 }
 
 const styles = StyleSheet.create({
-  page: { flexShrink: 0 },
+  page: { flexShrink: 0, height: '100%' },
 });

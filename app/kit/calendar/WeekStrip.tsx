@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { getWeekDays, weekOf } from './calendarDays';
 import { DayCell } from './DayCell';
 import { dayKeys, GRID, WEEK } from './daySemantics';
-import { type DaysShown, lookOfDay, tabStopOf } from './daysShown';
+import { type DaysShown, lookOfDay } from './daysShown';
 import type { DayMarks } from './marks';
 import { SwipePages } from './SwipePages';
 import { useDayPress } from './useDayPress';
@@ -38,13 +38,14 @@ export function WeekStrip({
   const changeWeek = (newWeek: number) => onSwipeToDay(selectedDay.addWeeks(newWeek - week));
 
   return (
-    <View style={{ height }} {...dayKeys((direction) => changeWeek(week + direction))}>
+    <View style={{ height }} {...dayKeys(onSwipeToDay)}>
       <SwipePages
         onChangePage={changeWeek}
         page={week}
-        renderPage={(shownWeek) => (
+        renderPage={(shownWeek, isShown) => (
           <Week
             {...look}
+            isBesideScreen={!isShown}
             onPressDay={pressDay}
             selectedFrom={selectedDay.addWeeks(shownWeek - week).formatAsYearMonthDay()}
             startDayOfWeek={startDayOfWeek}
@@ -57,11 +58,21 @@ export function WeekStrip({
   );
 }
 
-type WeekProps = DaysShown & { week: number; startDayOfWeek: number; areWeekdaysShown?: boolean };
+type WeekProps = DaysShown & {
+  week: number;
+  startDayOfWeek: number;
+  areWeekdaysShown?: boolean;
+  isBesideScreen: boolean;
+};
 
-const Week = memo(function Week({ week, startDayOfWeek, areWeekdaysShown, ...shown }: WeekProps) {
+const Week = memo(function Week({
+  week,
+  startDayOfWeek,
+  areWeekdaysShown,
+  isBesideScreen,
+  ...shown
+}: WeekProps) {
   const days = getWeekDays(week, startDayOfWeek);
-  const tabStop = tabStopOf(days, shown);
   return (
     <View aria-label="Week" style={styles.fill} {...GRID}>
       <View style={styles.week} {...WEEK}>
@@ -69,7 +80,7 @@ const Week = memo(function Week({ week, startDayOfWeek, areWeekdaysShown, ...sho
           <DayCell
             key={day.key}
             day={day}
-            isTabStop={day.key === tabStop}
+            isTabStop={!isBesideScreen && day.key === shown.selectedFrom}
             isWeekdayShown={areWeekdaysShown}
             testID={`${day.weekday.toUpperCase()}:${day.key}`}
             {...lookOfDay(day, shown)}

@@ -1,16 +1,10 @@
-import type { PressableProps, ViewProps } from 'react-native';
+import type { DozaraDate } from 'app/foundation/dates';
+import type { ViewProps } from 'react-native';
 
-/** Days are buttons to the phones' screen readers, which know no grids. */
-const DAY: PressableProps = { accessibilityRole: 'button' };
-
+/** The phones' screen readers know no grids: their days are buttons. */
 export const GRID: ViewProps = {};
 export const WEEK: ViewProps = {};
-export const OFF_SCREEN: ViewProps = { 'aria-hidden': true };
 
-export function dayProps(_dayKey: string, _isTabStop: boolean): PressableProps {
-  return DAY;
-}
-
-export function dayKeys(_turnPage?: (direction: 1 | -1) => void): object {
+export function dayKeys(_showDay?: (day: DozaraDate) => void): object {
   return GRID;
 }

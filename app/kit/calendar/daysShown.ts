@@ -33,10 +33,3 @@ function selectionPartOf(key: string, shown: DaysShown): SelectionPart | undefin
   if (key === from) return 'first';
   return key === to ? 'last' : 'inside';
 }
-
-/** The day at which the Tab key enters. */
-export function tabStopOf(days: readonly CalendarDay[], { selectedFrom, today }: DaysShown) {
-  const stop =
-    days.find(({ key }) => key === selectedFrom) ?? days.find(({ key }) => key === today);
-  return (stop ?? days[0])?.key;
-}

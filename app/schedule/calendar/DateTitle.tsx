@@ -22,7 +22,7 @@ export function DateTitle({ title, isOutlined, onPress }: DateTitleProps) {
       style={styles.touchArea}
     >
       <View style={[styles.title, isOutlined && styles.outlined]}>
-        <DozaraText adjustsFontSizeToFit numberOfLines={1} style={styles.text}>
+        <DozaraText numberOfLines={2} style={[styles.text, isOutlined && styles.outlinedText]}>
           {title}
         </DozaraText>
         {!isOutlined && (
@@ -62,13 +62,22 @@ const styles = StyleSheet.create({
   },
   title: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   outlined: {
-    paddingHorizontal: 10,
-    paddingVertical: 7,
+    minHeight: 38,
+    paddingHorizontal: 9,
     borderWidth: 1,
     borderColor: Colors.Blue,
     borderRadius: 8,
   },
-  text: { flexShrink: 1, color: Colors.Blue, fontSize: 17, fontWeight: '600' },
+  /** Two months take two lines where the screen is narrow. */
+  text: {
+    flexShrink: 1,
+    color: Colors.Blue,
+    fontSize: 17,
+    fontWeight: '600',
+    lineHeight: 20,
+    textAlign: 'center',
+  },
+  outlinedText: { fontSize: 15, lineHeight: 17 },
   today: { flexShrink: 0, alignItems: 'center', gap: 2 },
   todayText: { color: Colors.Blue, fontSize: 11 },
 });

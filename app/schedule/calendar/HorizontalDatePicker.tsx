@@ -29,5 +29,9 @@ export function HorizontalDatePicker() {
 }
 
 const styles = StyleSheet.create({
-  strip: { backgroundColor: Colors.White },
+  strip: {
+    backgroundColor: Colors.White,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.BorderColorGrey,
+  },
 });

@@ -1,7 +1,22 @@
 import type { DozaraDate } from 'app/foundation/dates';
+import { useToday } from 'app/foundation/today';
+import {
+  Colors,
+  firstDayOfMonth,
+  MonthArrows,
+  MonthPages,
+  monthOf,
+  useDayPress,
+  WeekdayNames,
+} from 'app/kit';
 import type { SelectedCompany } from 'app/session/companies';
+import { useDeferredValue, useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleViewType } from '../state/scheduleViews';
+import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
+import { countEntriesThatFit, groupEntriesByDay } from './monthLayout';
+import { ScheduleMonth } from './ScheduleMonth';
 
 /** Which way the user swiped: right goes to the previous month. */
 export enum SwipeDirection {
@@ -28,4 +43,68 @@ export type ScheduleCalendarProps = {
   isScheduleLoadingSkeletonEnabled?: boolean;
 };
 
-export declare function ScheduleCalendar(props: ScheduleCalendarProps): React.JSX.Element;
+/** A month of shifts: as many on each day as fit. */
+export function ScheduleCalendar({
+  selectedCompany,
+  viewType,
+  highlightedDay,
+  scheduleEntries,
+  loadedDays,
+  onChangeMonth,
+  onSelectDate,
+  isRefreshing = false,
+  isScheduleLoadingSkeletonEnabled = false,
+}: ScheduleCalendarProps) {
+  const today = useToday().formatAsYearMonthDay();
+  const startDayOfWeek = getStartDayOfWeekIndexForCompany(selectedCompany);
+  const month = monthOf(highlightedDay);
+  const highlightedKey = highlightedDay.formatAsYearMonthDay();
+  const { height: windowHeight } = useWindowDimensions();
+  const [height, setHeight] = useState(windowHeight / 2);
+  const pressDay = useDayPress(onSelectDate);
+
+  // The month itself comes first; what has changed on its days follows.
+  const entries = useDeferredValue(scheduleEntries);
+  const entriesByDay = useMemo(() => groupEntriesByDay(entries), [entries]);
+  const daysLoaded = useDeferredValue(loadedDays);
+  const isLoading = useDeferredValue(isRefreshing && isScheduleLoadingSkeletonEnabled);
+
+  function changeMonth(newMonth: number) {
+    const { Right, Left } = SwipeDirection;
+    onChangeMonth(firstDayOfMonth(newMonth), newMonth < month ? Right : Left);
+  }
+
+  return (
+    <View style={styles.calendar}>
+      <View>
+        <WeekdayNames startDayOfWeek={startDayOfWeek} />
+        <MonthArrows onChangeMonth={(direction) => changeMonth(month + direction)} />
+      </View>
+      <MonthPages
+        month={month}
+        onChangeMonth={changeMonth}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        renderMonth={(shownMonth, isShown) => (
+          <ScheduleMonth
+            entriesByDay={entriesByDay}
+            tabStop={isShown ? highlightedKey : undefined}
+            isLoading={isLoading}
+            loadedDays={daysLoaded}
+            month={shownMonth}
+            onPressDay={pressDay}
+            room={countEntriesThatFit(height)}
+            startDayOfWeek={startDayOfWeek}
+            today={today}
+            viewType={viewType}
+          />
+        )}
+        style={styles.pages}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  calendar: { flex: 1, backgroundColor: Colors.White },
+  pages: { flex: 1 },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type CalendarDay, getMonthName, getMonthWeeks } from './calendarDays';
+import { GRID, WEEK } from './daySemantics';
+
+type MonthFrameProps = {
+  /** As `monthOf` counts. */
+  month: number;
+  /** 0 is Sunday. */
+  startDayOfWeek: number;
+  /**
+   * The Tab key enters at the first of them that lies in the month, else at the month's first day.
+   * Months beside the screen have none.
+   */
+  tabStops?: readonly (string | undefined)[];
+  renderDay: (day: CalendarDay, isTabStop: boolean) => ReactNode;
+  weekStyle?: StyleProp<ViewStyle>;
+};
+
+/** Six weeks, from the one that holds the first of the month. */
+export function MonthFrame({
+  month,
+  startDayOfWeek,
+  tabStops,
+  renderDay,
+  weekStyle,
+}: MonthFrameProps) {
+  const weeks = getMonthWeeks(month, startDayOfWeek);
+  const tabStop = tabStops && findTabStop(weeks.flat(), month, tabStops);
+  return (
+    <View aria-label={getMonthName(month)} style={styles.month} {...GRID}>
+      {weeks.map((days) => (
+        <View key={days[0]?.key} style={[styles.week, weekStyle]} {...WEEK}>
+          {days.map((day) => renderDay(day, day.key === tabStop))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function findTabStop(
+  days: readonly CalendarDay[],
+  month: number,
+  tabStops: readonly (string | undefined)[],
+): string | undefined {
+  const keys = days.filter((day) => day.month === month).map(({ key }) => key);
+  return tabStops.find((key) => key && keys.includes(key)) ?? keys[0];
+}
+
+const styles = StyleSheet.create({
+  month: { flex: 1 },
+  week: { flex: 1, flexDirection: 'row' },
+});

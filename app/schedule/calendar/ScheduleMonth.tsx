@@ -1,0 +1,66 @@
+import { Colors, MonthFrame } from 'app/kit';
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ScheduleViewType } from '../state/scheduleViews';
+import type { EntriesByDay } from './monthLayout';
+import { ScheduleCalendarDay } from './ScheduleCalendarDay';
+
+type ScheduleMonthProps = {
+  month: number;
+  startDayOfWeek: number;
+  today: string;
+  /** Only the month on screen has one. */
+  tabStop?: string;
+  viewType: ScheduleViewType;
+  entriesByDay: EntriesByDay;
+  loadedDays?: { has: (dayKey: string) => boolean };
+  isLoading: boolean;
+  /** How many entries fit on a day. */
+  room: number;
+  onPressDay: (dayKey: string) => void;
+};
+
+export const ScheduleMonth = memo(function ScheduleMonth({
+  month,
+  startDayOfWeek,
+  today,
+  tabStop,
+  viewType,
+  entriesByDay,
+  loadedDays,
+  isLoading,
+  room,
+  onPressDay,
+}: ScheduleMonthProps) {
+  return (
+    <MonthFrame
+      month={month}
+      renderDay={(day, isTabStop) => {
+        const isLoaded = loadedDays?.has(day.key) ?? true;
+        return (
+          <ScheduleCalendarDay
+            key={day.key}
+            day={day}
+            entries={entriesByDay.get(day.key)}
+            isLoaded={isLoaded}
+            isLoading={isLoading && !(loadedDays && isLoaded)}
+            isOtherMonth={day.month !== month}
+            isTabStop={isTabStop}
+            isToday={day.key === today}
+            onPress={onPressDay}
+            room={room}
+            viewType={viewType}
+          />
+        );
+      }}
+      startDayOfWeek={startDayOfWeek}
+      tabStops={tabStop ? [tabStop] : undefined}
+      weekStyle={styles.week}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  /** The border at the left of the week's first day lies outside. */
+  week: { marginLeft: -1, borderTopWidth: 1, borderTopColor: Colors.Gray },
+});

@@ -12,6 +12,7 @@ import { companiesReducer } from 'app/session/companies';
 import { navReducer } from 'app/session/navigation';
 import { appInfoReducer } from 'app/session/updates';
 import { usersReducer } from 'app/session/users';
+import { swapsReducer } from 'app/swaps';
 import { isRestoreAction, mergeRestored } from './persistence';
 
 const sliceReducers = combineReducers({
@@ -20,6 +21,7 @@ const sliceReducers = combineReducers({
   appInfo: appInfoReducer,
   users: usersReducer,
   schedules: schedulesReducer,
+  swaps: swapsReducer,
   [emptySplitApi.reducerPath]: emptySplitApi.reducer,
   auth: authReducer,
   companies: companiesReducer,

@@ -7,6 +7,7 @@ export * from './data/listItem';
 export * from './data/locationApi';
 export { projectDetailItem } from './data/projectDetailItem';
 export * from './data/scheduleData';
+export * from './data/scheduleFetchActions';
 export {
   projectListItem,
   projectListStaffFromDto,

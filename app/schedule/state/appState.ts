@@ -33,6 +33,8 @@ export interface ScheduleAppState {
   fetchSwapMarketItemDetailStatus: PromiseStateType;
   fetchSwapMarketItemDetailRequestId: number;
   dailyCaseDetail?: Answer | null;
+  /** The case was asked for with its patient's data. */
+  isPatientDataInCase: boolean;
   fetchDailyCaseDetailStatus: PromiseStateType;
   fetchDailyCaseDetailRequestId: number;
   dailyCaseSurgeonDetail?: Answer | null;
@@ -71,6 +73,7 @@ export const initialScheduleAppState: ScheduleAppState = {
   swapMarketScheduleNeedsRefresh: false,
   fetchSwapMarketItemDetailStatus: PromiseStateType.Inactive,
   fetchSwapMarketItemDetailRequestId: 0,
+  isPatientDataInCase: false,
   fetchDailyCaseDetailStatus: PromiseStateType.Inactive,
   fetchDailyCaseDetailRequestId: 0,
   fetchDailyCaseSurgeonDetailStatus: PromiseStateType.Inactive,

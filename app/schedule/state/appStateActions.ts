@@ -1,4 +1,7 @@
+import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
+import type { AppThunk } from 'app/foundation/state';
 import type { ScheduleListItem } from '../data/listItem';
+import type { SelfSchedulingPeriod } from './appState';
 
 /** Marks an entry that was just taken off the schedule, until the next answer; nothing clears it. */
 export function setScheduleEntryToRemove(entry: ScheduleListItem | undefined) {
@@ -8,4 +11,29 @@ export function setScheduleEntryToRemove(entry: ScheduleListItem | undefined) {
 /** The search bar opens as soon as there is a schedule to search. */
 export function setNewApiShowScheduleSearch(isAskedFor: boolean) {
   return { type: 'SET_NEW_API_SHOW_SCHEDULE_SEARCH', payload: isAskedFor };
+}
+
+/** After a change that the service made to a schedule: those that are open load again. */
+export function setScheduleNeedsRefresh(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    await dispatch({ type: 'SET_SCHEDULE_NEEDS_REFRESH', payload: Promise.resolve() });
+    eventEmitter.emit(REFRESH_SCHEDULE_EVENT);
+  };
+}
+
+export function setSwapMarketScheduleNeedsRefresh() {
+  return { type: 'SET_SWAP_MARKET_SCHEDULE_NEEDS_REFRESH', payload: Promise.resolve() };
+}
+
+/** The outcome of the latest pager message has been told. */
+export function resetSendPage() {
+  return { type: 'RESET_SEND_PAGE' };
+}
+
+export function setScheduleViewAvailability(isUnavailable: boolean) {
+  return { type: 'SET_SCHEDULE_VIEW_AVAILABILITY', payload: isUnavailable };
+}
+
+export function setSelfSchedulingPeriods(periods: SelfSchedulingPeriod[] = []) {
+  return { type: 'SET_SELF_SCHEDULING_PERIODS', payload: periods };
 }

@@ -47,6 +47,11 @@ export function scheduleAppStateReducer(
         submitSendPageRequestId: null,
       };
 
+    case 'FETCH_DAILY_CASE_DETAIL_PENDING':
+      return { ...reduceLoad(state, action), isPatientDataInCase: meta?.phiEnabled === true };
+    case 'SET_HAS_PHI_ENABLED':
+      return payload || !state.isPatientDataInCase ? state : withoutDailyCase(state);
+
     case 'FETCH_SWAP_MARKET_SCHEDULE_PENDING':
       return {
         ...state,
@@ -75,4 +80,15 @@ export function scheduleAppStateReducer(
     default:
       return reduceLoad(state, action);
   }
+}
+
+/** What was revealed doesn't outlive the reveal, nor does what is still on its way. */
+function withoutDailyCase(state: ScheduleAppState): ScheduleAppState {
+  return {
+    ...state,
+    dailyCaseDetail: null,
+    isPatientDataInCase: false,
+    fetchDailyCaseDetailStatus: PromiseStateType.Inactive,
+    fetchDailyCaseDetailRequestId: 0,
+  };
 }

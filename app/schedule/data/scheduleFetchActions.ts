@@ -1,0 +1,187 @@
+import { generateRequestId } from 'app/foundation/requestState';
+import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getCurrentCompanyIsEnhancedSecurity, getHasPhiEnabled } from 'app/session/navItems';
+import { Api } from 'app/session/server';
+import { ScheduleService } from '../preferences/ScheduleService';
+import type { QuickLinkTimeZone } from '../state/appState';
+import type { ScheduleListItem } from './listItem';
+
+// The calls that answer into the schedules slice, which keeps the outcome of the latest of each kind.
+
+type Answer = Record<string, unknown>;
+
+interface ServerAction<Value> {
+  type: string;
+  payload: Promise<Value>;
+  meta: { requestId: number; [more: string]: unknown };
+}
+
+const server = <Value>(type: string, payload: Promise<Value>, meta = {}): ServerAction<Value> => ({
+  type,
+  payload,
+  meta: { ...meta, requestId: generateRequestId() },
+});
+
+/** The dates are wall-clock texts, as `toNonZonedString` writes them. */
+export function fetchSwapMarketSchedule(
+  DateStart: string,
+  DateEnd: string,
+  fetchScheduleKey: string,
+  { replace = true }: { replace?: boolean } = {},
+): AppThunk<Promise<unknown>> {
+  return (dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const answer = Api._getJson<{ Data?: ScheduleListItem[] }>('schedule/swapMarketSchedule', {
+      CompanyKey,
+      DateStart,
+      DateEnd,
+    });
+    return dispatch(server('FETCH_SWAP_MARKET_SCHEDULE', answer, { replace, fetchScheduleKey }));
+  };
+}
+
+/** All that is on offer, whatever its date, without one's own shifts. */
+export function fetchSwapMarketScheduleCondensed(): AppThunk<Promise<unknown>> {
+  return (dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const answer = Api._getJson<{ Data?: ScheduleListItem[] }>('schedule/swapMarketSchedule', {
+      CompanyKey,
+      DateStart: null,
+      DateEnd: null,
+      excludeScheduleEntries: true,
+    });
+    return dispatch(server('FETCH_SWAP_MARKET_SCHEDULE_CONDENSED', answer));
+  };
+}
+
+export function fetchSwapMarketItemDetail(
+  SwapMarketItemKey: string,
+  SwapMarketItemRequestKey?: string,
+): AppThunk<Promise<unknown>> {
+  return async (dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const item = { CompanyKey, SwapMarketItemKey, SwapMarketItemRequestKey };
+    const answer = Api._getJson<Answer>('schedule/swapMarketItemDetail', item);
+    return dispatch(server('FETCH_SWAP_MARKET_ITEM_DETAIL', answer));
+  };
+}
+
+export function fetchScheduleList(): AppThunk<Promise<unknown>> {
+  return async (dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const answer = Api._getJson<Answer>('schedule/list', { CompanyKey });
+    return dispatch(server('FETCH_SCHEDULE_LIST', answer));
+  };
+}
+
+/** With a link the case is another company's, which decides by the link what it shows. */
+export function fetchDailyCaseDetail(
+  DailyCaseKey: string,
+  linkKey?: string,
+  companyKey?: string,
+): AppThunk<Promise<unknown>> {
+  return async (dispatch, getState) => {
+    const state = getState();
+    const selected = getSelectedCompanyOrThrow(state);
+    const CompanyKey = companyKey ?? selected.CompanyKey;
+    const phiEnabled =
+      !linkKey && getCurrentCompanyIsEnhancedSecurity(state) && getHasPhiEnabled(state);
+    const answer = Api._getJson<Answer>(
+      'schedule/daily/case',
+      { CompanyKey, DailyCaseKey, linkKey: linkKey || undefined },
+      { phiEnabled, overrideCompanyKey: linkKey ? CompanyKey : undefined },
+    );
+    return dispatch(server('FETCH_DAILY_CASE_DETAIL', answer, { phiEnabled }));
+  };
+}
+
+export function fetchDailyCaseSurgeonDetail(DailyCaseKey: string): AppThunk<Promise<unknown>> {
+  return async (dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const answer = Api._getJson<Answer>('schedule/daily/surgeon', { DailyCaseKey, CompanyKey });
+    return dispatch(server('FETCH_DAILY_CASE_SURGEON_DETAIL', answer));
+  };
+}
+
+export function fetchQuickLinkTimeZones(LinkKey: string): AppThunk<Promise<unknown>> {
+  return async (dispatch, getState) => {
+    getSelectedCompanyOrThrow(getState());
+    const answer = Api._getJson<QuickLinkTimeZone[]>('schedule/link/timeZones', { LinkKey });
+    return dispatch(server('FETCH_QUICK_LINK_TIME_ZONES', answer));
+  };
+}
+
+export interface SwapMarketApplication {
+  /** What is on offer. */
+  scheduleEntry: {
+    SwapMarketItemKey: string;
+    StaffMember: { StaffMemberKey: string };
+    IsApplyForShiftRequireAdminApproval?: boolean;
+  };
+  notes?: string;
+  /** A new UUID. */
+  bundleKey: string;
+  /** The shift of one's own that is offered in return. */
+  twoWayScheduleEntry?: { ScheduleKey?: string };
+}
+
+/** Fails when the shift is gone. An answer without content is a success. */
+export function submitSwapMarketStaffApplyForShift(
+  { scheduleEntry, notes, bundleKey, twoWayScheduleEntry }: SwapMarketApplication,
+  swapType: SwapMarketSwapType = SwapMarketSwapType.OneWay,
+): AppThunk<Promise<unknown>> {
+  return async (dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const answer = Api._postJson<Answer>('swap/swapMarket/staffApplyForShift', {
+      CompanyKey,
+      StaffKey: scheduleEntry.StaffMember.StaffMemberKey,
+      SwapMarketItemKey: scheduleEntry.SwapMarketItemKey,
+      Note: notes,
+      BundleKey: bundleKey,
+      ScheduleEntryKey: twoWayScheduleEntry?.ScheduleKey,
+      SwapType: swapType,
+      EscalateValidationWarnings: scheduleEntry.IsApplyForShiftRequireAdminApproval ?? false,
+    });
+    return dispatch(server('SUBMIT_SWAP_MARKET_STAFF_APPLY_FOR_SHIFT', answer));
+  };
+}
+
+export interface PagerMessage {
+  recipientStaffMemberKey: string;
+  fromCompanyKey: string;
+  fromName?: string;
+  callbackNumber?: string;
+  location?: string;
+  message?: string;
+  isPager?: boolean;
+}
+
+/** Fails also when the service answers that it could not page. */
+export function submitSendPage(page: PagerMessage) {
+  const answer = Api._postJson<{ IsValid?: boolean }>('sendPage/send', {
+    RecipientStaffMemberKey: page.recipientStaffMemberKey ?? '',
+    FromCompanyKey: page.fromCompanyKey ?? '',
+    FromName: page.fromName ?? '',
+    CallbackNumber: page.callbackNumber ?? '',
+    Location: page.location ?? '',
+    Message: page.message ?? '',
+    IsPager: page.isPager ?? true,
+  }).then((outcome) => {
+    if (outcome?.IsValid !== true) throw outcome;
+    return outcome;
+  });
+  return server('SUBMIT_SEND_PAGE', answer);
+}
+
+/** Kept on this device for the person signed in. */
+export const fetchDefaultTimeZone = () => ({
+  type: 'FETCH_DEFAULT_TIME_ZONE',
+  payload: ScheduleService.getDefaultTimeZone(),
+});
+
+export const setDefaultTimeZone = (timeZone: QuickLinkTimeZone) => ({
+  type: 'SET_DEFAULT_TIME_ZONE',
+  payload: ScheduleService.storeDefaultTimeZone(timeZone).then(() => timeZone),
+});

@@ -74,6 +74,11 @@ const VIEW_FIELDS: (keyof ScheduleView)[] = [
   'removedScheduleKey',
 ];
 
+/** A schedule that comes back on screen: what it held still shows, until it is loaded again. */
+export function reopenSchedule(kept: ScheduleState = initialScheduleState): ScheduleState {
+  return kept.viewRange ? ask(kept, { range: kept.viewRange, replace: true }) : kept;
+}
+
 export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): ScheduleState {
   const { view, viewRange, request, failure } = state;
   if (event.type === 'viewChanged') return changeView(state, event.view);

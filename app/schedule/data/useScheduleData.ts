@@ -6,16 +6,17 @@ import {
 import { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { useCallback, useEffect, useMemo, useReducer } from 'react';
+import { useCallback, useContext, useEffect, useMemo, useReducer } from 'react';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
 import { getScheduleContextDate } from '../state/contextSelectors';
 import { followToday } from '../state/followToday';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
 import { getScheduleSearchText } from '../state/search';
+import { KeptSchedule } from './keptSchedule';
 import { alertOfUnreadableFailure, loadSchedule } from './loadSchedule';
 import { describeDays } from './scheduleContent';
 import type { ScheduleData, ScheduleDataOptions } from './scheduleData';
-import { initialScheduleState, isSameView, scheduleReducer } from './scheduleReducer';
+import { isSameView, reopenSchedule, scheduleReducer } from './scheduleReducer';
 import { searchEntries } from './scheduleSearchMatchers';
 import { useScheduleContext } from './useScheduleContext';
 import { useScheduleView } from './useScheduleView';
@@ -24,12 +25,20 @@ import { useSearchOnceLoaded } from './useSearchOnceLoaded';
 /** The schedule that a screen shows, loaded as the selected date moves. */
 export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   const dispatch = useThunkDispatch();
-  const [state, send] = useReducer(scheduleReducer, initialScheduleState);
+  const kept = useContext(KeptSchedule);
+  const [state, send] = useReducer(scheduleReducer, kept?.current, reopenSchedule);
   const view = useScheduleView(options);
   const isReady = useScheduleContext(options.viewType, options.scheduleFetchKey);
 
   // While drawing, so that one schedule never shows for a moment in the place of another.
   if (isReady && view && !isSameView(state.view, view)) send({ type: 'viewChanged', view });
+
+  useEffect(
+    function keepForReturn() {
+      if (kept) kept.current = state;
+    },
+    [kept, state],
+  );
 
   const { request } = state;
   const source = state.view?.source;

@@ -52,9 +52,15 @@ export type ModalEntryOptions = { dismissOnBackground: boolean; hasBackdrop: boo
 
 export const MODAL_PRESENT_EVENT = 'MODAL_PRESENT';
 export const MODAL_DISMISS_EVENT = 'MODAL_DISMISS';
+export const MODAL_DISMISS_ALL_EVENT = 'MODAL_DISMISS_ALL';
 export const modalEventEmitter = new EventEmitter();
 
-export const ModalManager = { buildInstance, present };
+export const ModalManager = { buildInstance, present, dismissAll };
+
+/** What happens to them by itself when the app goes to the background. */
+function dismissAll(): void {
+  modalEventEmitter.emit(MODAL_DISMISS_ALL_EVENT);
+}
 
 function buildInstance<Value = unknown>(
   container?: ModalContainerHandle | null,

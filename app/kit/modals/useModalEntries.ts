@@ -2,6 +2,7 @@ import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react
 import { AppState, type AppStateStatus } from 'react-native';
 import {
   type DrawModalFrame,
+  MODAL_DISMISS_ALL_EVENT,
   MODAL_DISMISS_EVENT,
   MODAL_PRESENT_EVENT,
   type ModalEntryOptions,
@@ -65,13 +66,19 @@ export function useModalEntries(containerId: string) {
       // iOS takes its picture for the app switcher just after "inactive": a half-written note about
       // a patient must not be on it.
       setIsConcealed(state !== 'active');
-      if (state !== 'background') return;
+      if (state === 'background') dismissAll();
+    }
+    function dismissAll() {
       for (const { modalInstance, options } of latest.current) {
         if (options.dismissOnBackground) modalInstance.dismiss();
       }
     }
     const subscription = AppState.addEventListener('change', onAppState);
-    return () => subscription.remove();
+    modalEventEmitter.on(MODAL_DISMISS_ALL_EVENT, dismissAll);
+    return () => {
+      subscription.remove();
+      modalEventEmitter.off(MODAL_DISMISS_ALL_EVENT, dismissAll);
+    };
   }, []);
 
   useEffect(function settleWhatIsLeftOnUnmount() {

@@ -91,7 +91,8 @@ const styles = StyleSheet.create({
   pad: { flex: 1, alignItems: 'center', paddingHorizontal: 24, backgroundColor: Colors.Blue },
   title: { color: Colors.White, fontSize: 20, fontWeight: '500', textAlign: 'center' },
   subtitle: {
-    minHeight: 20,
+    /** Room for the two lines of an explanation: the digits below stay where they are. */
+    minHeight: 40,
     marginTop: 8,
     color: Colors.White,
     fontSize: 15,

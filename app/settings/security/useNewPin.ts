@@ -9,7 +9,7 @@ import { useState } from 'react';
 /** The pad that takes a new PIN for the second time. Whatever goes wrong, it can be typed again. */
 export function useNewPin(firstPin: string, onCreated: () => Promise<unknown>) {
   const dispatch = useThunkDispatch();
-  const [status, setStatus] = useState<'open' | 'sending' | 'created'>('open');
+  const [status, setStatus] = useState<'open' | 'sending' | 'closed'>('open');
   const [subtitle, setSubtitle] = useState('');
 
   async function onEnteredPin(pin: string) {
@@ -21,9 +21,10 @@ export function useNewPin(firstPin: string, onCreated: () => Promise<unknown>) {
     setStatus('sending');
     try {
       await dispatch(createPin(pin));
-      setStatus('created');
+      setStatus('closed');
       await onCreated();
     } catch (error) {
+      setStatus('closed');
       setSubtitle(await explain(error));
       setStatus('open');
       dispatch(refreshSecurityInfo());
@@ -37,7 +38,7 @@ export function useNewPin(firstPin: string, onCreated: () => Promise<unknown>) {
     onEnteredPin,
     subtitle,
     showLoadingSpinner: status === 'sending',
-    isPinSuccess: status === 'created',
+    isPinSuccess: status === 'closed',
   };
 }
 

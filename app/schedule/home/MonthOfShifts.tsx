@@ -2,8 +2,10 @@ import type { DozaraDate } from 'app/foundation/dates';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { StyleSheet, View } from 'react-native';
 import { ScheduleCalendar } from '../calendar';
 import { RefreshFailed } from '../list/LoadFailed';
+import { Refreshing } from '../list/Refreshing';
 import {
   ScheduleDateUpdateSource,
   setHomeScheduleMode,
@@ -38,17 +40,22 @@ export function MonthOfShifts({
     <>
       {renderContentHeader?.()}
       {failure && <RefreshFailed company={company} failure={failure} loadedAt={loadedAt} />}
-      <ScheduleCalendar
-        highlightedDay={useAppSelector(getScheduleContextDate)}
-        isRefreshing={schedule.isRefreshing}
-        isScheduleLoadingSkeletonEnabled={useIsOn(FeatureKey.ScheduleLoadingSkeleton)}
-        loadedDays={days}
-        onChangeMonth={schedule.shiftDateContextFromCalendarView}
-        onSelectDate={openDay}
-        scheduleEntries={schedule.scheduleEntries}
-        selectedCompany={company}
-        viewType={viewType}
-      />
+      <View style={styles.month}>
+        <ScheduleCalendar
+          highlightedDay={useAppSelector(getScheduleContextDate)}
+          isRefreshing={schedule.isRefreshing}
+          isScheduleLoadingSkeletonEnabled={useIsOn(FeatureKey.ScheduleLoadingSkeleton)}
+          loadedDays={days}
+          onChangeMonth={schedule.shiftDateContextFromCalendarView}
+          onSelectDate={openDay}
+          scheduleEntries={schedule.scheduleEntries}
+          selectedCompany={company}
+          viewType={viewType}
+        />
+        {schedule.isRefreshing && <Refreshing />}
+      </View>
     </>
   );
 }
+
+const styles = StyleSheet.create({ month: { flex: 1 } });

@@ -12,6 +12,7 @@ import type { ScheduleViewType } from '../state/scheduleViews';
 import { LoadFailed, RefreshFailed } from './LoadFailed';
 import { NoAssignmentsListItem } from './NoAssignmentsListItem';
 import { ScheduleEntryListProfilingTags } from './profilingTags';
+import { Refreshing } from './Refreshing';
 import { ScheduleEntryListItem } from './ScheduleEntryListItem';
 import { ScheduleEntryListSectionHeader } from './ScheduleEntryListSectionHeader';
 import { findDay, type ScheduleRow } from './scheduleRows';
@@ -80,11 +81,7 @@ function FilledList(props: FilledListProps) {
       ) : (
         <DozaraText style={styles.noMatches}>No Matches</DozaraText>
       )}
-      {content.isRefreshing && !searchText && (
-        <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-          <CenteredSpinner />
-        </View>
-      )}
+      {content.isRefreshing && !searchText && <Refreshing />}
     </View>
   );
 }

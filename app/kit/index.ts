@@ -14,7 +14,12 @@ export { SwipeableRow } from './buttons/SwipeableRow';
 export { TouchButton } from './buttons/TouchButton';
 export { usePressWindow } from './buttons/usePressWindow';
 export { type CalendarDay, firstDayOfMonth, monthOf } from './calendar/calendarDays';
+export {
+  DatePickerWithRange,
+  ScrollingCalendarPickerWithRange,
+} from './calendar/DatePickerWithRange';
 export { DayButton } from './calendar/DayButton';
+export type { DateRangeState } from './calendar/dateRange';
 export { ExpandableCalendar } from './calendar/ExpandableCalendar';
 export { MonthArrows } from './calendar/MonthArrows';
 export { MonthFrame } from './calendar/MonthFrame';
@@ -30,6 +35,21 @@ export { SvgListIcon } from './calendar/SvgListIcon';
 export { useDayPress } from './calendar/useDayPress';
 export { WeekdayNames } from './calendar/WeekdayNames';
 export { WeekStrip } from './calendar/WeekStrip';
+export {
+  DetailsListDate,
+  DetailsListPhoneNumber,
+  DetailsListRowLabel,
+  DetailsListScheduleEntryTime,
+  DetailsListStaffLabel,
+  DetailsListTask,
+  DetailsListText,
+  NoCreditIcon,
+  useStaffNameWidth,
+} from './details/cells';
+export { callNumber, openLink, textNumber } from './details/contact';
+export { AVAILABLE_SHIFT, DetailsList, type DetailsListRow } from './details/DetailsList';
+export { DetailsListPhiRow, type PhiConfiguredRowProps } from './details/DetailsListPhiRow';
+export { PhoneNumberLink } from './details/PhoneNumberLink';
 export { type ActionSheetOption, DozaraActionSheet } from './forms/DozaraActionSheet';
 export { DozaraCheckBox } from './forms/DozaraCheckBox';
 export { DozaraDialogPrompt } from './forms/DozaraDialogPrompt';
@@ -88,6 +108,7 @@ export {
 } from './schedule/ScheduleEntrySkeleton';
 export { StaffLabel, type StaffLabelProps } from './schedule/StaffLabel';
 export * as scheduleFormatters from './schedule/scheduleFormatters';
+export { TagLabel } from './schedule/TagLabel';
 export { TaskLabel, type TaskLabelProps, TaskLabelType } from './schedule/TaskLabel';
 export { NavigableTabBarTop, type TopTab } from './tabs/NavigableTabBarTop';
 export { AccessibleTitle } from './text/AccessibleTitle';

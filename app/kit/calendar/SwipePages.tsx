@@ -96,5 +96,5 @@ function useDrawnPages(page: number, passedPage: number): number[] {
 }
 
 const styles = StyleSheet.create({
-  page: { flexShrink: 0, height: '100%' },
+  page: { flexShrink: 0, height: '100%', overflow: 'hidden' },
 });

@@ -1,5 +1,7 @@
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { getToday } from 'app/foundation/today';
+import { DatePickerWithRange } from 'app/kit/calendar/DatePickerWithRange';
+import type { DateRangeState } from 'app/kit/calendar/dateRange';
 import { ExpandableCalendar } from 'app/kit/calendar/ExpandableCalendar';
 import { ScheduleModePicker } from 'app/kit/calendar/ScheduleModePicker';
 import { ScheduleModeSelector } from 'app/kit/calendar/ScheduleModeSelector';
@@ -15,6 +17,12 @@ const { List, Month } = ScheduleModeType;
 export function Calendars() {
   const [day, setDay] = useState(() => getToday().addDays(2));
   const [mode, setMode] = useState(List);
+  const [range, setRange] = useState<DateRangeState>(() => ({
+    startDate: day.formatAsYearMonthDay(),
+    endDate: day.addDays(9).formatAsYearMonthDay(),
+    isStartDayHeaderSelected: true,
+    isEndDayHeaderSelected: true,
+  }));
   const toggleMode = () => setMode(mode === List ? Month : List);
   const picked = { selectedDay: day, onPressDay: setDay, onSwipeToDay: setDay };
   const marks = { [day.addDays(1).formatAsYearMonthDay()]: { dotColor: Colors.Success } };
@@ -36,6 +44,11 @@ export function Calendars() {
           startDayOfWeek={0}
         />
       </GalleryItem>
+      <GalleryItem name="DatePickerWithRange">
+        <View style={styles.month}>
+          <DatePickerWithRange calendarState={range} onChangeCalendarState={setRange} />
+        </View>
+      </GalleryItem>
       <GalleryItem name="ScrollingCalendarPicker">
         <View style={styles.screen}>
           <ScrollingCalendarPicker {...picked} isReturnToTodayEnabled startDayOfWeek={1} />
@@ -46,5 +59,6 @@ export function Calendars() {
 }
 
 const styles = StyleSheet.create({
+  month: { height: 400 },
   screen: { height: 568 },
 });

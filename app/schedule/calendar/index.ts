@@ -1,6 +1,7 @@
 // Apart from the index of the schedule area, which the store loads at the start.
 export { CalendarModal, type CalendarModalProps } from './CalendarModal';
 export { DatePickerHeader, type DatePickerHeaderProps } from './DatePickerHeader';
+export { DatePickerView, type DatePickerViewProps } from './DatePickerView';
 export { HorizontalDatePicker } from './HorizontalDatePicker';
 export { HybridDatePicker, type HybridDatePickerProps } from './HybridDatePicker';
 export { ScheduleCalendar, type ScheduleCalendarProps, SwipeDirection } from './ScheduleCalendar';

@@ -1,0 +1,176 @@
+import { DozaraDate } from 'app/foundation/dates';
+import {
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  FontAwesome5ProIconNames,
+  IconColorType,
+  IconStyle,
+  IconType,
+  IoniconNames,
+  MIN_TOUCH_SIZE,
+  ScrollingCalendarPicker,
+  TouchButton,
+} from 'app/kit';
+import type { SelectedCompany } from 'app/session/companies';
+import { useNavEvents } from 'app/session/navigation';
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { WeekDisplayTypeUserPreferenceToast } from '../home/WeekDisplayTypeUserPreferenceToast';
+import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
+
+export type DatePickerViewProps = {
+  selectedDate: Date;
+  onSelectedDateChange: (date: Date) => void;
+  selectedCompany: SelectedCompany;
+  /** A white bar with the date as the company writes it, in place of a blue one with the long date. */
+  isStandardStyle?: boolean;
+  /** Arrows to the day before and after. */
+  hasDayNavigation?: boolean;
+  label?: string;
+  buttonLeft?: { label: string; icon: ReactNode; onPress: () => void };
+  /** Of the bar. */
+  style?: StyleProp<ViewStyle>;
+  /** What the day holds; it gives way to the calendar while that is open. */
+  children?: ReactNode;
+};
+
+/** A bar with the day that a screen shows. A press on it brings a calendar in place of the screen. */
+export function DatePickerView(props: DatePickerViewProps) {
+  const { selectedCompany, onSelectedDateChange } = props;
+  const [isOpen, setIsOpen] = useState(false);
+  useNavEvents({ onNavigationDidFocus: () => setIsOpen(false) });
+  const day = new DozaraDate(props.selectedDate);
+
+  return (
+    <>
+      <DateBar {...props} day={day} isOpen={isOpen} onPressDate={() => setIsOpen(!isOpen)} />
+      <View style={styles.fill}>
+        {isOpen ? (
+          <>
+            <WeekDisplayTypeUserPreferenceToast />
+            <ScrollingCalendarPicker
+              onPressDay={(pressedDay) => {
+                onSelectedDateChange(pressedDay.toDate());
+                setIsOpen(false);
+              }}
+              selectedDay={day}
+              startDayOfWeek={getStartDayOfWeekIndexForCompany(selectedCompany)}
+            />
+          </>
+        ) : (
+          props.children
+        )}
+      </View>
+    </>
+  );
+}
+
+type DateBarProps = DatePickerViewProps & {
+  day: DozaraDate;
+  isOpen: boolean;
+  onPressDate: () => void;
+};
+
+function DateBar(props: DateBarProps) {
+  const { day, selectedCompany, isStandardStyle, hasDayNavigation, buttonLeft, label } = props;
+  const move = (days: number) => props.onSelectedDateChange(day.addDays(days).toDate());
+  return (
+    <View style={[styles.bar, isStandardStyle && styles.standardBar, props.style]}>
+      {hasDayNavigation && (
+        <DayArrow
+          iconName={FontAwesome5ProIconNames.ArrowLeft}
+          name="Previous day"
+          onPress={() => move(-1)}
+        />
+      )}
+      {buttonLeft && (
+        <TouchButton onPress={buttonLeft.onPress} style={styles.touchArea}>
+          {buttonLeft.icon}
+          <DozaraText style={styles.text}>{buttonLeft.label}</DozaraText>
+        </TouchButton>
+      )}
+      {label && (
+        <DozaraText style={[styles.text, isStandardStyle && styles.standardLabel]}>
+          {label}
+        </DozaraText>
+      )}
+      <View style={[styles.date, hasDayNavigation && styles.centred]}>
+        <TouchButton
+          aria-expanded={props.isOpen}
+          onPress={props.onPressDate}
+          style={styles.touchArea}
+        >
+          <DozaraText style={styles.text}>
+            {isStandardStyle
+              ? day.formatAsDateForCompany(selectedCompany)
+              : day.formatAsLongDayAndDateForCompany(selectedCompany)}
+          </DozaraText>
+          {!hasDayNavigation && (
+            <DozaraIcon
+              iconColor={IconColorType.PRIMARY}
+              iconName={IoniconNames.ChevronDown}
+              iconSize={5}
+              iconType={IconType.Ionicon}
+            />
+          )}
+        </TouchButton>
+      </View>
+      {hasDayNavigation && (
+        <DayArrow
+          iconName={FontAwesome5ProIconNames.ArrowRight}
+          name="Next day"
+          onPress={() => move(1)}
+        />
+      )}
+    </View>
+  );
+}
+
+type DayArrowProps = {
+  name: string;
+  iconName: 'chevron-left' | 'chevron-right';
+  onPress: () => void;
+};
+
+function DayArrow({ name, iconName, onPress }: DayArrowProps) {
+  return (
+    <TouchButton
+      accessibilityLabel={name}
+      onPress={onPress}
+      style={[styles.touchArea, styles.arrow]}
+    >
+      <DozaraIcon
+        fa5Style={IconStyle.Light}
+        iconColor={IconColorType.PRIMARY}
+        iconName={iconName}
+        iconType={IconType.FontAwesome5Pro}
+      />
+    </TouchButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.Blue,
+    backgroundColor: Colors.BannerBackgroundLightBlue,
+  },
+  standardBar: { borderBottomColor: Colors.DisabledLightGrey, backgroundColor: Colors.White },
+  /** Reaches into the padding of the bar. */
+  touchArea: {
+    minHeight: MIN_TOUCH_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginVertical: -10,
+  },
+  arrow: { minWidth: MIN_TOUCH_SIZE, justifyContent: 'center' },
+  date: { flex: 1, alignItems: 'flex-end' },
+  centred: { alignItems: 'center' },
+  text: { marginRight: 11, color: Colors.Blue, fontWeight: '700' },
+  standardLabel: { color: Colors.Black, fontWeight: 'bold' },
+});

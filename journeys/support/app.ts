@@ -42,6 +42,13 @@ export function createApp(page: Page, errors: Errors, journey: string) {
     /** Screens that were left stay in the page, hidden: this finds only what a person sees. */
     text: (text: string | RegExp) => page.getByText(text).filter({ visible: true }),
 
+    /** As if a link of the service's web site had been tapped in another app. */
+    openLink: (path: string) =>
+      page.evaluate(
+        (detail) => void window.dispatchEvent(new CustomEvent('dozara-link', { detail })),
+        path,
+      ),
+
     toBackground: () => setVisible(false),
     toForeground: () => setVisible(true),
     loseNetwork: () => page.context().setOffline(true),

@@ -1,15 +1,13 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
+import type { baseQueryWithEnhancements } from 'app/session/server';
 
-type ServerAccess = typeof import('app/session/server');
+/** Given to the store when it is made: the cache itself knows nothing of how the service is reached. */
+export interface ServerAccess {
+  baseQuery: typeof baseQueryWithEnhancements;
+}
 
-/**
- * Server access reaches features that inject their endpoints into this very object while they load,
- * so it is only brought in by the first query.
- */
-const baseQuery: ServerAccess['baseQueryWithEnhancements'] = (request, api, extraOptions) => {
-  const { baseQueryWithEnhancements } = require('app/session/server') as ServerAccess;
-  return baseQueryWithEnhancements(request, api, extraOptions);
-};
+const baseQuery: ServerAccess['baseQuery'] = (request, api, extraOptions) =>
+  (api.extra as ServerAccess).baseQuery(request, api, extraOptions);
 
 /** The one query cache. Each feature injects its endpoints into it, in its own `api.ts`. */
 export const emptySplitApi = createApi({

@@ -1,7 +1,7 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
+import type { rootReducer } from 'app/root/rootReducer';
 import { useDispatch, useSelector } from 'react-redux';
 import type { SettledAction } from './promiseMiddleware';
-import type { rootReducer } from 'app/root/rootReducer';
 
 export type RootState = ReturnType<typeof rootReducer>;
 

@@ -3,11 +3,15 @@ import {
   type Middleware,
   type UnknownAction,
 } from '@reduxjs/toolkit';
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi, type ServerAccess } from 'app/foundation/emptySplitApi';
 import { promiseMiddleware } from 'app/foundation/promiseMiddleware';
 import type { AppDispatch } from 'app/foundation/state';
 import { navigationMiddleware } from 'app/session/navigation';
-import { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from 'app/session/server';
+import {
+  baseQueryWithEnhancements,
+  QueryAuthorizationErrorInterceptor,
+  QueryErrorInterceptor,
+} from 'app/session/server';
 import { persistStore } from './persistence';
 import { isProfileChoice, isSignOut, rootReducer } from './rootReducer';
 import { screenTracker } from './screenTracker';
@@ -24,7 +28,10 @@ const forgetQueries: Middleware = (store) => (next) => (action) => {
   return result;
 };
 
+const serverAccess: ServerAccess = { baseQuery: baseQueryWithEnhancements };
+
 const THUNKS_ONLY = {
+  thunk: { extraArgument: serverAccess },
   actionCreatorCheck: false,
   immutableCheck: false,
   serializableCheck: false,

@@ -67,7 +67,17 @@ const IMPORTS = [
   ['screens in a navigator', 'app/session/RootNavigator.tsx', 'app/schedule/screens', false],
   ['screens in another screen', 'app/requests/Page.tsx', 'app/schedule/screens', true],
   ['a package', 'app/requests/Page.tsx', 'react-native', false],
+  ['state in state', 'app/swaps/state/slice.ts', 'app/session/auth/state', false],
+  ['actions in state', 'app/swaps/state/slice.ts', 'app/session/auth', true],
+  ['a feature in the kit', 'app/kit/text/Row.tsx', 'app/session/auth/state', true],
+  ['the kit in the foundation', 'app/foundation/log.ts', 'app/kit', true],
+  ['the start of the app', 'app/swaps/Page.tsx', 'app/root/store', true],
+  ['the start of the app in a test', 'app/swaps/Page.test.tsx', 'app/root/store', false],
 ];
+
+test('types may come from above', () => {
+  assert.equal(importProblem('app/kit/text/Row.tsx', 'app/session/auth', true), undefined);
+});
 
 suite('imports', () => {
   for (const [what, file, source, isRefused] of IMPORTS) {

@@ -1,8 +1,8 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { labelStyles } from 'app/kit/theme/labelStyles';
-import { isFeatureEnabled } from 'app/session/auth';
 import { memo } from 'react';
 import {
   Platform,

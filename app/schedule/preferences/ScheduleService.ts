@@ -1,6 +1,6 @@
 import { LocalStorageSections, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
-import { readStoredEmail } from 'app/session/auth';
+import { readStoredEmail } from 'app/session/identity';
 import type { QuickLinkTimeZone } from '../state/appState';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import { readUserEntry, UserMap, updateUserEntry } from './userMaps';

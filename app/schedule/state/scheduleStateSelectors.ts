@@ -3,7 +3,7 @@ import { DozaraDate } from 'app/foundation/dates';
 import { queryStatusToPromiseStateType } from 'app/foundation/requestState';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { getNavItemsInfo } from 'app/session/navItems';
+import { getNavItemsInfo } from 'app/session/navItems/state';
 import { scheduleApi } from '../data/api';
 import type { ScheduleViewsAnswer } from '../data/apiTypes';
 import type { ScheduleListItem } from '../data/listItem';

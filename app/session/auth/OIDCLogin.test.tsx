@@ -2,14 +2,14 @@ import { render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { LocalStorageSections, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
 import { configureStore } from 'app/root/store';
+import { readStoredEmail } from 'app/session/identity';
+import { reauthorizeUser } from 'app/session/lifecycle';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { OIDCLogin } from './OIDCLogin';
-import { reauthorizeUser } from './signIn';
-import { readStoredEmail } from './storedIdentity';
 
 jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn() }));
 

@@ -2,12 +2,12 @@ import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { BasicButton, Colors, DozaraLogo, DozaraText, Splash } from 'app/kit';
+import { authorizeOIDC } from 'app/session/lifecycle';
 import { describeError, getHttpStatus } from 'app/session/server';
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getIsAuthorizingOIDC } from './selectors';
-import { authorizeOIDC } from './signIn';
+import { getIsAuthorizingOIDC } from './state';
 
 type Choice = 'logIn' | 'createAccount';
 

@@ -13,7 +13,7 @@ import {
   updatePreferredAuthType,
 } from './actions';
 import { doAuthenticate } from './biometrics';
-import { isFeatureEnabled, isOverlayHidden } from './selectors';
+import { isFeatureEnabled, isOverlayHidden } from './state';
 
 test('only the latest list of feature switches counts, whichever comes first', async () => {
   const { store } = configureStore();

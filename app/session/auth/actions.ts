@@ -1,15 +1,13 @@
-import type { DozaraDate } from 'app/foundation/dates';
 import {
   PREFERRED_AUTH_TYPE_STORAGE_KEY,
   storeDataInLocalStorage,
 } from 'app/foundation/localStorage';
-import { Log } from 'app/foundation/log';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
 import { Api } from 'app/session/server';
 import { checkIsSupported, doCancel, doGetBiometricAuthenticationType } from './biometrics';
-import { type FeatureSwitch, ServerAuthType, type ServerAuthTypeName } from './types';
+import { type FeatureSwitch, ServerAuthType, type ServerAuthTypeName } from './state';
 
 export function fetchFeatures() {
   const { version, platform } = readAppIdentity();
@@ -65,37 +63,6 @@ export function cancelFingerprintAuthentication() {
   doCancel();
   return { type: 'AUTHENTICATE_FINGERPRINT_CANCEL' };
 }
-
-export function setBlockScreenState(isShowing: boolean) {
-  Log.leaveBreadcrumb('Setting block screen state', { isShowing });
-  return { type: 'SET_BLOCK_SCREEN_STATE', payload: isShowing };
-}
-
-export const setHasPhiEnabled = (isEnabled: boolean) => ({
-  type: 'SET_HAS_PHI_ENABLED',
-  payload: isEnabled,
-});
-
-export const setIsAuthorizingOIDC = (isAuthorizing: boolean) => ({
-  type: 'SET_IS_AUTHORIZING_OIDC',
-  payload: isAuthorizing,
-});
-
-export const setIsEnhancedSecurityAuthenticated = (isAuthenticated: boolean) => ({
-  type: 'SET_IS_ENHANCED_SECURITY_AUTHENTICATED',
-  payload: isAuthenticated,
-});
-
-export const setLastBackgroundTime = (time: DozaraDate) => ({
-  type: 'SET_LAST_BACKGROUND_TIME',
-  payload: time,
-});
-
-/** The other tokens stay: the next call renews the access token, or ends the session. */
-export const clearAccessToken = () => ({
-  type: 'SET_USER_IDENTIFIERS',
-  payload: { accessToken: undefined },
-});
 
 export const updatePreferredAuthType =
   (name: ServerAuthTypeName): AppThunk<Promise<void>> =>

@@ -1,10 +1,10 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { configureStore } from 'app/root/store';
+import { storeTokens } from 'app/session/identity';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
-import { navigateToLogout, signOut } from './signOut';
-import { initialState } from './slice';
-import { storeTokens } from './storedIdentity';
+import { signOut } from './signOut';
+import { initialState, navigateToLogout } from './state';
 
 const idToken = makeToken({ sub: 'ann', email: 'ann@hospital.test' });
 

@@ -1,45 +1,17 @@
 import { Log } from 'app/foundation/log';
-import type { AppThunk, RootState } from 'app/foundation/state';
+import type { AppThunk } from 'app/foundation/state';
 import { unregisterDevice, unsubscribePushNotifications } from 'app/notifications';
 import { clearCookies } from 'app/platform/cookies';
-import { navigationSelectors, reset } from 'app/session/navigation';
+import { forgetStoredIdentity, revokeToken } from 'app/session/identity';
+import { reset } from 'app/session/navigation';
 import { getHttpStatus } from 'app/session/server';
 import { fetchFeatures } from './actions';
-import { revokeToken } from './identityProvider';
-import { getAccessToken, getRefreshToken } from './selectors';
-import { forgetStoredIdentity } from './storedIdentity';
-
-let running: Promise<void> | undefined;
-
-/**
- * Signing out is a screen: this opens it, from wherever the user is. A call that fails during a
- * sign-out, or comes back after it, must not start another: it would sign out the next user.
- */
-export const navigateToLogout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (running || isAtSignIn(getState())) return;
-  await dispatch(reset('Logout', { key: null }));
-};
-
-function isAtSignIn(state: RootState): boolean {
-  return (
-    !getAccessToken(state) &&
-    !getRefreshToken(state) &&
-    navigationSelectors.getCurrentRouteName(state) === 'OIDCLogin'
-  );
-}
+import { getRefreshToken, signOutOnce } from './state';
 
 /** Leaves nothing of the user behind but their preferences, and ends at the sign-in screen. */
 export const signOut = (): AppThunk<Promise<void>> => async (dispatch) => {
-  running ??= dispatch(runSignOut()).finally(() => {
-    running = undefined;
-  });
-  await running;
+  await signOutOnce(() => dispatch(runSignOut()));
 };
-
-/** Tokens of a new sign-in must not reach the store while the old ones are being cleared. */
-export async function waitForSignOut(): Promise<void> {
-  await running;
-}
 
 const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await dispatch(unregisterDevice()).catch(reportUnregisteredDevice);

@@ -6,8 +6,7 @@ import { PickerButton } from 'app/session/picker';
 import { memo } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import type { CompanySection } from './companySections';
-import { getIsBlockedByDevicePolicy, getSelectedCompanyKey } from './selectors';
-import type { Company } from './types';
+import { type Company, getIsBlockedByDevicePolicy, getSelectedCompanyKey } from './state';
 
 const END_OF_LIST = 24;
 

@@ -7,8 +7,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CompanySearchField } from './CompanySearchField';
 import { CompanySections } from './CompanySections';
-import { getIsBlockedByDevicePolicy } from './selectors';
-import type { Company } from './types';
+import { type Company, getIsBlockedByDevicePolicy } from './state';
 import { useCompanyChoice } from './useCompanyChoice';
 import { type CompanyList, useCompanyList } from './useCompanyList';
 

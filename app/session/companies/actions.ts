@@ -1,5 +1,5 @@
 import { Api } from 'app/session/server';
-import type { Company } from './types';
+import type { Company } from './state';
 
 export const fetchMyCompanies = () => ({
   type: 'FETCH_MY_COMPANIES',

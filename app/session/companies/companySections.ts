@@ -1,4 +1,4 @@
-import type { Company } from './types';
+import type { Company } from './state';
 
 export interface CompanySection {
   key: string;

@@ -1,7 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { switchCompany } from 'app/session/context';
 import { useCallback, useState } from 'react';
-import type { Company } from './types';
+import type { Company } from './state';
 
 /** "left": the person turned to something else before the company was open, and came back. */
 export type CompanyChoice =

@@ -3,10 +3,13 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect, useMemo } from 'react';
 import { populateCompanies } from './actions';
-import { useCompanyGetAssignedQuery, useCompanySearchAllQuery } from './api';
-import { companyDtoHelper } from './companyDtoHelper';
 import { type CompanySection, toSections } from './companySections';
-import type { Company } from './types';
+import {
+  type Company,
+  companyDtoHelper,
+  useCompanyGetAssignedQuery,
+  useCompanySearchAllQuery,
+} from './state';
 
 export type CompanyList =
   | { status: 'loading' }

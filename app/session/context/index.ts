@@ -1,8 +1,2 @@
-export { setSelectedCompanyAndLoadUserContext } from './companyContext';
+export { loadWhatNobodyWaitsFor, setSelectedCompanyAndLoadUserContext } from './companyContext';
 export { switchCompany } from './switchCompany';
-export { switchProfile } from './switchProfile';
-export {
-  isUserAuthenticated,
-  isUserInResetPinFlow,
-  isValidUserSessionElseLogout,
-} from './userSession';

@@ -8,10 +8,10 @@ import { useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { watchLinks } from 'app/platform/incomingLinks';
 import { navigateToLogout } from 'app/session/auth';
-import { handleDeepLink } from 'app/session/links';
 import { popToTop, reset } from 'app/session/navigation';
 import { openDozaraInAppStore } from 'app/session/updates';
 import { useEffect, useRef } from 'react';
+import { handleDeepLink } from './openLink';
 
 interface EventAlert {
   title?: string;

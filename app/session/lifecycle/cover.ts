@@ -4,7 +4,7 @@ import { getIsShowingBlockScreen, setBlockScreenState } from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { useContext, useEffect } from 'react';
 import { AppState } from 'react-native';
-import { exclusiveLock } from './lock';
+import { exclusiveLock } from './exclusiveLock';
 
 /** The security screens that are drawn, by the keys of their routes. */
 const standingScreens = new Set<string>();

@@ -1,8 +1,7 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { navigateToLogout } from 'app/session/auth';
-import { isUserAuthenticated } from 'app/session/context';
+import { isUserAuthenticated, navigateToLogout } from 'app/session/auth';
 import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
 import { AppState } from 'react-native';
 

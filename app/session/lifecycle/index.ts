@@ -6,4 +6,5 @@ export { whileDocumentPickerIsOpen } from './documentPicker';
 export { handleOIDCLoginComplete, onLoginComplete } from './enterApp';
 export { withLifecycleLock } from './lock';
 export { resumeApplication } from './resume';
+export { authorizeOIDC, reauthorizeUser } from './signIn';
 export { initializeApplication } from './start';

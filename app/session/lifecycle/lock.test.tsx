@@ -2,11 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppStore } from 'app/root/store';
-import {
-  getIsEnhancedSecurityAuthenticated,
-  getIsShowingBlockScreen,
-  reauthorizeUser,
-} from 'app/session/auth';
+import { getIsEnhancedSecurityAuthenticated, getIsShowingBlockScreen } from 'app/session/auth';
 import { navigate, popToTop, reset } from 'app/session/navigation';
 import {
   forgetPhone,
@@ -26,6 +22,7 @@ import {
   WebBrowserResultType,
 } from 'expo-web-browser';
 import { whileDocumentPickerIsOpen } from './documentPicker';
+import { reauthorizeUser } from './signIn';
 
 jest.mock('expo-web-browser', () => ({
   ...jest.requireActual('expo-web-browser'),

@@ -1,9 +1,7 @@
 import { eventEmitter, RESUME_COMPLETE_EVENT } from 'app/foundation/appEvents';
 import type { AppThunk } from 'app/foundation/state';
-import { ExclusiveLock } from 'app/session/workflow';
 import { cover, uncover } from './cover';
-
-export const exclusiveLock = new ExclusiveLock();
+import { exclusiveLock } from './exclusiveLock';
 
 /** Starts, resumes, sign-ins and links run one after the other, behind the cover. */
 export const withLifecycleLock =

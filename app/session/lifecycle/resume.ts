@@ -4,13 +4,13 @@ import type { AppThunk } from 'app/foundation/state';
 import {
   getIsEnhancedSecurityAuthenticated,
   isFeatureEnabled,
+  isUserAuthenticated,
   navigateToLogout,
   setHasPhiEnabled,
 } from 'app/session/auth';
-import { isUserAuthenticated, isUserInResetPinFlow } from 'app/session/context';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { checkForUpdates } from 'app/session/updates';
-import { updateUserInfo } from 'app/session/users';
+import { isUserInResetPinFlow, updateUserInfo } from 'app/session/users';
 import { enterApp } from './enterApp';
 import { wasAwayBriefly } from './idleTimer';
 import { withLifecycleLock } from './lock';

@@ -1,8 +1,12 @@
 import { clearDataInLocalStorage, LocalStorageSections } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
-import { getRefreshToken, navigateToLogout, setHasPhiEnabled } from 'app/session/auth';
-import { isUserAuthenticated } from 'app/session/context';
+import {
+  getRefreshToken,
+  isUserAuthenticated,
+  navigateToLogout,
+  setHasPhiEnabled,
+} from 'app/session/auth';
 import { navigationSelectors, reset } from 'app/session/navigation';
 import { checkForUpdates } from 'app/session/updates';
 import {

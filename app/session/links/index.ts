@@ -1,1 +1,1 @@
-export { followWaitingLink, handleDeepLink } from './waitingLink';
+export { followWaitingLink, keepLink } from './waitingLink';

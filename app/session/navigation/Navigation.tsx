@@ -9,9 +9,9 @@ import { createElement, useEffect, useMemo, useRef, useState } from 'react';
 import { connect } from 'react-redux';
 import { type Navigators, navigatorsChanged, navigatorsDrawn } from './middleware';
 import type { Navigator } from './navigators';
-import { isSecurityRoute } from './securityGate';
-import { back } from './slice';
-import { current, type NavState } from './state';
+import { current, type NavState } from './state/routes';
+import { isSecurityRoute } from './state/securityGate';
+import { back } from './state/slice';
 import { useBackButton } from './useBackButton';
 
 interface NavigationProps {

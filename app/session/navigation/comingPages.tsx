@@ -2,7 +2,7 @@ import { useThunkDispatch } from 'app/foundation/state';
 import { DozaraText, HeaderMenuBackButton, NavigationOptions } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenContext } from './navigators';
-import { back } from './slice';
+import { back } from './state/slice';
 
 type OptionsArguments = Parameters<typeof NavigationOptions>;
 

@@ -6,15 +6,21 @@ export {
   triggerNavButtonEvent,
   useNavEvents,
 } from 'app/foundation/navEvents';
-export { FIRST_DRAWER_ITEMS, firstDrawerItem } from './drawerItems';
 export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';
-export { navigateToEncounterDetails, navigateToSchedule } from './scheduleMoves';
-export { isSecurityRoute } from './securityGate';
-export { getNavParameters, navigationSelectors } from './selectors';
-export { back, leaveSecurityScreens, navReducer } from './slice';
+export {
+  back,
+  FIRST_DRAWER_ITEMS,
+  firstDrawerItem,
+  getNavParameters,
+  isSecurityRoute,
+  leaveSecurityScreens,
+  navigationSelectors,
+  navReducer,
+} from './state';
 export {
   didPressCurrentTab,
+  isRouteName,
   navigate,
   pop,
   popToTop,

@@ -1,7 +1,14 @@
 import { createAction, type Middleware } from '@reduxjs/toolkit';
 import { send } from 'app/foundation/navEvents';
-import { back, followed, leaveSecurityScreens, moved, restarted, withAllRoutes } from './slice';
-import { current, type NavState } from './state';
+import { current, type NavState } from './state/routes';
+import {
+  back,
+  followed,
+  leaveSecurityScreens,
+  moved,
+  restarted,
+  withAllRoutes,
+} from './state/slice';
 
 /** What the middleware needs of React Navigation's container. */
 export interface Navigators {

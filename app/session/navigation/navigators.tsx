@@ -17,7 +17,7 @@ import { RouteKey } from 'app/foundation/navEvents';
 import type { ComponentProps, ComponentType, ReactElement, ReactNode } from 'react';
 import { Platform } from 'react-native';
 import { AppHeader } from './AppHeader';
-import { close, type NavState, type RouteTree } from './state';
+import { close, type NavState, type RouteTree } from './state/routes';
 import { TopTabs, TopTabsBar } from './TopTabs';
 
 /** Says nothing of what the screen returns: the type of a route name would else depend on itself. */

@@ -4,14 +4,17 @@ import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompany } from 'app/session/companies';
 import { getRouteNamesToShow, isSwapMarketEnabled } from 'app/session/navItems';
 import type { RouteNames } from 'app/session/RootNavigator';
-import { firstDrawerItem } from './drawerItems';
 import { handleRoute } from './handleRoute';
-import { navigationSelectors } from './selectors';
-import { closed, moved, restarted } from './slice';
-import type { Move } from './state';
+import { firstDrawerItem } from './state/drawerItems';
+import type { Move } from './state/routes';
+import { navigationSelectors } from './state/selectors';
+import { closed, isRegistered, moved, restarted } from './state/slice';
 
 /** A screen or navigator of the app, or a name that stands for one. A misspelt one doesn't compile. */
 export type RouteName = RouteNames | 'SelectCompany' | 'Messages';
+
+/** For a screen of a feature that may not be there yet. */
+export const isRouteName = (name: string): name is RouteName => isRegistered(name);
 
 export interface RouteOptions {
   params?: object;

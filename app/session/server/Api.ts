@@ -1,7 +1,7 @@
 import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device';
-import { getAccessToken } from 'app/session/auth';
+import { getAccessToken } from 'app/session/auth/state';
 import { fetchAuthHeader } from './authHeader';
 import { legacyEndpointsWithoutCompanyKeyHeader } from './companyHeaderExemptions';
 import {

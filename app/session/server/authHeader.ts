@@ -3,8 +3,8 @@ import {
   getRefreshToken,
   isTokenExpired,
   isTokenExpiringSoon,
-  refresh,
-} from 'app/session/auth';
+} from 'app/session/auth/state';
+import { refresh } from 'app/session/identity';
 import { getStore } from './storeAccess';
 
 /** The bearer header for a call, a web view or a file transfer; the token is renewed ahead of time. */

@@ -7,6 +7,7 @@ import {
 } from '@reduxjs/toolkit/query';
 import { endpointsToIgnoreForStatus } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
+import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppDispatch, RootState } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
 import {
@@ -15,10 +16,9 @@ import {
   getUserAuthInfo,
   navigateToLogout,
   parseJwt,
-  refresh,
-} from 'app/session/auth';
-import { getQuickLinkOverrideCompanyKey } from 'app/session/companies';
-import { apiMutex } from './apiMutex';
+} from 'app/session/auth/state';
+import { getQuickLinkOverrideCompanyKey } from 'app/session/companies/state';
+import { apiMutex, refresh } from 'app/session/identity';
 import { newApi } from './companyHeaderExemptions';
 import { getHttpStatus, TIMED_OUT } from './errorWords';
 import {
@@ -29,7 +29,6 @@ import {
   getApiUrl,
   isOwnService,
 } from './headers';
-import { PromiseWithTimeout } from './promiseWithTimeout';
 import { toQueryString } from './queryString';
 
 export const ApiTags = { Company: 'Company' } as const;

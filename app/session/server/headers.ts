@@ -3,7 +3,7 @@ import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import { readManagedConfiguration } from 'app/platform/managedConfiguration';
-import { isFeatureEnabled } from 'app/session/auth';
+import { isFeatureEnabled } from 'app/session/auth/state';
 
 export const CompanyHeaderName = 'X-Dozara-CompanyKey';
 export const OverrideCompanyHeaderName = 'X-Dozara-Override-CompanyKey';

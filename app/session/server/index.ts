@@ -1,5 +1,4 @@
 export { Api } from './Api';
-export { apiMutex } from './apiMutex';
 export { fetchAuthHeader } from './authHeader';
 export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
 export { describeError, ErrorKind, getErrorKind, getHttpStatus } from './errorWords';
@@ -15,5 +14,4 @@ export {
 } from './headers';
 export { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from './interceptors';
 export { configureNetInfo } from './netInfo';
-export { PromiseWithTimeout } from './promiseWithTimeout';
 export { getFlattenedErrorsFromResponse, handleFetchResponse } from './responses';

@@ -3,7 +3,7 @@ import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import type { AppDispatch, RootState } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { navigateToLogout } from 'app/session/auth';
+import { navigateToLogout } from 'app/session/auth/state';
 import { getHttpStatus } from './errorWords';
 import { connectToStore } from './storeAccess';
 

@@ -1,7 +1,7 @@
 import { ApiError, bugsnagShouldIgnoreEndpoint } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
+import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import { TIMED_OUT } from './errorWords';
-import { PromiseWithTimeout } from './promiseWithTimeout';
 
 const TIMEOUT_SECONDS = 60;
 

@@ -2,7 +2,6 @@ import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { CenteredSpinner, Colors, DismissibleAlert, DozaraText, useSafeInsets } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { switchProfile } from 'app/session/context';
 import { reset } from 'app/session/navigation';
 import { NothingToPick, PickerButton, PickerFailure, PickerPage } from 'app/session/picker';
 import { useCallback, useEffect, useState } from 'react';
@@ -13,8 +12,9 @@ import {
   getFetchUserProfilesStatus,
   getSelectedUserProfile,
   getUserProfiles,
-} from './selectors';
-import type { UserProfile } from './types';
+  type UserProfile,
+} from './state';
+import { switchProfile } from './switchProfile';
 
 const END_OF_LIST = 24;
 

@@ -4,8 +4,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
 import { getLocationPermission, LocationPermission } from 'app/platform/location';
 import { Api } from 'app/session/server';
-import { userApi } from './api';
-import type { CurrentUser, LinkedStaffMember, UserProfile } from './types';
+import { type CurrentUser, type LinkedStaffMember, type UserProfile, userApi } from './state';
 
 export const fetchLinkedStaffMember = (CompanyKey: string) => ({
   type: 'FETCH_LINKED_STAFF_MEMBER',

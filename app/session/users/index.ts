@@ -1,5 +1,3 @@
 export * from './actions';
-export * from './api';
-export * from './selectors';
-export { type UsersState, usersReducer } from './slice';
-export type { CurrentUser, LinkedStaffMember, MobileUserInfo, UserProfile } from './types';
+export * from './state';
+export { isUserInResetPinFlow, isValidUserSessionElseLogout } from './userSession';

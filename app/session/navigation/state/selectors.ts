@@ -1,5 +1,5 @@
 import type { RootState } from 'app/foundation/state';
-import { type NavRoute, type NavState, path } from './state';
+import { type NavRoute, type NavState, path } from './routes';
 
 const getCurrentState = (state: RootState): NavState => state.nav;
 

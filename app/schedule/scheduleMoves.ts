@@ -1,17 +1,13 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
-import {
-  type ScheduleListItem,
-  ScheduleService,
-  type ScheduleViewType,
-  ScheduleViewTypes,
-  setSelectedScheduleViewType,
-  type ViewData,
-} from 'app/schedule';
 import { getUserAuthInfo, isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { navigate, type RouteOptions } from 'app/session/navigation';
 import { pick } from 'es-toolkit';
-import { navigate, type RouteOptions } from './thunks';
+import type { ScheduleListItem } from './data/listItem';
+import { ScheduleService } from './preferences/ScheduleService';
+import { setSelectedScheduleViewType } from './state/context';
+import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from './state/scheduleViews';
 
 interface EncounterParams {
   date?: string;

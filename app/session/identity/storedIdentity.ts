@@ -1,6 +1,6 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { clearDataInLocalStorage } from 'app/foundation/localStorage';
-import { parseJwt } from './tokens';
+import { parseJwt } from 'app/session/auth/state';
 
 const AUTH_EMAIL = '@Dozara:EmailAddress';
 /** Earlier versions kept the identity token here, in clear text. */

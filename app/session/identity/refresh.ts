@@ -1,9 +1,9 @@
 import { Log } from 'app/foundation/log';
+import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppThunk } from 'app/foundation/state';
-import { apiMutex, PromiseWithTimeout } from 'app/session/server';
+import { getRefreshToken, getUserAuthInfo, navigateToLogout } from 'app/session/auth/state';
+import { apiMutex } from './apiMutex';
 import { IdentityRefusal, refreshTokens, revokeToken } from './identityProvider';
-import { getRefreshToken, getUserAuthInfo } from './selectors';
-import { navigateToLogout } from './signOut';
 import { storeTokens } from './storedIdentity';
 
 const REFRESH_TIMEOUT_SECONDS = 60;

@@ -9,8 +9,9 @@ import {
 } from 'app/schedule';
 import { fetchFeaturesAsync } from 'app/session/auth';
 import { selectMyCompany } from 'app/session/companies';
+import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
-import { navigateToEncounterDetails, navigateToSchedule, navigationSelectors } from '.';
+import { navigateToEncounterDetails, navigateToSchedule } from './scheduleMoves';
 
 const inView = (store: AppStore) => navigationSelectors.getCurrentNavRoute(store.getState());
 

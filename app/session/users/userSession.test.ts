@@ -1,5 +1,5 @@
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
-import { isUserInResetPinFlow } from './index';
+import { isUserInResetPinFlow } from './userSession';
 
 test('the way back from a PIN reset is recognised once', async () => {
   expect(await isUserInResetPinFlow()).toBe(false);

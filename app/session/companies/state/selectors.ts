@@ -2,8 +2,8 @@ import { createSelector } from '@reduxjs/toolkit';
 import { FeatureKey, WeekDisplayType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import type { UserPreferences } from 'app/schedule';
-import { isFeatureEnabled } from 'app/session/auth';
-import { getCurrentUser } from 'app/session/users';
+import { isFeatureEnabled } from 'app/session/auth/state';
+import { getCurrentUser } from 'app/session/users/state';
 import type { Company, SelectedCompany } from './types';
 
 const getAppState = (state: RootState) => state.companies.appState;

@@ -1,6 +1,6 @@
 import { convertCamelCaseObjectToPascalCase } from 'app/foundation/records';
 import { type RootState, useAppSelector } from 'app/foundation/state';
-import { getSelectedCompanyKey } from 'app/session/companies';
+import { getSelectedCompanyKey } from 'app/session/companies/state';
 import { navigationApi } from './api';
 import type { NavItemsAnswer, NavItemsInfo } from './types';
 

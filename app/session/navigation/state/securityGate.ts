@@ -1,4 +1,4 @@
-import type { NavRoute, NavState } from './state';
+import type { NavRoute, NavState } from './routes';
 
 const SECURITY_ROUTES = [
   'EnhancedSecurityInfoEntry',

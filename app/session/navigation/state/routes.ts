@@ -195,7 +195,7 @@ function lists(tree: RouteTree, name: string): boolean {
 
 const namesByTree = new WeakMap<RouteTree, Set<string>>();
 
-function knows(tree: RouteTree, name: string): boolean {
+export function knows(tree: RouteTree, name: string): boolean {
   const names = namesByTree.get(tree) ?? new Set(namesBelow(tree));
   namesByTree.set(tree, names);
   return names.has(name);

@@ -1,7 +1,7 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth';
-import { getSelectedCompany } from 'app/session/companies';
+import { isFeatureEnabled } from 'app/session/auth/state';
+import { getSelectedCompany } from 'app/session/companies/state';
 
 export const getCurrentCompanyIsEnhancedSecurity = (state: RootState) =>
   getSelectedCompany(state)?.IsEnhancedMobileSecurity ?? false;

@@ -1,10 +1,10 @@
 import { DozaraConfig } from 'app/foundation/config';
 import { ApiError } from 'app/foundation/errors';
+import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import { makeCallbackAddress } from 'app/platform/authorization';
-import { PromiseWithTimeout } from 'app/session/server';
+import { parseJwt } from 'app/session/auth/state';
 import { AuthRequest } from 'expo-auth-session';
 import { randomUUID } from 'expo-crypto';
-import { parseJwt } from './tokens';
 
 const CLIENT_ID = 'dozara-mobile';
 const SCOPES = ['openid', 'email', 'profile', 'offline_access', 'mobile_api'];

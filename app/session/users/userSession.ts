@@ -4,12 +4,8 @@ import {
   storeDataInLocalStorage,
 } from 'app/foundation/localStorage';
 import type { AppDispatch, RootState } from 'app/foundation/state';
-import { getAccessToken } from 'app/session/auth';
-import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
-
-export function isUserAuthenticated(state: RootState): boolean {
-  return Boolean(getAccessToken(state));
-}
+import { isUserAuthenticated } from 'app/session/auth/state';
+import { fetchCurrentUserAndSecurityInfo } from './actions';
 
 /** True once, for whoever comes back from proving who they are in order to choose a new PIN. */
 export async function isUserInResetPinFlow(): Promise<boolean> {

@@ -1,14 +1,17 @@
 import { environmentIsProd } from 'app/foundation/config';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { isEnhancedSecurityAndResetSecurityPinEnabled, isFeatureEnabled } from 'app/session/auth';
+import {
+  isEnhancedSecurityAndResetSecurityPinEnabled,
+  isFeatureEnabled,
+} from 'app/session/auth/state';
 import {
   companyApi,
   getMyCompanies,
   getSelectedCompany,
   getSelectedCompanyOrThrow,
-} from 'app/session/companies';
-import { getCurrentUser } from 'app/session/users';
+} from 'app/session/companies/state';
+import { getCurrentUser } from 'app/session/users/state';
 import { isEqual } from 'es-toolkit';
 import { getNavItemsInfo } from './navItemsInfo';
 import { isScheduledUserAndContactInformationEnabled } from './rights';

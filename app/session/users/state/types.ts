@@ -1,5 +1,5 @@
 import type { TimeClockTabAccessType } from 'app/foundation/sharedTypes';
-import type { SecurityInfo } from 'app/session/auth';
+import type { SecurityInfo } from 'app/session/auth/state';
 
 export interface CurrentUser {
   UserKey: string;

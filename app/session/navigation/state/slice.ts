@@ -1,7 +1,16 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { createAction } from '@reduxjs/toolkit';
+import {
+  close,
+  closeRoute,
+  go,
+  knows,
+  type Move,
+  type NavState,
+  type RouteTree,
+  reset,
+} from './routes';
 import { backWithinSecurity, moveBehindSecurity, withoutSecurity } from './securityGate';
-import { close, closeRoute, go, type Move, type NavState, type RouteTree, reset } from './state';
 
 export const moved = createAction<Move>('nav/moved');
 export const restarted = createAction<Move & { isRoot: boolean }>('nav/restarted');
@@ -33,6 +42,11 @@ let knownRoutes: RouteTree | undefined;
 /** For the root navigator, which alone reaches every screen. */
 export function setRoutes(routes: RouteTree): void {
   knownRoutes = routes;
+}
+
+/** Features land one by one: not every screen that another leads to is there yet. */
+export function isRegistered(name: string): boolean {
+  return !knownRoutes || knows(knownRoutes, name);
 }
 
 /** For the navigators, which take a state over only if it lists their own routes. */

@@ -1,14 +1,12 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-
-/** A switch that the service did not send is off. */
-export function isFeatureEnabled(state: RootState, key: FeatureKey): boolean {
-  return state.auth.features.find((feature) => feature.FeatureKey === key)?.IsEnabled ?? false;
-}
 
 export const getUserAuthInfo = (state: RootState) => state.auth.userAuthInfo;
 export const getAccessToken = (state: RootState) => state.auth.userAuthInfo?.accessToken;
 export const getRefreshToken = (state: RootState) => state.auth.userAuthInfo?.refreshToken;
+
+export const isUserAuthenticated = (state: RootState) => Boolean(getAccessToken(state));
 
 export const getIsShowingBlockScreen = (state: RootState) => state.auth.isShowingBlockScreen;
 export const getIsAuthorizingOIDC = (state: RootState) => state.auth.isAuthorizingOIDC;

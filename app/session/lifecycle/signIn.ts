@@ -1,14 +1,18 @@
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import type { AppThunk } from 'app/foundation/state';
-import { handleOIDCLoginComplete, resumeApplication } from 'app/session/lifecycle';
+import {
+  getUserAuthInfo,
+  navigateToLogout,
+  parseJwt,
+  setBlockScreenState,
+  setIsAuthorizingOIDC,
+  waitForSignOut,
+} from 'app/session/auth';
+import { revokeToken, signInWithBrowser, storeTokens, type Tokens } from 'app/session/identity';
 import { navigate } from 'app/session/navigation';
 import { Api } from 'app/session/server';
-import { setBlockScreenState, setIsAuthorizingOIDC } from './actions';
-import { revokeToken, signInWithBrowser, type Tokens } from './identityProvider';
-import { getUserAuthInfo } from './selectors';
-import { navigateToLogout, waitForSignOut } from './signOut';
-import { storeTokens } from './storedIdentity';
-import { parseJwt } from './tokens';
+import { handleOIDCLoginComplete } from './enterApp';
+import { resumeApplication } from './resume';
 
 /** Ends quietly when the user closes the browser; rejects when the sign-in fails. */
 export const authorizeOIDC =

@@ -1,8 +1,8 @@
 import type { AppThunk } from 'app/foundation/state';
+import { loadWhatNobodyWaitsFor } from 'app/session/context';
 import { resumeApplication } from 'app/session/lifecycle';
 import { isSecurityRoute, navigationSelectors, reset } from 'app/session/navigation';
-import { selectUserProfile } from 'app/session/users';
-import { loadWhatNobodyWaitsFor } from './companyContext';
+import { selectUserProfile } from './actions';
 
 /** Starts the app afresh in another role. Rejects when the service refuses: the old one then stays. */
 export const switchProfile =

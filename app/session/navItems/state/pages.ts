@@ -1,6 +1,6 @@
 import { DozaraConfig } from 'app/foundation/config';
 import type { RootState } from 'app/foundation/state';
-import { getSelectedCompany } from 'app/session/companies';
+import { getSelectedCompany } from 'app/session/companies/state';
 import { getNavItemsInfo } from './navItemsInfo';
 
 /**

@@ -1,0 +1,7 @@
+import type { FeatureKey } from './sharedTypes';
+import type { RootState } from './state';
+
+/** A switch that the service did not send is off. */
+export function isFeatureEnabled(state: RootState, key: FeatureKey): boolean {
+  return state.auth.features.find((feature) => feature.FeatureKey === key)?.IsEnabled ?? false;
+}

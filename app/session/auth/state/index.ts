@@ -1,0 +1,14 @@
+export { isFeatureEnabled } from 'app/foundation/featureSwitches';
+export * from './actions';
+export { navigateToLogout, signOutOnce, waitForSignOut } from './endSession';
+export * from './selectors';
+export { authReducer, initialState } from './slice';
+export { getTokenExpiry, isTokenExpired, isTokenExpiringSoon, parseJwt } from './tokens';
+export {
+  type AuthState,
+  type FeatureSwitch,
+  type SecurityInfo,
+  ServerAuthType,
+  type ServerAuthTypeName,
+  type UserAuthInfo,
+} from './types';

@@ -1,0 +1,3 @@
+import { ExclusiveLock } from 'app/session/workflow';
+
+export const exclusiveLock = new ExclusiveLock();

@@ -1,0 +1,32 @@
+import type { AppThunk, RootState } from 'app/foundation/state';
+import { isUserAuthenticated } from 'app/session/auth';
+import { followWaitingLink, keepLink } from 'app/session/links';
+import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
+import { getCurrentUser } from 'app/session/users';
+import { AppState } from 'react-native';
+import { withLifecycleLock } from './lock';
+
+/**
+ * A link opened while the app runs. Until the person has signed in and passed every security screen it
+ * waits, and is followed from there.
+ */
+export const handleDeepLink =
+  (url: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!keepLink(url) || !isWayFree(getState())) return;
+    await dispatch(
+      withLifecycleLock(async () => {
+        if (isWayFree(getState())) await dispatch(followWaitingLink());
+      }),
+    );
+  };
+
+function isWayFree(state: RootState): boolean {
+  return (
+    isUserAuthenticated(state) &&
+    getCurrentUser(state) !== null &&
+    // The return to the app asks for the PIN first.
+    AppState.currentState !== 'background' &&
+    !isSecurityRoute(navigationSelectors.getCurrentRouteName(state))
+  );
+}

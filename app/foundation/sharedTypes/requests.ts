@@ -44,3 +44,18 @@ export enum RequestNoteRequired {
   Required = 1,
   Optional = 2,
 }
+
+/** Whether a day can be asked for. */
+export enum RequestAvailabilityTypes {
+  Valid = 0,
+  Waitlist = 1,
+  Conflict = 2,
+  Invalid = 3,
+}
+
+/** How the days of a request are chosen. */
+export enum RequestConfigurationTaskDateSelectionType {
+  Both = 0,
+  RangeOfDates = 1,
+  SpecificDatesAndGuidedRequesting = 2,
+}

@@ -34,7 +34,7 @@ function Chevron({ name }: { name: 'chevron-left' | 'chevron-right' }) {
     <DozaraIcon
       iconColor={IconColorType.PRIMARY}
       iconName={name}
-      iconSize="14px"
+      iconSize="11px"
       iconType={IconType.Entypo}
     />
   );

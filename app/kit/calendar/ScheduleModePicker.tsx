@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     overflow: 'hidden',
   },
-  segment: { width: 46, alignItems: 'center', justifyContent: 'center', gap: 3 },
+  segment: { width: 42, alignItems: 'center', justifyContent: 'center', gap: 3 },
   active: { backgroundColor: Colors.Blue },
   label: { color: Colors.Blue, fontSize: 11 },
   activeLabel: { color: Colors.White, fontWeight: '600' },

@@ -16,13 +16,18 @@ import { describeEntry } from '../list/describeEntry';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
 import { LABEL_HEIGHT } from './monthLayout';
 
-type CalendarEntryLabelProps = { entry: ScheduleListItem; viewType: ScheduleViewType };
+type CalendarEntryLabelProps = {
+  entry: ScheduleListItem;
+  viewType: ScheduleViewType;
+  isNarrow: boolean;
+};
 
 const ICON_SIZE = 9;
 
 export const CalendarEntryLabel = memo(function CalendarEntryLabel({
   entry,
   viewType,
+  isNarrow,
 }: CalendarEntryLabelProps) {
   const { Task: task, StaffMember: staff, IsStruck: struck, ScheduleEntryType: type } = entry;
   const taskChip = { ...chipLook, numberOfLines: 2, struck, task, time: timeText(entry) };
@@ -46,7 +51,7 @@ export const CalendarEntryLabel = memo(function CalendarEntryLabel({
       return (
         <ChipRow isPending={isPending}>
           <StaffLabel {...halfChip} staff={staff} struck={struck} />
-          <TaskLabel {...taskChip} style={halfChip.style} />
+          <TaskLabel {...taskChip} numberOfLines={isNarrow ? 1 : 2} style={halfChip.style} />
         </ChipRow>
       );
     case ScheduleViewTypes.SwapSchedule:
@@ -55,6 +60,7 @@ export const CalendarEntryLabel = memo(function CalendarEntryLabel({
           <TaskLabel
             {...taskChip}
             iconSize={ICON_SIZE}
+            numberOfLines={isNarrow ? 1 : 2}
             showSwapMarketIcon={type === EntryType.SwapMarketItem}
             style={halfChip.style}
           />

@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   outlined: {
     minHeight: 38,
-    paddingHorizontal: 9,
+    paddingHorizontal: 7,
     borderWidth: 1,
     borderColor: Colors.Blue,
     borderRadius: 8,

@@ -17,6 +17,7 @@ import type { ScheduleViewType } from '../state/scheduleViews';
 import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 import { countEntriesThatFit, groupEntriesByDay } from './monthLayout';
 import { ScheduleMonth } from './ScheduleMonth';
+import { type RequestDaysProps, useRequestDays } from './useRequestDays';
 
 /** Which way the user swiped: right goes to the previous month. */
 export enum SwipeDirection {
@@ -25,7 +26,7 @@ export enum SwipeDirection {
   Left = 2,
 }
 
-export type ScheduleCalendarProps = {
+export type ScheduleCalendarProps = RequestDaysProps & {
   selectedCompany: SelectedCompany;
   viewType: ScheduleViewType;
   /** A day of the month to show. */
@@ -43,6 +44,8 @@ export type ScheduleCalendarProps = {
   isScheduleLoadingSkeletonEnabled?: boolean;
 };
 
+const MIN_WIDTH_FOR_HALF_DAYS = 600;
+
 /** A month of shifts: as many on each day as fit. */
 export function ScheduleCalendar({
   selectedCompany,
@@ -54,14 +57,19 @@ export function ScheduleCalendar({
   onSelectDate,
   isRefreshing = false,
   isScheduleLoadingSkeletonEnabled = false,
+  ...requestProps
 }: ScheduleCalendarProps) {
   const today = useToday().formatAsYearMonthDay();
   const startDayOfWeek = getStartDayOfWeekIndexForCompany(selectedCompany);
   const month = monthOf(highlightedDay);
   const highlightedKey = highlightedDay.formatAsYearMonthDay();
-  const { height: windowHeight } = useWindowDimensions();
-  const [height, setHeight] = useState(windowHeight / 2);
-  const pressDay = useDayPress(onSelectDate);
+  const window = useWindowDimensions();
+  const [size, setSize] = useState({ width: window.width, height: window.height / 2 });
+  const { pickDay, availability, pickedDays } = useRequestDays(viewType, requestProps);
+  const pressDay = useDayPress((day) => {
+    pickDay(day);
+    onSelectDate(day);
+  });
 
   // The month itself comes first; what has changed on its days follows.
   const entries = useDeferredValue(scheduleEntries);
@@ -83,16 +91,19 @@ export function ScheduleCalendar({
       <MonthPages
         month={month}
         onChangeMonth={changeMonth}
-        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         renderMonth={(shownMonth, isShown) => (
           <ScheduleMonth
+            availability={availability}
             entriesByDay={entriesByDay}
             tabStop={isShown ? highlightedKey : undefined}
             isLoading={isLoading}
+            isNarrow={size.width < MIN_WIDTH_FOR_HALF_DAYS}
             loadedDays={daysLoaded}
             month={shownMonth}
             onPressDay={pressDay}
-            room={countEntriesThatFit(height)}
+            pickedDays={pickedDays}
+            room={countEntriesThatFit(size.height)}
             startDayOfWeek={startDayOfWeek}
             today={today}
             viewType={viewType}

@@ -1,3 +1,4 @@
+import { RequestAvailabilityTypes } from 'app/foundation/sharedTypes';
 import {
   appTheme,
   type CalendarDay,
@@ -19,8 +20,14 @@ type ScheduleCalendarDayProps = {
   viewType: ScheduleViewType;
   /** How many entries fit. */
   room: number;
+  /** Half a day's width is too little for a name over a time. */
+  isNarrow: boolean;
   isToday: boolean;
   isOtherMonth: boolean;
+  /** While a request is made. */
+  availability?: RequestAvailabilityTypes;
+  isPicked: boolean;
+  isPickedOnNextDay: boolean;
   isTabStop: boolean;
   isLoaded: boolean;
   isLoading: boolean;
@@ -34,8 +41,12 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
   entries = NO_ENTRIES,
   viewType,
   room,
+  isNarrow,
   isToday,
   isOtherMonth,
+  availability = RequestAvailabilityTypes.Valid,
+  isPicked,
+  isPickedOnNextDay,
   isTabStop,
   isLoaded,
   isLoading,
@@ -49,19 +60,30 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
     <DayButton
       content={isLoaded ? describeEntries(shownEntries, entries.length, viewType) : 'not loaded'}
       day={day}
+      isSelected={isPicked}
       isTabStop={isTabStop}
       isToday={isToday}
       onPress={onPress}
-      style={styles.day}
+      style={[
+        styles.day,
+        styleOfAvailability[availability],
+        isPicked && styles.picked,
+        isPicked && !isPickedOnNextDay && styles.lastPicked,
+      ]}
       testID={`day-${day.key.slice(5, 7)}${day.key.slice(8)}`}
     >
       <DozaraText
-        style={[styles.number, isOtherMonth && styles.otherMonth, isToday && styles.today]}
+        style={[
+          styles.number,
+          isOtherMonth && styles.otherMonth,
+          isToday && styles.today,
+          isPicked && styles.pickedNumber,
+        ]}
       >
         {day.dayOfMonth}
       </DozaraText>
       {shownEntries.map((entry, position) => (
-        <CalendarEntryLabel key={position} entry={entry} viewType={viewType} />
+        <CalendarEntryLabel key={position} entry={entry} isNarrow={isNarrow} viewType={viewType} />
       ))}
       {hasMore && room > 0 && <DozaraText style={styles.more}>. . .</DozaraText>}
       {!isLoaded && <View style={styles.unknown} />}
@@ -89,6 +111,19 @@ const styles = StyleSheet.create({
   },
   otherMonth: { color: Colors.Grey },
   today: { backgroundColor: Colors.Blue, color: Colors.White, fontWeight: '600' },
+  /** Days that follow one another read as one band. */
+  picked: {
+    borderLeftColor: Colors.LightBlue,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.LightBlue,
+  },
+  lastPicked: { borderRightWidth: 1, borderRightColor: Colors.LightBlue },
+  pickedNumber: {
+    width: '100%',
+    borderRadius: 0,
+    backgroundColor: Colors.LightBlue,
+    color: Colors.White,
+  },
   more: {
     height: LABEL_HEIGHT,
     lineHeight: LABEL_HEIGHT,
@@ -103,3 +138,16 @@ const styles = StyleSheet.create({
     backgroundColor: appTheme.colors.coolGray[100],
   },
 });
+
+const availabilityStyles = StyleSheet.create({
+  waitlist: { backgroundColor: Colors.RequestWarnConflict },
+  conflict: { backgroundColor: Colors.RequestBlocked },
+  invalid: { backgroundColor: Colors.LighterGrey },
+});
+
+const styleOfAvailability = {
+  [RequestAvailabilityTypes.Valid]: undefined,
+  [RequestAvailabilityTypes.Waitlist]: availabilityStyles.waitlist,
+  [RequestAvailabilityTypes.Conflict]: availabilityStyles.conflict,
+  [RequestAvailabilityTypes.Invalid]: availabilityStyles.invalid,
+};

@@ -1,8 +1,10 @@
-import { Colors, MonthFrame } from 'app/kit';
+import { DozaraDate } from 'app/foundation/dates';
+import { type CalendarDay, Colors, MonthFrame } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import type { EntriesByDay } from './monthLayout';
+import type { AvailabilityMap } from './requestDays';
 import { ScheduleCalendarDay } from './ScheduleCalendarDay';
 
 type ScheduleMonthProps = {
@@ -15,8 +17,11 @@ type ScheduleMonthProps = {
   entriesByDay: EntriesByDay;
   loadedDays?: { has: (dayKey: string) => boolean };
   isLoading: boolean;
+  availability: AvailabilityMap;
+  pickedDays: ReadonlySet<string>;
   /** How many entries fit on a day. */
   room: number;
+  isNarrow: boolean;
   onPressDay: (dayKey: string) => void;
 };
 
@@ -29,7 +34,10 @@ export const ScheduleMonth = memo(function ScheduleMonth({
   entriesByDay,
   loadedDays,
   isLoading,
+  availability,
+  pickedDays,
   room,
+  isNarrow,
   onPressDay,
 }: ScheduleMonthProps) {
   return (
@@ -40,11 +48,15 @@ export const ScheduleMonth = memo(function ScheduleMonth({
         return (
           <ScheduleCalendarDay
             key={day.key}
+            availability={availability.get(day.key)?.AvailabilityType}
             day={day}
             entries={entriesByDay.get(day.key)}
             isLoaded={isLoaded}
+            isNarrow={isNarrow}
             isLoading={isLoading && !(loadedDays && isLoaded)}
             isOtherMonth={day.month !== month}
+            isPicked={pickedDays.has(day.key)}
+            isPickedOnNextDay={isPickedAfter(day, pickedDays)}
             isTabStop={isTabStop}
             isToday={day.key === today}
             onPress={onPressDay}
@@ -59,6 +71,11 @@ export const ScheduleMonth = memo(function ScheduleMonth({
     />
   );
 });
+
+function isPickedAfter({ key }: CalendarDay, pickedDays: ReadonlySet<string>): boolean {
+  if (!pickedDays.has(key)) return false;
+  return pickedDays.has(new DozaraDate(key).addDays(1).formatAsYearMonthDay());
+}
 
 const styles = StyleSheet.create({
   /** The border at the left of the week's first day lies outside. */

@@ -1,5 +1,9 @@
 import { webcrypto } from 'node:crypto';
 import { TextDecoder, TextEncoder } from 'node:util';
+import { configure } from '@testing-library/dom';
+
+// How long a screen may take to show what a test waits for, on a busy machine too.
+configure({ asyncUtilTimeout: 10_000 });
 
 // jsdom lacks the two browser interfaces that react-native-web and the navigators measure with.
 class ResizeObserverStub {

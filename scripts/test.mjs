@@ -11,18 +11,18 @@ const JOURNEY_RESULTS = join(ROOT, `artifacts/journeys-${process.pid}.json`);
 ensurePackages();
 mkdirSync('artifacts', { recursive: true });
 
-const results = (
-  await Promise.all([
-    step('format and lint', 'biome check --error-on-warnings --max-diagnostics=50 .'),
-    step('imports by the front doors', 'node scripts/lint/frontDoors.mjs'),
-    step('types for phones', 'tsc -p tsconfig.phone.json'),
-    step('types for the browser', 'tsc -p tsconfig.json'),
-    step('types of service, journeys and scripts', 'tsc -p tsconfig.node.json'),
-    ...(isQuick
-      ? [testApp('tests of what changed', '--onlyChanged --passWithNoTests')]
-      : [testApp('the app, its functions and screens'), testService(), bundleAndUseApp()]),
-  ])
-).flat();
+// The tests and the bundler each want all cores: side by side they would only run into time limits.
+const checks = await Promise.all([
+  step('format and lint', 'biome check --error-on-warnings --max-diagnostics=50 .'),
+  step('imports by the front doors', 'node scripts/lint/frontDoors.mjs'),
+  step('types for phones', 'tsc -p tsconfig.phone.json'),
+  step('types for the browser', 'tsc -p tsconfig.json'),
+  step('types of service, journeys and scripts', 'tsc -p tsconfig.node.json'),
+  ...(isQuick
+    ? [testApp('tests of what changed', '--onlyChanged --passWithNoTests')]
+    : [testApp('the app, its functions and screens'), testService(), ...chromiumStep()]),
+]);
+const results = isQuick ? checks : [...checks, ...(await bundleAndUseApp())];
 
 for (const { name, output } of results.filter(({ failed }) => failed > 0)) {
   console.log(`\n──── ${name} ────\n${output.trim()}`);
@@ -59,13 +59,12 @@ function testService() {
 }
 
 async function bundleAndUseApp() {
-  const preparations = await Promise.all([
-    step('bundles for Android, iOS and the browser', 'expo export --platform all', {
-      env: BUNDLER_ENVIRONMENT,
-    }),
-    ...chromiumStep(),
-  ]);
-  if (preparations.some((result) => result.failed > 0)) return preparations;
+  const bundles = await step(
+    'bundles for Android, iOS and the browser',
+    'expo export --platform all',
+    { env: BUNDLER_ENVIRONMENT },
+  );
+  if (bundles.failed > 0) return [bundles];
 
   const journeys = await step('journeys in the browser', 'playwright test -c journeys', {
     env: { ...ENVIRONMENT, WEB_APP: 'dist', PLAYWRIGHT_JSON_OUTPUT_NAME: JOURNEY_RESULTS },
@@ -74,5 +73,5 @@ async function bundleAndUseApp() {
       return { passed: stats.expected, failed: stats.unexpected + stats.flaky + errors.length };
     },
   });
-  return [...preparations, journeys];
+  return [bundles, journeys];
 }

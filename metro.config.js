@@ -8,8 +8,4 @@ const config = getDefaultConfig(__dirname);
 const { exp } = getConfig(__dirname, { skipSDKVersionRequirement: true });
 config.cacheVersion = JSON.stringify(exp.extra);
 
-// The areas of the session use each other, inside functions only; a warning for each such circle
-// would bury everything else that the app says.
-config.resolver.requireCycleIgnorePatterns = [/(^|\/)node_modules($|\/)/, /^app\/session\//];
-
 module.exports = config;

@@ -13,5 +13,6 @@ export function settingsForStandIn(url) {
     SIGNAL_R_URL: `${url}/signalr-core`,
     CUSTOMER_PORTAL_URL: `${url}/portal`,
     SUPPORT_PHONE_NUMBER: '+1 555 0100',
+    TELEMETRY_SAMPLE_RATIO: '1',
   };
 }

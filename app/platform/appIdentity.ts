@@ -8,3 +8,10 @@ export interface AppIdentity {
   platform: PhonePlatform;
   osVersion: string;
 }
+
+/** The names by which people know the phone and its system. */
+export interface PhoneKind {
+  osRelease: string;
+  /** Android phones only. */
+  model?: string;
+}

@@ -1,6 +1,6 @@
 import * as Application from 'expo-application';
 import { Platform } from 'react-native';
-import type { AppIdentity, PhonePlatform } from './appIdentity';
+import type { AppIdentity, PhoneKind, PhonePlatform } from './appIdentity';
 
 export function readAppIdentity(): AppIdentity {
   return {
@@ -9,6 +9,11 @@ export function readAppIdentity(): AppIdentity {
     platform: Platform.OS as PhonePlatform,
     osVersion: String(Platform.Version),
   };
+}
+
+export function readPhoneKind(): PhoneKind {
+  if (Platform.OS !== 'android') return { osRelease: String(Platform.Version) };
+  return { osRelease: Platform.constants.Release, model: Platform.constants.Model };
 }
 
 /** Stays the same while the app is installed; an organisation sees no other device under it. */

@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
-import type { AppIdentity } from './appIdentity';
+import type { AppIdentity, PhoneKind } from './appIdentity';
 import { steered } from './twin';
 
 /** The service knows only phones, so the browser passes for one. */
@@ -10,6 +10,10 @@ export function readAppIdentity(): AppIdentity {
     platform: 'android',
     osVersion: '16',
   });
+}
+
+export function readPhoneKind(): PhoneKind {
+  return { osRelease: readAppIdentity().osVersion, model: 'Browser' };
 }
 
 const DEVICE_IDENTIFIER_KEY = 'dozara-browser-device';

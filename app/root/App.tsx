@@ -8,6 +8,7 @@ import { PhoneEvents } from './PhoneEvents';
 import type { Persistor } from './persistence';
 import { AppLoadState, useStart } from './start';
 import type { AppStore } from './store';
+import { TelemetryProvider } from './TelemetryProvider';
 
 interface AppProps {
   store: AppStore;
@@ -26,12 +27,14 @@ export function App({ store, persistor }: AppProps) {
       <ErrorBoundary store={store}>
         <Provider store={store}>
           <SafeAreaProvider>
-            {loadState === AppLoadState.Loaded && <PhoneEvents />}
-            {isRestored && (
-              <Container
-                onTryAgain={loadState === AppLoadState.LoadFailed ? tryAgain : undefined}
-              />
-            )}
+            <TelemetryProvider store={store}>
+              {loadState === AppLoadState.Loaded && <PhoneEvents />}
+              {isRestored && (
+                <Container
+                  onTryAgain={loadState === AppLoadState.LoadFailed ? tryAgain : undefined}
+                />
+              )}
+            </TelemetryProvider>
           </SafeAreaProvider>
         </Provider>
       </ErrorBoundary>

@@ -12,4 +12,6 @@ export const appInfo: Endpoints = {
     IsUpToDate: appVersion.isUpToDate,
     CurrentVersionSkipAllowance: appVersion.skipAllowance,
   })),
+  // Their spans stand in the list of calls.
+  'POST traces': open(() => undefined),
 };

@@ -1,4 +1,5 @@
 import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
+import { readSpans } from './spans.ts';
 
 /** One request as it came in, its body read whole. */
 export type Call = {
@@ -34,7 +35,7 @@ async function readBody(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(chunks);
 }
 
-/** JSON and form bodies as records; anything else as its length, so that uploads do not fill the list of calls. */
+/** JSON and form bodies as records, traces as their spans; anything else as its length, so that uploads do not fill the list of calls. */
 export function parsedBody(call: Call): unknown {
   if (call.body.length === 0) return undefined;
   const type = call.headers['content-type'] ?? '';
@@ -48,5 +49,6 @@ export function parsedBody(call: Call): unknown {
       return call.body.toString();
     }
   }
+  if (type.includes('x-protobuf')) return readSpans(call.body);
   return { contentType: type, bytes: call.body.length };
 }

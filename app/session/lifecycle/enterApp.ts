@@ -1,5 +1,6 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
+import { telemetrySpans } from 'app/foundation/telemetry';
 import { isFeatureEnabled, setHasPhiEnabled } from 'app/session/auth';
 import { companyApi, getSelectedCompanyKey } from 'app/session/companies';
 import { followWaitingLink } from 'app/session/links';
@@ -12,6 +13,7 @@ import { handleLifecycleError } from './handleLifecycleError';
 import { withLifecycleLock } from './lock';
 import { passSecurity } from './passSecurity';
 import type { SecurityMoment } from './securityDecision';
+import { traced } from './traced';
 
 /** Whoever comes back to the app looks at its cover for no longer than this. */
 const PATIENCE_MS = 3000;
@@ -33,21 +35,25 @@ export const enterApp =
 
 /** The tokens are stored: who is it, and what must they do before they get in? */
 export const handleOIDCLoginComplete = (): AppThunk<Promise<void>> =>
-  withLifecycleLock(async (dispatch) => {
-    dispatch(setHasPhiEnabled(true));
-    await countWrongPins(0);
-    await dispatch(enterApp('signIn'));
-  });
+  withLifecycleLock(
+    traced(telemetrySpans.appResume.onLoginComplete, async (dispatch) => {
+      dispatch(setHasPhiEnabled(true));
+      await countWrongPins(0);
+      await dispatch(enterApp('signIn'));
+    }),
+  );
 
 /**
  * Where every security screen leads. A passed check needs nothing more of the service; a new method or
  * PIN does, for the next decision depends on it.
  */
 export const onLoginComplete = (hasPassedCheck = false): AppThunk<Promise<void>> =>
-  withLifecycleLock(async (dispatch) => {
-    if (hasPassedCheck) await dispatch(showApp(await dispatch(isSelectedCompanyClosed())));
-    else await dispatch(enterApp('start'));
-  });
+  withLifecycleLock(
+    traced(telemetrySpans.appResume.onLoginComplete, async (dispatch) => {
+      if (hasPassedCheck) await dispatch(showApp(await dispatch(isSelectedCompanyClosed())));
+      else await dispatch(enterApp('start'));
+    }),
+  );
 
 /** On to the link that the person came with, back to where they were, or to their companies. */
 const showApp =

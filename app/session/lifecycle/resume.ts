@@ -1,6 +1,7 @@
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
+import { telemetrySpans } from 'app/foundation/telemetry';
 import {
   getIsEnhancedSecurityAuthenticated,
   isFeatureEnabled,
@@ -14,6 +15,7 @@ import { isUserInResetPinFlow, updateUserInfo } from 'app/session/users';
 import { enterApp } from './enterApp';
 import { wasAwayBriefly } from './idleTimer';
 import { withLifecycleLock } from './lock';
+import { traced } from './traced';
 
 /** The start, the sign-in and the sign-out that stand here find their own way on. */
 const NOTHING_TO_RESUME = ['Launch', 'OIDCLogin', 'Logout'];
@@ -28,7 +30,7 @@ export const resumeApplication = (): AppThunk<Promise<void>> => (dispatch) => {
   waiting ??= dispatch(
     withLifecycleLock(async () => {
       waiting = undefined;
-      await dispatch(resumeSession());
+      await dispatch(traced(telemetrySpans.appResume.primary, resumeSession()));
     }),
   );
   return waiting;

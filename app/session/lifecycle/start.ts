@@ -1,6 +1,7 @@
 import { clearDataInLocalStorage, LocalStorageSections } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
+import { telemetrySpans } from 'app/foundation/telemetry';
 import {
   getRefreshToken,
   isUserAuthenticated,
@@ -16,17 +17,20 @@ import {
 import { enterApp } from './enterApp';
 import { handleLifecycleError } from './handleLifecycleError';
 import { withLifecycleLock } from './lock';
+import { traced } from './traced';
 
 /** Once per launch, as soon as the feature switches are known. */
 export const initializeApplication = (): AppThunk<Promise<void>> =>
-  withLifecycleLock(async (dispatch) => {
-    Log.leaveBreadcrumb('Initializing application');
-    dispatch(setHasPhiEnabled(false));
-    // The mark of an earlier launch must not open the lock of this one.
-    clearDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow);
-    dispatch(checkForUpdates());
-    await dispatch(startSession());
-  });
+  withLifecycleLock(
+    traced(telemetrySpans.appStart, async (dispatch) => {
+      Log.leaveBreadcrumb('Initializing application');
+      dispatch(setHasPhiEnabled(false));
+      // The mark of an earlier launch must not open the lock of this one.
+      clearDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow);
+      dispatch(checkForUpdates());
+      await dispatch(startSession());
+    }),
+  );
 
 const startSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // A session that has ended is being signed out already.

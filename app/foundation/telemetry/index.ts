@@ -1,0 +1,2 @@
+export { DozaraTelemetry, type TelemetrySpan } from './DozaraTelemetry';
+export { telemetrySpans } from './telemetrySpans';

@@ -1,0 +1,9 @@
+import type { Span } from '@opentelemetry/api';
+import type { SpanOwner } from './DozaraTelemetry';
+
+export const ROOT_SPAN_NAME = 'Dozara.Mobile';
+
+export function applyCustomAttributesToSpan(span: Span, { userKey, companyKey }: SpanOwner): void {
+  if (companyKey) span.setAttribute('companykey', companyKey);
+  if (userKey) span.setAttribute('enduser.id', userKey);
+}

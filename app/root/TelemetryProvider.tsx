@@ -1,0 +1,35 @@
+import { Log } from 'app/foundation/log';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { DozaraTelemetry } from 'app/foundation/telemetry';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyKey } from 'app/session/companies';
+import { getCurrentUser } from 'app/session/users';
+import { type PropsWithChildren, useEffect } from 'react';
+import type { AppStore } from './store';
+
+/** Traces the app from the moment its feature switch is on, until the app ends. */
+export function TelemetryProvider({ store, children }: PropsWithChildren<{ store: AppStore }>) {
+  const isEnabled = useAppSelector((state) => isFeatureEnabled(state, FeatureKey.MobileOtel));
+
+  useEffect(
+    function startTracing() {
+      const telemetry = DozaraTelemetry.getInstance();
+      if (!isEnabled || telemetry.isInitialized) return;
+      telemetry
+        .init({ applicationName: 'Dozara Mobile', readOwner: () => readOwner(store) })
+        .catch((error) => Log.error(error instanceof Error ? error.message : error));
+    },
+    [isEnabled, store],
+  );
+
+  return children;
+}
+
+function readOwner(store: AppStore) {
+  const state = store.getState();
+  return {
+    userKey: getCurrentUser(state)?.UserKey,
+    companyKey: getSelectedCompanyKey(state) ?? undefined,
+  };
+}

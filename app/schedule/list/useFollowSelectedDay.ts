@@ -1,5 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import type { DozaraDate } from 'app/foundation/dates';
+import { DozaraTelemetry, telemetrySpans } from 'app/foundation/telemetry';
 import { type RefObject, useEffect, useRef } from 'react';
 import { ScheduleDateUpdateSource } from '../state/context';
 import type { FilledListProps } from './ScheduleEntryList';
@@ -25,9 +26,15 @@ export function useFollowSelectedDay(
       awaitedDay.current = source === ScheduleDateUpdateSource.ListView ? undefined : selectedDay;
     }
     const index = awaitedDay.current && findDay(schedule, awaitedDay.current);
-    if (index === undefined) return;
+    if (index === undefined || !list.current) return;
     awaitedDay.current = undefined;
-    list.current?.scrollToIndex({ index, viewOffset: SAFE_SIDE }).then(onScrolled);
+    const span = DozaraTelemetry.startSpan(
+      telemetrySpans.scheduleViewCoordinator.syncScrollLocation,
+    );
+    list.current
+      .scrollToIndex({ index, viewOffset: SAFE_SIDE })
+      .then(onScrolled)
+      .finally(() => DozaraTelemetry.endSpan(span));
   });
 }
 

@@ -1,0 +1,1 @@
+export { tryRequestReview } from './tryRequestReview';

@@ -23,6 +23,7 @@ type CalendarEntryLabelProps = {
 };
 
 const ICON_SIZE = 9;
+const NAME_ALONE = { numberOfLines: 1, time: undefined };
 
 export const CalendarEntryLabel = memo(function CalendarEntryLabel({
   entry,
@@ -51,7 +52,7 @@ export const CalendarEntryLabel = memo(function CalendarEntryLabel({
       return (
         <ChipRow isPending={isPending}>
           <StaffLabel {...halfChip} staff={staff} struck={struck} />
-          <TaskLabel {...taskChip} numberOfLines={isNarrow ? 1 : 2} style={halfChip.style} />
+          <TaskLabel {...taskChip} {...(isNarrow && NAME_ALONE)} style={halfChip.style} />
         </ChipRow>
       );
     case ScheduleViewTypes.SwapSchedule:
@@ -60,7 +61,7 @@ export const CalendarEntryLabel = memo(function CalendarEntryLabel({
           <TaskLabel
             {...taskChip}
             iconSize={ICON_SIZE}
-            numberOfLines={isNarrow ? 1 : 2}
+            {...(isNarrow && NAME_ALONE)}
             showSwapMarketIcon={type === EntryType.SwapMarketItem}
             style={halfChip.style}
           />

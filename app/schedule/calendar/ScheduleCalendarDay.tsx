@@ -85,7 +85,9 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
       {shownEntries.map((entry, position) => (
         <CalendarEntryLabel key={position} entry={entry} isNarrow={isNarrow} viewType={viewType} />
       ))}
-      {hasMore && room > 0 && <DozaraText style={styles.more}>. . .</DozaraText>}
+      {hasMore && (
+        <DozaraText style={[styles.more, room === 0 && styles.moreInLittleRoom]}>. . .</DozaraText>
+      )}
       {!isLoaded && <View style={styles.unknown} />}
     </DayButton>
   );
@@ -130,6 +132,8 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
+  /** Such as above a keyboard: a day with shifts never looks free. */
+  moreInLittleRoom: { height: 8, lineHeight: 6 },
   unknown: {
     height: 6,
     marginTop: 7,

@@ -1,0 +1,201 @@
+import { fireEvent, render, screen, within } from '@testing-library/react';
+import { DozaraDate } from 'app/foundation/dates';
+import {
+  EntryType,
+  RequestAvailabilityTypes,
+  RequestConfigurationTaskDateSelectionType,
+  SwapMarketSwapType,
+  TimeDisplayFormatType,
+  WeekDisplayType,
+} from 'app/foundation/sharedTypes';
+import type { SelectedCompany } from 'app/session/companies';
+import { useState } from 'react';
+import type { ScheduleListItem } from '../data/listItem';
+import { ScheduleViewTypes } from '../state/scheduleViews';
+import { countEntriesThatFit, countEntriesToShow } from './monthLayout';
+import { ScheduleCalendar, type ScheduleCalendarProps, SwipeDirection } from './ScheduleCalendar';
+import { openPhone } from './testCalendar';
+
+beforeEach(openPhone);
+
+const company = { EffectiveWeekDisplayType: WeekDisplayType.MonSun } as SelectedCompany;
+
+function shift(day: string, changes: Partial<ScheduleListItem> = {}): ScheduleListItem {
+  return {
+    CompanyKey: 'A',
+    Date: `${day}T00:00:00`,
+    StartDateTimeLocal: `${day}T07:00:00`,
+    EndDateTimeLocal: `${day}T15:30:00`,
+    Task: {
+      TaskKey: 'T1',
+      Name: 'Day shift',
+      Abbreviation: 'DAY',
+      ShowStartTime: true,
+      ShowEndTime: true,
+    },
+    StaffMember: { StaffMemberKey: 'S1', FirstName: 'Ann', LastName: 'Chen', Abbreviation: 'AC' },
+    ...changes,
+  };
+}
+
+function Calendar(props: Partial<ScheduleCalendarProps>) {
+  const [month, setMonth] = useState(() => new DozaraDate('2025-03-05'));
+  return (
+    <ScheduleCalendar
+      highlightedDay={month}
+      onSelectDate={() => {}}
+      scheduleEntries={[]}
+      selectedCompany={company}
+      viewType={ScheduleViewTypes.CurrentUser}
+      {...props}
+      onChangeMonth={(newMonth, direction) => {
+        props.onChangeMonth?.(newMonth, direction);
+        setMonth(newMonth);
+      }}
+    />
+  );
+}
+
+const shownMonth = () => screen.getByRole('grid');
+const dayCell = (name: RegExp) => within(shownMonth()).getByRole('gridcell', { name });
+const spoken = (cell: HTMLElement) => cell.getAttribute('aria-label');
+
+test.each([
+  // The calendar's height, a day's entries, and how many of them show.
+  [480, 3, 3],
+  [480, 4, 2],
+  [480, 5, 2],
+  [300, 1, 1],
+  [300, 2, 0],
+  [60, 1, 0],
+])('on a calendar %i high, %i entries show %i', (height, count, shown) => {
+  expect(countEntriesToShow(count, countEntriesThatFit(height))).toBe(shown);
+});
+
+const { CurrentUser, ByStaff, SwapMarket, SwapSchedule, RealTime, RequestAvailability } =
+  ScheduleViewTypes;
+const ICONS = 1;
+
+test.each([
+  [CurrentUser, {}, '12 DAY 7a-3:30p', 0],
+  [CurrentUser, { TimeDisplayFormat: TimeDisplayFormatType.Hour24 }, '12 DAY 7:00-15:30', 0],
+  [CurrentUser, { PluralTerm: 'Rooms' }, '12 DAY No Rooms', 0],
+  [CurrentUser, { ScheduleEntryType: EntryType.Request }, '12 DAY 7a-3:30p', 0],
+  [SwapMarket, { SwapMarketSwapType: SwapMarketSwapType.TwoWay }, '12 DAY 7a-3:30p', ICONS],
+  [ByStaff, {}, '12 AC DAY', 0],
+  [ByStaff, { ScheduleEntryType: EntryType.Request }, '12 AC DAY', ICONS],
+  [SwapSchedule, { ScheduleEntryType: EntryType.SwapMarketItem }, '12 DAY AC', ICONS],
+  [RealTime, {}, '12', 0],
+])('view type %i shows %j as "%s" with %i icons', (viewType, changes, expected, icons) => {
+  render(<Calendar scheduleEntries={[shift('2025-03-12', changes)]} viewType={viewType} />);
+  const texts = [...dayCell(/March 12/).querySelectorAll('[dir=auto]')];
+  const words = texts.filter((text) => !text.ariaHidden && !text.getAttribute('aria-hidden'));
+  expect(words.map((text) => text.textContent).join(' ')).toBe(expected.replace('-', '\u2011'));
+  expect(texts.length - words.length).toBe(icons);
+});
+
+test('a day says what it holds, and that it holds more than it shows', () => {
+  const entries = Array.from({ length: 9 }, () => shift('2025-03-12'));
+  const onSelectDate = jest.fn();
+  render(<Calendar onSelectDate={onSelectDate} scheduleEntries={entries} />);
+  const cell = dayCell(/March 12/);
+  const told = '7:00 AM to 3:30 PM, DAY Day shift';
+  expect(spoken(cell)).toBe(`Wednesday, March 12, 2025, ${told}; ${told}; 7 more`);
+  expect(within(cell).getByText('. . .')).toBeTruthy();
+  expect(spoken(dayCell(/March 13/))).toBe('Thursday, March 13, 2025');
+
+  fireEvent.click(cell);
+  expect(onSelectDate.mock.calls[0][0].formatAsYearMonthDay()).toBe('2025-03-12');
+});
+
+test('months turn both ways, over the turn of the year too', () => {
+  const turns: string[] = [];
+  render(
+    <Calendar
+      onChangeMonth={(month, direction) =>
+        turns.push(`${month.formatAsYearMonthDay()} ${SwipeDirection[direction]}`)
+      }
+    />,
+  );
+  const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+  for (let month = 3; month > 0; month--) press('Previous month');
+  expect(shownMonth().getAttribute('aria-label')).toBe('December 2024');
+  press('Next month');
+  expect(turns).toEqual([
+    '2025-02-01 Right',
+    '2025-01-01 Right',
+    '2024-12-01 Right',
+    '2025-01-01 Left',
+  ]);
+});
+
+test('a day that was never loaded does not look free', () => {
+  const loadedDays = new Set(['2025-03-12']);
+  const { rerender } = render(<Calendar loadedDays={loadedDays} />);
+  expect(spoken(dayCell(/March 12/))).toBe('Wednesday, March 12, 2025');
+  expect(spoken(dayCell(/March 13/))).toBe('Thursday, March 13, 2025, not loaded');
+
+  rerender(<Calendar isRefreshing isScheduleLoadingSkeletonEnabled loadedDays={loadedDays} />);
+  expect(within(shownMonth()).getAllByRole('gridcell')).toHaveLength(1);
+  rerender(<Calendar isScheduleLoadingSkeletonEnabled loadedDays={loadedDays} />);
+  expect(within(shownMonth()).getAllByRole('gridcell')).toHaveLength(42);
+});
+
+const { Valid, Waitlist, Conflict } = RequestAvailabilityTypes;
+const { RangeOfDates, SpecificDatesAndGuidedRequesting } =
+  RequestConfigurationTaskDateSelectionType;
+const TASK_SHIFT_INACTIVE = 29;
+
+const AVAILABILITY = [
+  { day: '05', type: Valid },
+  { day: '06', type: Waitlist },
+  { day: '12', type: Conflict },
+  { day: '19', type: Conflict, reason: TASK_SHIFT_INACTIVE },
+].map(({ day, type, reason }) => ({
+  Date: `2025-03-${day}T00:00:00`,
+  AvailabilityType: type,
+  ConflictReasons: reason ? [{ ConflictType: reason }] : [],
+}));
+
+test.each([
+  ['single days, one taken back', SpecificDatesAndGuidedRequesting, false, '10 06 05 10', '05 06'],
+  ['no blocked day', SpecificDatesAndGuidedRequesting, false, '10 12 19', '10'],
+  ['a blocked day by right', SpecificDatesAndGuidedRequesting, true, '10 12 19', '10 12'],
+  ['a range, begun at its end', RangeOfDates, false, '10 08', '08 09 10'],
+  ['a third press begins anew', RangeOfDates, false, '10 08 05', '05'],
+  ['no range over a blocked day', RangeOfDates, false, '10 14', '10'],
+  ['a range over a day without that shift', RangeOfDates, false, '18 20', '18 20'],
+])('a request takes %s', (_, requestingType, isBypassing, presses, picked) => {
+  const onSelectDate = jest.fn();
+  render(
+    <Calendar
+      isBypassRequestRulesEnabled={isBypassing}
+      onSelectDate={onSelectDate}
+      requestAvailability={AVAILABILITY}
+      requestingType={requestingType}
+      viewType={RequestAvailability}
+    />,
+  );
+  const days = presses.split(' ');
+  for (const day of days) fireEvent.click(dayCell(new RegExp(`March ${Number(day)},`)));
+  const selected = within(shownMonth()).getAllByRole('gridcell', { selected: true });
+  expect(selected.map((cell) => cell.dataset.day?.slice(-2)).join(' ')).toBe(picked);
+  expect(onSelectDate).toHaveBeenCalledTimes(days.length);
+});
+
+test('a request shows again what was picked before, and tells of every change', () => {
+  const onChange = jest.fn();
+  render(
+    <Calendar
+      calendarData={{ startDate: '2025-03-10', endDate: '2025-03-11' }}
+      onRequestAvailabilitySelectionChange={onChange}
+      requestingType={RangeOfDates}
+      viewType={RequestAvailability}
+    />,
+  );
+  expect(within(shownMonth()).getAllByRole('gridcell', { selected: true })).toHaveLength(2);
+  fireEvent.click(dayCell(/March 20/));
+  expect(onChange.mock.calls).toEqual([
+    [{ selectedDays: [], selectedDateRangeStart: new DozaraDate('2025-03-20') }],
+  ]);
+});

@@ -72,7 +72,7 @@ export async function startApp({ isSignedIn = true, ...phone }: Phone & { isSign
   return { store, network, view };
 }
 
-const ANNS_TOKENS = {
+export const ANNS_TOKENS = {
   idToken: makeToken({ sub: 'ann', minutesLeft: 60 }),
   accessToken: makeToken({ sub: 'ann', minutesLeft: 60 }),
   refreshToken: 'refresh-1',

@@ -1,6 +1,13 @@
 import { IDLE_TIMEOUT_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, DialogVisibility, DozaraToast, ModalContainer, Splash } from 'app/kit';
+import {
+  Colors,
+  DialogVisibility,
+  DozaraToast,
+  ModalContainer,
+  ModalManager,
+  Splash,
+} from 'app/kit';
 import { getIsShowingBlockScreen, setIsEnhancedSecurityAuthenticated } from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { RootNavigator } from 'app/session/RootNavigator';
@@ -22,6 +29,7 @@ export function Container({ onTryAgain }: ContainerProps) {
 
   useEventListener(IDLE_TIMEOUT_EVENT, function lockAfterIdleTime() {
     DozaraToast.closeAll();
+    ModalManager.dismissAll();
     dispatch(setIsEnhancedSecurityAuthenticated(false));
     dispatch(resumeApplication());
   });

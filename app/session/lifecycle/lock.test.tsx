@@ -1,10 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import type { AppStore } from 'app/root/store';
+import { DismissibleAlert } from 'app/kit';
+import { type AppStore, configureStore } from 'app/root/store';
 import { getIsEnhancedSecurityAuthenticated, getIsShowingBlockScreen } from 'app/session/auth';
 import { navigate, popToTop, reset } from 'app/session/navigation';
 import {
+  ANNS_TOKENS,
+  answerNurse,
   forgetPhone,
   HIDES_IN_PLACE,
   LOCKED,
@@ -22,6 +25,7 @@ import {
   WebBrowserResultType,
 } from 'expo-web-browser';
 import { whileDocumentPickerIsOpen } from './documentPicker';
+import { resumeApplication } from './resume';
 import { reauthorizeUser } from './signIn';
 
 jest.mock('expo-web-browser', () => ({
@@ -60,20 +64,16 @@ test('after every return the PIN leads back to the page that was left', async ()
   await waitFor(() => expect(getIsShowingBlockScreen(store.getState())).toBe(false));
 });
 
-test('the cover goes only when the PIN screen stands', async () => {
-  const { store } = await openMainScreen({ security: LOCKED });
-  const glimpses: boolean[] = [];
-  store.subscribe(() => {
-    const isInView = !getIsShowingBlockScreen(store.getState());
-    const isLocked = !getIsEnhancedSecurityAuthenticated(store.getState());
-    if (isInView && isLocked) glimpses.push(screen.queryByText('Enter PIN') === null);
-  });
+test('the cover stays until the PIN screen is drawn', async () => {
+  answerNurse({ security: LOCKED });
+  const { store } = configureStore();
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: ANNS_TOKENS });
+  await store.dispatch(reset('HomeMain', { key: null }));
 
-  await leaveApp();
-  await returnToApp();
-  await pinScreen();
-  await waitFor(() => expect(glimpses).toContain(false));
-  expect(glimpses).not.toContain(true);
+  await store.dispatch(resumeApplication());
+
+  expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
+  expect(getIsShowingBlockScreen(store.getState())).toBe(true);
 });
 
 describe('behind the PIN screen', () => {
@@ -201,8 +201,11 @@ test('after five minutes without a touch the PIN is asked for, never while someb
   }
   expect(routeOf(store)).toBe('HomeHome');
 
+  await act(async () => void DismissibleAlert.alert('A note about a patient'));
   await wait(1);
   expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
+  await wait(1);
+  expect(screen.queryByRole('alertdialog')).toBeNull();
 });
 
 test('a sign-in that is closed without an answer has proved nothing', async () => {

@@ -14,6 +14,7 @@ import {
 } from 'react-native';
 import { backgroundStyle, type ColorPair, chipStyles, foregroundStyle } from './chipStyles';
 import { cut } from './TaskLabel';
+import { TextChip } from './TextChip';
 
 interface LabelledStaff {
   FirstName?: string;
@@ -46,7 +47,7 @@ export const StaffLabel = memo(function StaffLabel({ staff, ...props }: StaffLab
   return props.usePriorityOpenShiftsTags && staff.IsOpenShift ? (
     <OpenShift {...props} staff={staff} />
   ) : (
-    <Names {...props} staff={staff} />
+    drawNames({ ...props, staff })
   );
 });
 
@@ -54,7 +55,7 @@ function OpenShift(props: KnownStaffProps) {
   const isTagShown = useAppSelector((state) =>
     isFeatureEnabled(state, FeatureKey.MobilePriorityOpenShiftsTag),
   );
-  if (!isTagShown) return <Names {...props} />;
+  if (!isTagShown) return drawNames(props);
 
   const { FirstName, LastName, Abbreviation, Style } = props.staff;
   const isGeneric = FirstName === 'Open' || LastName === 'Open';
@@ -72,12 +73,23 @@ function OpenShift(props: KnownStaffProps) {
   );
 }
 
-function Names(props: KnownStaffProps) {
+function drawNames(props: KnownStaffProps) {
   const { staff, maxWidthWithLastName, isTailEllipsis } = props;
   const { LastName = '', Abbreviation = '' } = staff;
   const isLastNameShown = props.includeLastName && LastName !== Abbreviation;
   const abbreviation = cut(Abbreviation, props.maxLength);
   const textStyle = textStyleOf(props);
+  if (!isLastNameShown && !props.style) {
+    return (
+      <TextChip
+        ellipsizeMode={CUT_END}
+        numberOfLines={props.numberOfLines}
+        style={[backgroundStyle(staff.Style?.ColorBackgroundHex), textStyle]}
+      >
+        {abbreviation}
+      </TextChip>
+    );
+  }
   return (
     <Chip {...props}>
       {isLastNameShown && (

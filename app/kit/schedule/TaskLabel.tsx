@@ -11,6 +11,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { backgroundStyle, type ColorPair, chipStyles, foregroundStyle } from './chipStyles';
 import { formatColor } from './scheduleFormatters';
+import { TextChip } from './TextChip';
 
 export enum TaskLabelType {
   Original = 'Original',
@@ -50,12 +51,27 @@ export const TaskLabel = memo(function TaskLabel(props: TaskLabelProps) {
   const { task, taskLabelType, isPending, disabled, struck, backgroundOpacity, iconSize } = props;
   const colors = task.Style;
   const isBordered = taskLabelType === TaskLabelType.NurseScheduling;
+  const background = disabled
+    ? styles.disabled
+    : backgroundStyle(colors?.ColorBackgroundHex, backgroundOpacity);
   const textStyle = [
     chipStyles.text,
     disabled ? styles.disabledText : foregroundStyle(colors?.ColorForegroundHex),
     struck && labelStyles.struckText,
     props.textStyle,
   ];
+  if (isOnlyText(props)) {
+    return (
+      <TextChip
+        ellipsizeMode="clip"
+        numberOfLines={props.numberOfLines}
+        style={[background, textStyle]}
+      >
+        {originalText(props)}
+      </TextChip>
+    );
+  }
+
   const ownColor = formatColor(colors?.ColorForegroundHex) || Colors.Black;
   const iconColor = disabled ? Colors.White : ownColor;
   const swapIcon = swapIconName(props.swapMarketSwapType);
@@ -88,6 +104,19 @@ export const TaskLabel = memo(function TaskLabel(props: TaskLabelProps) {
     </View>
   );
 });
+
+function isOnlyText(props: TaskLabelProps): boolean {
+  return !(
+    props.taskLabelType === TaskLabelType.NurseScheduling ||
+    props.style ||
+    props.isPending ||
+    props.showSwapMarketIcon ||
+    props.swapMarketSwapType !== undefined ||
+    props.showClockIcon ||
+    props.showRoomIcon ||
+    props.showNoteIcon
+  );
+}
 
 function NameAndTime({
   task,

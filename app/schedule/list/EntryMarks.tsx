@@ -47,12 +47,17 @@ export function isNoCreditShown(entry: ScheduleListItem, isHideNoCreditEnabled: 
   );
 }
 
+export function hasStatusMarks(entry: ScheduleListItem): boolean {
+  return (
+    Boolean(entry.HasNote || entry.IsTagged || !entry.IsCredit) ||
+    entry.ScheduleEntryType === EntryType.Request
+  );
+}
+
 type StatusMarksProps = { entry: ScheduleListItem; isNoCredit: boolean };
 
 export function StatusMarks({ entry, isNoCredit }: StatusMarksProps) {
-  const { HasNote, IsTagged, IsCredit, ScheduleEntryType } = entry;
-  const isSwap = isSwapMarketItem(entry);
-  if (!isSwap && ScheduleEntryType === EntryType.Request) {
+  if (!isSwapMarketItem(entry) && entry.ScheduleEntryType === EntryType.Request) {
     return (
       <View style={styles.marks}>
         {entry.IsPendingRejection ? (
@@ -68,11 +73,9 @@ export function StatusMarks({ entry, isNoCredit }: StatusMarksProps) {
       </View>
     );
   }
-  if (!isSwap && !HasNote && !IsTagged && IsCredit) return <View style={styles.noMarks} />;
-
   return (
     <View style={styles.marks}>
-      {HasNote && <MaterialMark name="speaker-notes" />}
+      {entry.HasNote && <MaterialMark name="speaker-notes" />}
       {isNoCredit && (
         <DozaraIcon
           iconColor={IconColorType.DANGER}
@@ -81,7 +84,7 @@ export function StatusMarks({ entry, isNoCredit }: StatusMarksProps) {
           iconType={IconType.FontAwesome5}
         />
       )}
-      {IsTagged && <MaterialMark name="local-offer" />}
+      {entry.IsTagged && <MaterialMark name="local-offer" />}
     </View>
   );
 }
@@ -117,6 +120,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 2,
     width: 40,
+    marginLeft: 'auto',
   },
-  noMarks: { width: 15 },
 });

@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
 import { describeEntry } from './describeEntry';
-import { isNoCreditShown, OnNowBadge, StatusMarks, SwapMark } from './EntryMarks';
+import { hasStatusMarks, isNoCreditShown, OnNowBadge, StatusMarks, SwapMark } from './EntryMarks';
 import {
   getStackedTime,
   getStaffFormat,
@@ -48,7 +48,8 @@ export const ScheduleEntryListItem = memo(function ScheduleEntryListItem({
   const staffFormat = getStaffFormat(entry, staffDisplayFormat);
   const isTwoLine = isTwoLineEntry(entry, staffFormat, availableWidth);
   const isNoCredit = isNoCreditShown(entry, isHideNoCreditEnabled);
-  const staff = <StaffChip entry={entry} format={staffFormat} />;
+  const isSwap = isSwapMarketItem(entry) && !entry.IsBlockedSwapMarketItemHideIcon;
+  const chips = drawChips(entry, staffFormat, viewType);
 
   return (
     <Pressable
@@ -60,28 +61,45 @@ export const ScheduleEntryListItem = memo(function ScheduleEntryListItem({
       })}
       accessibilityRole="button"
       onPress={() => onPressScheduleEntry?.(entry)}
-      style={[entryRow, isTwoLine ? styles.twoLines : styles.oneLine]}
+      style={isTwoLine ? styles.twoLines : styles.oneLine}
       testID={testIdOf(entry)}
     >
       <Time entry={entry} timeFormat={timeFormat} width={widestTimeEntry} />
       {entry.IsOnNow && <OnNowBadge />}
-      {isSwapMarketItem(entry) && !entry.IsBlockedSwapMarketItemHideIcon && (
+      {isSwap && (
         <SwapMark
           isAvailableShiftsSchedule={isAvailableShiftsSchedule}
           type={entry.SwapMarketSwapType}
         />
       )}
-      <View style={[styles.chips, isTwoLine && styles.stackedChips]}>
-        {viewType === ScheduleViewTypes.ByStaff && staff}
-        {entry.Task && (
-          <TaskLabel struck={entry.IsStruck} surgeon={entry.Surgeon} task={entry.Task} />
-        )}
-        {viewType !== ScheduleViewTypes.ByStaff && staff}
-      </View>
-      <StatusMarks entry={entry} isNoCredit={isNoCredit} />
+      {isTwoLine ? <View style={styles.stackedChips}>{chips}</View> : chips}
+      {hasStatusMarks(entry) && <StatusMarks entry={entry} isNoCredit={isNoCredit} />}
     </Pressable>
   );
 });
+
+/** The first is what the schedule is ordered by. */
+function drawChips(
+  entry: ScheduleListItem,
+  staffFormat: StaffDisplayFormat | undefined,
+  viewType: ScheduleViewType | undefined,
+) {
+  const { Task: task, Surgeon: surgeon, IsStruck: isStruck } = entry;
+  const taskChip = task && <TaskLabel key="task" struck={isStruck} surgeon={surgeon} task={task} />;
+  const staffChip = drawStaffChip(entry, staffFormat);
+  return viewType === ScheduleViewTypes.ByStaff ? [staffChip, taskChip] : [taskChip, staffChip];
+}
+
+function drawStaffChip(entry: ScheduleListItem, format: StaffDisplayFormat | undefined) {
+  const { StaffMember: staff, ScheduleEntryType, QuickLinkKey, IsStruck } = entry;
+  // An encounter is somebody's own, unless it came through a link.
+  if (!staff || (ScheduleEntryType === EntryType.Capacity && !QuickLinkKey)) return null;
+  return format === undefined ? (
+    <StaffLabel key="staff" staff={staff} struck={IsStruck} usePriorityOpenShiftsTags />
+  ) : (
+    <StaffDisplayLabel key="staff" staff={staff} staffDisplayFormat={format} struck={IsStruck} />
+  );
+}
 
 type TimeProps = { entry: ScheduleListItem; timeFormat?: string; width: number };
 
@@ -89,22 +107,15 @@ function Time({ entry, timeFormat, width }: TimeProps) {
   const { top, bottom } = getStackedTime(entry, timeFormat);
   const isStruck = entry.IsStruck && top !== '-';
   return (
-    <DozaraText style={[styles.time, isStruck && styles.struck, { minWidth: width }]}>
+    <DozaraText
+      style={[
+        styles.time,
+        isStruck && styles.struck,
+        width > MIN_TIME_WIDTH && { minWidth: width },
+      ]}
+    >
       {bottom ? `${top}\n${bottom}` : top}
     </DozaraText>
-  );
-}
-
-type StaffChipProps = { entry: ScheduleListItem; format?: StaffDisplayFormat };
-
-function StaffChip({ entry, format }: StaffChipProps) {
-  const { StaffMember: staff, ScheduleEntryType, QuickLinkKey, IsStruck } = entry;
-  // An encounter is somebody's own, unless it came through a link.
-  if (!staff || (ScheduleEntryType === EntryType.Capacity && !QuickLinkKey)) return null;
-  return format === undefined ? (
-    <StaffLabel staff={staff} struck={IsStruck} usePriorityOpenShiftsTags />
-  ) : (
-    <StaffDisplayLabel staff={staff} staffDisplayFormat={format} struck={IsStruck} />
   );
 }
 
@@ -113,11 +124,18 @@ function testIdOf({ StaffMember, Task, Date: date }: ScheduleListItem): string {
   return `Schedule:Select:${StaffMember?.Abbreviation ?? ''}:${Task?.Abbreviation ?? ''}:${day}`;
 }
 
+const row = {
+  ...StyleSheet.flatten(entryRow),
+  justifyContent: 'flex-start',
+  gap: 6,
+  paddingHorizontal: 6,
+} as const;
+
 const styles = StyleSheet.create({
-  oneLine: { height: SINGLE_LINE_ENTRY_HEIGHT },
-  twoLines: { height: TWO_LINE_ENTRY_HEIGHT },
+  oneLine: { ...row, height: SINGLE_LINE_ENTRY_HEIGHT },
+  twoLines: { ...row, height: TWO_LINE_ENTRY_HEIGHT },
   time: {
-    marginHorizontal: 6,
+    minWidth: MIN_TIME_WIDTH,
     color: appTheme.colors.black,
     fontSize: 14,
     fontVariant: ['tabular-nums'],
@@ -125,6 +143,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   struck: { textDecorationLine: 'line-through' },
-  chips: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  stackedChips: { flexDirection: 'column', alignItems: 'flex-start', gap: 4 },
+  stackedChips: { flexShrink: 1, alignItems: 'flex-start', gap: 4 },
 });

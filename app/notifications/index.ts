@@ -13,4 +13,5 @@ export {
   fetchBadgeCounts,
   updateBadgeCounts,
 } from './badging';
+export { markNotificationCenterItemRead } from './readMark';
 export { unregisterDevice, unsubscribePushNotifications } from './registration';

@@ -1,4 +1,5 @@
 import type { AppThunk, RootState } from 'app/foundation/state';
+import { isUserAuthenticated } from 'app/session/auth';
 import {
   type Company,
   getIsSwitchingCompanies,
@@ -61,7 +62,7 @@ function hasGoneElsewhere(state: RootState, { CompanyKey }: Company): boolean {
   return (
     getSelectedCompanyKey(state) !== CompanyKey ||
     screen === 'Logout' ||
-    screen === 'OIDCLogin' ||
+    !isUserAuthenticated(state) ||
     isSecurityRoute(screen)
   );
 }

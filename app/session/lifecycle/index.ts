@@ -5,6 +5,7 @@ export { useUncoverOnceDrawn } from './cover';
 export { whileDocumentPickerIsOpen } from './documentPicker';
 export { handleOIDCLoginComplete, onLoginComplete } from './enterApp';
 export { withLifecycleLock } from './lock';
+export { handleDeepLink } from './openLink';
 export { resumeApplication } from './resume';
 export { authorizeOIDC, reauthorizeUser } from './signIn';
 export { initializeApplication } from './start';

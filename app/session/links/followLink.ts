@@ -2,86 +2,57 @@ import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import {
+  type Company,
   fetchAllCompanies,
   fetchMyCompanies,
   getIsBlockedByDevicePolicy,
-  getUserCompanies,
+  getSelectedCompanyKey,
 } from 'app/session/companies';
-import { setSelectedCompanyAndLoadUserContext } from 'app/session/context';
-import { getNavItemsInfo } from 'app/session/navItems';
-import { navigate, navigationSelectors, reset } from 'app/session/navigation';
+import { setSelectedCompanyAndLoadUserContext, switchCompany } from 'app/session/context';
+import { navigationSelectors, reset } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import { type AppLink, UniversalLinkType } from './linkTable';
+import { openTarget } from './openTarget';
 
-/** True: the person stands where the link leads. False: it leads nowhere that they may go now. */
+const NOT_YOUR_COMPANY =
+  'This link leads to a company that you can’t open here. Please choose one of yours.';
+
+/** False: the link leads nowhere that this person may go now, and they were told so. */
 export const followLink =
   (link: AppLink): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     Log.leaveBreadcrumb('Routing universal deep link', { type: UniversalLinkType[link.type] });
-    const { companyKey } = link;
     try {
-      if (!companyKey || !(await dispatch(mayEnter(companyKey)))) {
+      const company = link.companyKey && (await dispatch(findCompany(link.companyKey)));
+      if (!company) {
         await dispatch(reset('SelectCompany', { key: null }));
+        if (link.companyKey) DismissibleAlert.alertCompat(null, NOT_YOUR_COMPANY);
         return false;
       }
-      await setSelectedCompanyAndLoadUserContext(dispatch, getState, companyKey);
+      if (getSelectedCompanyKey(getState()) === company.CompanyKey && dispatch(isMainOpen())) {
+        await setSelectedCompanyAndLoadUserContext(dispatch, getState, company.CompanyKey);
+      } else if (!(await dispatch(switchCompany(company)))) {
+        // A sign-out came up meanwhile: it finds its own way.
+        return true;
+      }
+      await dispatch(openTarget(link));
+      return true;
     } catch (error) {
       DismissibleAlert.alertCompat(null, describeError(error));
       return false;
     }
-    await dispatch(openMainScreen());
-    await dispatch(openTarget(link));
-    return true;
   };
 
 /** Asked anew for every link: a company may have closed its doors to this person or device. */
-const mayEnter =
-  (companyKey: string): AppThunk<Promise<boolean>> =>
+const findCompany =
+  (companyKey: string): AppThunk<Promise<Company | undefined>> =>
   async (dispatch, getState) => {
     const isAdmin = getCurrentUser(getState())?.IsDozaraAdmin;
-    await dispatch(isAdmin ? fetchAllCompanies() : fetchMyCompanies());
-    const company = getUserCompanies(getState()).find((one) => one.CompanyKey === companyKey);
-    return company !== undefined && !getIsBlockedByDevicePolicy(getState())(company);
+    const { value } = await dispatch(isAdmin ? fetchAllCompanies() : fetchMyCompanies());
+    const company = value?.find((one) => one.CompanyKey === companyKey);
+    return company && getIsBlockedByDevicePolicy(getState())(company) ? undefined : company;
   };
 
-const openMainScreen = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { routes } = navigationSelectors.getCurrentState(getState());
-  if (routes.some(({ name }) => name === 'HomeMain')) return;
-  await dispatch(reset('HomeMain', { key: null }));
-};
-
-const openTarget =
-  (link: AppLink): AppThunk<Promise<unknown>> =>
-  async (dispatch) => {
-    switch (link.type) {
-      case UniversalLinkType.Requests:
-      case UniversalLinkType.RequestsPendingApproval:
-        return dispatch(navigate('Request'));
-      case UniversalLinkType.Swaps:
-        return dispatch(navigate('Swap'));
-      case UniversalLinkType.SwapsPendingApproval:
-        await dispatch(navigate('Swap'));
-        return dispatch(navigate('SwapActionNeeded'));
-      case UniversalLinkType.Messages:
-      case UniversalLinkType.NotificationCenterItems:
-        return dispatch(navigate('NotificationCenter'));
-      case UniversalLinkType.TimeClock:
-      case UniversalLinkType.Time:
-        return dispatch(openTimeClock());
-      case UniversalLinkType.Dashboard:
-        return undefined;
-    }
-  };
-
-const openTimeClock = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  await dispatch(navigate('Home'));
-  if (getNavItemsInfo(getState())?.IsTimeClockEnabled) {
-    await dispatch(navigate('TimeClockHome'));
-    return;
-  }
-  DismissibleAlert.alertCompat(
-    'Invalid Permissions',
-    'You do not have permission to access the Time Tab. Please contact your administrator for further details.',
-  );
-};
+const isMainOpen = (): AppThunk<boolean> => (_dispatch, getState) =>
+  navigationSelectors.getCurrentState(getState()).routes.some(({ name }) => name === 'HomeMain');

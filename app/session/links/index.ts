@@ -1,1 +1,2 @@
+export { type PushNotificationData, pushNotificationRoutes } from './pushNotificationRoutes';
 export { followWaitingLink, keepLink } from './waitingLink';

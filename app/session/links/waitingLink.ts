@@ -1,3 +1,4 @@
+import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { readLaunchLink } from 'app/platform/incomingLinks';
 import { followLink } from './followLink';
@@ -20,5 +21,7 @@ export const followWaitingLink = (): AppThunk<Promise<boolean>> => async (dispat
   isLaunchLinkRead = true;
   const link = waitingLink ?? (launchLink ? parseLink(launchLink) : undefined);
   waitingLink = undefined;
-  return link !== undefined && dispatch(followLink(link));
+  if (link) return dispatch(followLink(link));
+  Log.leaveBreadcrumb('Attempted to deeplink but url was not found');
+  return false;
 };

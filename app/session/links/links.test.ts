@@ -1,0 +1,167 @@
+import { DismissibleAlert } from 'app/kit';
+import { type AppStore, configureStore } from 'app/root/store';
+import { setIsEnhancedSecurityAuthenticated } from 'app/session/auth';
+import { getSelectedCompanyKey } from 'app/session/companies';
+import { setSelectedCompanyAndLoadUserContext } from 'app/session/context';
+import {
+  handleDeepLink,
+  handleOIDCLoginComplete,
+  onLoginComplete,
+  resumeApplication,
+} from 'app/session/lifecycle';
+import { navigationSelectors, reset } from 'app/session/navigation';
+// Tells the store of every screen that a link may lead to.
+import 'app/session/RootNavigator';
+import { answerNurse, LOCKED, type Phone } from 'app/session/testPhone';
+import { json, makeToken } from 'app/session/testSupport';
+import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
+
+const RIGHTS = { isScheduledUser: true, isSwapMarketEnabled: true, isTimeClockEnabled: true };
+
+const alerts = () => jest.mocked(DismissibleAlert.alertCompat).mock.calls.map(([, text]) => text);
+
+beforeEach(() => {
+  jest.spyOn(DismissibleAlert, 'alertCompat').mockReturnValue(undefined as never);
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+const answer = ({ answers, ...phone }: Phone) =>
+  answerNurse({ ...phone, answers: { 'GET /navigation': () => json(RIGHTS), ...answers } });
+
+function makePhone(phone: Phone = {}) {
+  const network = answer(phone);
+  return { network, store: configureStore().store };
+}
+
+function signIn({ dispatch }: AppStore) {
+  const accessToken = makeToken({ sub: 'ann', minutesLeft: 60 });
+  dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { accessToken } });
+}
+
+async function work(store: AppStore, companyKey: string) {
+  signIn(store);
+  await store.dispatch(fetchCurrentUserAndSecurityInfo({ forceRefetch: true }));
+  await setSelectedCompanyAndLoadUserContext(store.dispatch, store.getState, companyKey);
+  await store.dispatch(reset('HomeMain', { key: null }));
+}
+
+/** The drawer's item and the screen, or the screen alone outside the main one. */
+function placeOf({ getState }: AppStore) {
+  const item = navigationSelectors.getSelectedDrawerRouteName(getState());
+  const screen = navigationSelectors.getCurrentRouteName(getState());
+  return item === screen ? screen : `${item}/${screen}`;
+}
+
+const links: [path: string, place: string][] = [
+  ['/UniversalLinks/Company/north/Requests', 'Request/RequestHome'],
+  ['/UniversalLinks/Company/north/Requests/PendingApproval', 'Request/RequestHome'],
+  ['/UniversalLinks/Company/north/Swaps', 'Swap/SwapHome'],
+  ['/UniversalLinks/Company/north/Swaps/PendingApproval', 'Swap/SwapActionNeeded'],
+  ['/UniversalLinks/Company/north/Messages/12', 'NotificationCenter/NotificationCenterHome'],
+  [
+    '/UniversalLinks/Company/north/NotificationCenterItems/item',
+    'NotificationCenter/NotificationCenterHome',
+  ],
+  [
+    '/UniversalLinks/Company/north/DeeplinkableNotificationCenterItem/item/TimeClock/period',
+    'TimeClock/TimeClockHome',
+  ],
+  ['/UniversalLinks/Company/north/Timesheet', 'TimeClock/TimeClockHome'],
+  ['https://site.test/punches/Time?companyKey=north', 'TimeClock/TimeClockHome'],
+  ['/UniversalLinks/Dashboard', 'NewSelectCompany'],
+];
+
+describe.each(links)('%s', (path, place) => {
+  test.each(['north', 'south'])('leads from %s to its place in north', async (companyKey) => {
+    const { store } = makePhone();
+    await work(store, companyKey);
+    await store.dispatch(handleDeepLink(path));
+    expect(placeOf(store)).toBe(place);
+    if (place !== 'NewSelectCompany') expect(getSelectedCompanyKey(store.getState())).toBe('north');
+    expect(alerts()).toEqual([]);
+  });
+
+  test('waits for the sign-in', async () => {
+    const { store } = makePhone();
+    await store.dispatch(reset('OIDCLogin', { key: null }));
+    await store.dispatch(handleDeepLink(path));
+    expect(placeOf(store)).toBe('OIDCLogin');
+
+    signIn(store);
+    await store.dispatch(handleOIDCLoginComplete());
+    expect(placeOf(store)).toBe(place);
+  });
+
+  test('waits for the PIN', async () => {
+    const { store } = makePhone({ security: LOCKED });
+    await work(store, 'south');
+    await store.dispatch(resumeApplication());
+    await store.dispatch(handleDeepLink(path));
+    expect(placeOf(store)).toBe('EnhancedSecurityInfoEntry');
+
+    store.dispatch(setIsEnhancedSecurityAuthenticated(true));
+    await store.dispatch(onLoginComplete(true));
+    expect(placeOf(store)).toBe(place);
+  });
+
+  test('opens no company that the person lacks', async () => {
+    const { store } = makePhone();
+    await work(store, 'south');
+    await store.dispatch(handleDeepLink(path.replace('north', 'elsewhere')));
+    expect(placeOf(store)).toBe('NewSelectCompany');
+    expect(getSelectedCompanyKey(store.getState())).toBe('south');
+    expect(alerts()).toEqual(path.includes('north') ? [expect.stringMatching(/can’t open/)] : []);
+  });
+});
+
+const REQUESTS = '/UniversalLinks/Company/north/Requests';
+const TIME = '/UniversalLinks/Company/north/Time';
+const refuse = (status: number) => () => json({}, status);
+
+test.each<{ name: string; path?: string; answers: Phone['answers']; ends: string; told: unknown }>([
+  {
+    name: 'whose company has no time clock',
+    path: TIME,
+    answers: { 'GET /navigation': () => json({ ...RIGHTS, isTimeClockEnabled: false }) },
+    ends: 'Home/HomeHome',
+    told: expect.stringMatching(/permission to access the Time Tab/),
+  },
+  {
+    name: 'that cannot be checked',
+    answers: { 'GET /company': refuse(500) },
+    ends: 'Home/HomeHome',
+    told: expect.stringMatching(/try again/),
+  },
+  {
+    name: 'whose company cannot be entered now',
+    answers: { 'GET /user/staff': refuse(500) },
+    ends: 'NewSelectCompany',
+    told: expect.stringMatching(/try again/),
+  },
+  {
+    name: 'whose company refuses this person',
+    answers: { 'GET /navigation': refuse(403) },
+    ends: 'Logout',
+    told: expect.stringMatching(/unable to log you into/),
+  },
+])('a link $name ends on $ends, with a word', async ({ path = REQUESTS, answers, ends, told }) => {
+  const { store } = makePhone();
+  await work(store, 'south');
+  answer({ answers });
+  await store.dispatch(handleDeepLink(path));
+  expect([placeOf(store), alerts()]).toEqual([ends, [told]]);
+});
+
+test('the notification behind a link to the time clock counts as read', async () => {
+  const { store, network } = makePhone();
+  await work(store, 'south');
+  await store.dispatch(
+    handleDeepLink(
+      '/UniversalLinks/Company/north/DeeplinkableNotificationCenterItem/a%2Fb/TimeClock/period',
+    ),
+  );
+  expect(network.callsTo('POST /notification/read').map(({ body }) => JSON.parse(body))).toEqual([
+    { CompanyKey: 'north', NotificationCenterItemKey: 'a/b' },
+  ]);
+});

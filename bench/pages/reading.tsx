@@ -1,0 +1,19 @@
+import { DozaraDate } from 'app/foundation/dates';
+import type { ScheduleListAnswer } from 'app/schedule/data/answers';
+import { readScheduleAnswer } from 'app/schedule/data/readScheduleAnswer';
+import { buildScheduleRows } from 'app/schedule/list/scheduleRows';
+
+/** From the service's answer to the rows that the list shows. */
+function readSchedule(answer: ScheduleListAnswer, firstDay: string, lastDay: string) {
+  const { entriesByDay } = readScheduleAnswer(answer, { TimeFormat: 'h:mm a' });
+  return buildScheduleRows({
+    entries: [...entriesByDay.values()].flat(),
+    startDay: new DozaraDate(firstDay),
+    endDay: new DozaraDate(lastDay),
+    isLoaded: () => true,
+    isSearching: false,
+    isRealTime: false,
+  });
+}
+
+Object.assign(globalThis, { readSchedule });

@@ -1,0 +1,66 @@
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createApp } from '../journeys/support/app.ts';
+import { serveApp } from '../journeys/support/serveApp.ts';
+import { settingsForStandIn } from '../scripts/standIn.mjs';
+import { startService } from '../service/server.ts';
+import { answerOf } from './answers.mts';
+import { buildApp, buildPage } from './build.mts';
+import { print } from './figure.mts';
+import { measureMonth } from './month.mts';
+import { newPhone, startBrowser } from './phone.mts';
+import { measureReading } from './reading.mts';
+import { measureScrolling } from './scrolling.mts';
+import { measureSearch } from './search.mts';
+import { printSizes } from './size.mts';
+import { measureStart } from './start.mts';
+
+const NURSE = 'owen.pratt@example.org';
+/** The list asks for four weeks and a day. */
+const DAYS = 29;
+
+const folder = await mkdtemp(join(tmpdir(), 'dozara-bench-'));
+const inFolder = (name: string) => join(folder, name);
+
+console.log('Building the app and the pages that it is held against …');
+await Promise.all([
+  buildApp(inFolder('app')),
+  ...['oneShift', 'schedule', 'reading'].map((name) => buildPage(name, inFolder(name))),
+]);
+for (const shifts of [100, 5000]) {
+  const answer = answerOf(Math.ceil(shifts / DAYS), DAYS);
+  await writeFile(inFolder(`schedule/${shifts}.json`), answer);
+}
+
+const service = await startService({ hospital: 'large' });
+const app = await serveApp(inFolder('app'), settingsForStandIn(service.url));
+const oneShift = await serveApp(inFolder('oneShift'), {});
+const schedule = await serveApp(inFolder('schedule'), settingsForStandIn(service.url));
+const browser = await startBrowser();
+const phone = await newPhone(browser);
+
+try {
+  await signIn();
+  print(await measureStart(phone, app.url, oneShift.url));
+  print(await measureReading(inFolder('reading')));
+  print(await measureScrolling(browser, schedule.url));
+  print(await measureMonth(phone, app.url));
+  print(await measureSearch(browser, schedule.url));
+  await printSizes(inFolder('app'), process.argv.includes('--note'));
+} finally {
+  await browser.close();
+  for (const server of [app, oneShift, schedule]) server.close();
+  await service.close();
+  await rm(folder, { recursive: true });
+}
+
+/** The phone stays signed in; the small page gets the answer that the app got. */
+async function signIn() {
+  const page = await phone.newPage();
+  await page.goto(app.url);
+  const answer = page.waitForResponse(/\/schedule\?/);
+  await createApp(page, undefined as never, '').signIn(NURSE);
+  await writeFile(inFolder('oneShift/answer.json'), await (await answer).body());
+  await page.close();
+}

@@ -1,0 +1,71 @@
+import type { Browser } from '@playwright/test';
+import { type Figure, median } from './figure.mts';
+import { newPhone, openSlowPage } from './phone.mts';
+
+const ROUNDS = 3;
+const SCREENS = 30;
+const SCROLL_MS = 6000;
+const LATE_MS = 25;
+
+/** How busy the main thread is while the list of 5,000 shifts scrolls by. */
+export async function measureScrolling(browser: Browser, pages: string): Promise<Figure> {
+  const texts: Awaited<ReturnType<typeof scroll>>[] = [];
+  const shifts: typeof texts = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    texts.push(await scroll(browser, `${pages}/?texts`));
+    shifts.push(await scroll(browser, `${pages}/?5000`));
+  }
+
+  const busy = (runs: typeof texts) => median(runs.map((run) => run.busy));
+  const late = (runs: typeof texts) => median(runs.map((run) => run.late));
+  return {
+    what: `${SCREENS} screens of 5,000 shifts scrolled by in ${SCROLL_MS / 1000} s, against single texts`,
+    value: busy(shifts) / busy(texts),
+    unit: 'times as busy',
+    aim: 1,
+    details: `${busy(shifts)} % busy with ${late(shifts)} late frames against ${busy(texts)} % with ${late(texts)}`,
+    inTheWay:
+      'a row of a shift is a button with a time, two chips and marks: eight elements, not one.',
+  };
+}
+
+async function scroll(browser: Browser, address: string) {
+  const phone = await newPhone(browser);
+  const { page, devTools } = await openSlowPage(phone);
+  await page.goto(address);
+  await page.waitForFunction(() => document.body.textContent?.match(/\w{3}/));
+  await page.waitForTimeout(2000);
+  await devTools.send('Performance.enable');
+
+  const start = await readClock();
+  const gaps = await page.evaluate(scrollDown, { screens: SCREENS, duration: SCROLL_MS });
+  const end = await readClock();
+  await phone.close();
+  const busy = Math.round((100 * (end.work - start.work)) / (end.time - start.time));
+  return { busy, late: gaps.filter((gap) => gap > LATE_MS).length };
+
+  async function readClock() {
+    const { metrics } = await devTools.send('Performance.getMetrics');
+    const read = (name: string) => metrics.find((metric) => metric.name === name)?.value ?? 0;
+    return { time: read('Timestamp'), work: read('TaskDuration') };
+  }
+}
+
+/** Runs in the page; gives the time between its frames. */
+function scrollDown({ screens, duration }: { screens: number; duration: number }) {
+  const areas = [...document.querySelectorAll('div')];
+  const list = areas.find((area) => area.scrollHeight > area.clientHeight + 5000) as HTMLElement;
+  const distance = screens * window.innerHeight;
+  const gaps: number[] = [];
+  const start = performance.now();
+  let last = start;
+  return new Promise<number[]>((resolve) => {
+    requestAnimationFrame(function step(now) {
+      gaps.push(now - last);
+      last = now;
+      list.scrollTop = Math.min(1, (now - start) / duration) * distance;
+      if (now - start < duration) requestAnimationFrame(step);
+      else resolve(gaps);
+    });
+  });
+}

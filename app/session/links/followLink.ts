@@ -15,8 +15,7 @@ import { getCurrentUser } from 'app/session/users';
 import { type AppLink, UniversalLinkType } from './linkTable';
 import { openTarget } from './openTarget';
 
-const NOT_YOUR_COMPANY =
-  'This link leads to a company that you can’t open here. Please choose one of yours.';
+const NOT_YOUR_COMPANY = 'This link leads to a company that you can’t open here.';
 
 /** False: the link leads nowhere that this person may go now, and they were told so. */
 export const followLink =

@@ -1,0 +1,60 @@
+import { keyOf } from '../service/hospital/keys.ts';
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const RIVERSIDE_KEY = keyOf('company', 2);
+const TOKYO_KEY = keyOf('company', 5);
+
+const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+
+async function openNorthfield(app: App) {
+  await app.open();
+  await app.signIn();
+  await app.text(NORTHFIELD).click();
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+}
+
+test('a link into another company opens its page there', async ({ app, service }) => {
+  await openNorthfield(app);
+  service.clearCalls();
+  await app.openLink(`/UniversalLinks/Company/${RIVERSIDE_KEY}/Requests`);
+
+  await expect(seen(app, 'Header:Requests')).toBeVisible();
+  expect(service.calls({ path: 'user/staff' })).toMatchObject([
+    { query: { CompanyKey: RIVERSIDE_KEY } },
+  ]);
+  await seen(app, 'Header:HamburgerMenu').click();
+  await expect(app.page.getByRole('menuitem', { name: 'RCC' })).toBeVisible();
+  await app.takePicture('riverside');
+});
+
+test('a link into somebody else’s company leads to one’s own', async ({ app, service }) => {
+  await openNorthfield(app);
+  service.clearCalls();
+  await app.openLink(`/UniversalLinks/Company/${TOKYO_KEY}/Requests`);
+
+  await expect(app.text(/you can’t open here/)).toBeVisible();
+  await app.takePicture('not yours');
+  await app.text('OK').click();
+  await app.text(NORTHFIELD).click();
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+  const companyKeys = service.calls().map(({ headers }) => headers['x-dozara-companykey']);
+  expect(companyKeys).not.toContain(TOKYO_KEY);
+});
+
+test('a link that opens the app is followed after the sign-in, and only once', async ({
+  app,
+  service,
+}) => {
+  await app.page.goto(`/UniversalLinks/Company/${RIVERSIDE_KEY}/Swaps`);
+  await app.signIn();
+  await expect(seen(app, 'Header:Swaps')).toBeVisible();
+
+  await seen(app, 'Tab:Home').click();
+  await app.toBackground();
+  service.clearCalls();
+  await app.toForeground();
+  await expect.poll(() => service.calls({ path: 'features' })).toHaveLength(1);
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+});

@@ -10,6 +10,8 @@ export const RESUME_COMPLETE_EVENT = 'RESUME_COMPLETE';
 export const REFRESH_SCHEDULE_EVENT = 'REFRESH_SCHEDULE';
 export const REFRESH_DAILY_TAB_WEBVIEW_EVENT = 'REFRESH_DAILY_TAB_WEBVIEW';
 export const REFRESH_NEW_DAILY_TAB_WEBVIEW_EVENT = 'REFRESH_NEW_DAILY_TAB_WEBVIEW';
+/** Somebody pressed hidden patient data: they are to prove who they are. */
+export const REVEAL_HIDDEN_DATA_EVENT = 'REVEAL_HIDDEN_DATA';
 export const DISCONNECT_CALENDAR_EVENT = 'DISCONNECT_CALENDAR';
 
 /** Between parts of the app that don't know each other; nothing is kept for later listeners. */

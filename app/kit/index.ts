@@ -54,6 +54,7 @@ export { type ActionSheetOption, DozaraActionSheet } from './forms/DozaraActionS
 export { DozaraCheckBox } from './forms/DozaraCheckBox';
 export { DozaraDialogPrompt } from './forms/DozaraDialogPrompt';
 export { DozaraInput } from './forms/DozaraInput';
+export { KeyboardToolbar } from './forms/KeyboardToolbar';
 export { TextSearch, type TextSearchHandle } from './forms/TextSearch';
 export { HeaderMenuButton, type HeaderMenuButtonProps } from './header/HeaderMenuButton';
 export { HeaderMenuMoreButton } from './header/HeaderMenuMoreButton';

@@ -1,6 +1,11 @@
 import { Linking } from 'react-native';
 
-/** Hands an address or a `tel:` number to the phone. Nobody waits for it or hears of its failure. */
-export function openOutside(url: string): void {
-  Linking.openURL(url).catch(() => {});
+/** Hands an address or a `tel:` number to the phone; false when it has nothing that opens it. */
+export async function openOutside(url: string): Promise<boolean> {
+  try {
+    await Linking.openURL(url);
+    return true;
+  } catch {
+    return false;
+  }
 }

@@ -1,6 +1,7 @@
-import { recordCall } from './twin';
+import { recordCall, steered } from './twin';
 
-export function openOutside(url: string): void {
+export async function openOutside(url: string): Promise<boolean> {
   recordCall('outside', 'open', url);
   if (url.startsWith('http')) window.open(url, '_blank', 'noopener');
+  return steered('outside', true);
 }

@@ -1,2 +1,3 @@
 export { ScheduleViewDatePickerTabs } from './calendar/ScheduleViewDatePickerTabs';
+export { entryScreens, ScheduleViewsListPage } from './details/screens';
 export { HomeNavigator, HomeNoSwapMarketNavigator } from './home/HomeNavigator';

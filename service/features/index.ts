@@ -6,10 +6,12 @@ import { locations } from './locations.ts';
 import { navigation } from './navigation.ts';
 import { notifications } from './notifications.ts';
 import { schedule } from './schedule.ts';
+import { scheduleDetails } from './scheduleDetails.ts';
 import { scheduleEntry } from './scheduleEntry.ts';
 import { scheduleViews } from './scheduleViews.ts';
 import { security } from './security.ts';
 import { staffTargets } from './staffTargets.ts';
+import { swapMarket } from './swapMarket.ts';
 import { users } from './users.ts';
 
 /** Every call of the JSON interface. A new feature adds a file here. */
@@ -23,6 +25,8 @@ export const endpoints: Endpoints = {
   ...contactInformation,
   ...schedule,
   ...scheduleEntry,
+  ...scheduleDetails,
+  ...swapMarket,
   ...scheduleViews,
   ...staffTargets,
   ...locations,

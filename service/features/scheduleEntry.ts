@@ -19,6 +19,7 @@ export const scheduleEntry: Endpoints = {
 
     const { startTime, endTime, isStruck, isCredit, ...item } = itemOf(company, shift);
     const isOwn = shift.staff.userKey === account.userKey;
+    const { firstName, lastName } = shift.staff;
     return {
       item: {
         startDateTimeLocal: startTime,
@@ -27,6 +28,7 @@ export const scheduleEntry: Endpoints = {
         scheduleNote: shift.note,
         scheduleKey: shift.shiftKey,
         staffMemberUserKey: shift.staff.userKey,
+        staffMemberUserName: shift.staff.userKey && `${firstName} ${lastName}`,
         hasPendingRemovalRequest: false,
         isStruck,
         isCredit,
@@ -39,11 +41,12 @@ export const scheduleEntry: Endpoints = {
         tags: [],
         isTimePunchAttestationEnabled: false,
         scheduleViews: [],
-        task: taskDetail(shift),
-        staffMember: staffDetail(shift),
         swapMarketTypeKey: 0,
         twoWaySwapMarketTypeKey: 0,
         swapMarketSwapType: 0,
+        ...shift.entry,
+        task: { ...taskDetail(shift), ...shift.entry?.task },
+        staffMember: { ...staffDetail(shift), ...shift.entry?.staffMember },
       },
     };
   }),

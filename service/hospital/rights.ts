@@ -61,7 +61,8 @@ const allow = (flags: readonly Flag[]) => (): Rights => ({
   >),
   swapMarketDisplayLabel: 'Available Shifts',
   swapMarketSwapTypes: [0, 1],
-  hiddenPhoneNumberTextActionTypes: [3, 6],
+  // Numbers at an office, and of a fax machine.
+  hiddenPhoneNumberTextActionTypes: [3, 8],
   pagerSettings: { maxMessageLength: 240 },
 });
 

@@ -18,7 +18,12 @@ export type Shift = {
   note?: string;
   /** What the schedule's answer says of it instead, in the answer's own words. */
   item?: Record<string, unknown>;
+  /** The same for the answer about this entry alone. */
+  entry?: EntryAnswer;
 };
+
+/** Its staff member and its task may be given in part. */
+export type EntryAnswer = Record<string, unknown> & { staffMember?: object; task?: object };
 
 /** The shifts that begin on a day given as "YYYY-MM-DD"; what a feature changes in the list stays changed. */
 export type ShiftsOn = (date: string) => Shift[];

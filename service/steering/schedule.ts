@@ -2,6 +2,7 @@ import type { Company } from '../hospital/companies.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { Account } from '../hospital/people.ts';
+import type { EntryAnswer } from '../hospital/shifts.ts';
 import type { World } from '../world.ts';
 
 type Found = { account: (email: string) => Account; company: (name: string) => Company };
@@ -16,6 +17,8 @@ type NewShift = {
   end?: string;
   /** Further members in the words of the schedule's answer, such as `isStruck` or `itemType`. */
   item?: Record<string, unknown>;
+  /** What the entry's own screen is told, in the words of that answer. */
+  entry?: EntryAnswer;
 };
 
 const FIRST_ADDED_KEY = 900_000_000;
@@ -36,7 +39,11 @@ export function createScheduleSteering(world: World, { account, company }: Found
 
   return {
     /** Gives the key of the new shift. */
-    addShift(email: string, companyName: string, { date, item, ...shift }: NewShift): string {
+    addShift(
+      email: string,
+      companyName: string,
+      { date, item, entry, ...shift }: NewShift,
+    ): string {
       const { staff, tasks, shiftsOn } = rotaOf(companyName);
       const member = staff.find((one) => isOf(email)({ staff: one }));
       const task = tasks.find(
@@ -55,6 +62,7 @@ export function createScheduleSteering(world: World, { account, company }: Found
         task,
         staff: member,
         item,
+        entry,
       });
       return shiftKey;
     },
@@ -62,6 +70,12 @@ export function createScheduleSteering(world: World, { account, company }: Found
     changeShifts(email: string, companyName: string, date: string, item: Record<string, unknown>) {
       for (const shift of rotaOf(companyName).shiftsOn(date).filter(isOf(email))) {
         shift.item = { ...shift.item, ...item };
+      }
+    },
+    /** The same for the screen of each entry. */
+    changeEntries(email: string, companyName: string, date: string, entry: EntryAnswer) {
+      for (const shift of rotaOf(companyName).shiftsOn(date).filter(isOf(email))) {
+        shift.entry = { ...shift.entry, ...entry };
       }
     },
     removeShifts(email: string, companyName: string, date: string) {

@@ -5,25 +5,34 @@ import { StyleSheet, View } from 'react-native';
 import { DozaraText } from './DozaraText';
 import { type HtmlBlock, type HtmlRun, readHtml } from './html';
 
-export function HtmlContent({ html }: { html: string }) {
-  const blocks = useMemo(() => readHtml(html), [html]);
+type HtmlContentProps = { html: string; keepLineBreaks?: boolean; fontSize?: number };
+
+export function HtmlContent({ html, keepLineBreaks, fontSize = 16 }: HtmlContentProps) {
+  const blocks = useMemo(() => readHtml(html, keepLineBreaks), [html, keepLineBreaks]);
   return (
     <View style={styles.blocks}>
       {blocks.map((block, position) => (
-        <Block block={block} key={position} />
+        <Block block={block} fontSize={fontSize} key={position} />
       ))}
     </View>
   );
 }
 
-function Block({ block: { isHeading, depth, bullet, runs } }: { block: HtmlBlock }) {
+function Block({ block, fontSize }: { block: HtmlBlock; fontSize: number }) {
+  const { isHeading, depth, bullet, runs } = block;
+  const textStyle = [styles.text, { fontSize, lineHeight: Math.round(fontSize * 1.45) }];
   return (
     <View style={[styles.block, { paddingLeft: INDENT * Math.max(0, depth - 1) }]}>
-      {depth > 0 && <DozaraText style={[styles.text, styles.bullet]}>{bullet}</DozaraText>}
+      {depth > 0 && <DozaraText style={[textStyle, styles.bullet]}>{bullet}</DozaraText>}
       <DozaraText
         accessibilityRole={isHeading ? 'header' : undefined}
         selectable
-        style={[styles.text, styles.letters, isHeading && styles.heading]}
+        style={[
+          textStyle,
+          styles.letters,
+          isHeading && { fontSize: fontSize + 2 },
+          isHeading && styles.bold,
+        ]}
       >
         {runs.map((run, position) => (
           <Run key={position} run={run} />
@@ -58,10 +67,9 @@ const INDENT = 22;
 const styles = StyleSheet.create({
   blocks: { gap: 10 },
   block: { flexDirection: 'row' },
-  text: { color: appTheme.colors.darkText, fontSize: 16, lineHeight: 23 },
+  text: { color: appTheme.colors.darkText },
   bullet: { width: INDENT },
   letters: { flex: 1 },
-  heading: { fontSize: 18, fontWeight: 'bold' },
   bold: { fontWeight: 'bold' },
   italic: { fontStyle: 'italic' },
   underlined: { textDecorationLine: 'underline' },

@@ -4,11 +4,18 @@ import { lazy, Suspense } from 'react';
 /** Few people ever see such a text, and reading it takes a library of its own. */
 const HtmlContent = lazy(async () => ({ default: (await import('./HtmlContent')).HtmlContent }));
 
+type HtmlTextProps = {
+  html: string;
+  /** For a text that may as well be plain lines. */
+  keepLineBreaks?: boolean;
+  fontSize?: number;
+};
+
 /** Shows HTML that people outside the app wrote. Links open outside the app. */
-export function HtmlText({ html }: { html: string }) {
+export function HtmlText(props: HtmlTextProps) {
   return (
     <Suspense fallback={<CenteredSpinner />}>
-      <HtmlContent html={html} />
+      <HtmlContent {...props} />
     </Suspense>
   );
 }

@@ -1,7 +1,7 @@
 import { readHtml } from './html';
 
-const textOf = (html: string) =>
-  readHtml(html).map(({ bullet, runs }) =>
+const textOf = (html: string, keepLineBreaks?: boolean) =>
+  readHtml(html, keepLineBreaks).map(({ bullet, runs }) =>
     [bullet, runs.map(({ text }) => text).join('')].filter(Boolean).join(' '),
   );
 
@@ -27,6 +27,16 @@ test.each([
   ['nothing', '<p>  </p><hr>', []],
 ])('HTML as text: %s', (_, html, expected) => {
   expect(textOf(html)).toEqual(expected);
+});
+
+test.each([
+  ['Ask the desk\r\nthen   call\n', ['Ask the desk\nthen call']],
+  [
+    '\n<p>\n  One <b\nid="x">two</b>\n  three</p>\n<ul>\n<li>Four</li>\n</ul>',
+    ['One two\nthree', '• Four'],
+  ],
+])('lines of a text that may be plain: %j', (html, expected) => {
+  expect(textOf(html, true)).toEqual(expected);
 });
 
 test.each([

@@ -37,13 +37,14 @@ const WITHOUT_TEXT = /^(script|style|head|title|template|iframe|object|svg|selec
 const BLOCK =
   /^(p|div|h[1-6]|ul|ol|li|table|tr|blockquote|pre|section|article|header|footer|hr|d[ltd])$/;
 const HEADING = /^h[1-6]$/;
-const SAFE_LINK = /^(https?|mailto|tel):/i;
+const SPACE = /[ \t\r\n]+/g;
+const SAFE_LINK = /^(https?|mailto|tel|sms):/i;
 
 /**
  * What a person outside the app wrote, as plain blocks of text. Only what is named above has an effect:
  * scripts, styles, frames, pictures and links into other apps are left out.
  */
-export function readHtml(html: string): HtmlBlock[] {
+export function readHtml(html: string, keepLineBreaks = false): HtmlBlock[] {
   const blocks: HtmlBlock[] = [];
   const looks: Look[] = [{}];
   const lists: { number?: number }[] = [];
@@ -60,8 +61,9 @@ export function readHtml(html: string): HtmlBlock[] {
       blocks.push(block);
     }
     const written = block.runs.at(-1)?.text;
-    const isAtLineStart = written === undefined || /\s$/.test(written);
-    const newText = isAtLineStart ? text.replace(/^ /, '') : text;
+    const isNew = written === undefined;
+    const isAtLineStart = isNew || /\s$/.test(written);
+    const newText = isAtLineStart ? text.replace(isNew ? /^[ \n]+/ : /^ /, '') : text;
     if (newText) block.runs.push({ ...looks.at(-1), text: newText });
   }
 
@@ -82,7 +84,8 @@ export function readHtml(html: string): HtmlBlock[] {
       }
     },
     ontext(text) {
-      if (hiddenDepth === 0) write(text.replace(/[ \t\r\n]+/g, ' '));
+      if (hiddenDepth === 0)
+        write(keepLineBreaks ? withLineBreaks(text) : text.replace(SPACE, ' '));
     },
     onclosetag(name) {
       looks.pop();
@@ -94,5 +97,13 @@ export function readHtml(html: string): HtmlBlock[] {
     },
   });
   parser.end(html);
+  for (const { runs } of blocks) {
+    const last = runs.at(-1);
+    if (last) last.text = last.text.replace(/\n+$/, '');
+  }
   return blocks;
+}
+
+function withLineBreaks(text: string): string {
+  return text.replace(/[ \t]*(\r\n?|\n)[ \t]*/g, '\n').replace(/[ \t]+/g, ' ');
 }

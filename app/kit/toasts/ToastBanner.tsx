@@ -3,7 +3,7 @@ import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import {
   type LayoutChangeEvent,
   Pressable,
@@ -11,6 +11,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { toastStore } from './toastStore';
 
 export type BannerPosition = 'bottom' | 'top' | 'center';
 export type BannerButton = { text: string; onPress?: () => void };
@@ -19,7 +20,7 @@ export type ToastBannerProps = ModalBodyProps & {
   textItems: readonly string[];
   position?: BannerPosition;
   actionButtons?: readonly BannerButton[];
-  /** Keeps clear of the phone's own bar at the lower edge. */
+  /** Keeps clear of the app's tabs, or of the phone's own bar. */
   isAtScreenEdge?: boolean;
 };
 
@@ -34,7 +35,8 @@ export function ToastBanner({
 }: ToastBannerProps) {
   const { width: windowWidth } = useWindowDimensions();
   const insets = useSafeInsets();
-  const bottomInset = isAtScreenEdge ? insets.bottom : 0;
+  const barHeight = useSyncExternalStore(toastStore.subscribe, toastStore.getBottomBarHeight);
+  const bottomInset = isAtScreenEdge && !barHeight ? insets.bottom : 0;
   const [textWidth, setTextWidth] = useState(0);
   const isWide = textWidth >= windowWidth - 40;
   const minHeight = HEIGHT_PER_LINE * textItems.length + (isWide ? EXTRA_HEIGHT_WHEN_WIDE : 0);
@@ -46,6 +48,7 @@ export function ToastBanner({
       style={[
         styles.banner,
         { minHeight: minHeight + bottomInset, paddingBottom: bottomInset },
+        isAtScreenEdge && { marginBottom: barHeight },
         position === 'top' && styles.atTop,
       ]}
     >

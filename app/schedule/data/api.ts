@@ -29,6 +29,24 @@ const asLargeList = {
   keepUnusedDataFor: 0,
 };
 
+export const entryRequest = (entry: ScheduleEntryArgs) => ({
+  url: '/schedule/entry',
+  params: {
+    CompanyKey: entry.companyKey,
+    ScheduleEntryKey: entry.scheduleEntryKey,
+    TaskKey: entry.taskKey,
+    StaffMemberKey: entry.staffMemberKey,
+    Date: entry.date,
+    IsViewFromQuickLink: entry.isViewFromQuickLink,
+    LinkKey: entry.linkKey,
+    // The service knows this one by its small letter.
+    isOrganizationQuickLink: entry.isOrganizationQuickLink,
+    ParentTaskKey: entry.parentTaskKey,
+    ParentStaffMemberKey: entry.parentStaffMemberKey,
+    TimeZoneId: entry.timeZoneId,
+  },
+});
+
 export const scheduleApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     scheduleFetchSchedule: build.query<ScheduleListAnswer | null, FetchScheduleArgs>({
@@ -83,24 +101,10 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
       ...asLargeList,
     }),
 
-    scheduleEntryDetails: build.query<{ item?: ScheduleEntryDetailDto }, ScheduleEntryArgs>({
-      query: (entry) => ({
-        url: '/schedule/entry',
-        params: {
-          CompanyKey: entry.companyKey,
-          ScheduleEntryKey: entry.scheduleEntryKey,
-          TaskKey: entry.taskKey,
-          StaffMemberKey: entry.staffMemberKey,
-          Date: entry.date,
-          IsViewFromQuickLink: entry.isViewFromQuickLink,
-          LinkKey: entry.linkKey,
-          // The service knows this one by its small letter.
-          isOrganizationQuickLink: entry.isOrganizationQuickLink,
-          ParentTaskKey: entry.parentTaskKey,
-          ParentStaffMemberKey: entry.parentStaffMemberKey,
-          TimeZoneId: entry.timeZoneId,
-        },
-      }),
+    scheduleEntryDetails: build.query<{ item?: ScheduleEntryDetailDto } | null, ScheduleEntryArgs>({
+      query: entryRequest,
+      // What a person may do with an entry changes with everything that they do.
+      keepUnusedDataFor: 0,
     }),
     scheduleFetchSchedulePeriods: build.query<
       { items?: SchedulePeriodDto[] },

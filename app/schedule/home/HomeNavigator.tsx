@@ -1,10 +1,13 @@
-import { comingDetails, stack } from 'app/session/navigation/screens';
+import { comingDetails, prefixed, stack } from 'app/session/navigation/screens';
 import { RevealHiddenData } from 'app/settings/screens';
+import { entryScreens, ScheduleViewsListPage } from '../details/screens';
 import { Home } from './Home';
 
 const screens = {
   HomeHome: Home,
-  HomeScheduleEntryDetails: comingDetails('Assignment Detail'),
+  ...prefixed('Home', entryScreens),
+  ScheduleViewsList: ScheduleViewsListPage,
+  HomeSwapAvailableShift: comingDetails('Available Shifts'),
   HomeDailyCaseDetails: comingDetails('Case Detail'),
   HomeEncounterDetails: comingDetails('Encounter Detail'),
   ScheduleRequestDetails: comingDetails('Request Detail'),

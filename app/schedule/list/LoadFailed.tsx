@@ -4,13 +4,15 @@ import { describeError } from 'app/session/server';
 import { StyleSheet, View } from 'react-native';
 import type { LoadFailure } from '../data/scheduleData';
 
-export function LoadFailed({ failure }: { failure: LoadFailure }) {
+type LoadFailedProps = { failure: LoadFailure; retryTitle?: string };
+
+export function LoadFailed({ failure, retryTitle }: LoadFailedProps) {
   return (
     <View style={styles.page}>
       <DozaraText accessibilityRole="alert" style={styles.message}>
         {describeError(failure.error)}
       </DozaraText>
-      <RetryButton failure={failure} />
+      <RetryButton failure={failure} title={retryTitle} />
     </View>
   );
 }
@@ -36,14 +38,20 @@ export function RefreshFailed({ failure, loadedAt, company }: RefreshFailedProps
   );
 }
 
-function RetryButton({ failure }: { failure: LoadFailure }) {
+export function RetryButton({
+  failure,
+  title = 'Retry',
+}: {
+  failure: Pick<LoadFailure, 'retry'>;
+  title?: string;
+}) {
   return (
     <BasicButton
       backgroundColor={Colors.Blue}
       onPress={failure.retry}
       style={styles.button}
       textColor={Colors.White}
-      title="Retry"
+      title={title}
     />
   );
 }

@@ -1,14 +1,15 @@
 import {
   API_ERROR_EVENT,
   INSUFFICIENT_STORAGE_EVENT,
+  REVEAL_HIDDEN_DATA_EVENT,
   UNAUTHORIZED_ACCESS_EVENT,
   useEventListener,
 } from 'app/foundation/appEvents';
-import { useThunkDispatch } from 'app/foundation/state';
+import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { watchLinks } from 'app/platform/incomingLinks';
 import { navigateToLogout } from 'app/session/auth';
-import { popToTop, reset } from 'app/session/navigation';
+import { isRouteName, navigationSelectors, popToTop, push, reset } from 'app/session/navigation';
 import { openDozaraInAppStore } from 'app/session/updates';
 import { useEffect, useRef } from 'react';
 import { handleDeepLink } from './openLink';
@@ -65,6 +66,10 @@ export function useAppEventHandlers(): void {
     dispatch(navigateToLogout());
   });
 
+  useEventListener(REVEAL_HIDDEN_DATA_EVENT, function askForProof() {
+    dispatch(openRevealScreen());
+  });
+
   useEffect(
     function followLinks() {
       return watchLinks((url) => dispatch(handleDeepLink(url)));
@@ -72,3 +77,9 @@ export function useAppEventHandlers(): void {
     [dispatch],
   );
 }
+
+/** Every item of the drawer that shows patient data has such a screen of its own. */
+const openRevealScreen = (): AppThunk => (dispatch, getState) => {
+  const screen = `${navigationSelectors.getSelectedDrawerRouteName(getState())}RevealHiddenData`;
+  if (isRouteName(screen)) dispatch(push(screen));
+};

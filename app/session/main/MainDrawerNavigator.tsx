@@ -1,12 +1,13 @@
 import { Colors, IconType, NavigationOptions } from 'app/kit';
 import {
+  entryScreens,
   HomeNavigator,
   HomeNoSwapMarketNavigator,
   ScheduleViewDatePickerTabs,
 } from 'app/schedule/screens';
 import { Logout } from 'app/session/auth/screens';
 import { NewSelectCompany } from 'app/session/companies/screens';
-import { comingPage, drawer, stack } from 'app/session/navigation/screens';
+import { comingPage, drawer, prefixed, stack } from 'app/session/navigation/screens';
 import { ProfileSwitchingNavigator } from 'app/session/users/screens';
 import { RevealHiddenData } from 'app/settings/screens';
 import { Drawer } from './Drawer';
@@ -57,6 +58,7 @@ export const MainDrawerNavigator = drawer(
     Schedule: {
       screen: stack({
         ScheduleHome: comingPage('Schedules', 'calendar'),
+        ...prefixed('Schedule', entryScreens),
         ScheduleView: comingPage('Schedules', 'calendar'),
         ScheduleSettings: comingPage('Schedule Settings'),
         ScheduleViewDatePickerTabs,
@@ -68,6 +70,7 @@ export const MainDrawerNavigator = drawer(
     ScheduleNoSwapMarket: {
       screen: stack({
         ScheduleHome: comingPage('Schedules', 'calendar'),
+        ...prefixed('Schedule', entryScreens),
         ScheduleNoSwapMarketRevealHiddenData: RevealHiddenData,
       }),
       options: schedules,

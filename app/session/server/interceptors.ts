@@ -9,6 +9,12 @@ import { connectToStore } from './storeAccess';
 
 const NAVIGATION_ENDPOINT = 'navigationFetchNavigation';
 const STATUSES_WITH_ALERT = [400, 403, 500];
+/** Where these are asked, the screen itself says what failed and offers another try. */
+const TOLD_BY_THE_SCREEN = [
+  'scheduleEntryDetails',
+  'scheduleEntryDetailsForQuickLink',
+  'locationGetLocations',
+];
 
 interface FailedQuery {
   endpoint: string;
@@ -50,6 +56,7 @@ function reportFailure({ endpoint, status = 0, message, address }: FailedQuery):
   if (status === 403 && endpoint === NAVIGATION_ENDPOINT) return;
 
   if (status !== 403) Log.error(new ApiError({ status }, address), { logTag: 'API' });
+  if (TOLD_BY_THE_SCREEN.includes(endpoint)) return;
   DismissibleAlert.alertCompat(`API Error (${status})`, message);
 }
 

@@ -1,0 +1,45 @@
+import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
+import { ColorScheme } from 'app/kit/theme/theme';
+import { DozaraToast } from 'app/kit/toasts/DozaraToast';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+/** What the app knows of the person's security when it draws patient data. */
+export interface PhiConfiguredRowProps {
+  isPhiEnabled?: boolean;
+  isFingerprintSupported?: boolean;
+  isEnhancedSecurity?: boolean;
+  isPinCreated?: boolean;
+  mobileAuthorizationType?: number;
+  biometricAuthenticationType?: unknown;
+}
+
+/** A press leads to where hidden data is revealed, or tells who can allow it. */
+export function DetailsListPhiRow({
+  isEnhancedSecurity,
+  children,
+}: PhiConfiguredRowProps & { children: ReactNode }) {
+  function reveal() {
+    DozaraToast.closeAll();
+    if (isEnhancedSecurity) {
+      eventEmitter.emit(REVEAL_HIDDEN_DATA_EVENT);
+      return;
+    }
+    DozaraToast.show({
+      title: 'Please reach out to your administrator to enable access to view PHI.',
+      colorScheme: ColorScheme.Warning,
+    });
+  }
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={reveal}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.7 } });

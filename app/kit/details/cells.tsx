@@ -1,0 +1,137 @@
+import { type CompanyDateConventions, type DateInput, DozaraDate } from 'app/foundation/dates';
+import { BasicButton } from 'app/kit/buttons/BasicButton';
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { FontAwesomeIconNames } from 'app/kit/icons/iconNames';
+import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
+import { StaffLabel, type StaffLabelProps } from 'app/kit/schedule/StaffLabel';
+import {
+  formatScheduleEntryTime,
+  getTimeFormatFromTimeDisplayFormat,
+  type TimedEntry,
+} from 'app/kit/schedule/scheduleFormatters';
+import { TaskLabel, type TaskLabelProps } from 'app/kit/schedule/TaskLabel';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { labelStyles } from 'app/kit/theme/labelStyles';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { callNumber, textNumber } from './contact';
+import { PhoneNumberLink } from './PhoneNumberLink';
+
+export function DetailsListRowLabel({ text }: { text: string }) {
+  return <DozaraText style={styles.label}>{text}</DozaraText>;
+}
+
+export function DetailsListText({ text }: { text?: string }) {
+  return <DozaraText>{text}</DozaraText>;
+}
+
+export function DetailsListDate({ date }: { date: DateInput }) {
+  return <DozaraText>{new DozaraDate(date).formatAsLongDayAndShortDate()}</DozaraText>;
+}
+
+type DetailsListTaskProps = Pick<TaskLabelProps, 'task' | 'struck'> & {
+  credit?: boolean;
+  showCredit?: boolean;
+};
+
+export function DetailsListTask({ task, struck, credit, showCredit }: DetailsListTaskProps) {
+  return (
+    <View style={styles.task}>
+      <TaskLabel struck={struck} task={task} />
+      {showCredit && !credit && <NoCreditIcon />}
+    </View>
+  );
+}
+
+export function NoCreditIcon() {
+  return (
+    <DozaraIcon
+      iconColor={IconColorType.DANGER}
+      iconName={FontAwesomeIconNames.NoCreditBan}
+      iconType={IconType.FontAwesome5}
+      testId="No credit"
+    />
+  );
+}
+
+type DetailsListStaffLabelProps = { staffMember?: StaffLabelProps['staff']; struck?: boolean };
+
+export function DetailsListStaffLabel({ staffMember, struck }: DetailsListStaffLabelProps) {
+  return (
+    <StaffLabel
+      includeLastName
+      maxWidthWithLastName={useStaffNameWidth()}
+      staff={staffMember}
+      struck={struck}
+      usePriorityOpenShiftsTags
+    />
+  );
+}
+
+/** The room that the value column of a record leaves for a name. */
+export function useStaffNameWidth(): number {
+  const { width } = useWindowDimensions();
+  return (width - 30) * 0.6 - 10;
+}
+
+type DetailsListScheduleEntryTimeProps = {
+  scheduleEntry?: TimedEntry & { TimeDisplayFormat?: string; IsStruck?: boolean };
+  currentCompany: CompanyDateConventions;
+};
+
+export function DetailsListScheduleEntryTime({
+  scheduleEntry: entry,
+  currentCompany,
+}: DetailsListScheduleEntryTimeProps) {
+  if (!entry) return null;
+  const format = entry.TimeDisplayFormat
+    ? getTimeFormatFromTimeDisplayFormat(entry.TimeDisplayFormat)
+    : (currentCompany.TimeFormat ?? undefined);
+  return (
+    <DozaraText style={entry.IsStruck && labelStyles.struckText}>
+      {formatScheduleEntryTime(entry, '', format)}
+    </DozaraText>
+  );
+}
+
+type DetailsListPhoneNumberProps = {
+  phoneNumber: string;
+  /** What is dialled, where that is not what is shown. */
+  phoneNumberOverride?: string;
+  disableText?: boolean;
+};
+
+export function DetailsListPhoneNumber({
+  phoneNumber,
+  phoneNumberOverride,
+  disableText = false,
+}: DetailsListPhoneNumberProps) {
+  const number = phoneNumberOverride || phoneNumber;
+  return (
+    <View style={styles.phone}>
+      <PhoneNumberLink number={phoneNumber} onPress={() => callNumber(number)} />
+      {!disableText && (
+        <BasicButton
+          backgroundColor={Colors.Green}
+          onPress={() => textNumber(number)}
+          style={styles.textButton}
+          textColor={Colors.White}
+          title="Text"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { fontWeight: 'bold' },
+  task: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  phone: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 8,
+  },
+  textButton: { paddingHorizontal: 12 },
+});

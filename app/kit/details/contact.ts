@@ -1,0 +1,40 @@
+import { ColorScheme } from 'app/kit/theme/theme';
+import { DozaraToast } from 'app/kit/toasts/DozaraToast';
+import { openOutside } from 'app/platform/openOutside';
+
+const FIRST_NUMBER = /[+*#]?\d[\d+*#,;().\p{Pd}\p{Z}\p{Cf}]*/u;
+const NOT_DIALLED = /[^\d+*#,;]/g;
+
+/** The phone asks before it calls. */
+export function callNumber(number: string): Promise<void> {
+  return open(`tel:${dialled(number)}`, `This device can't call ${number}.`);
+}
+
+export function textNumber(number: string): Promise<void> {
+  return open(`sms:${dialled(number)}`, `This device can't send a text to ${number}.`);
+}
+
+/** Only the first of several numbers: with the digits of the next it would reach a stranger. */
+function dialled(text: string): string {
+  const number = text.match(FIRST_NUMBER)?.[0] ?? '';
+  return number.replace(NOT_DIALLED, '').replaceAll('#', '%23');
+}
+
+const RUNS_OR_READS = /^(javascript|data|file|intent):/i;
+// biome-ignore lint/suspicious/noControlCharactersInRegex: browsers skip them, and so could a scheme hide
+const SKIPPED = /[\u0000-\u0020]/g;
+
+/** Opens an app or page that the service names. */
+export async function openLink(link: string, appName = 'this link'): Promise<void> {
+  const failure = `This device can't open ${appName}.`;
+  if (RUNS_OR_READS.test(link.replace(SKIPPED, ''))) tell(failure);
+  else await open(link, failure);
+}
+
+async function open(address: string, failure: string): Promise<void> {
+  if (!(await openOutside(address))) tell(failure);
+}
+
+function tell(title: string): void {
+  DozaraToast.show({ id: 'contact', title, colorScheme: ColorScheme.Warning });
+}

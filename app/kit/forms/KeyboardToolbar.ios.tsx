@@ -1,0 +1,122 @@
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
+import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { InputAccessoryView, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import type { KeyboardToolbarProps } from './keyboardToolbarProps';
+
+/** A keyboard of another kind needs the first to be gone, or it takes over its height. */
+const CHANGE_OF_KEYBOARD_MS = 600;
+
+/** Above the keyboard: the way to the inputs before and after, and "Done". */
+export function KeyboardToolbar({
+  inputViewID,
+  inputRefs,
+  numericInputIndexes = [],
+  indexSelected,
+  emitter,
+  emitterEvent,
+}: KeyboardToolbarProps) {
+  const [current, setCurrent] = useState(0);
+  const inputs = inputRefs?.current ?? [];
+
+  function focus(index: number) {
+    const input = inputRefs?.current[index];
+    if (!input) return;
+    setCurrent(index);
+    input.focus();
+  }
+  const follow = useEffectEvent(focus);
+
+  useEffect(
+    function followTouchedInput() {
+      if (!emitter || !emitterEvent) return undefined;
+      const listener = (index: number) => follow(index);
+      emitter.on(emitterEvent, listener);
+      return () => {
+        emitter.off(emitterEvent, listener);
+      };
+    },
+    [emitter, emitterEvent],
+  );
+
+  function move(step: 1 | -1) {
+    const next = current + step;
+    const isNumeric = (index: number) => numericInputIndexes.includes(index);
+    const finish = () => {
+      focus(next);
+      indexSelected?.(next);
+    };
+    if (step > 0 && inputs[current] && inputs[next] && isNumeric(current) !== isNumeric(next)) {
+      Keyboard.dismiss();
+      setTimeout(finish, CHANGE_OF_KEYBOARD_MS);
+    } else {
+      finish();
+    }
+  }
+
+  return (
+    <InputAccessoryView nativeID={inputViewID}>
+      <View style={styles.bar}>
+        {inputs.length > 1 && (
+          <View style={styles.arrows}>
+            <Arrow isUp isEnabled={!!inputs[current - 1]} onPress={() => move(-1)} />
+            <Arrow isEnabled={!!inputs[current + 1]} onPress={() => move(1)} />
+          </View>
+        )}
+        <Pressable accessibilityRole="button" onPress={Keyboard.dismiss} style={styles.done}>
+          <DozaraText style={styles.doneText}>Done</DozaraText>
+        </Pressable>
+      </View>
+    </InputAccessoryView>
+  );
+}
+
+type ArrowProps = { isUp?: boolean; isEnabled: boolean; onPress: () => void };
+
+function Arrow({ isUp = false, isEnabled, onPress }: ArrowProps) {
+  const { ArrowUp, ArrowDown } = FontAwesome5ProIconNames;
+  return (
+    <Pressable
+      accessibilityLabel={isUp ? 'Previous field' : 'Next field'}
+      accessibilityRole="button"
+      disabled={!isEnabled}
+      onPress={onPress}
+      style={styles.arrow}
+    >
+      <DozaraIcon
+        iconColor={isEnabled ? IconColorType.DARK : IconColorType.DISABLED}
+        iconName={isUp ? ArrowUp : ArrowDown}
+        iconSize={5}
+        iconType={IconType.FontAwesome5Pro}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 8,
+    backgroundColor: '#d8d8dc',
+  },
+  arrows: { flexDirection: 'row' },
+  arrow: {
+    minWidth: MIN_TOUCH_SIZE,
+    minHeight: MIN_TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  done: {
+    width: 50,
+    minHeight: MIN_TOUCH_SIZE,
+    marginLeft: 'auto',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
+  doneText: { color: Colors.DarkGrey, fontSize: 16, fontWeight: '600' },
+});

@@ -1,0 +1,45 @@
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
+import { type IconSize, IconStyle, IconType } from 'app/kit/icons/iconTypes';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';
+import { StyleSheet, View } from 'react-native';
+import { backgroundStyle, type ColorPair, foregroundStyle } from './chipStyles';
+import { formatColor } from './scheduleFormatters';
+
+type TagLabelProps = {
+  tag: { Label: string; Category?: string; Style?: ColorPair };
+  iconSize?: IconSize;
+};
+
+export function TagLabel({ tag: { Label, Category, Style }, iconSize }: TagLabelProps) {
+  const textStyle = [styles.text, foregroundStyle(Style?.ColorForegroundHex)];
+  return (
+    <View style={[styles.chip, backgroundStyle(Style?.ColorBackgroundHex)]}>
+      <DozaraIcon
+        fa5Style={IconStyle.Solid}
+        iconName={FontAwesome5ProIconNames.Tag}
+        iconSize={iconSize || 4}
+        iconType={IconType.FontAwesome5Pro}
+        overrideColor={formatColor(Style?.ColorForegroundHex || '000000')}
+        overrideStyle={styles.icon}
+      />
+      <DozaraText style={textStyle}>
+        {Category ? `${Category}: ` : ''}
+        {Label}
+      </DozaraText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: 3,
+    padding: 5,
+    borderRadius: 6,
+  },
+  icon: { marginRight: 2 },
+  text: { flexShrink: 1, fontSize: getFontSizeForScreenSize(14) },
+});

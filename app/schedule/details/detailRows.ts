@@ -1,0 +1,94 @@
+import { PhoneNumberTypeStringValueLookup } from 'app/foundation/sharedTypes';
+import { scheduleFormatters } from 'app/kit';
+import { navigate } from 'app/session/navigation';
+import type { LocationDto } from '../data/apiTypes';
+import type { DetailPhoneNumber, ScheduleEntryDetail } from '../data/entryDetail';
+import type { DetailRowItem } from './rows/detailRowItem';
+
+interface ShownWith {
+  /** None in a company that doesn't show them. */
+  locations: LocationDto[];
+  isScheduleViewShown: boolean;
+  companyTimeFormat: string;
+}
+
+/** An entry as its own screen lists it. */
+export function buildDetailRows(
+  entry: ScheduleEntryDetail,
+  { locations, isScheduleViewShown, companyTimeFormat }: ShownWith,
+): DetailRowItem[] {
+  const { Task, StaffMember, StartDateTimeLocal, EndDateTimeLocal, ScheduleViews } = entry;
+  const { IsStruck: struck, IsCredit: credit, StaffDisplayFormat: staffDisplayFormat } = entry;
+  const timeFormat = entry.TimeDisplayFormat
+    ? scheduleFormatters.getTimeFormatFromTimeDisplayFormat(entry.TimeDisplayFormat)
+    : companyTimeFormat;
+  const shouldDisplay = locations.length > 0;
+
+  return [
+    { label: 'Date', type: 'date', value: entry.Date },
+    {
+      label: 'Staff',
+      type: 'staff',
+      value: StaffMember,
+      databag: { struck, staffDisplayFormat },
+    },
+    { label: 'Task', type: 'task', value: Task, databag: { struck, credit } },
+    {
+      label: 'Location',
+      type: 'location',
+      value: locations,
+      databag: { navigate, shouldDisplay },
+      hidden: !shouldDisplay,
+    },
+    {
+      label: 'Schedule View',
+      type: 'scheduleView',
+      value: ScheduleViews,
+      databag: { navigate },
+      hidden:
+        !isScheduleViewShown || !entry.CurrentUserCanViewScheduleViews || !ScheduleViews?.length,
+    },
+    {
+      label: 'Start Time',
+      type: 'time',
+      value: StartDateTimeLocal,
+      databag: { timeFormat, struck },
+      hidden: !Task.ShowStartTime || !StartDateTimeLocal,
+    },
+    {
+      label: 'End Time',
+      type: 'time',
+      value: EndDateTimeLocal,
+      databag: { timeFormat, struck },
+      hidden: !Task.ShowEndTime || !EndDateTimeLocal,
+    },
+    ...buildStaffPhoneNumbers(StaffMember.PhoneNumbers),
+    textRow('Staff Contact Instructions', 'html', StaffMember.ContactInstructions),
+    textRow('Task Contact Instructions', 'html', Task.ContactInstructions),
+    textRow('Task Extension', 'extension', Task.Extension),
+    textRow('Note', 'text', entry.Note),
+    { label: 'Assignment Tags', type: 'tag', value: entry.Tags, hidden: !entry.Tags.length },
+  ];
+}
+
+const textRow = (
+  label: string,
+  type: 'html' | 'extension' | 'text',
+  value?: string | null,
+): DetailRowItem => ({ label, type, value, hidden: !value });
+
+export function buildStaffPhoneNumbers(phoneNumbers: DetailPhoneNumber[] = []): DetailRowItem[] {
+  return phoneNumbers.map(({ Type, Number: number, LinkOverride, IsBaseNumber }) => ({
+    label: Type ?? 'Phone',
+    type: 'phone',
+    value: number,
+    hidden: !number,
+    databag: {
+      phoneNumberOverride: number?.replace(/[()\-\s]/g, ''),
+      phoneNumberType:
+        PhoneNumberTypeStringValueLookup[Type as keyof typeof PhoneNumberTypeStringValueLookup],
+      contactLinkOverride: LinkOverride,
+      isBaseNumber: IsBaseNumber,
+    },
+  }));
+}

@@ -1,0 +1,18 @@
+import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import type { LocationDto } from '../../data/apiTypes';
+import { entryScreenOptions } from '../entryScreenOptions';
+import { NamesList } from './NamesList';
+
+type Params = { locations: LocationDto[] };
+
+export function LocationListPage({ route }: Pick<ScreenContext, 'route'>) {
+  const { locations = [] } = getNavParameters<Params>(route);
+  return <LocationsList locations={locations} />;
+}
+
+LocationListPage.navigationOptions = entryScreenOptions('Locations', 'LocationsList:Back');
+
+export function LocationsList({ locations }: Params) {
+  const items = locations.map(({ locationKey, name }) => ({ key: String(locationKey), name }));
+  return <NamesList items={items} />;
+}

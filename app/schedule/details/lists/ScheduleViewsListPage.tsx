@@ -1,0 +1,21 @@
+import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import type { EntryScheduleView } from '../../data/listItem';
+import { entryScreenOptions } from '../entryScreenOptions';
+import { NamesList } from './NamesList';
+
+type Params = { scheduleViews: EntryScheduleView[] };
+
+export function ScheduleViewsListPage({ route }: Pick<ScreenContext, 'route'>) {
+  const { scheduleViews = [] } = getNavParameters<Params>(route);
+  return <ScheduleViewsList scheduleViews={scheduleViews} />;
+}
+
+ScheduleViewsListPage.navigationOptions = entryScreenOptions('Schedule Views');
+
+export function ScheduleViewsList({ scheduleViews }: Params) {
+  const items = scheduleViews.map(({ scheduleViewKey: key, abbreviation: name }) => ({
+    key,
+    name,
+  }));
+  return <NamesList isOneLine items={items} />;
+}

@@ -1,0 +1,46 @@
+import type { PhoneNumberType } from 'app/foundation/sharedTypes';
+import { Colors, DozaraText } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
+import type { DetailRowItem } from './detailRowItem';
+import { ItemValueComponent } from './ItemValueComponent';
+
+export type ScheduleEntryDetailRowProps = {
+  item: DetailRowItem;
+  /** The kinds of numbers that get no button for a text. */
+  nonTextablePhoneNumberTypes: ReadonlySet<PhoneNumberType>;
+  isPagerNumberPageable?: boolean;
+  onPressPage: () => void;
+  handleDateFieldError?: (error: unknown) => void;
+};
+
+export function ScheduleEntryDetailRow(props: ScheduleEntryDetailRowProps) {
+  const { item } = props;
+  return (
+    <View style={styles.row}>
+      <DozaraText style={styles.label}>{item.label}</DozaraText>
+      <View style={[styles.value, isOfFullWidth(item) && styles.fullWidth]}>
+        <ItemValueComponent {...props} />
+      </View>
+    </View>
+  );
+}
+
+/** Long texts keep one left edge; short ones, and chips, end at the right one. */
+function isOfFullWidth({ type }: DetailRowItem): boolean {
+  return type === 'html';
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 15,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.LightGrey,
+  },
+  label: { width: '40%', paddingRight: 8, fontWeight: 'bold' },
+  value: { width: '60%', alignItems: 'flex-end' },
+  fullWidth: { alignItems: 'stretch' },
+});

@@ -1,0 +1,39 @@
+import { Colors, DozaraIcon, DozaraText, FontAwesomeIconNames, hitSlop, IconType } from 'app/kit';
+import { Pressable, StyleSheet } from 'react-native';
+
+type ValuesProps = {
+  names: string[];
+  fontSize?: number;
+  /** Opens the page that lists them all. */
+  onPress: () => void;
+};
+
+/** One value by its name; several lead to a page of their own. */
+export function Values({ names, fontSize, onPress }: ValuesProps) {
+  if (names.length <= 1) {
+    return <DozaraText style={[styles.name, { fontSize }]}>{names[0]}</DozaraText>;
+  }
+  return (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={hitSlop}
+      onPress={onPress}
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+    >
+      <DozaraText style={[styles.multiple, { fontSize: fontSize ?? 14 }]}>Multiple</DozaraText>
+      <DozaraIcon
+        iconName={FontAwesomeIconNames.ChevronRightArrow}
+        iconSize="xs"
+        iconType={IconType.FontAwesome5}
+        overrideColor={Colors.LightBlue}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { color: Colors.Black },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  pressed: { opacity: 0.6 },
+  multiple: { color: Colors.LightBlue },
+});

@@ -1,0 +1,116 @@
+import { appTheme, Colors, DozaraText, DozaraTextInput } from 'app/kit';
+import type { ComponentRef, ReactNode, Ref } from 'react';
+import { type KeyboardTypeOptions, Pressable, StyleSheet, View } from 'react-native';
+
+export type EntryInput = ComponentRef<typeof DozaraTextInput>;
+
+type EntryRowProps = {
+  label: string;
+  subLabel?: string;
+  /** Shown in place of an input. */
+  children?: ReactNode;
+  value?: string;
+  /** Without it the value can only be read. */
+  onChangeText?: (text: string) => void;
+  placeholder?: string;
+  keyboardType?: KeyboardTypeOptions;
+  maxInputLength?: number;
+  /** Else one may go on typing, and the sub-label turns red. */
+  isMaxLengthEnforced?: boolean;
+  /** The input stands below its label, with room for several lines. */
+  isExpanded?: boolean;
+  isMultiline?: boolean;
+  inputAccessoryViewID?: string;
+  ref?: Ref<EntryInput>;
+  /** The input was touched. */
+  onFocus?: () => void;
+  onPress?: () => void;
+  onSubmitEditing?: () => void;
+};
+
+export function EntryRow({
+  label,
+  subLabel,
+  children,
+  value = '',
+  onChangeText,
+  placeholder,
+  maxInputLength = Number.POSITIVE_INFINITY,
+  isMaxLengthEnforced = false,
+  isExpanded = false,
+  isMultiline = false,
+  onPress,
+  ...inputProps
+}: EntryRowProps) {
+  const isTooLong = value.length > maxInputLength;
+  return (
+    <Pressable
+      accessible={false}
+      disabled={!onChangeText}
+      onPress={onPress}
+      style={[styles.row, isExpanded && styles.expandedRow]}
+      tabIndex={-1}
+    >
+      <View style={isExpanded ? styles.labelsAbove : styles.labels}>
+        <DozaraText style={styles.label}>{label}</DozaraText>
+        {subLabel && (
+          <DozaraText
+            accessibilityLiveRegion="polite"
+            style={[styles.subLabel, isTooLong && styles.tooLong]}
+          >
+            {subLabel}
+          </DozaraText>
+        )}
+      </View>
+      {children ?? (
+        <DozaraTextInput
+          {...inputProps}
+          accessibilityLabel={label}
+          maxLength={isMaxLengthEnforced ? maxInputLength : undefined}
+          multiline={isMultiline}
+          onChangeText={onChangeText}
+          placeholder={placeholder}
+          readOnly={!onChangeText}
+          returnKeyType="next"
+          style={[styles.input, isExpanded && styles.expandedInput]}
+          submitBehavior="blurAndSubmit"
+          value={value}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+const { muted, darkText, strong } = appTheme.colors;
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 55,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 15,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.LightGrey,
+  },
+  expandedRow: {
+    height: 120,
+    flexDirection: 'column',
+    alignItems: 'stretch',
+    paddingVertical: 10,
+  },
+  labels: { width: '45%', paddingRight: 8 },
+  labelsAbove: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+  label: { fontWeight: 'bold' },
+  subLabel: { color: muted[600], fontSize: 12 },
+  tooLong: { color: strong.danger },
+  input: {
+    flex: 1,
+    height: 44,
+    paddingVertical: 11,
+    color: darkText,
+    fontSize: 16,
+    lineHeight: 22,
+    outlineColor: Colors.Transparent,
+  },
+  expandedInput: { height: undefined, paddingVertical: 4, textAlignVertical: 'top' },
+});

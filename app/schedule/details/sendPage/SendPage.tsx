@@ -1,0 +1,134 @@
+import { useNavigation } from '@react-navigation/native';
+import { useThunkDispatch } from 'app/foundation/state';
+import { Colors, DozaraText, KeyboardToolbar, StaffLabel } from 'app/kit';
+import { useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScheduleEntryDetail } from '../../data/entryDetail';
+import { entryScreenOptions } from '../entryScreenOptions';
+import { EntryRow } from './EntryRow';
+import { SEND, SendButton } from './SendButton';
+import { type PageDraft, type SendPageParams, sendPageTo } from './sendPageTo';
+import { useFormFocus } from './useFormFocus';
+
+/** A short message to the pager of whoever has an entry. */
+export function SendPage({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<SendPageParams>(route) as SendPageParams;
+  const { scheduleEntry, draft } = params;
+  // The screen may be open already, with another page.
+  const key = `${scheduleEntry.ScheduleKey} ${draft !== undefined}`;
+  return <PageForm key={key} params={params} />;
+}
+
+SendPage.navigationOptions = (context: ScreenContext) => ({
+  ...entryScreenOptions('Send Page')(context),
+  headerRight: () => <SendButton isEnabled={false} />,
+});
+
+const NOTHING_TYPED: PageDraft = { fromName: '', callbackNumber: '', location: '', message: '' };
+
+function PageForm({ params }: { params: SendPageParams }) {
+  const navigation = useNavigation();
+  const { scheduleEntry } = params;
+  const recipientNumber = findBasePager(scheduleEntry);
+  const maxMessageLength = useNavItemsInfoOrThrow().PagerSettings?.MaxMessageLength ?? 0;
+  const [draft, setDraft] = useState(params.draft ?? NOTHING_TYPED);
+  const { callbackNumber, message } = draft;
+  const isComplete = callbackNumber !== '' && message.length <= maxMessageLength;
+  const isSendEnabled = isComplete && recipientNumber !== undefined;
+
+  useLayoutEffect(
+    function updateSendButton() {
+      navigation.setOptions({ headerRight: () => <SendButton isEnabled={isSendEnabled} /> });
+    },
+    [navigation, isSendEnabled],
+  );
+  useSendOnce(params, draft);
+
+  const { inputOf, toolbar } = useFormFocus();
+  const write = (field: keyof PageDraft) => (text: string) =>
+    setDraft((current) => ({ ...current, [field]: text }));
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.warning}>
+        <DozaraText style={styles.warningText}>
+          Do not enter any form of Protected Health Information (PHI)
+        </DozaraText>
+      </View>
+      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
+        <EntryRow label="To">
+          <StaffLabel staff={scheduleEntry.StaffMember} />
+        </EntryRow>
+        <EntryRow label="Recipient Number" value={recipientNumber} />
+        <EntryRow
+          {...inputOf(2)}
+          isMaxLengthEnforced
+          label="From"
+          maxInputLength={20}
+          onChangeText={write('fromName')}
+          placeholder="Optional..."
+          value={draft.fromName}
+        />
+        <EntryRow
+          {...inputOf(3)}
+          isMaxLengthEnforced
+          keyboardType="numeric"
+          label="Call Back Number"
+          maxInputLength={10}
+          onChangeText={write('callbackNumber')}
+          placeholder="Required"
+          value={callbackNumber}
+        />
+        <EntryRow
+          {...inputOf(4)}
+          isMaxLengthEnforced
+          label="Location"
+          maxInputLength={20}
+          onChangeText={write('location')}
+          placeholder="Optional..."
+          subLabel="Please include room number"
+          value={draft.location}
+        />
+        <EntryRow
+          {...inputOf(5)}
+          isExpanded={message !== ''}
+          isMultiline
+          label="Message"
+          maxInputLength={maxMessageLength}
+          onChangeText={write('message')}
+          placeholder="Optional..."
+          subLabel={`${message.length}/${maxMessageLength} Character Limit`}
+          value={message}
+        />
+      </ScrollView>
+      <KeyboardToolbar {...toolbar} />
+    </View>
+  );
+}
+
+/** The page closes before the answer, so that a second press finds nothing to send. */
+function useSendOnce(params: SendPageParams, draft: PageDraft) {
+  const dispatch = useThunkDispatch();
+  const isSent = useRef(false);
+  useNavEvents({
+    onNavigationButtonAction(name) {
+      if (name !== SEND || isSent.current) return;
+      isSent.current = true;
+      dispatch(sendPageTo(params, draft));
+      dispatch(back());
+    },
+  });
+}
+
+function findBasePager({ StaffMember }: ScheduleEntryDetail): string | undefined {
+  return StaffMember.PhoneNumbers.find(({ Type, IsBaseNumber }) => Type === 'Pager' && IsBaseNumber)
+    ?.Number;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  warning: { paddingHorizontal: 15, paddingVertical: 10, backgroundColor: Colors.TintDanger },
+  warningText: { color: Colors.Danger, fontStyle: 'italic', textAlign: 'center' },
+});

@@ -1,0 +1,52 @@
+import type { AppThunk } from 'app/foundation/state';
+import { Toast } from 'app/kit';
+import { getSelectedCompanyKey } from 'app/session/companies';
+import { navigate, type RouteName } from 'app/session/navigation';
+import type { ScheduleEntryDetail } from '../../data/entryDetail';
+import { submitSendPage } from '../../data/scheduleFetchActions';
+import { resetSendPage } from '../../state/appStateActions';
+
+/** What a person types into the page. */
+export interface PageDraft {
+  fromName: string;
+  callbackNumber: string;
+  location: string;
+  message: string;
+}
+
+export interface SendPageParams {
+  scheduleEntry: ScheduleEntryDetail;
+  fromRoute: 'Home' | 'Schedule';
+  /** Of a page that could not be sent. */
+  draft?: PageDraft;
+}
+
+const TIME_TO_TRY_AGAIN_MS = 15_000;
+
+/** Tells the outcome wherever the person is by then. What could not be sent can be taken up again. */
+export function sendPageTo(
+  { scheduleEntry, fromRoute }: SendPageParams,
+  draft: PageDraft,
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const fromCompanyKey = getSelectedCompanyKey(getState()) ?? '';
+    const recipientStaffMemberKey = scheduleEntry.StaffMember.StaffMemberKey;
+
+    function reopen() {
+      if (getSelectedCompanyKey(getState()) !== fromCompanyKey) return;
+      const params: SendPageParams = { scheduleEntry, fromRoute, draft };
+      dispatch(navigate(`${fromRoute}SendPage` as RouteName, { params }));
+    }
+
+    try {
+      await dispatch(submitSendPage({ recipientStaffMemberKey, fromCompanyKey, ...draft }));
+      Toast.present(['Page has successfully been sent']);
+    } catch {
+      Toast.present(['An error has occurred while sending the page'], {
+        msToShow: TIME_TO_TRY_AGAIN_MS,
+        actionButtons: [{ text: 'Try Again', onPress: reopen }],
+      });
+    }
+    dispatch(resetSendPage());
+  };
+}

@@ -1,0 +1,143 @@
+import { skipToken } from '@reduxjs/toolkit/query';
+import { Log } from 'app/foundation/log';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { fetchSwapOptions, getFetchSwapOptionsStatus } from 'app/swaps';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useScheduleEntryDetailsQuery } from '../data/api';
+import type { LocationDto } from '../data/apiTypes';
+import type { ScheduleEntryDetail, ScheduleEntryDetailDto } from '../data/entryDetail';
+import { useLocationGetLocationsQuery } from '../data/locationApi';
+import { projectDetailItem } from '../data/projectDetailItem';
+import { useScheduleEntryDetailsForQuickLinkQuery } from '../data/quickLinkApi';
+import type { LoadFailure } from '../data/scheduleData';
+
+export interface EntryDetailsParams {
+  /** The stack that the screen was opened from. */
+  fromRoute: 'Home' | 'Schedule';
+  scheduleEntryKey: string;
+  date: string;
+  /** The entry's own day, where a list shows it on another. */
+  originalDate?: string;
+  staffMemberKey: string;
+  taskKey: string;
+  linkKey?: string;
+  isOrganizationQuickLink?: boolean;
+  /** The one that the quick link leads into. */
+  companyKey?: string;
+  timeZoneId?: string;
+  parentTaskKey?: string;
+  parentStaffMemberKey?: string;
+}
+
+export type EntryDetailContent =
+  | { status: 'loading' }
+  | { status: 'failed'; failure: LoadFailure }
+  | {
+      status: 'filled';
+      entry: ScheduleEntryDetail;
+      locations: LocationDto[];
+      /** The locations or the swap options didn't come: rows or buttons may be missing. */
+      retryMissing?: () => void;
+    };
+
+/** An entry, its locations and its swap options, which arrive in any order. */
+export function useEntryDetail(params: EntryDetailsParams): EntryDetailContent {
+  const { entry, error, isFetching, refetch } = useEntry(params);
+  const locations = useLocations(params);
+  const swapOptions = useSwapOptions(params);
+
+  if (!entry) {
+    return isFetching
+      ? { status: 'loading' }
+      : { status: 'failed', failure: { error, retry: refetch } };
+  }
+  const missing = [locations, swapOptions].filter(({ hasFailed }) => hasFailed);
+  return {
+    status: 'filled',
+    entry,
+    locations: locations.items,
+    retryMissing: missing.length
+      ? () => {
+          for (const { retry } of missing) retry();
+        }
+      : undefined,
+  };
+}
+
+const GONE = { status: 404 };
+
+function useEntry(params: EntryDetailsParams) {
+  const { linkKey, companyKey: overrideCompanyKey } = params;
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const [query] = useState({
+    companyKey,
+    scheduleEntryKey: params.scheduleEntryKey,
+    date: params.originalDate ?? params.date,
+    staffMemberKey: params.staffMemberKey,
+    taskKey: params.taskKey,
+    isViewFromQuickLink: Boolean(linkKey),
+    linkKey,
+    isOrganizationQuickLink: params.isOrganizationQuickLink,
+    parentTaskKey: params.parentTaskKey,
+    parentStaffMemberKey: params.parentStaffMemberKey,
+    timeZoneId: params.timeZoneId,
+  });
+  const own = useScheduleEntryDetailsQuery(linkKey ? skipToken : query);
+  const linked = useScheduleEntryDetailsForQuickLinkQuery(
+    linkKey ? { ...query, overrideCompanyKey } : skipToken,
+  );
+  const { data, error = GONE, isFetching, refetch } = linkKey ? linked : own;
+  const entry = useMemo(() => readEntry(data?.item), [data]);
+  return { entry, error, isFetching, refetch };
+}
+
+function readEntry(item: ScheduleEntryDetailDto | undefined): ScheduleEntryDetail | undefined {
+  if (!item) return undefined;
+  try {
+    return projectDetailItem(item);
+  } catch {
+    Log.warn('A schedule entry lacks its task or its staff member', { logTag: 'Schedule' });
+    return undefined;
+  }
+}
+
+const NO_LOCATIONS: LocationDto[] = [];
+
+function useLocations({ taskKey, staffMemberKey: staffKey }: EntryDetailsParams) {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { IsDisplayLocationsOnMobileScheduleEntriesEnabled: isShown } = useNavItemsInfoOrThrow();
+  const { data, isError, refetch } = useLocationGetLocationsQuery({
+    companyKey,
+    taskKey,
+    staffKey,
+  });
+  return {
+    items: (isShown && data?.items) || NO_LOCATIONS,
+    hasFailed: isError && isShown,
+    retry: refetch,
+  };
+}
+
+function useSwapOptions(params: EntryDetailsParams) {
+  const { taskKey, staffMemberKey, scheduleEntryKey } = params;
+  const date = params.originalDate ?? params.date;
+  const dispatch = useThunkDispatch();
+  const load = useCallback(
+    () =>
+      dispatch(fetchSwapOptions(taskKey, staffMemberKey, date, scheduleEntryKey)).catch(() => {
+        // The store knows of the failure.
+      }),
+    [dispatch, taskKey, staffMemberKey, date, scheduleEntryKey],
+  );
+  useEffect(
+    function askForSwapOptions() {
+      load();
+    },
+    [load],
+  );
+  const status = useAppSelector(getFetchSwapOptionsStatus);
+  return { hasFailed: status === PromiseStateType.Rejected, retry: load };
+}

@@ -1,0 +1,43 @@
+import { type Endpoints, inCompany } from './feature.ts';
+import { rotaOrRefuse } from './scheduleViews.ts';
+
+const BY_STAFF = 1;
+const BY_TASK = 2;
+
+/** What the screens around an entry ask for and send. */
+export const scheduleDetails: Endpoints = {
+  'GET schedule/list': inCompany(() => ({
+    Name: 'Schedules',
+    Schedules: [
+      schedule('ScheduleByStaff', 'Schedule By Staff', BY_STAFF),
+      schedule('ScheduleByTask', 'Schedule By Task', BY_TASK),
+    ],
+  })),
+  'GET schedule/link/timeZones': inCompany(() => [
+    timeZone('America/New_York', 'ET', 'Eastern Time'),
+    timeZone('America/Chicago', 'CT', 'Central Time'),
+    timeZone('Europe/London', 'GMT', 'Greenwich Mean Time'),
+  ]),
+  'POST sendPage/send': inCompany(({ company, body, world }) => {
+    const recipient = body('RecipientStaffMemberKey');
+    const { staff } = rotaOrRefuse(world, company);
+    const isKnown = staff.some(({ staffKey }) => staffKey === recipient);
+    return { IsValid: isKnown && body('CallbackNumber') !== '' };
+  }),
+};
+
+const schedule = (Key: string, Name: string, ViewType: number) => ({
+  Key,
+  Name,
+  ScheduleKey: Key,
+  IsWebView: false,
+  ViewType,
+  ViewMode: 0,
+  SupportedViewTypes: [BY_STAFF, BY_TASK],
+});
+
+const timeZone = (Id: string, Abbreviation: string, DisplayName: string) => ({
+  Id,
+  Abbreviation,
+  DisplayName,
+});

@@ -45,6 +45,8 @@ test('leaves nothing of the user behind, in this order', async () => {
     session.store.getState().auth;
   expect(initialState).toMatchObject(auth);
   expect(document.cookie).toBe('');
+  const badges = globalThis.dozaraTwins?.calls?.filter(({ operation }) => operation === 'set');
+  expect(badges?.at(-1)).toEqual({ capability: 'iconBadge', operation: 'set', detail: 0 });
   expect(await encryptedStorage.getItem('@Dozara:EmailAddress')).toBeNull();
   const everythingKept = [
     JSON.stringify(session.store.getState()),

@@ -2,6 +2,7 @@ import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { unregisterDevice, unsubscribePushNotifications } from 'app/notifications';
 import { clearCookies } from 'app/platform/cookies';
+import { setIconBadge } from 'app/platform/iconBadge';
 import { forgetStoredIdentity, revokeToken } from 'app/session/identity';
 import { reset } from 'app/session/navigation';
 import { getHttpStatus } from 'app/session/server';
@@ -20,6 +21,7 @@ const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
 
   await dispatch(logout()).catch(reportFailedStep);
   await dispatch(logoutWithIdentity(refreshToken)).catch(reportFailedStep);
+  setIconBadge(0);
   await forgetStoredIdentity().catch(reportFailedStep);
 
   dispatch(unsubscribePushNotifications());

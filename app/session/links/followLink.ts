@@ -17,7 +17,7 @@ import { openTarget } from './openTarget';
 
 const NOT_YOUR_COMPANY = 'This link leads to a company that you can’t open here.';
 
-/** False: the link leads nowhere that this person may go now, and they were told so. */
+/** False: the link leads nowhere that this person may go now. They were told, and can go on. */
 export const followLink =
   (link: AppLink): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -39,7 +39,11 @@ export const followLink =
       return true;
     } catch (error) {
       DismissibleAlert.alertCompat(null, describeError(error));
-      return false;
+      const isSigningOut = navigationSelectors.getCurrentRouteName(getState()) === 'Logout';
+      if (!isSigningOut && !dispatch(isMainOpen())) {
+        await dispatch(reset('SelectCompany', { key: null }));
+      }
+      return isSigningOut;
     }
   };
 

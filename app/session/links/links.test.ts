@@ -153,6 +153,22 @@ test.each<{ name: string; path?: string; answers: Phone['answers']; ends: string
   expect([placeOf(store), alerts()]).toEqual([ends, [told]]);
 });
 
+test.each<{ name: string; answers: Phone['answers']; ends: string[] }>([
+  { name: 'fails', answers: { 'GET /user/staff': refuse(500) }, ends: ['NewSelectCompany'] },
+  {
+    name: 'refuses them',
+    answers: { 'GET /user/staff': refuse(403), 'GET /navigation': refuse(403) },
+    ends: ['Logout'],
+  },
+])('whoever signs in for a link whose company $name can go on', async ({ answers, ends }) => {
+  const { store } = makePhone({ answers });
+  await store.dispatch(reset('OIDCLogin', { key: null }));
+  await store.dispatch(handleDeepLink(REQUESTS));
+  signIn(store);
+  await store.dispatch(handleOIDCLoginComplete());
+  expect(store.getState().nav.routes.map(({ name }) => name)).toEqual(ends);
+});
+
 test('the notification behind a link to the time clock counts as read', async () => {
   const { store, network } = makePhone();
   await work(store, 'south');

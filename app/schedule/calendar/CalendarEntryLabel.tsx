@@ -23,7 +23,6 @@ type CalendarEntryLabelProps = {
 };
 
 const ICON_SIZE = 9;
-const NAME_ALONE = { numberOfLines: 1, time: undefined };
 
 export const CalendarEntryLabel = memo(function CalendarEntryLabel({
   entry,
@@ -31,7 +30,9 @@ export const CalendarEntryLabel = memo(function CalendarEntryLabel({
   isNarrow,
 }: CalendarEntryLabelProps) {
   const { Task: task, StaffMember: staff, IsStruck: struck, ScheduleEntryType: type } = entry;
-  const taskChip = { ...chipLook, numberOfLines: 2, struck, task, time: timeText(entry) };
+  const look = isNarrow ? narrowChip : wideChip;
+  const taskChip = { ...look, struck, task, time: timeText(entry) };
+  const halfTask = isNarrow ? nameAlone : halfChip;
   const isPending = type === EntryType.Request;
 
   switch (viewType) {
@@ -51,8 +52,8 @@ export const CalendarEntryLabel = memo(function CalendarEntryLabel({
     case ScheduleViewTypes.ByStaff:
       return (
         <ChipRow isPending={isPending}>
-          <StaffLabel {...halfChip} staff={staff} struck={struck} />
-          <TaskLabel {...taskChip} {...(isNarrow && NAME_ALONE)} style={halfChip.style} />
+          <StaffLabel {...halfStaff} staff={staff} struck={struck} />
+          <TaskLabel {...taskChip} {...halfTask} />
         </ChipRow>
       );
     case ScheduleViewTypes.SwapSchedule:
@@ -61,11 +62,10 @@ export const CalendarEntryLabel = memo(function CalendarEntryLabel({
           <TaskLabel
             {...taskChip}
             iconSize={ICON_SIZE}
-            {...(isNarrow && NAME_ALONE)}
             showSwapMarketIcon={type === EntryType.SwapMarketItem}
-            style={halfChip.style}
+            {...halfTask}
           />
-          <StaffLabel {...halfChip} staff={staff} struck={struck} />
+          <StaffLabel {...halfStaff} staff={staff} struck={struck} />
         </ChipRow>
       );
     default:
@@ -135,10 +135,14 @@ const styles = StyleSheet.create({
   },
   half: { width: '50%' },
   text: { fontSize: 9, lineHeight: 9.5 },
+  wideText: { fontSize: 11 },
   row: { height: LABEL_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   chips: { width: '100%', flexDirection: 'row' },
   besidePendingMark: { width: '75%' },
 });
 
-const chipLook = { style: styles.chip, textStyle: styles.text };
-const halfChip = { style: [styles.chip, styles.half], textStyle: styles.text };
+const wideChip = { style: styles.chip, textStyle: styles.wideText };
+const narrowChip = { style: styles.chip, textStyle: styles.text, numberOfLines: 2 };
+const halfStaff = { style: [styles.chip, styles.half], textStyle: styles.text };
+const halfChip = { ...halfStaff, numberOfLines: 2 };
+const nameAlone = { ...halfChip, numberOfLines: 1, time: undefined };

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, within } from '@testing-library/react';
+import { act, fireEvent, render, screen, within } from '@testing-library/react';
 import { DozaraDate } from 'app/foundation/dates';
 import {
   EntryType,
@@ -108,7 +108,8 @@ test('a day says what it holds, and that it holds more than it shows', () => {
   expect(onSelectDate.mock.calls[0][0].formatAsYearMonthDay()).toBe('2025-03-12');
 });
 
-test('months turn both ways, over the turn of the year too', () => {
+test('months turn both ways, over the turn of the year too, before their owner hears of it', () => {
+  jest.useFakeTimers();
   const turns: string[] = [];
   render(
     <Calendar
@@ -118,15 +119,19 @@ test('months turn both ways, over the turn of the year too', () => {
     />,
   );
   const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
-  for (let month = 3; month > 0; month--) press('Previous month');
-  expect(shownMonth().getAttribute('aria-label')).toBe('December 2024');
+  const name = () => shownMonth().getAttribute('aria-label');
+
+  press('Previous month');
+  press('Previous month');
+  press('Previous month');
+  expect(name()).toBe('December 2024');
+  expect(turns).toEqual([]);
+  act(() => jest.advanceTimersByTime(20));
   press('Next month');
-  expect(turns).toEqual([
-    '2025-02-01 Right',
-    '2025-01-01 Right',
-    '2024-12-01 Right',
-    '2025-01-01 Left',
-  ]);
+  act(() => jest.advanceTimersByTime(20));
+  expect(turns).toEqual(['2024-12-01 Right', '2025-01-01 Left']);
+  expect(name()).toBe('January 2025');
+  jest.useRealTimers();
 });
 
 test('a day that was never loaded does not look free', () => {

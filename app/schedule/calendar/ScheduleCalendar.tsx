@@ -17,6 +17,7 @@ import type { ScheduleViewType } from '../state/scheduleViews';
 import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 import { countEntriesThatFit, groupEntriesByDay } from './monthLayout';
 import { ScheduleMonth } from './ScheduleMonth';
+import { useMonthShown } from './useMonthShown';
 import { type RequestDaysProps, useRequestDays } from './useRequestDays';
 
 /** Which way the user swiped: right goes to the previous month. */
@@ -61,10 +62,14 @@ export function ScheduleCalendar({
 }: ScheduleCalendarProps) {
   const today = useToday().formatAsYearMonthDay();
   const startDayOfWeek = getStartDayOfWeekIndexForCompany(selectedCompany);
-  const month = monthOf(highlightedDay);
+  const ownersMonth = monthOf(highlightedDay);
+  const [month, setMonth] = useMonthShown(ownersMonth, function report(newMonth) {
+    const { Right, Left } = SwipeDirection;
+    onChangeMonth(firstDayOfMonth(newMonth), newMonth < ownersMonth ? Right : Left);
+  });
   const highlightedKey = highlightedDay.formatAsYearMonthDay();
-  const window = useWindowDimensions();
-  const [size, setSize] = useState({ width: window.width, height: window.height / 2 });
+  const screen = useWindowDimensions();
+  const [size, setSize] = useState({ width: screen.width, height: screen.height / 2 });
   const { pickDay, availability, pickedDays } = useRequestDays(viewType, requestProps);
   const pressDay = useDayPress((day) => {
     pickDay(day);
@@ -77,20 +82,15 @@ export function ScheduleCalendar({
   const daysLoaded = useDeferredValue(loadedDays);
   const isLoading = useDeferredValue(isRefreshing && isScheduleLoadingSkeletonEnabled);
 
-  function changeMonth(newMonth: number) {
-    const { Right, Left } = SwipeDirection;
-    onChangeMonth(firstDayOfMonth(newMonth), newMonth < month ? Right : Left);
-  }
-
   return (
     <View style={styles.calendar}>
       <View>
         <WeekdayNames startDayOfWeek={startDayOfWeek} />
-        <MonthArrows onChangeMonth={(direction) => changeMonth(month + direction)} />
+        <MonthArrows onChangeMonth={(direction) => setMonth(month + direction)} />
       </View>
       <MonthPages
         month={month}
-        onChangeMonth={changeMonth}
+        onChangeMonth={setMonth}
         onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         renderMonth={(shownMonth, isShown) => (
           <ScheduleMonth

@@ -169,6 +169,18 @@ test.each<{ name: string; answers: Phone['answers']; ends: string[] }>([
   expect(store.getState().nav.routes.map(({ name }) => name)).toEqual(ends);
 });
 
+test('a link that brings the app back to the front waits until it is there', async () => {
+  const { store } = makePhone();
+  await work(store, 'south');
+  const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  await store.dispatch(handleDeepLink(REQUESTS));
+  expect(placeOf(store)).toBe('Home/HomeHome');
+
+  visibility.mockReturnValue('visible');
+  await store.dispatch(resumeApplication());
+  expect(placeOf(store)).toBe('Request/RequestHome');
+});
+
 test('the notification behind a link to the time clock counts as read', async () => {
   const { store, network } = makePhone();
   await work(store, 'south');

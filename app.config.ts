@@ -64,6 +64,7 @@ const config: ExpoConfig = {
       },
     ],
     './scripts/withManagedConfiguration.ts',
+    './scripts/withoutRecentsPicture.ts',
     ...(BUGSNAG_API_KEY
       ? [['./scripts/withErrorReports.ts', { apiKey: BUGSNAG_API_KEY }] as [string, object]]
       : []),

@@ -4,3 +4,5 @@ export const ToggleAndroidScreenshots = {
   enable: async (): Promise<void> => recordCall('screenCapture', 'enable'),
   disable: async (): Promise<void> => recordCall('screenCapture', 'disable'),
 };
+
+export const blurInAppSwitcher = (): void => recordCall('screenCapture', 'blurInAppSwitcher');

@@ -1,6 +1,7 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { DozaraToast } from 'app/kit';
+import { blurInAppSwitcher } from 'app/platform/screenCapture';
 import {
   getIsAuthorizingOIDC,
   setHasPhiEnabled,
@@ -20,6 +21,7 @@ export function useAppStateHandler(): void {
 
   useEffect(
     function watchAppState() {
+      blurInAppSwitcher();
       let wasInBackground = AppState.currentState === 'background';
 
       function onChange(next: AppStateStatus) {

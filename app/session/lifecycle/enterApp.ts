@@ -1,7 +1,11 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
-import { isFeatureEnabled, setHasPhiEnabled } from 'app/session/auth';
+import {
+  isFeatureEnabled,
+  setHasPhiEnabled,
+  setIsEnhancedSecurityAuthenticated,
+} from 'app/session/auth';
 import { companyApi, getSelectedCompanyKey } from 'app/session/companies';
 import { followWaitingLink } from 'app/session/links';
 import { leaveSecurityScreens, navigate, navigationSelectors, reset } from 'app/session/navigation';
@@ -27,7 +31,10 @@ export const enterApp =
       if (moment !== 'resume') dispatch(loadCompanies());
       await dispatch(refreshUser(moment));
       await updatePromptAnswered();
-      if (await dispatch(passSecurity(moment))) await dispatch(showApp(await isCompanyClosed));
+      if (!(await dispatch(passSecurity(moment)))) return;
+      // A fresh sign-in proves as much as the PIN.
+      if (moment === 'signIn') dispatch(setIsEnhancedSecurityAuthenticated(true));
+      await dispatch(showApp(await isCompanyClosed));
     } catch (error) {
       await dispatch(handleLifecycleError(error, enterApp(moment)));
     }

@@ -1,9 +1,11 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import type { SecurityInfo } from 'app/session/auth';
 import { ServerAuthType } from 'app/session/auth';
+import { navigate } from 'app/session/navigation';
 import {
   forgetPhone,
   HIDES_IN_PLACE,
+  openMainScreen,
   press,
   routeOf,
   startApp,
@@ -137,4 +139,23 @@ test('whoever turned the sensor off is asked for their PIN, not for a new one', 
   await typePin('1234');
   await screen.findByText('Select a Company');
   expect(network.callsTo('POST /user/updatePreferredAuthType')[0]?.body).toContain('3');
+});
+
+test('a forgotten PIN is replaced, and the settings say so', async () => {
+  const { store, network } = await openMainScreen({
+    security: { ...NEWCOMER, IsPinCreated: true, MobileAuthorizationType: ServerAuthType.PIN },
+  });
+  await act(() => store.dispatch(navigate('CreateNewPin')));
+  await screen.findByText('Enter your new PIN');
+  await typePin('5678');
+  await screen.findByText('Confirm your new PIN');
+  await typePin('5678');
+
+  await screen.findByText('Success! Your PIN has been updated.');
+  expect(routeOf(store)).toBe('BiometricsAndPinSecurity');
+  expect(JSON.parse(network.callsTo('POST /user/pin')[0]?.body ?? '')).toEqual({
+    MobilePIN: '5678',
+  });
+  // The way that they chose to prove who they are stays as it was.
+  expect(network.callsTo('POST /user/updatePreferredAuthType')).toEqual([]);
 });

@@ -58,14 +58,15 @@ function Row({ row, isWarning = false }: { row: DetailsListRow; isWarning?: bool
         <Label {...row.labelProps} />
       </View>
       <View style={isStacked ? styles.valueBelow : styles.value}>
-        <Value {...row} />
+        <Value row={row} />
       </View>
     </View>
   );
 }
 
 /** Whatever the service sent, hidden data stays hidden: it may have come before the lock. */
-function Value({ isHiddenPhi, valueRenderer: Renderer, valueProps }: DetailsListRow) {
+function Value({ row }: { row: DetailsListRow }) {
+  const { isHiddenPhi, valueRenderer: Renderer, valueProps } = row;
   if (!Renderer) return null;
   return isHiddenPhi ? <DozaraText>******</DozaraText> : <Renderer {...valueProps} />;
 }

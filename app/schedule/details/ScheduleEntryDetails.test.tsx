@@ -1,0 +1,83 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { navigate } from 'app/session/navigation';
+import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
+import { type Call, json } from 'app/session/testSupport';
+
+afterEach(forgetPhone);
+
+const SHIFT = {
+  scheduleEntryKey: 'shift-1',
+  date: '2026-03-10',
+  staffMemberKey: 'ada',
+  taskKey: 'day',
+};
+
+const answerWith = (item: object) => () =>
+  json({
+    item: {
+      date: '2026-03-10T00:00:00',
+      task: { name: 'Day', abbreviation: 'D', style: {} },
+      staffMember: { firstName: 'Ada', lastName: 'Moss', abbreviation: 'AM', style: {} },
+      ...item,
+    },
+  });
+
+async function openEntry(entry: (call: Call) => Response, params: object = {}) {
+  const app = await openMainScreen({ answers: { 'GET /schedule/entry': entry } });
+  await act(() =>
+    app.store.dispatch(
+      navigate('HomeScheduleEntryDetails', { params: { fromRoute: 'Home', ...SHIFT, ...params } }),
+    ),
+  );
+  return app;
+}
+
+test('only the entry behind a link is asked for in the name of the other company', async () => {
+  let isRefused = true;
+  const { network } = await openEntry(() => (isRefused ? json({}, 502) : answerWith({})()), {
+    linkKey: 'link-1',
+    companyKey: 'south',
+    originalDate: '2026-03-09',
+  });
+  await screen.findByText('Try Again');
+  isRefused = false;
+  await press('Try Again');
+  await screen.findByText('Tuesday, March 10, 2026');
+
+  const overrides = network.calls.map(({ url, headers }) => [
+    url.pathname === '/schedule/entry',
+    headers.get('X-Dozara-Override-CompanyKey'),
+  ]);
+  expect(new Set(overrides.map(String))).toEqual(new Set(['true,south', 'false,']));
+  const [call] = network.callsTo('GET /schedule/entry');
+  expect(Object.fromEntries(call?.url.searchParams ?? [])).toMatchObject({
+    CompanyKey: 'north',
+    Date: '2026-03-09',
+    IsViewFromQuickLink: 'true',
+    LinkKey: 'link-1',
+  });
+});
+
+test.each([
+  ['no entry', {}],
+  ['an entry without its task', { item: { date: '2026-03-10T00:00:00' } }],
+])('an answer with %s offers another try', async (_, answer) => {
+  await openEntry(() => json(answer));
+  expect(await screen.findByText('Try Again')).toBeTruthy();
+});
+
+test('a day that cannot be read is told once, and leads back', async () => {
+  const { store } = await openEntry(answerWith({ date: 'someday' }));
+  expect(await screen.findAllByText('Invalid Date')).toHaveLength(1);
+  await press('OK');
+  await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
+});
+
+test.each([
+  ['in the hour that clocks leave out', '2026-03-08T02:30:00', '2:30 am'],
+  ['with a zone, which does not count', '2026-03-10T19:05:00+09:00', '7:05 pm'],
+])('a start %s', async (_, startDateTimeLocal, text) => {
+  const task = { name: 'Day', abbreviation: 'D', style: {}, showStartTime: true };
+  await openEntry(answerWith({ startDateTimeLocal, task, timeDisplayFormat: 0 }));
+  expect(await screen.findByText(text)).toBeTruthy();
+});

@@ -9,7 +9,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { monthOf } from './calendarDays';
 import { MonthList, type MonthListHandle } from './MonthList';
 import { useDayPress } from './useDayPress';
-import { WEEKDAYS_HEIGHT } from './WeekdayNames';
 
 export type ScrollingCalendarPickerProps = {
   onPressDay: (day: DozaraDate) => void;
@@ -63,11 +62,8 @@ export function ScrollingCalendarPicker({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  /** Over the list: its months stay where they are when the bar comes and goes. */
+  /** Below the list: its months stay where they are when the bar comes and goes. */
   returnBar: {
-    position: 'absolute',
-    top: WEEKDAYS_HEIGHT,
-    width: '100%',
     height: MIN_TOUCH_SIZE,
     alignItems: 'center',
     justifyContent: 'center',

@@ -3,8 +3,6 @@ import { appTheme } from 'app/kit/theme/theme';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getWeekDays } from './calendarDays';
 
-export const WEEKDAYS_HEIGHT = 25;
-
 type WeekdayNamesProps = {
   startDayOfWeek: number;
   isUpperCase?: boolean;
@@ -25,7 +23,7 @@ export function WeekdayNames({ startDayOfWeek, isUpperCase, style }: WeekdayName
 }
 
 const styles = StyleSheet.create({
-  row: { height: WEEKDAYS_HEIGHT, flexDirection: 'row', alignItems: 'center' },
+  row: { height: 25, flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1, color: appTheme.colors.coolGray[500], fontSize: 12, textAlign: 'center' },
   upperCase: { textTransform: 'uppercase', fontSize: 11 },
 });

@@ -57,24 +57,26 @@ export function CalendarModal({
       <View
         style={[
           styles.screen,
-          { paddingTop: insets.top, paddingBottom: insets.bottom },
+          { paddingBottom: insets.bottom },
           appVisibility === 'concealed' && styles.concealed,
         ]}
       >
-        <View style={styles.header}>
-          <AccessibleTitle testProperty={`Header:${TITLE}`} title={TITLE} />
-          <TouchButton accessibilityLabel="Close" onPress={close} style={styles.close}>
-            {Platform.OS === 'ios' ? (
-              <DozaraText style={styles.closeText}>Close</DozaraText>
-            ) : (
-              <DozaraIcon
-                iconName={MaterialIconNames.Close}
-                iconSize="24px"
-                iconType={IconType.Material}
-                overrideColor={Colors.White}
-              />
-            )}
-          </TouchButton>
+        <View style={[styles.bar, { paddingTop: insets.top }]}>
+          <View style={styles.header}>
+            <AccessibleTitle testProperty={`Header:${TITLE}`} title={TITLE} />
+            <TouchButton accessibilityLabel="Close" onPress={close} style={styles.close}>
+              {Platform.OS === 'ios' ? (
+                <DozaraText style={styles.closeText}>Close</DozaraText>
+              ) : (
+                <DozaraIcon
+                  iconName={MaterialIconNames.Close}
+                  iconSize="24px"
+                  iconType={IconType.Material}
+                  overrideColor={Colors.White}
+                />
+              )}
+            </TouchButton>
+          </View>
         </View>
         <ScrollingCalendarPicker
           hideSelectedDay={hideSelectedDay}
@@ -89,8 +91,9 @@ export function CalendarModal({
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.Blue },
+  screen: { flex: 1, backgroundColor: Colors.White },
   concealed: { opacity: 0 },
+  bar: { backgroundColor: Colors.Blue },
   header: { height: 56, alignItems: 'center', justifyContent: 'center' },
   close: {
     position: 'absolute',

@@ -1,0 +1,218 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const OWEN = 'owen.pratt@example.org';
+const CAMILA = 'camila.rojas@example.org';
+const NORTHFIELD = 'Northfield General Hospital';
+const SCHEDULE = { path: 'schedule' };
+
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const shifts = (app: App) => seen(app, /^Schedule:Select/);
+/** The day at the top is there twice: in its place, and above the list. */
+const day = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('heading', { name }).filter({ visible: true }).first();
+
+async function openHome(app: App, email = OWEN, company?: string) {
+  await app.open();
+  await app.signIn(email);
+  if (company) await app.text(company).click();
+  await expect(shifts(app).first()).toBeVisible();
+  await seen(app, 'Toast:Close').click();
+}
+
+async function scroll({ page }: App, distance: number) {
+  await page.mouse.move(200, 500);
+  for (let done = 0; done < distance; done += 200) {
+    await page.mouse.wheel(0, 200);
+    await page.waitForTimeout(30);
+  }
+}
+
+/** The first and the last day that the service was asked for, call by call. */
+const daysAskedFor = (calls: { query: Record<string, string> }[]) =>
+  calls.map(({ query }) => `${query.StartDate?.slice(0, 10)} ${query.EndDate?.slice(0, 10)}`);
+
+const PEOPLE = [
+  { zone: 'America/New_York', offset: '-05:00', email: OWEN, firstOfMonthView: '2025-02-23' },
+  {
+    zone: 'Europe/London',
+    offset: '+00:00',
+    email: 'maya.brooks@example.org',
+    company: 'Riverside Children’s Clinic',
+    firstOfMonthView: '2025-02-24',
+  },
+  {
+    zone: 'Asia/Tokyo',
+    offset: '+09:00',
+    email: 'kenji.mori@example.org',
+    firstOfMonthView: '2025-02-24',
+  },
+];
+
+for (const { zone, offset, email, company, firstOfMonthView } of PEOPLE) {
+  test.describe(zone, () => {
+    test.use({ timezoneId: zone, now: `2025-03-05T23:30:00${offset}` });
+
+    test('today comes first, and days follow as one scrolls', async ({ app, service }) => {
+      await openHome(app, email, company);
+      await expect(day(app, /March 5, 2025/)).toBeInViewport();
+      await app.takePicture(`own schedule in ${zone.replace('/', ' ')}`);
+      expect(daysAskedFor(service.calls(SCHEDULE))).toEqual(['2025-03-05 2025-04-02']);
+
+      await scroll(app, 2400);
+      await expect.poll(() => service.calls(SCHEDULE)).toHaveLength(2);
+      const [, later] = daysAskedFor(service.calls(SCHEDULE));
+      expect(later).toMatch(/^2025-04-02 2025-04-/);
+      const ids = await shifts(app).evaluateAll((rows) => rows.map((row) => row.dataset.testid));
+      expect(new Set(ids).size).toBe(ids.length);
+    });
+
+    test('any day is two taps away, and so is today', async ({ app, service }) => {
+      await openHome(app, email, company);
+      await button(app, /select date/).click();
+      await app.page
+        .getByRole('gridcell', { name: /March 27, 2025/ })
+        .last()
+        .click();
+      await expect(day(app, /March 27, 2025/)).toBeInViewport();
+      await expect.poll(() => service.calls(SCHEDULE)).toHaveLength(2);
+      expect(daysAskedFor(service.calls(SCHEDULE))[1]).toBe('2025-03-27 2025-04-24');
+
+      await button(app, 'Today').click();
+      await expect(day(app, /March 5, 2025/)).toBeInViewport();
+    });
+
+    test('a month at a glance, from which a day opens', async ({ app, service }) => {
+      await openHome(app, email, company);
+      service.clearCalls();
+      await app.text('Month').click();
+      await expect.poll(() => service.calls(SCHEDULE)).toHaveLength(1);
+      expect(daysAskedFor(service.calls(SCHEDULE))[0]).toMatch(`${firstOfMonthView} 2025-04-`);
+
+      await seen(app, 'day-0320').first().click();
+      await expect(day(app, /March 20, 2025/)).toBeInViewport();
+    });
+  });
+}
+
+test.describe('in one company', () => {
+  test.use({ now: '2025-03-05T09:00:00-05:00' });
+
+  test('a service that is down is no free day', async ({ app, service }) => {
+    service.answer(SCHEDULE, 502, {}, 'always');
+    await app.open();
+    await app.signIn(OWEN);
+    await expect(button(app, 'Retry')).toBeVisible();
+    await expect(app.text('No Assignments')).toHaveCount(0);
+    await app.takePicture('schedule failed');
+
+    await app.text('Month').click();
+    await expect(button(app, 'Retry')).toBeVisible();
+    await app.text('List').click();
+
+    service.answerNormally();
+    await button(app, 'Retry').click();
+    await expect(shifts(app).first()).toBeVisible();
+    await expect(button(app, 'Retry')).toHaveCount(0);
+  });
+
+  test('a session that expires while one scrolls loses no day', async ({ app, service }) => {
+    await openHome(app);
+    service.clearCalls();
+    service.expireAccessTokens();
+    await scroll(app, 2400);
+    await expect
+      .poll(() => service.calls(SCHEDULE).map(({ status }) => status))
+      .toEqual([401, 200]);
+    await scroll(app, 1200);
+    await expect(day(app, /April \d+, 2025/)).toBeInViewport();
+  });
+
+  test('the search leaves what fits, until it is closed', async ({ app, service }) => {
+    service.addShift(OWEN, NORTHFIELD, { date: '2025-03-07', task: 'Education' });
+    await openHome(app);
+    const all = await shifts(app).count();
+    await seen(app, 'Header:Search').click();
+    const field = app.page.getByPlaceholder('Search...');
+    await expect(field).toBeFocused();
+
+    await field.fill(' educ ');
+    await expect(shifts(app).filter({ hasNotText: 'EDU' })).toHaveCount(0);
+    await expect(seen(app, /EDU:2025-03-07$/)).toBeVisible();
+    await expect(app.text('No Assignments')).toHaveCount(0);
+    await app.takePicture('search');
+    await field.fill('Pratt Owen');
+    await expect(app.text('No Matches')).toBeVisible();
+
+    await app.text('Cancel').click();
+    await expect(shifts(app)).toHaveCount(all);
+    await expect(field).toBeHidden();
+  });
+
+  test('an assignment opens once, and the schedule is there at once on return', async ({
+    app,
+    service,
+  }) => {
+    await openHome(app);
+    const first = shifts(app).first();
+    const id = await first.getAttribute('data-testid');
+    await first.dblclick();
+    await expect(seen(app, 'Header:Home')).toBeHidden();
+
+    service.hold(SCHEDULE);
+    service.clearCalls();
+    await seen(app, 'ScheduleEntryDetails:Back').click();
+    await expect(seen(app, id as string)).toBeVisible();
+    await expect.poll(() => service.calls(SCHEDULE)).toHaveLength(1);
+
+    service.removeShifts(OWEN, NORTHFIELD, (id as string).slice(-10));
+    service.answerNormally();
+    await seen(app, 'Header:More').click();
+    await app.text('Refresh').click();
+    await expect(seen(app, id as string)).toBeHidden();
+  });
+
+  test('one bad item takes no other shift along', async ({ app, service }) => {
+    service.addShift(OWEN, NORTHFIELD, { date: '2025-03-05', item: { taskKey: 'unknown' } });
+    service.addShift(OWEN, NORTHFIELD, { date: '2025-03-05', task: 'Education' });
+    await openHome(app);
+    await expect(seen(app, /EDU:2025-03-05$/)).toBeVisible();
+  });
+
+  test('the first day of the week is explained once', async ({ app }) => {
+    await app.open();
+    await app.signIn(OWEN);
+    await app.text(/Adjust Week Display now/).click();
+    await expect(seen(app, 'Header:Schedule Settings')).toBeVisible();
+    await expect(seen(app, 'Toast:Close')).toHaveCount(0);
+
+    await app.open();
+    await expect(shifts(app).first()).toBeVisible();
+    await expect(app.text(/Adjust Week Display now/)).toHaveCount(0);
+  });
+});
+
+test.describe('Santiago', () => {
+  test.use({ timezoneId: 'America/Santiago', now: '2026-09-05T23:58:00-04:00' });
+
+  test('the next day begins by itself, also where its midnight is missing', async ({ app }) => {
+    await openHome(app, CAMILA);
+    await expect(
+      app
+        .text(/September 5, 2026/)
+        .first()
+        .locator('..'),
+    ).toHaveText(/Today$/);
+    await app.page.clock.fastForward('03:00');
+    await expect(
+      app
+        .text(/September 6, 2026/)
+        .first()
+        .locator('..'),
+    ).toHaveText(/Today$/);
+    await expect(app.text(/September 7, 2026/).first()).toBeVisible();
+  });
+});

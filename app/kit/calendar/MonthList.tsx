@@ -84,6 +84,7 @@ export function MonthList({
       <WeekdayNames startDayOfWeek={startDayOfWeek} style={styles.weekdays} />
       <ScrollView
         contentOffset={{ x: 0, y: MONTHS_EACH_WAY * MONTH_HEIGHT }}
+        keyboardShouldPersistTaps="handled"
         onLayout={({ nativeEvent }) => {
           height.current = nativeEvent.layout.height;
         }}

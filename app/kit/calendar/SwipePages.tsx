@@ -66,6 +66,7 @@ function PageScroller({
     <ScrollView
       contentOffset={initialOffset}
       horizontal
+      keyboardShouldPersistTaps="handled"
       onLayout={({ nativeEvent }) => setOwnWidth(nativeEvent.layout.width)}
       onScroll={({ nativeEvent }) => setPassedPage(pageAt(nativeEvent.contentOffset.x))}
       pagingEnabled

@@ -4,7 +4,7 @@ import { profilingDataCollector } from 'app/foundation/profiling';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import { appTheme, CenteredSpinner, DozaraText } from 'app/kit';
 import { Profiler, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleContent } from '../data/scheduleData';
 import type { ScheduleDateUpdateSource } from '../state/context';
@@ -102,6 +102,7 @@ function Rows(props: RowsProps) {
     >
       <FlashList
         data={schedule.rows}
+        drawDistance={DRAW_DISTANCE}
         extraData={useRowLook(props)}
         getItemType={kindOf}
         initialScrollIndex={firstIndex}
@@ -112,6 +113,7 @@ function Rows(props: RowsProps) {
         ref={list}
         refreshing={false}
         renderItem={renderRow}
+        stickyHeaderConfig={STICKY_HEADERS}
         stickyHeaderIndices={schedule.headerIndices}
       />
     </Profiler>
@@ -136,6 +138,11 @@ function LoadingMore() {
     </View>
   );
 }
+
+/** In points, beyond both ends of the screen: enough for the fastest flings. */
+const DRAW_DISTANCE = 250;
+/** The browser has no native driver, and says so. */
+const STICKY_HEADERS = { useNativeDriver: Platform.OS !== 'web' };
 
 const keyOf = (row: ScheduleRow) => row.key;
 const kindOf = (row: ScheduleRow) => row.kind;

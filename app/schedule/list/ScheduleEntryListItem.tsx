@@ -1,5 +1,5 @@
 import { EntryType, type StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import { appTheme, DozaraText, StaffLabel, TaskLabel } from 'app/kit';
+import { appTheme, DozaraText, StaffLabel, type StaffLabelProps, TaskLabel } from 'app/kit';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
@@ -7,6 +7,7 @@ import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews
 import { describeEntry } from './describeEntry';
 import { hasStatusMarks, isNoCreditShown, OnNowBadge, StatusMarks, SwapMark } from './EntryMarks';
 import {
+  getChipLines,
   getStackedTime,
   getStaffFormat,
   isSwapMarketItem,
@@ -49,7 +50,7 @@ export const ScheduleEntryListItem = memo(function ScheduleEntryListItem({
   const isTwoLine = isTwoLineEntry(entry, staffFormat, availableWidth);
   const isNoCredit = isNoCreditShown(entry, isHideNoCreditEnabled);
   const isSwap = isSwapMarketItem(entry) && !entry.IsBlockedSwapMarketItemHideIcon;
-  const chips = drawChips(entry, staffFormat, viewType);
+  const chips = drawChips(entry, staffFormat, viewType, getChipLines(entry, isTwoLine));
 
   return (
     <Pressable
@@ -83,21 +84,26 @@ function drawChips(
   entry: ScheduleListItem,
   staffFormat: StaffDisplayFormat | undefined,
   viewType: ScheduleViewType | undefined,
+  numberOfLines: number,
 ) {
-  const { Task: task, Surgeon: surgeon, IsStruck: isStruck } = entry;
-  const taskChip = task && <TaskLabel key="task" struck={isStruck} surgeon={surgeon} task={task} />;
-  const staffChip = drawStaffChip(entry, staffFormat);
+  const { Task: task, Surgeon: surgeon, IsStruck: struck } = entry;
+  const look = { struck, numberOfLines };
+  const taskChip = task && <TaskLabel {...look} key="task" surgeon={surgeon} task={task} />;
+  const staffChip = drawStaffChip(entry, staffFormat, look);
   return viewType === ScheduleViewTypes.ByStaff ? [staffChip, taskChip] : [taskChip, staffChip];
 }
 
-function drawStaffChip(entry: ScheduleListItem, format: StaffDisplayFormat | undefined) {
-  const { StaffMember: staff, ScheduleEntryType, QuickLinkKey, IsStruck } = entry;
+function drawStaffChip(
+  { StaffMember: staff, ScheduleEntryType, QuickLinkKey }: ScheduleListItem,
+  format: StaffDisplayFormat | undefined,
+  look: Pick<StaffLabelProps, 'struck' | 'numberOfLines'>,
+) {
   // An encounter is somebody's own, unless it came through a link.
   if (!staff || (ScheduleEntryType === EntryType.Capacity && !QuickLinkKey)) return null;
   return format === undefined ? (
-    <StaffLabel key="staff" staff={staff} struck={IsStruck} usePriorityOpenShiftsTags />
+    <StaffLabel {...look} key="staff" staff={staff} usePriorityOpenShiftsTags />
   ) : (
-    <StaffDisplayLabel key="staff" staff={staff} staffDisplayFormat={format} struck={IsStruck} />
+    <StaffDisplayLabel {...look} key="staff" staff={staff} staffDisplayFormat={format} />
   );
 }
 

@@ -59,15 +59,18 @@ export function getStaffFormat(
   return DailyCaseKey || EncounterKey || RoomAssignmentKey ? undefined : quickLinkFormat;
 }
 
+/** Whatever their length. */
+function isAlwaysOneLine({ ScheduleEntryType: type, StaffMember: staff, Task: task }: Entry) {
+  return type === EntryType.UnassignedTask || type === EntryType.Capacity || !staff || !task;
+}
+
 export function isTwoLineEntry(
   entry: Entry,
   staffFormat: StaffDisplayFormat | undefined,
   availableWidth: number,
 ): boolean {
-  const { ScheduleEntryType: type, StaffMember: staff, Task: task, Surgeon: surgeon } = entry;
-  if (type === EntryType.UnassignedTask || type === EntryType.Capacity || !staff || !task) {
-    return false;
-  }
+  const { StaffMember: staff, Task: task, Surgeon: surgeon } = entry;
+  if (isAlwaysOneLine(entry) || !staff || !task) return false;
   const staffName =
     staffFormat === undefined ? staff.Abbreviation : getStaffDisplayName(staff, staffFormat);
   if (!staffName) return false;
@@ -81,3 +84,13 @@ export function isTwoLineEntry(
       (entry.IsOnNow ? ON_NOW_WIDTH : 0)
   );
 }
+
+/**
+ * Chips side by side have room. Where the estimate took a name for shorter than it is, it breaks rather
+ * than being cut; and a limit on lines costs the browser more than drawing the text.
+ */
+export function getChipLines(entry: Entry, isTwoLine: boolean): number {
+  return isTwoLine || isAlwaysOneLine(entry) ? 1 : UNLIMITED;
+}
+
+const UNLIMITED = 0;

@@ -8,13 +8,6 @@ const config = getDefaultConfig(__dirname);
 const { exp } = getConfig(__dirname, { skipSDKVersionRequirement: true });
 config.cacheVersion = JSON.stringify(exp.extra);
 
-// A module runs when it is first used, not when the app starts: the first screen needs a third of them.
-const { getTransformOptions } = config.transformer;
-config.transformer.getTransformOptions = async (...entry) => {
-  const options = await getTransformOptions(...entry);
-  return { ...options, transform: { ...options.transform, inlineRequires: true } };
-};
-
 // A module runs when it is first used: most of the app has no part in showing the first screen.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },

@@ -8,6 +8,7 @@ import { AlertsSection } from './AlertsSection';
 import { Buttons } from './Buttons';
 import { Calendars } from './Calendars';
 import { ColorsAndText } from './ColorsAndText';
+import { DetailsSection } from './DetailsSection';
 import { GallerySection } from './GallerySection';
 import { HeadersSection } from './HeadersSection';
 import { Icons } from './Icons';
@@ -30,6 +31,7 @@ export function KitGallery() {
               <SwipeableRows />
               <Calendars />
               <Loading />
+              <DetailsSection />
               <GallerySection title="Headers and tabs">
                 <HeadersSection />
               </GallerySection>

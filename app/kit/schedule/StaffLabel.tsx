@@ -99,7 +99,7 @@ function drawNames(props: KnownStaffProps) {
           style={textStyle}
         >
           {cut(LastName, lastNameLength(maxWidthWithLastName, Abbreviation))}
-          {Abbreviation && ', '}
+          {Abbreviation && ',\u00a0'}
         </DozaraText>
       )}
       <DozaraText

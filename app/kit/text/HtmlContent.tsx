@@ -65,11 +65,11 @@ function Run({ run }: { run: HtmlRun }) {
 const INDENT = 22;
 
 const styles = StyleSheet.create({
-  blocks: { gap: 10 },
+  blocks: { maxWidth: '100%', gap: 10 },
   block: { flexDirection: 'row' },
   text: { color: appTheme.colors.darkText },
   bullet: { width: INDENT },
-  letters: { flex: 1 },
+  letters: { flexShrink: 1 },
   bold: { fontWeight: 'bold' },
   italic: { fontStyle: 'italic' },
   underlined: { textDecorationLine: 'underline' },

@@ -13,5 +13,5 @@ export function ItemHtmlElement({ html }: { html: string }) {
 }
 
 const styles = StyleSheet.create({
-  plain: { maxWidth: '100%', alignSelf: 'flex-end' },
+  plain: { maxWidth: '100%' },
 });

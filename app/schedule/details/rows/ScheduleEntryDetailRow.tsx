@@ -18,16 +18,11 @@ export function ScheduleEntryDetailRow(props: ScheduleEntryDetailRowProps) {
   return (
     <View style={styles.row}>
       <DozaraText style={styles.label}>{item.label}</DozaraText>
-      <View style={[styles.value, isOfFullWidth(item) && styles.fullWidth]}>
+      <View style={styles.value}>
         <ItemValueComponent {...props} />
       </View>
     </View>
   );
-}
-
-/** Long texts keep one left edge; short ones, and chips, end at the right one. */
-function isOfFullWidth({ type }: DetailRowItem): boolean {
-  return type === 'html';
 }
 
 const styles = StyleSheet.create({
@@ -42,5 +37,4 @@ const styles = StyleSheet.create({
   },
   label: { width: '40%', paddingRight: 8, fontWeight: 'bold' },
   value: { width: '60%', alignItems: 'flex-end' },
-  fullWidth: { alignItems: 'stretch' },
 });

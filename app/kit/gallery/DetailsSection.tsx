@@ -1,0 +1,61 @@
+import {
+  DetailsListDate,
+  DetailsListPhoneNumber,
+  DetailsListRowLabel,
+  DetailsListScheduleEntryTime,
+  DetailsListStaffLabel,
+  DetailsListTask,
+  DetailsListText,
+} from 'app/kit/details/cells';
+import { DetailsList } from 'app/kit/details/DetailsList';
+import { GalleryItem, GallerySection } from './GallerySection';
+
+const task = {
+  Name: 'Intensive Care Day',
+  Abbreviation: 'ICU D',
+  Style: { ColorForegroundHex: 'FFFFFF', ColorBackgroundHex: '1D5A96' },
+  ShowStartTime: true,
+  ShowEndTime: true,
+};
+const staffMember = {
+  FirstName: 'Ada',
+  LastName: 'Martínez Ortega',
+  Abbreviation: 'AFM',
+  Style: { ColorForegroundHex: 'FFFFFF', ColorBackgroundHex: '2F7D32' },
+};
+const scheduleEntry = {
+  Task: task,
+  StartDateTimeLocal: '2026-03-10T07:00:00',
+  EndDateTimeLocal: '2026-03-10T15:30:00',
+};
+
+const row = (text: string, valueRenderer: object, valueProps: object, more: object = {}) => ({
+  key: text,
+  labelRenderer: DetailsListRowLabel,
+  labelProps: { text },
+  valueRenderer: valueRenderer as typeof DetailsListText,
+  valueProps,
+  ...more,
+});
+
+const LONG_TEXT = 'The family waits in the room beside the chapel, and wants to be called at once.';
+
+const ROWS = [
+  row('Date', DetailsListDate, { date: '2026-03-10' }),
+  row('Task', DetailsListTask, { task, showCredit: true }),
+  row('Staff', DetailsListStaffLabel, { staffMember }),
+  row('Time', DetailsListScheduleEntryTime, { scheduleEntry, currentCompany: {} }),
+  row('Phone', DetailsListPhoneNumber, { phoneNumber: '(212) 555-0142' }),
+  row('Patient', DetailsListText, { text: 'Ann Lee' }, { isHiddenPhi: true }),
+  row('Notes', DetailsListText, { text: LONG_TEXT }, { displayTextUnderLabel: true }),
+];
+
+export function DetailsSection() {
+  return (
+    <GallerySection title="Details">
+      <GalleryItem name="DetailsList">
+        <DetailsList data={ROWS} phiConfiguredRowProps={{ isEnhancedSecurity: false }} />
+      </GalleryItem>
+    </GallerySection>
+  );
+}

@@ -1,0 +1,168 @@
+import type { Service } from '../service/server.ts';
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const OWEN = 'owen.pratt@example.org';
+const NORTHFIELD = 'Northfield General Hospital';
+const DAY = '2026-03-10';
+
+test.use({ now: '2026-03-10T09:00:00-04:00' });
+
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const field = ({ page }: App, name: string) => page.getByRole('textbox', { name });
+const shift = ({ page }: App) =>
+  page.getByTestId(/^Schedule:Select:.*:2026-03-10/).filter({ visible: true });
+
+type Steer = Service['steer'];
+
+/** Opens the only shift of the day. */
+async function openShift(
+  app: App,
+  steer: Steer,
+  entry: Parameters<Steer['changeEntries']>[3] = {},
+) {
+  steer.removeShifts(OWEN, NORTHFIELD, DAY);
+  steer.addShift(OWEN, NORTHFIELD, { date: DAY, start: '07:00', end: '15:00', entry });
+  await app.open();
+  await app.signIn(OWEN);
+  await shift(app).click();
+  await expect(app.page.getByTestId('Header:Assignment Detail')).toBeVisible();
+}
+
+test('a shift of one’s own opens, and leads back to its day', async ({ app, service }) => {
+  await openShift(app, service);
+  await expect(app.text('7:00 am')).toBeVisible();
+  await expect(app.text('3:00 pm')).toBeVisible();
+
+  const [call] = service.calls({ path: 'schedule/entry' });
+  expect(call?.query).toMatchObject({ IsViewFromQuickLink: 'false' });
+  expect(call?.query).not.toHaveProperty('LinkKey');
+  expect(call?.headers).not.toHaveProperty('x-dozara-override-companykey');
+
+  await button(app, 'ScheduleEntryDetails:Back').click();
+  await expect(shift(app)).toBeVisible();
+});
+
+test('a page goes out once, and one that fails can be taken up again', async ({ app, service }) => {
+  const PAGE = { path: 'sendPage/send' };
+  const failure = app.text('An error has occurred while sending the page');
+  service.changeRights(OWEN, NORTHFIELD, { pagerSettings: { maxMessageLength: 200 } });
+  await openShift(app, service);
+
+  await button(app, 'Page').click();
+  await expect(button(app, 'Send')).toBeDisabled();
+  await field(app, 'Call Back Number').fill('5');
+  await expect(button(app, 'Send')).toBeEnabled();
+  await field(app, 'Message').fill('x'.repeat(201));
+  await expect(app.text('201/200 Character Limit')).toHaveCSS('color', 'rgb(191, 73, 69)');
+  await expect(button(app, 'Send')).toBeDisabled();
+  await field(app, 'Message').fill('Bed 12');
+  await button(app, 'Send').dblclick();
+  await expect(app.text('Page has successfully been sent')).toBeVisible();
+  expect(service.calls(PAGE).map(({ body }) => body)).toEqual([
+    expect.objectContaining({
+      FromName: '',
+      CallbackNumber: '5',
+      Message: 'Bed 12',
+      IsPager: true,
+    }),
+  ]);
+
+  service.answer(PAGE, 200, { IsValid: false });
+  await button(app, 'Page').click();
+  await field(app, 'Call Back Number').fill('5550199');
+  await button(app, 'Send').click();
+  await expect(failure).toHaveCount(1);
+  await app.text('Try Again').click();
+  await expect(field(app, 'Call Back Number')).toHaveValue('5550199');
+  await expect(failure).toHaveCount(0);
+});
+
+const NOTHING_ALLOWED = {
+  currentUserCanManageTimePunches: false,
+  currentUserIsAllowedToSwap: false,
+  currentUserCanSendToSwapMarket: false,
+  currentUserCanSplitShift: false,
+  currentUserIsAllowedToRequestRemoveEntry: false,
+};
+const ON_OFFER = {
+  ...NOTHING_ALLOWED,
+  currentUserCanSendToSwapMarket: true,
+  swapMarketTypeKey: 1,
+  twoWaySwapMarketTypeKey: 0,
+};
+const NOT_RELEASED = { ShowSendToAvailableShifts: false };
+const SEND_ONE_WAY = /Send to Available Shifts \(1-Way Swap\)$/;
+
+for (const { name, entry, options, buttons } of [
+  { name: 'nothing is allowed', entry: NOTHING_ALLOWED, buttons: [] },
+  { name: 'it can be given away', entry: ON_OFFER, buttons: [SEND_ONE_WAY] },
+  { name: 'its release is restricted', entry: ON_OFFER, options: NOT_RELEASED, buttons: [] },
+]) {
+  test(`the buttons under a shift where ${name}`, async ({ app, service }) => {
+    if (options) service.answer({ path: 'swap/swapOptions' }, 200, options, 'always');
+    await openShift(app, service, entry);
+    await expect(app.text('Task Extension')).toBeVisible();
+    await expect.poll(() => service.calls({ path: 'swap/swapOptions' })[0]?.status).toBe(200);
+    await expect(button(app, /^(Send|Swap|Split|Remove|Undo|Request|Manage)/)).toHaveText(buttons);
+  });
+}
+
+test('a shift that is refused, then fails, opens at the next try', async ({ app, service }) => {
+  app.expectError(/API error on .*schedule\/entry, status: 500/);
+  service.answer({ path: 'schedule/entry' }, 403);
+  service.answer({ path: 'schedule/entry' }, 500);
+  await openShift(app, service);
+
+  await expect(app.text(/You don't have access/)).toBeVisible();
+  await button(app, 'Try Again').click();
+  await expect(app.text(/Something went wrong/)).toBeVisible();
+  await expect(app.text(/API Error/)).toHaveCount(0);
+  await button(app, 'Try Again').click();
+  await expect(app.text('7:00 am')).toBeVisible();
+});
+
+test('a shift taken off the market loses its pin on Home', async ({ app, service }) => {
+  service.answer({ path: 'swapMarket/remove' }, 409);
+  await openShift(app, service, {
+    currentUserIsAllowedToRemoveShift: true,
+    swapMarketItemKey: 's',
+  });
+  const remove = button(app, 'Remove from Available Shifts');
+
+  await remove.click();
+  await expect(app.text(/Somebody else changed this/)).toHaveCount(1);
+  await app.text('OK').click();
+  await app.page.waitForTimeout(1000);
+  const callsBefore = service.calls({ path: 'schedule' }).length;
+  await remove.click();
+  await expect(shift(app)).toBeVisible();
+  await expect.poll(() => service.calls({ path: 'schedule' }).length).toBeGreaterThan(callsBefore);
+});
+
+const WORDY = {
+  scheduleNote: `Bring the keys of the pharmacy.\n\nhttps://example.org/${'long'.repeat(20)}`,
+  staffDisplayFormat: 5,
+  tags: [{ tagKey: '1', category: 'Skill', label: 'Continuous renal replacement therapy' }],
+  staffMember: {
+    firstName: 'عبد الرحمن',
+    lastName: 'الهاشمي الموسوي',
+    contactInstructions: '<p>Call <b>after 6</b></p><script>document.title = "run"</script>',
+    phoneNumbers: [{ type: 2, phoneNumber: '+44 (0)20 7946 0958 ext. 41234' }],
+  },
+};
+
+for (const width of [320, 390]) {
+  test(`long notes and names from right to left fit ${width} points`, async ({ app, service }) => {
+    await app.page.setViewportSize({ width, height: 844 });
+    await openShift(app, service, WORDY);
+    await expect(app.text('after 6')).toBeVisible();
+    await app.takePicture('details');
+    for (const text of [/pharmacy/, /^عبد الرحمن/, /7946/, /renal/]) {
+      await app.text(text).scrollIntoViewIfNeeded();
+      await expect(app.text(text)).toBeInViewport({ ratio: 1 });
+    }
+    expect(await app.page.title()).not.toBe('run');
+  });
+}

@@ -9,6 +9,7 @@ import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleContent } from '../data/scheduleData';
 import type { ScheduleDateUpdateSource } from '../state/context';
 import type { ScheduleViewType } from '../state/scheduleViews';
+import { useJumps, useTracedJump } from './jumps';
 import { LoadFailed, RefreshFailed } from './LoadFailed';
 import { NoAssignmentsListItem } from './NoAssignmentsListItem';
 import { ScheduleEntryListProfilingTags } from './profilingTags';
@@ -16,7 +17,6 @@ import { Refreshing } from './Refreshing';
 import { ScheduleEntryListItem } from './ScheduleEntryListItem';
 import { ScheduleEntryListSectionHeader } from './ScheduleEntryListSectionHeader';
 import { findDay, type ScheduleRow } from './scheduleRows';
-import { useFollowSelectedDay } from './useFollowSelectedDay';
 import { type RowLook, useRowLook } from './useRowLook';
 import { useScheduleRows } from './useScheduleRows';
 import { useTopDayReport } from './useTopDayReport';
@@ -67,6 +67,7 @@ export type FilledListProps = ScheduleEntryListProps & {
 function FilledList(props: FilledListProps) {
   const { content, searchText } = props;
   const schedule = useScheduleRows(props);
+  const jump = useJumps(props, schedule);
   return (
     <View style={styles.area}>
       {content.failure && (
@@ -77,7 +78,7 @@ function FilledList(props: FilledListProps) {
         />
       )}
       {schedule.rows.length > 0 ? (
-        <Rows {...props} schedule={schedule} />
+        <Rows {...props} key={jump} schedule={schedule} />
       ) : (
         <DozaraText style={styles.noMatches}>No Matches</DozaraText>
       )}
@@ -92,8 +93,8 @@ function Rows(props: RowsProps) {
   const { schedule, content, selectedDay, onRefresh } = props;
   const list = useRef<FlashListRef<ScheduleRow>>(null);
   const [firstIndex] = useState(() => findDay(schedule, selectedDay));
-  const { onScroll, acceptTopDay } = useTopDayReport(list, props);
-  useFollowSelectedDay(list, props, acceptTopDay);
+  const onLoad = useTracedJump();
+  const onScroll = useTopDayReport(list, props, firstIndex);
 
   return (
     <Profiler
@@ -108,6 +109,7 @@ function Rows(props: RowsProps) {
         initialScrollIndex={firstIndex}
         keyExtractor={keyOf}
         ListFooterComponent={content.isLoadingMore ? LoadingMore : null}
+        onLoad={onLoad}
         onRefresh={onRefresh}
         onScroll={onScroll}
         ref={list}

@@ -13,10 +13,13 @@ const SETTLE_MS = 750;
 export function useTopDayReport(
   list: RefObject<FlashListRef<ScheduleRow> | null>,
   props: FilledListProps & { schedule: ScheduleRows },
-) {
+  firstIndex: number | undefined,
+): () => void {
   const dispatch = useThunkDispatch();
   const latest = useRef(props);
-  const knownDay = useRef(props.selectedDay.formatAsYearMonthDay());
+  // A list that doesn't begin with its first row scrolls there by itself: that is no news, even where
+  // it is too short for the selected day to stand at the top.
+  const knownDay = useRef(firstIndex ? undefined : props.schedule.rows[0]?.day);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(function takeLatest() {
@@ -24,33 +27,23 @@ export function useTopDayReport(
   });
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const findTopDay = useCallback(() => {
-    const index = list.current?.getFirstVisibleIndex() ?? -1;
-    return latest.current.schedule.rows[index]?.day;
-  }, [list]);
-
   const reportTopDay = useCallback(() => {
-    const { content, startDay } = latest.current;
-    const day = findTopDay();
+    const { content, startDay, schedule } = latest.current;
+    const day = schedule.rows[list.current?.getFirstVisibleIndex() ?? -1]?.day;
     if (content.isRefreshing || !day || day === knownDay.current) return;
+    const isNews = knownDay.current !== undefined;
     knownDay.current = day;
     const date = new DozaraDate(day);
     // The real-time view begins with the night shifts of the day before.
-    if (date.isBefore(startDay)) return;
+    if (!isNews || date.isBefore(startDay)) return;
     dispatch(setSelectedScheduleDate(date, ScheduleDateUpdateSource.ListView));
-  }, [dispatch, findTopDay]);
+  }, [dispatch, list]);
 
-  return {
-    onScroll: useCallback(() => {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(
-        () => profiled(ScheduleEntryListProfilingTags.OnViewableItemsChanged, reportTopDay),
-        SETTLE_MS,
-      );
-    }, [reportTopDay]),
-    /** After a scroll that the user didn't make: the day at the top is no news. */
-    acceptTopDay: useCallback(() => {
-      knownDay.current = findTopDay() ?? knownDay.current;
-    }, [findTopDay]),
-  };
+  return useCallback(() => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(
+      () => profiled(ScheduleEntryListProfilingTags.OnViewableItemsChanged, reportTopDay),
+      SETTLE_MS,
+    );
+  }, [reportTopDay]);
 }

@@ -91,7 +91,7 @@ function drawNames(props: KnownStaffProps) {
     );
   }
   return (
-    <Chip {...props}>
+    <Chip {...props} innerStyle={isLastNameShown && styles.oneLine}>
       {isLastNameShown && (
         <DozaraText
           ellipsizeMode={isTailEllipsis ? 'tail' : CUT_END}
@@ -105,7 +105,7 @@ function drawNames(props: KnownStaffProps) {
       <DozaraText
         ellipsizeMode={CUT_END}
         numberOfLines={props.numberOfLines ?? 1}
-        style={textStyle}
+        style={[textStyle, isLastNameShown && styles.uncut]}
       >
         {isLastNameShown && abbreviation ? `(${abbreviation})` : abbreviation}
       </DozaraText>
@@ -147,6 +147,8 @@ function lastNameLength(width: number | undefined, abbreviation: string): number
 const CUT_END = Platform.select({ ios: 'clip', default: 'tail' } as const);
 
 const styles = StyleSheet.create({
-  outer: { ...StyleSheet.flatten(labelStyles.container), padding: 0 },
+  outer: { ...StyleSheet.flatten(labelStyles.container), maxWidth: '100%', padding: 0 },
+  oneLine: { maxWidth: '100%', flexWrap: 'nowrap' },
+  uncut: { flexShrink: 0 },
   tag: { ...StyleSheet.flatten(chipStyles.dashed), borderWidth: 2, padding: 3 },
 });

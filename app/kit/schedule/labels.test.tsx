@@ -1,0 +1,115 @@
+import { render, screen } from '@testing-library/react';
+import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import {
+  CalendarSkeleton,
+  ScheduleEntryRepeatedSkeleton,
+  StaffLabel,
+  type StaffLabelProps,
+  TaskLabel,
+  type TaskLabelProps,
+  TaskLabelType,
+} from 'app/kit';
+import { Dimensions } from 'react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+
+const { NurseScheduling } = TaskLabelType;
+const task = {
+  Name: 'Anesthesia, late',
+  Abbreviation: 'ANESTHESIA',
+  Style: { ColorForegroundHex: 'ffffff', ColorBackgroundHex: '1f7bb6' },
+};
+
+test.each<[string, Partial<TaskLabelProps>, string]>([
+  ['its abbreviation', {}, 'ANESTHESIA'],
+  ['a cut name and the whole time', { maxLength: 7, time: '7a' }, 'ANESTHE 7a'],
+  ['its name', { isUseTaskName: true, time: '7a' }, 'Anesthesia, late 7a'],
+  ['its surgeon', { surgeon: 'Kim' }, 'ANESTHESIA [Kim]'],
+  ['no less while it is pending', { isPending: true, maxLength: 7 }, 'ANESTHE'],
+  [
+    'five letters while it is pending, bordered',
+    { isPending: true, maxLength: 7, taskLabelType: NurseScheduling },
+    'ANEST',
+  ],
+  ['its time, bordered', { time: '7a', taskLabelType: NurseScheduling }, 'ANESTHESIA7a'],
+])('a task shows %s', (_what, props, text) => {
+  const { container } = render(<TaskLabel {...props} task={task} />);
+  expect(container).toHaveProperty('textContent', text);
+});
+
+test('a disabled task is grey, and its marks stay readable on it', () => {
+  const { container } = render(
+    <TaskLabel
+      disabled
+      iconSize={9}
+      showClockIcon
+      showNoteIcon
+      showSwapMarketIcon
+      swapMarketSwapType={SwapMarketSwapType.TwoWay}
+      task={task}
+    />,
+  );
+  const chip = container.firstElementChild as Element;
+  expect(getComputedStyle(chip).backgroundColor).toBe('rgb(153, 153, 153)');
+  expect(getComputedStyle(screen.getByText('ANESTHESIA')).color).toBe('rgb(255, 255, 255)');
+  expect(container.querySelectorAll('[aria-hidden]')).toHaveLength(4);
+});
+
+const staff = { FirstName: 'Ann', LastName: 'Featherstonehaugh-Chen', Abbreviation: 'AC' };
+const open = { FirstName: 'Open', LastName: 'Shift', Abbreviation: 'O1', IsOpenShift: true };
+const openTag = { staff: open, usePriorityOpenShiftsTags: true };
+
+test.each<[string, StaffLabelProps, string]>([
+  ['nobody', {}, ''],
+  ['the abbreviation', { staff }, 'AC'],
+  ['a cut abbreviation', { staff, maxLength: 1 }, 'A'],
+  [
+    'at least four letters of the last name',
+    { staff, includeLastName: true, maxWidthWithLastName: 40 },
+    'Feat,\u00a0(AC)',
+  ],
+  [
+    'the last name as far as there is room',
+    { staff, includeLastName: true, maxWidthWithLastName: 150 },
+    'Featherstonehaug,\u00a0(AC)',
+  ],
+  [
+    'a last name that is the abbreviation once',
+    { staff: { ...staff, LastName: 'AC' }, includeLastName: true },
+    'AC',
+  ],
+  ['an open shift', openTag, 'OPEN'],
+  [
+    'an open shift with a name of its own',
+    { ...openTag, staff: { ...open, FirstName: 'Nights', Abbreviation: '' } },
+    'OPEN - Shift',
+  ],
+  ['an open shift as anybody else', { staff: open }, 'O1'],
+])('a staff label shows %s', (_what, props, text) => {
+  expect(renderStaff(props, true)).toHaveProperty('textContent', text);
+});
+
+test('open shifts have no tag of their own until the company wants it', () => {
+  expect(renderStaff(openTag, false)).toHaveProperty('textContent', 'O1');
+});
+
+function renderStaff(props: StaffLabelProps, IsEnabled: boolean) {
+  const features = [{ FeatureKey: FeatureKey.MobilePriorityOpenShiftsTag, IsEnabled }];
+  const store = createStore(() => ({ auth: { features } }));
+  return render(
+    <Provider store={store}>
+      <StaffLabel {...props} />
+    </Provider>,
+  ).container;
+}
+
+test('seven outlines of a day fill a week, and nine outlines of entries a list', () => {
+  jest
+    .spyOn(Dimensions, 'get')
+    .mockReturnValue({ width: 375, height: 640, scale: 2, fontScale: 1 });
+  const day = render(<CalendarSkeleton />).container.firstElementChild as Element;
+  expect(Number.parseFloat(getComputedStyle(day).width) * 7).toBeCloseTo(375);
+
+  const list = render(<ScheduleEntryRepeatedSkeleton />).container.firstElementChild as Element;
+  expect(list.childElementCount).toBe(9);
+});

@@ -10,7 +10,7 @@ import {
   getChipLines,
   getStackedTime,
   getStaffFormat,
-  isSwapMarketItem,
+  isSwapMarkShown,
   isTwoLineEntry,
   MIN_TIME_WIDTH,
   SINGLE_LINE_ENTRY_HEIGHT,
@@ -49,7 +49,6 @@ export const ScheduleEntryListItem = memo(function ScheduleEntryListItem({
   const staffFormat = getStaffFormat(entry, staffDisplayFormat);
   const isTwoLine = isTwoLineEntry(entry, staffFormat, availableWidth);
   const isNoCredit = isNoCreditShown(entry, isHideNoCreditEnabled);
-  const isSwap = isSwapMarketItem(entry) && !entry.IsBlockedSwapMarketItemHideIcon;
   const chips = drawChips(entry, staffFormat, viewType, getChipLines(entry, isTwoLine));
 
   return (
@@ -67,7 +66,7 @@ export const ScheduleEntryListItem = memo(function ScheduleEntryListItem({
     >
       <Time entry={entry} timeFormat={timeFormat} width={widestTimeEntry} />
       {entry.IsOnNow && <OnNowBadge />}
-      {isSwap && (
+      {isSwapMarkShown(entry) && (
         <SwapMark
           isAvailableShiftsSchedule={isAvailableShiftsSchedule}
           type={entry.SwapMarketSwapType}

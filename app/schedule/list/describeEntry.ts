@@ -5,7 +5,7 @@ import {
   SwapMarketSwapType,
 } from 'app/foundation/sharedTypes';
 import type { ScheduleListItem, StaffMember, Task } from '../data/listItem';
-import { getStackedTime, isSwapMarketItem } from './entryLayout';
+import { getStackedTime, isSwapMarkShown } from './entryLayout';
 
 interface RowLook {
   timeFormat?: string;
@@ -58,7 +58,7 @@ function describeMarks(entry: ScheduleListItem, look: RowLook): (string | false 
   const isRequest = entry.ScheduleEntryType === EntryType.Request;
   return [
     entry.IsOnNow && 'on now',
-    isSwapMarketItem(entry) && describeSwap(entry, look.isAvailableShiftsSchedule),
+    isSwapMarkShown(entry) && describeSwap(entry, look.isAvailableShiftsSchedule),
     isRequest && (entry.IsPendingRejection ? 'request, pending rejection' : 'request'),
     entry.IsStruck && 'struck',
     entry.HasNote && 'has a note',

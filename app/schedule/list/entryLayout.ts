@@ -51,6 +51,10 @@ export function isSwapMarketItem(entry: Entry): boolean {
   return entry.ScheduleEntryType === EntryType.SwapMarketItem || Boolean(entry.IsSwapMarketItem);
 }
 
+export function isSwapMarkShown(entry: Entry): boolean {
+  return isSwapMarketItem(entry) && !entry.IsBlockedSwapMarketItemHideIcon;
+}
+
 /** Cases, encounters and rooms keep the abbreviation, whatever an organisation's quick link asks for. */
 export function getStaffFormat(
   { DailyCaseKey, EncounterKey, RoomAssignmentKey }: Entry,

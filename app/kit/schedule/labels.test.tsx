@@ -1,3 +1,4 @@
+import { legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { render, screen } from '@testing-library/react';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import {
@@ -11,7 +12,6 @@ import {
 } from 'app/kit';
 import { Dimensions } from 'react-native';
 import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 
 const { NurseScheduling } = TaskLabelType;
 const task = {

@@ -1,0 +1,155 @@
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { DozaraDate } from 'app/foundation/dates';
+import { Provider } from 'react-redux';
+import type { ScheduleContent } from '../data/scheduleData';
+import { ScheduleDateUpdateSource } from '../state/context';
+import { schedulesReducer } from '../state/schedules';
+import { ScheduleViewTypes } from '../state/scheduleViews';
+import { ScheduleEntryList, type ScheduleEntryListProps } from './ScheduleEntryList';
+import { makeShift } from './testShifts';
+
+const ROW_HEIGHT = 50;
+const startDay = new DozaraDate('2025-03-05');
+const endDay = startDay.addDays(27);
+const allDays = Array.from({ length: 28 }, (_, index) => startDay.addDays(index));
+const shifts = allDays
+  .filter((_day, index) => index % 2 === 0)
+  .map((day) => makeShift(day.formatAsYearMonthDay()));
+const failure = { error: { status: 'FETCH_ERROR' }, retry: jest.fn() };
+
+const filled = {
+  status: 'filled',
+  days: new Map(allDays.map((day) => [day.formatAsYearMonthDay(), []])),
+  isRefreshing: false,
+  isLoadingMore: false,
+  loadedAt: new DozaraDate('2025-03-05T05:02'),
+} as const;
+
+beforeEach(function layOutRows() {
+  jest.useFakeTimers();
+  define('clientWidth', () => 390);
+  define('clientHeight', ({ style }) => (style.position === 'absolute' ? ROW_HEIGHT : 700));
+  jest.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockImplementation(function measure(
+    this: HTMLElement,
+  ) {
+    return { left: 0, top: -scrolledBy(this), width: 390, height: ROW_HEIGHT } as DOMRect;
+  });
+});
+
+function define(name: 'clientWidth' | 'clientHeight', measure: (element: HTMLElement) => number) {
+  const get = function get(this: HTMLElement) {
+    return measure(this);
+  };
+  Object.defineProperty(HTMLElement.prototype, name, { configurable: true, get });
+}
+
+function scrolledBy({ parentElement }: HTMLElement): number {
+  return parentElement ? parentElement.scrollTop + scrolledBy(parentElement) : 0;
+}
+
+function openList(changes: Partial<ScheduleEntryListProps> = {}) {
+  const store = createStore(combineReducers({ schedules: schedulesReducer }));
+  const draw = (more: Partial<ScheduleEntryListProps> = {}) => (
+    <Provider store={store}>
+      <ScheduleEntryList
+        content={filled}
+        endDay={endDay}
+        onPressScheduleEntry={() => {}}
+        scheduleEntries={shifts}
+        selectedCompany={{ TimeFormat: 'h:mm a' }}
+        selectedDay={startDay}
+        startDay={startDay}
+        viewType={ScheduleViewTypes.CurrentUser}
+        {...changes}
+        {...more}
+      />
+    </Provider>
+  );
+  const { rerender } = render(draw());
+  act(() => jest.advanceTimersByTime(1000));
+  return {
+    change: (more: Partial<ScheduleEntryListProps>) => rerender(draw(more)),
+    selection: () => store.getState().schedules.context,
+  };
+}
+
+/** To the given row of those that are 50 high. */
+function scrollTo(row: number) {
+  const header = screen.getAllByRole('heading')[0] as HTMLElement;
+  let area: HTMLElement = header;
+  while (getComputedStyle(area).overflowY !== 'auto') area = area.parentElement as HTMLElement;
+  area.scrollTop = row * ROW_HEIGHT;
+  fireEvent.scroll(area);
+}
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const free = () => screen.queryAllByText('No Assignments');
+
+test.each<[string, ScheduleContent, RegExp]>([
+  ['while it loads', { status: 'loading' }, /^$/],
+  ['when it can not be loaded', { status: 'failed', failure }, /can't reach Dozara.*Retry/],
+])('a schedule does not look free %s', (_when, content, text) => {
+  openList({ content, scheduleEntries: [] });
+  expect(document.body.textContent).toMatch(text);
+  expect(free()).toHaveLength(0);
+});
+
+test('what was loaded stays to be read while it is loaded again, and when that fails', () => {
+  const { change } = openList({ content: { ...filled, isRefreshing: true } });
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(screen.getAllByRole('button', { name: /DAY/ })).not.toHaveLength(0);
+
+  change({ content: { ...filled, failure } });
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  expect(screen.getByRole('alert').textContent).toMatch(/Last updated Mar 5, 2025 5:02a/);
+  expect(screen.getAllByRole('button', { name: /DAY/ })).not.toHaveLength(0);
+  fireEvent.click(screen.getByRole('button', { name: 'Retry' }));
+  expect(failure.retry).toHaveBeenCalledTimes(1);
+});
+
+test('a search without a match says so', () => {
+  openList({ scheduleEntries: [], searchText: 'smi' });
+  expect(screen.getByText('No Matches')).toBeTruthy();
+  expect(free()).toHaveLength(0);
+});
+
+test('once the user has scrolled, the day at the top is selected; the list stays where it is', () => {
+  const { change, selection } = openList();
+  const before = selection().selectedDate;
+  scrollTo(2);
+  wait(700);
+  scrollTo(8);
+  wait(700);
+  expect(selection().selectedDate).toBe(before);
+
+  // The browser tells of a scroll's end a moment later.
+  wait(200);
+  const { selectedDate, scheduleDateUpdateSource } = selection();
+  expect(selectedDate.formatAsYearMonthDay()).toBe('2025-03-09');
+  expect(scheduleDateUpdateSource).toBe(ScheduleDateUpdateSource.ListView);
+
+  change({
+    selectedDay: selectedDate,
+    scheduleDateUpdateSource,
+    content: { ...filled, isRefreshing: true },
+  });
+  scrollTo(20);
+  wait(1000);
+  expect(selection().selectedDate).toBe(selectedDate);
+});
+
+test('a day that was selected elsewhere is jumped to, which selects nothing', () => {
+  const { change, selection } = openList();
+  const before = selection().selectedDate;
+  expect(screen.queryByText('Friday, March 28, 2025')).toBeNull();
+
+  change({
+    selectedDay: new DozaraDate('2025-03-28'),
+    scheduleDateUpdateSource: ScheduleDateUpdateSource.SnapToToday,
+  });
+  wait(2000);
+  expect(screen.getAllByText('Friday, March 28, 2025')).not.toHaveLength(0);
+  expect(screen.queryByText('Wednesday, March 5, 2025')).toBeNull();
+  expect(selection().selectedDate).toBe(before);
+});

@@ -1,4 +1,5 @@
 import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
 import type { CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { profilingDataCollector } from 'app/foundation/profiling';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
@@ -44,8 +45,6 @@ export interface ScheduleEntryListProps {
   staffDisplayFormat?: StaffDisplayFormat;
   isOrganizationQuickLink?: boolean;
   isHideNoCreditEnabled?: boolean;
-  /** Lets the user pull the list down to load it again. */
-  onRefresh?: () => void;
 }
 
 export function ScheduleEntryList(props: ScheduleEntryListProps) {
@@ -90,7 +89,7 @@ function FilledList(props: FilledListProps) {
 type RowsProps = FilledListProps & { schedule: ReturnType<typeof useScheduleRows> };
 
 function Rows(props: RowsProps) {
-  const { schedule, content, selectedDay, onRefresh } = props;
+  const { schedule, content, selectedDay } = props;
   const list = useRef<FlashListRef<ScheduleRow>>(null);
   const [firstIndex] = useState(() => findDay(schedule, selectedDay));
   const onLoad = useTracedJump();
@@ -110,7 +109,7 @@ function Rows(props: RowsProps) {
         keyExtractor={keyOf}
         ListFooterComponent={content.isLoadingMore ? LoadingMore : null}
         onLoad={onLoad}
-        onRefresh={onRefresh}
+        onRefresh={refreshOnPull}
         onScroll={onScroll}
         ref={list}
         refreshing={false}
@@ -141,10 +140,13 @@ function LoadingMore() {
   );
 }
 
+const isBrowser = Platform.OS === 'web';
+/** Browsers can't pull, and what stands in for it there would keep the list from scrolling. */
+const refreshOnPull = isBrowser ? undefined : () => void eventEmitter.emit(REFRESH_SCHEDULE_EVENT);
 /** In points, beyond both ends of the screen: enough for the fastest flings. */
 const DRAW_DISTANCE = 250;
 /** The browser has no native driver, and says so. */
-const STICKY_HEADERS = { useNativeDriver: Platform.OS !== 'web' };
+const STICKY_HEADERS = { useNativeDriver: !isBrowser };
 
 const keyOf = (row: ScheduleRow) => row.key;
 const kindOf = (row: ScheduleRow) => row.kind;

@@ -21,6 +21,7 @@ export {
 export { useScheduleData } from './data/useScheduleData';
 export * from './preferences/companyUserPreferences';
 export { ScheduleService } from './preferences/ScheduleService';
+export { navigateToEncounterDetails, navigateToSchedule } from './scheduleMoves';
 export * from './state/appState';
 export * from './state/appStateActions';
 export * from './state/context';

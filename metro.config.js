@@ -13,4 +13,13 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
+// Packages ship one build for `import` and another for `require`, and the toolkit a third for each of
+// its folders: left alone, the bundler takes several of them, each a copy of the whole library.
+const TOOLKIT = '@reduxjs/toolkit';
+config.resolver.resolveRequest = (context, name, platform) => {
+  const asked = { ...context, isESMImport: true };
+  if (name.startsWith(TOOLKIT)) asked.originModulePath = require.resolve(TOOLKIT);
+  return context.resolveRequest(asked, name, platform);
+};
+
 module.exports = config;

@@ -3,7 +3,7 @@ import type { AppThunk, RootState } from 'app/foundation/state';
 import { getUserAuthInfo, isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate, type RouteOptions } from 'app/session/navigation';
-import { pick } from 'es-toolkit';
+import { pick } from 'es-toolkit/object';
 import type { ScheduleListItem } from './data/listItem';
 import { ScheduleService } from './preferences/ScheduleService';
 import { setSelectedScheduleViewType } from './state/context';

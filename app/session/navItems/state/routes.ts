@@ -12,7 +12,7 @@ import {
   getSelectedCompanyOrThrow,
 } from 'app/session/companies/state';
 import { getCurrentUser } from 'app/session/users/state';
-import { isEqual } from 'es-toolkit';
+import { isEqual } from 'es-toolkit/predicate';
 import { getNavItemsInfo } from './navItemsInfo';
 import { isScheduledUserAndContactInformationEnabled } from './rights';
 

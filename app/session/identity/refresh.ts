@@ -64,7 +64,8 @@ const exchange =
       return true;
     } catch (error) {
       if (!(error instanceof IdentityRefusal)) throw error;
-      await dispatch(navigateToLogout());
+      // Somebody else may have signed in since this token was sent.
+      if (getRefreshToken(getState()) === refreshToken) await dispatch(navigateToLogout());
       return false;
     }
   };

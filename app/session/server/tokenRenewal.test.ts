@@ -160,3 +160,26 @@ test('tokens that arrive after the sign-out are given back, not kept', async () 
   await waitFor(() => expect(callsTo('POST /revoke')[0]?.body).toContain('token=refresh-2'));
   expect(store.getState().auth.userAuthInfo).toBeUndefined();
 });
+
+test('a renewal that is refused late doesn’t sign out the next person', async () => {
+  const store = signIn();
+  let refuseRenewal = () => {};
+  const { callsTo } = answerCalls({
+    ...service,
+    'POST /token': () =>
+      new Promise((resolve) => {
+        refuseRenewal = () => resolve(json({ error: 'invalid_grant' }, 400));
+      }),
+  });
+
+  const query = store.dispatch(first.initiate());
+  await waitFor(() => expect(callsTo('POST /token')).toHaveLength(1));
+  store.dispatch({ type: 'LOGOUT_FULFILLED' });
+  const bob = { accessToken: fresh, refreshToken: 'of bob', idToken: makeToken({ sub: 'bob' }) };
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: bob });
+  refuseRenewal();
+  await query;
+  await apiMutex.waitForUnlock();
+
+  expect(navigationSelectors.getCurrentRouteName(store.getState())).not.toBe('Logout');
+});

@@ -167,6 +167,24 @@ describe('answers of an older call', () => {
     await expect(ask.GET()).rejects.toMatchObject({ response: { status: -1 } });
   });
 
+  test('what one person asked for never reaches the next', async () => {
+    const store = signIn();
+    const signInAs = (sub: string) =>
+      store.dispatch({
+        type: 'SET_USER_IDENTIFIERS',
+        payload: { accessToken, idToken: makeToken({ sub }) },
+      });
+    answerCalls({
+      'GET /thing'() {
+        signInAs('bob');
+        return json({ owner: 'ann' });
+      },
+    });
+    signInAs('ann');
+    await expect(ask.GET()).rejects.toMatchObject({ response: { status: -1 } });
+    await expect(ask.GET()).resolves.toEqual({ owner: 'ann' });
+  });
+
   test('a connection that breaks inside an answer is a failure', async () => {
     signIn();
     const broken = json({});

@@ -1,7 +1,7 @@
 import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device';
-import { getAccessToken } from 'app/session/auth/state';
+import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth/state';
 import { fetchAuthHeader } from './authHeader';
 import { legacyEndpointsWithoutCompanyKeyHeader } from './companyHeaderExemptions';
 import {
@@ -46,22 +46,32 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
   const headers = await makeHeaders(target.address, endpoint, options);
 
   Log.info(nameOf(target), { logTag: 'API', suppressConsoleLogs: options.suppressConsoleLogs });
+  const sentBy = getUserAuthInfo(getStore().getState());
   const response = await transfer(
     target,
     fetch(target.address, { method, headers, body: method === 'GET' ? undefined : body, signal }),
   );
-  refuseOutdated(response, headers, target);
+  refuseOutdated(response, headers, sentBy?.idToken, target);
   return handleFetchResponse(response, { suppressErrors, resolveCondition });
 }
 
 /**
- * A refusal of a token that was replaced since says nothing about the present session. Handed on as a
- * 401, it would sign out whoever has signed in meanwhile.
+ * What one person asked for must never reach the store of the next. And a refusal of a token that was
+ * replaced since says nothing about the present session: handed on as a 401, it would sign out whoever
+ * has signed in meanwhile.
  */
-function refuseOutdated(response: Response, headers: Headers, { address }: Target): void {
-  const token = getAccessToken(getStore().getState());
-  const isOutdated = headers.Authorization !== (token ? `Bearer ${token}` : undefined);
-  if (response.status === 401 && isOutdated) {
+function refuseOutdated(
+  response: Response,
+  headers: Headers,
+  idToken: string | null | undefined,
+  { address }: Target,
+): void {
+  const state = getStore().getState();
+  const token = getAccessToken(state);
+  const isTokenOutdated = headers.Authorization !== (token ? `Bearer ${token}` : undefined);
+  const isForAnother =
+    headers.Authorization && !isSameUser(idToken, getUserAuthInfo(state)?.idToken);
+  if (isForAnother || (response.status === 401 && isTokenOutdated)) {
     throw new ApiError({ status: -1, statusText: 'The session has changed' }, address);
   }
 }

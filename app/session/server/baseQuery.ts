@@ -14,8 +14,8 @@ import {
   clearAccessToken,
   getAccessToken,
   getUserAuthInfo,
+  isSameUser,
   navigateToLogout,
-  parseJwt,
 } from 'app/session/auth/state';
 import { getQuickLinkOverrideCompanyKey } from 'app/session/companies/state';
 import { apiMutex, refresh } from 'app/session/identity';
@@ -68,6 +68,7 @@ export const baseQueryWithEnhancements: DozaraBaseQuery = async (request, api, e
   }
 
   const signedIn = getUserAuthInfo(getState());
+  // What one person asked for must never go out in the name of the next.
   if (!isSameUser(sentBy?.idToken, signedIn?.idToken)) return first;
   if (signedIn?.accessToken !== sentBy?.accessToken) return send();
 
@@ -135,11 +136,6 @@ function sendWithinTimeout(
       onTimeout: (resolve) => resolve({ error: { status: 'TIMEOUT_ERROR', error: TIMED_OUT } }),
     },
   );
-}
-
-/** What one person asked for must never go out in the name of the next. */
-function isSameUser(before?: string | null, now?: string | null): boolean {
-  return !before || parseJwt(before)?.sub === parseJwt(now)?.sub;
 }
 
 function isUnauthorized({ error }: QueryResult): boolean {

@@ -3,7 +3,13 @@ export * from './actions';
 export { navigateToLogout, signOutOnce, waitForSignOut } from './endSession';
 export * from './selectors';
 export { authReducer, initialState } from './slice';
-export { getTokenExpiry, isTokenExpired, isTokenExpiringSoon, parseJwt } from './tokens';
+export {
+  getTokenExpiry,
+  isSameUser,
+  isTokenExpired,
+  isTokenExpiringSoon,
+  parseJwt,
+} from './tokens';
 export {
   type AuthState,
   type FeatureSwitch,

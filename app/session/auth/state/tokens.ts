@@ -22,6 +22,15 @@ export function parseJwt(token: string | null | undefined): TokenClaims | null {
   }
 }
 
+/** Nobody signed in before counts as the same: what was asked for then belongs to no one. */
+export function isSameUser(idTokenBefore?: string | null, idToken?: string | null): boolean {
+  return (
+    !idTokenBefore ||
+    idTokenBefore === idToken ||
+    parseJwt(idTokenBefore)?.sub === parseJwt(idToken)?.sub
+  );
+}
+
 export function getTokenExpiry(token: string | null | undefined): DozaraDate | undefined {
   const exp = parseJwt(token)?.exp;
   return exp === undefined ? undefined : new DozaraDate(new Date(exp * 1000));

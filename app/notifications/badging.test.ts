@@ -1,3 +1,4 @@
+import { setIconBadge } from 'app/platform/iconBadge';
 import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
@@ -43,4 +44,20 @@ test('badges show the selected company, the app icon all of them', async () => {
   answerCalls({ 'GET /badgeCounts': () => json({ badgeCounts: { south: counts(5, 0) } }) });
   await store.dispatch(fetchBadgeCounts());
   expect(badge('Messaging')).toBeUndefined();
+});
+
+test('counts that arrive after the sign-out put no number on the app icon', async () => {
+  const { store } = configureStore();
+  answerCalls({
+    'GET /badgeCounts'() {
+      store.dispatch({ type: 'LOGOUT_FULFILLED' });
+      setIconBadge(0);
+      return json({ badgeCounts: { north: counts(3, 4) } });
+    },
+  });
+  await store.dispatch(fetchBadgeCounts());
+  expect(globalThis.dozaraTwins?.calls?.at(-1)).toMatchObject({
+    capability: 'iconBadge',
+    detail: 0,
+  });
 });

@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { generateRequestId } from 'app/foundation/requestState';
+import type { AppThunk } from 'app/foundation/state';
 import { setIconBadge } from 'app/platform/iconBadge';
 import { Api } from 'app/session/server';
 
@@ -15,11 +16,16 @@ export interface BadgingState {
   fetchBadgeCountsRequestId?: number;
 }
 
-export const fetchBadgeCounts = () => ({
-  type: 'FETCH_BADGE_COUNTS',
-  payload: loadBadgeCounts(),
-  meta: { requestId: generateRequestId() },
-});
+export const fetchBadgeCounts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { value: counts } = await dispatch({
+    type: 'FETCH_BADGE_COUNTS',
+    payload: loadBadgeCounts(),
+    meta: { requestId: generateRequestId() },
+  });
+  // An answer that was overtaken, or comes after the sign-out, counts for the app icon neither.
+  const isTaken = getState().badging.badgeCountsByCompany === counts;
+  if (isTaken) setIconBadge(getTotalBadgeCounts(counts));
+};
 
 export const updateBadgeCounts = (counts: BadgeCountsByCompany) => ({
   type: 'FETCH_BADGE_COUNTS',
@@ -30,7 +36,6 @@ export const updateBadgeCounts = (counts: BadgeCountsByCompany) => ({
 async function loadBadgeCounts(): Promise<BadgeCountsByCompany> {
   const answer = await Api._getJson<{ badgeCounts?: BadgeCountsByCompany }>('badgeCounts');
   if (!answer?.badgeCounts) throw new Error('The service sent no badge counts');
-  setIconBadge(getTotalBadgeCounts(answer.badgeCounts));
   return answer.badgeCounts;
 }
 

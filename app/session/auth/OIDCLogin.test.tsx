@@ -1,6 +1,10 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { LocalStorageSections, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
+import {
+  LocalStorageSections,
+  retrieveDataInLocalStorage,
+  storeDataInLocalStorage,
+} from 'app/foundation/localStorage';
 import { configureStore } from 'app/root/store';
 import { readStoredEmail } from 'app/session/identity';
 import { reauthorizeUser } from 'app/session/lifecycle';
@@ -156,6 +160,7 @@ describe('signing in again to choose a new PIN', () => {
     const store = makeStore();
     const payload = { idToken: makeToken({ sub: 'ann' }), refreshToken: 'refresh-1' };
     store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload });
+    await storeDataInLocalStorage(LocalStorageSections.WrongPinTries, '9');
     const isDone = await store.dispatch(reauthorizeUser());
     return {
       isDone,
@@ -163,12 +168,18 @@ describe('signing in again to choose a new PIN', () => {
       auth: store.getState().auth,
       route: navigationSelectors.getCurrentRouteName(store.getState()),
       mayPassNextLock: await retrieveDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow),
+      wrongPins: await retrieveDataInLocalStorage(LocalStorageSections.WrongPinTries),
     };
   }
 
   test('the same person goes on to the new PIN', async () => {
     const outcome = await reauthorizeAs('ann');
-    expect(outcome).toMatchObject({ isDone: true, route: 'CreateNewPin', mayPassNextLock: 'true' });
+    expect(outcome).toMatchObject({
+      isDone: true,
+      route: 'CreateNewPin',
+      mayPassNextLock: 'true',
+      wrongPins: '0',
+    });
     expect(outcome.auth).toMatchObject({
       isAuthorizingOIDC: false,
       userAuthInfo: { refreshToken: 'refresh-ann' },
@@ -184,7 +195,7 @@ describe('signing in again to choose a new PIN', () => {
 
   test('a closed browser leaves everything as it was, and the lock in force', async () => {
     const outcome = await reauthorizeAs(undefined);
-    expect(outcome).toMatchObject({ isDone: false, mayPassNextLock: 'false' });
+    expect(outcome).toMatchObject({ isDone: false, mayPassNextLock: 'false', wrongPins: '9' });
     expect(outcome.route).not.toBe('CreateNewPin');
     expect(outcome.auth).toMatchObject({ isAuthorizingOIDC: false, isShowingBlockScreen: false });
   });

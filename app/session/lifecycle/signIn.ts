@@ -11,6 +11,7 @@ import {
 import { revokeToken, signInWithBrowser, storeTokens, type Tokens } from 'app/session/identity';
 import { navigate } from 'app/session/navigation';
 import { Api } from 'app/session/server';
+import { countWrongPins } from './checkPin';
 import { handleOIDCLoginComplete } from './enterApp';
 import { resumeApplication } from './resume';
 
@@ -61,6 +62,7 @@ export const reauthorizeUser = (): AppThunk<Promise<boolean>> => async (dispatch
 
     await storeTokens(tokens.idToken);
     dispatch({ type: 'SET_USER_IDENTIFIERS', payload: tokens });
+    await countWrongPins(0);
     await dispatch(navigate('CreateNewPin'));
     return true;
   } finally {

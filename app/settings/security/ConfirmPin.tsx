@@ -1,9 +1,11 @@
+import { type AppThunk, type RootState, useThunkDispatch } from 'app/foundation/state';
 import {
-  PREFERRED_AUTH_TYPE_STORAGE_KEY,
-  retrieveDataInLocalStorage,
-} from 'app/foundation/localStorage';
-import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
-import { setIsEnhancedSecurityAuthenticated, updatePreferredAuthType } from 'app/session/auth';
+  getMobileAuthorizationType,
+  getUserAuthInfo,
+  ServerAuthType,
+  setIsEnhancedSecurityAuthenticated,
+  updatePreferredAuthType,
+} from 'app/session/auth';
 import { onLoginComplete, useUncoverOnceDrawn } from 'app/session/lifecycle';
 import { back, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { RootNavigatorOptions } from './BackArrow';
@@ -23,10 +25,17 @@ export function ConfirmPin({ route }: ScreenContext) {
 
 ConfirmPin.navigationOptions = RootNavigatorOptions;
 
-const enterWithNewPin = (): AppThunk<Promise<void>> => async (dispatch) => {
+const enterWithNewPin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // For whoever has chosen their fingerprint this PIN is the way in when it can't be read.
-  const preferred = await retrieveDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY);
-  if (preferred !== 'FINGERPRINT') await dispatch(updatePreferredAuthType('PIN'));
+  if (!hasChosenSensor(getState())) await dispatch(updatePreferredAuthType('PIN'));
   dispatch(setIsEnhancedSecurityAuthenticated(true));
   await dispatch(onLoginComplete());
 };
+
+/** Just now on this phone, or some time ago: the phone's own note may be of somebody before them. */
+function hasChosenSensor(state: RootState): boolean {
+  return (
+    getUserAuthInfo(state)?.preferredAuthType === 'FINGERPRINT' ||
+    getMobileAuthorizationType(state) === ServerAuthType.FINGERPRINT
+  );
+}

@@ -1,4 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react';
+import {
+  PREFERRED_AUTH_TYPE_STORAGE_KEY,
+  storeDataInLocalStorage,
+} from 'app/foundation/localStorage';
 import type { SecurityInfo } from 'app/session/auth';
 import { ServerAuthType } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
@@ -68,6 +72,14 @@ test('a first PIN is typed twice, shows nowhere, and leads in', async () => {
   expect(sentPins()).toEqual([{ MobilePIN: '1234' }]);
   expect(network.callsTo('POST /user/updatePreferredAuthType')[0]?.body).toContain('3');
   expect(JSON.stringify([store.getState().nav, { ...localStorage }])).not.toContain('1234');
+});
+
+test('what the person before them chose on this phone doesn’t count', async () => {
+  await storeDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY, 'FINGERPRINT');
+  const { network } = await createPin();
+  await typePin('1234');
+  await screen.findByText('Select a Company');
+  expect(network.callsTo('POST /user/updatePreferredAuthType')[0]?.body).toContain('3');
 });
 
 test.each([

@@ -2,7 +2,7 @@ import { useThunkDispatch } from 'app/foundation/state';
 import { DozaraDialogPrompt, DozaraInput } from 'app/kit';
 import { checkPin } from 'app/session/lifecycle';
 import { describeError } from 'app/session/server';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Alert } from 'react-native';
 import { PIN_LENGTH } from '../PinEntry';
 
@@ -20,8 +20,11 @@ export function PinModal({ isVisible, onClose, onRightPin }: PinModalProps) {
   const [pin, setPin] = useState('');
   const [message, setMessage] = useState(QUESTION);
   const [isChecking, setIsChecking] = useState(false);
+  // Whoever cancels while the service is asked no longer wants what it answers.
+  const isAnswerWanted = useRef(false);
 
   function close() {
+    isAnswerWanted.current = false;
     setPin('');
     setMessage(QUESTION);
     onClose();
@@ -29,8 +32,10 @@ export function PinModal({ isVisible, onClose, onRightPin }: PinModalProps) {
 
   async function submit() {
     setIsChecking(true);
+    isAnswerWanted.current = true;
     try {
       const isRight = await dispatch(checkPin(pin));
+      if (!isAnswerWanted.current) return;
       setPin('');
       if (isRight) {
         close();
@@ -40,7 +45,7 @@ export function PinModal({ isVisible, onClose, onRightPin }: PinModalProps) {
         Alert.alert(WRONG_PIN);
       }
     } catch (error) {
-      setMessage(describeError(error));
+      if (isAnswerWanted.current) setMessage(describeError(error));
     } finally {
       setIsChecking(false);
     }

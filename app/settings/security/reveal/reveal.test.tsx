@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
 import { back, push } from 'app/session/navigation';
 import {
   forgetPhone,
@@ -6,19 +7,25 @@ import {
   LOCKED,
   leaveApp,
   openMainScreen,
+  type Phone,
   press,
   returnToApp,
   routeOf,
   typePin,
 } from 'app/session/testPhone';
+import { json } from 'app/session/testSupport';
 
 afterEach(async () => {
   globalThis.dozaraTwins = undefined;
   await forgetPhone();
 });
 
-async function openHiddenData(params?: object) {
-  const { store } = await openMainScreen({ security: LOCKED, switches: [HIDES_IN_PLACE] });
+async function openHiddenData(params?: object, answers?: Phone['answers']) {
+  const { store } = await openMainScreen({
+    security: LOCKED,
+    switches: [HIDES_IN_PLACE],
+    answers,
+  });
   await leaveApp();
   await returnToApp();
   expect(store.getState().auth.hasPhiEnabled).toBe(false);
@@ -49,6 +56,23 @@ test('the PIN reveals the data, and the person goes on to what they were about t
   expect(store.getState().auth.hasPhiEnabled).toBe(true);
   expect(store.getState().auth.isEnhancedSecurityAuthenticated).toBe(false);
   expect(openThread).toHaveBeenCalledTimes(1);
+});
+
+test('whoever cancels while the PIN is checked stays where they are', async () => {
+  const answer = Promise.withResolvers<Response>();
+  const { store } = await openHiddenData(
+    {},
+    { 'POST /user/pin/authenticate': () => answer.promise },
+  );
+  await press('PIN');
+  await userEvent.type(await screen.findByLabelText('4 Digit PIN', { selector: 'input' }), '1234');
+  await press('Submit');
+  await press('Cancel');
+  await act(async () => answer.resolve(json(true)));
+  await act(() => new Promise((end) => setTimeout(end, 50)));
+
+  expect(routeOf(store)).toBe('HomeRevealHiddenData');
+  expect(store.getState().auth.hasPhiEnabled).toBe(false);
 });
 
 test('a remembered method opens by itself, once per visit', async () => {

@@ -45,3 +45,14 @@ test('the two schedules opened last are kept, the newest first, also when opened
   expect(await ScheduleService.getRecentlyViewedSchedules('north')).toEqual(['c', 'a']);
   expect(await ScheduleService.getRecentlyViewedSchedules('south')).toBeUndefined();
 });
+
+test('nobody’s address can be read off the phone, and preferences kept in clear text are taken over', async () => {
+  const kept = { 'ada@example.org': Month, 'bo@example.org': Month };
+  await storeDataInLocalStorage('@Dozara:DefaultScheduleMode', JSON.stringify(kept));
+  expect(await ScheduleService.getDefaultScheduleMode(false)).toBe(Month);
+
+  await ScheduleService.storeDefaultScheduleMode(List);
+  expect(JSON.stringify({ ...localStorage })).not.toContain('@example.org');
+  await signIn('bo@example.org');
+  expect(await ScheduleService.getDefaultScheduleMode(false)).toBe(Month);
+});

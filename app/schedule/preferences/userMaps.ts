@@ -1,7 +1,11 @@
-import { retrieveDataInLocalStorage, storeDataInLocalStorage } from 'app/foundation/localStorage';
+import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { clearDataInLocalStorage, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
 import { Mutex } from 'async-mutex';
 
-/** Each holds one record whose entries belong to the people who use this device. */
+/**
+ * Each holds one record whose entries belong to the people who use this device. Their e-mail addresses
+ * are its keys, so it is encrypted.
+ */
 export enum UserMap {
   DefaultScheduleMode = '@Dozara:DefaultScheduleMode',
   DefaultHomeScheduleMode = '@Dozara:DefaultHomeScheduleMode',
@@ -26,14 +30,16 @@ export function updateUserEntry<Value>(
   return writing.runExclusive(async () => {
     const entries = await readRecord<Value>(map);
     const entry = update(Object.hasOwn(entries, key) ? entries[key] : undefined);
-    await storeDataInLocalStorage(map, JSON.stringify({ ...entries, [key]: entry }));
+    await encryptedStorage.setItem(map, JSON.stringify({ ...entries, [key]: entry }));
+    await clearDataInLocalStorage(map);
     return entry;
   });
 }
 
 /** What can't be read counts as empty, and is replaced by the next choice. */
-export async function readRecord<Value>(storageKey: string): Promise<Record<string, Value>> {
-  const text = await retrieveDataInLocalStorage(storageKey);
+async function readRecord<Value>(map: UserMap): Promise<Record<string, Value>> {
+  // The first versions of the app kept it in clear text, until the next choice.
+  const text = (await encryptedStorage.getItem(map)) ?? (await retrieveDataInLocalStorage(map));
   try {
     const record = JSON.parse(text ?? '');
     return typeof record === 'object' && record && !Array.isArray(record) ? record : {};

@@ -1,3 +1,4 @@
+import { Mutex } from 'async-mutex';
 import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
 
@@ -25,9 +26,18 @@ async function createKey(): Promise<Key> {
   return key;
 }
 
+/** Two records written at once must not make a key each: only the later one would be kept. */
+const choosingKey = new Mutex();
+
+function readOrCreateKey(): Promise<Key> {
+  return choosingKey.runExclusive(
+    // A key that the system can no longer read, as after a restored backup, is given up here.
+    async () => (await readKey().catch(() => undefined)) ?? createKey(),
+  );
+}
+
 export async function encryptRecord(text: string): Promise<string> {
-  // A key that the system can no longer read, as after a restored backup, is given up here.
-  const key = (await readKey().catch(() => undefined)) ?? (await createKey());
+  const key = await readOrCreateKey();
   const sealed = await aesEncryptAsync(new TextEncoder().encode(text), key);
   return sealed.combined('base64') as Promise<string>;
 }

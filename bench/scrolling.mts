@@ -24,8 +24,7 @@ export async function measureScrolling(browser: Browser, pages: string): Promise
     unit: 'times as busy',
     aim: 1,
     details: `${busy(shifts)} % busy with ${late(shifts)} late frames against ${busy(texts)} % with ${late(texts)}`,
-    inTheWay:
-      'a row of a shift is a button with a time, two chips and marks: eight elements, not one.',
+    inTheWay: 'a row of a shift is a button with a time and two chips: four elements, not one.',
   };
 }
 

@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
+import { leaveApp, returnToApp } from 'app/session/testPhone';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Linking } from 'react-native';
 import { checkForUpdates } from './checkForUpdates';
@@ -110,4 +111,19 @@ test('the store opens though the answer could not be counted, and one prompt is 
   await act(() => Promise.all([first, second]));
   expect(Linking.openURL).toHaveBeenCalledTimes(1);
   expect(network.callsTo('GET /appInfo/version')).toHaveLength(1);
+});
+
+test('whoever puts the phone down has not put off the update', async () => {
+  const { check } = phoneThatHears(() =>
+    json({ IsUpToDate: false, CurrentVersionSkipAllowance: 3 }),
+  );
+  const isOver = check();
+  await screen.findByText(MAY);
+  await leaveApp();
+  await act(() => isOver);
+  expect(skipCount()).toBe(0);
+
+  await returnToApp();
+  await act(async () => void check());
+  await screen.findByText(MAY);
 });

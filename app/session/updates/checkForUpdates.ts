@@ -3,6 +3,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { readAppIdentity } from 'app/platform/device';
 import { getMdmKey } from 'app/session/server';
+import { AppState } from 'react-native';
 import {
   fetchAppInfo,
   fetchAppUpdateSkipCount,
@@ -65,6 +66,8 @@ const offerUpdate =
     const message = skipCount + 1 === allowance ? MAY_UPDATE + LAST_CHANCE : MAY_UPDATE;
 
     const wantsUpdate = await ask(mayPass ? message : MUST_UPDATE, mayPass);
+    // Alerts close with the app: putting the phone down puts off nothing.
+    if (!wantsUpdate && AppState.currentState === 'background') return;
     try {
       await dispatch(incrementAppUpdateSkipCount());
     } finally {

@@ -13,6 +13,7 @@ import { GallerySection } from './GallerySection';
 import { HeadersSection } from './HeadersSection';
 import { Icons } from './Icons';
 import { Loading } from './Loading';
+import { ScheduleChips } from './ScheduleChips';
 import { SwipeableRows } from './SwipeableRows';
 import { ToastsSection } from './ToastsSection';
 
@@ -29,6 +30,7 @@ export function KitGallery() {
               </DozaraText>
               <Buttons />
               <SwipeableRows />
+              <ScheduleChips />
               <Calendars />
               <Loading />
               <DetailsSection />

@@ -214,7 +214,7 @@ const styles = StyleSheet.create({
   disabled: { backgroundColor: Colors.Grey },
   disabledText: { color: Colors.White },
   column: { flexDirection: 'column', flexShrink: 1 },
-  topRow: { flexDirection: 'row', justifyContent: 'space-between', paddingRight: 1 },
+  topRow: { flexDirection: 'row', justifyContent: 'space-between', gap: 4, paddingRight: 1 },
   iconBox: { justifyContent: 'center', paddingRight: 4 },
   mark: { marginTop: -3, marginRight: 2, marginLeft: 4 },
   note: { marginTop: 2, marginRight: 2, marginLeft: 4 },

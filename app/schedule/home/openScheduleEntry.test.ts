@@ -1,0 +1,56 @@
+import { EntryType } from 'app/foundation/sharedTypes';
+import { configureStore } from 'app/root/store';
+import { getNavParameters, navigationSelectors } from 'app/session/navigation';
+import type { ScheduleListItem } from '../data/listItem';
+import { openScheduleEntry } from './openScheduleEntry';
+
+const task = { TaskKey: 'day' } as ScheduleListItem['Task'];
+const ada = { StaffMemberKey: 'ada' } as ScheduleListItem['StaffMember'];
+const nobody = { StaffMemberKey: '00000000-0000-0000-0000-000000000000' } as typeof ada;
+const entryOf = (fields: Partial<ScheduleListItem>): ScheduleListItem => ({
+  CompanyKey: 'north',
+  Date: '2025-03-05T00:00:00',
+  Task: task,
+  ...fields,
+});
+
+const shift = { ScheduleKey: 'shift-1', StaffMember: ada };
+
+test.each<[string, Partial<ScheduleListItem>, string, object]>([
+  [
+    'a shift',
+    shift,
+    'HomeScheduleEntryDetails',
+    { scheduleEntryKey: 'shift-1', staffMemberKey: 'ada', taskKey: 'day', fromRoute: 'Home' },
+  ],
+  [
+    'a request, which carries its key as a shift does',
+    { ...shift, ScheduleEntryType: EntryType.Request, RequestKey: 'request-1' },
+    'ScheduleRequestDetails',
+    { requestKey: 'request-1', companyKey: 'north', showActions: 'NONE' },
+  ],
+  ['a shift that nobody has', { ...shift, StaffMember: nobody }, 'Launch', {}],
+  ['a task without staff', { ScheduleKey: 'shift-1' }, 'Launch', {}],
+  ['a case', { DailyCaseKey: 'case-1' }, 'HomeDailyCaseDetails', { dailyCaseKey: 'case-1' }],
+  [
+    'an encounter, with the others of its day',
+    { EncounterKey: 'encounter-1', StartDateTimeLocal: '2025-03-05T08:00:00' },
+    'HomeEncounterDetails',
+    {
+      encounterKey: 'encounter-1',
+      relatedEncountersFetchParams: [
+        { EncounterKey: 'encounter-1' },
+        { RoomAssignmentKey: 'room' },
+      ],
+    },
+  ],
+  ['anything else', {}, 'Launch', {}],
+])('%s opens its own page', async (_, fields, page, params) => {
+  const { store } = configureStore();
+  const entry = entryOf(fields);
+  await store.dispatch(openScheduleEntry(entry, [entryOf({ RoomAssignmentKey: 'room' }), entry]));
+
+  const route = navigationSelectors.getCurrentNavRoute(store.getState());
+  expect(route?.name).toBe(page);
+  expect(getNavParameters(route)).toMatchObject(params);
+});

@@ -16,7 +16,8 @@ test.each([
   ['h:mm A', '00:15', '12:15a', '12:15a'],
   ['H:mm', '07:05', '7:05', '7:05'],
   ['H:mm', '19:00', '19:00', '19:00'],
-  ['HH:mm', '19:00', '', ''],
+  ['HH:mm', '19:00', '19:00', '19:00'],
+  ['', '19:00', '', ''],
 ])('in the format %s %s is %s, with minutes %s', (format, time, short, long) => {
   for (const text of [time, `2025-03-05T${time}:00`]) {
     expect(write.formatTimeComponent(text, format)).toBe(short);

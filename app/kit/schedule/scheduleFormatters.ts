@@ -43,10 +43,9 @@ export function formatTimeComponent(
       const hasMinutes = isAlwaysShowingMinutes || Number.parseInt(minutes, 10) !== 0;
       return `${hour % 12 || 12}${hasMinutes ? `:${minutes}` : ''}${hour < 12 ? 'a' : 'p'}`;
     }
-    case DateFormatPatterns.time24hrWithSingleLowerCase:
-      return `${hour}:${minutes}`;
     default:
-      return '';
+      // Every pattern with "H" is some 24-hour one: a shift without a time would be a shift missed.
+      return format.includes('H') ? `${hour}:${minutes}` : '';
   }
 }
 

@@ -18,7 +18,7 @@ export type Service = {
   close: () => Promise<void>;
 };
 
-export type ServiceOptions = WorldOptions & {
+type ServiceOptions = WorldOptions & {
   /** Any free one unless given. */
   port?: number;
   /** Where sign-ins outlive a restart; without it they end with the service. */

@@ -1,7 +1,7 @@
 import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
 
 /** An action whose payload is still on its way, such as a server call. */
-export interface PromiseAction<Value, Meta = unknown> {
+interface PromiseAction<Value, Meta = unknown> {
   type: string;
   payload: Promise<Value>;
   meta?: Meta;

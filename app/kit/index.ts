@@ -73,7 +73,7 @@ export {
 } from './header/headerButtons';
 export { MultiHeaderMenuButtonRow } from './header/MultiHeaderMenuButtonRow';
 export { DozaraIcon } from './icons/DozaraIcon';
-export { getIconComponentFromType, type IconName, isIconName } from './icons/glyphSource';
+export { getIconComponentFromType, type IconName } from './icons/glyphSource';
 export { DOZARA_WARNING_TRIANGLE_COLOR, iconColorForType } from './icons/iconColors';
 export * from './icons/iconNames';
 export { IconColorType, type IconSize, IconStyle, IconType } from './icons/iconTypes';

@@ -11,7 +11,7 @@ export interface CompanyBadgeCounts {
 
 export type BadgeCountsByCompany = Record<string, CompanyBadgeCounts>;
 
-export interface BadgingState {
+interface BadgingState {
   badgeCountsByCompany: BadgeCountsByCompany;
   fetchBadgeCountsRequestId?: number;
 }

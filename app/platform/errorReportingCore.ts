@@ -65,6 +65,6 @@ export function makeErrorReporting(loadSender: () => Promise<(report: ReportToSe
 }
 
 /** Engines quote what they couldn't read, such as the start of an answer, without closing the quote. */
-export function withoutPersonalText(message: string): string {
+function withoutPersonalText(message: string): string {
   return message.replace(/".*/s, '"…').replace(/[\w.+-]+@[\w-]+\.[\w.-]+/g, '…');
 }

@@ -2,8 +2,6 @@ import { recordCall, steered } from './twin';
 
 export const isTablet = (): boolean => steered('isTablet', false);
 
-export const hasNotch = (): boolean => steered('hasNotch', false);
-
 export async function lockToPortrait(): Promise<void> {
   recordCall('screen', 'lockToPortrait');
 }

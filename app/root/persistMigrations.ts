@@ -4,7 +4,7 @@ import { isNonEmptyString } from 'app/foundation/records';
 export const PERSISTED_VERSION = 1;
 
 /** Where the first versions of the app kept the refresh token, in clear text. */
-export const LEGACY_REFRESH_TOKEN_KEY = '@Dozara:RefreshToken';
+const LEGACY_REFRESH_TOKEN_KEY = '@Dozara:RefreshToken';
 
 // biome-ignore lint/suspicious/noExplicitAny: a saved state has the shape that an older version gave it
 type SavedState = any;

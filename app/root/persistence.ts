@@ -6,7 +6,7 @@ import { migrate, PERSISTED_VERSION } from './persistMigrations';
 
 const PERSISTED_KEY = 'root';
 
-export const RESTORE_STATE = 'RESTORE_STATE';
+const RESTORE_STATE = 'RESTORE_STATE';
 
 /** All that outlives a launch. Nothing outside this list may ever reach the disk. */
 function selectPersisted(state: RootState) {
@@ -16,7 +16,7 @@ function selectPersisted(state: RootState) {
   };
 }
 
-export type PersistedState = ReturnType<typeof selectPersisted>;
+type PersistedState = ReturnType<typeof selectPersisted>;
 
 type RestoreAction = UnknownAction & { type: typeof RESTORE_STATE; payload: PersistedState };
 

@@ -11,7 +11,7 @@ export type Question = {
   body: <T = string>(name: string) => T;
   world: World;
 };
-export type SignedInQuestion = Question & { account: Account };
+type SignedInQuestion = Question & { account: Account };
 export type CompanyQuestion = SignedInQuestion & { company: Company };
 
 /** What it gives goes out as JSON; nothing becomes an answer without content. Throw a `Refusal` for anything else. */

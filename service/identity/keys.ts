@@ -9,7 +9,7 @@ export const signingKey = createKey('stand-in for the scheduling service');
 const { d: _, ...publicPart } = signingKey;
 const publicKey = createPublicKey({ key: publicPart, format: 'jwk' });
 
-export type Claims = { sub: string; exp: number; aud: string; email?: string; generation?: number };
+type Claims = { sub: string; exp: number; aud: string; email?: string; generation?: number };
 
 /** The claims of a token that the issuer of this service signed, else nothing. Expiry is the caller's business. */
 export function readToken(token: string, serviceUrl: string): Claims | undefined {

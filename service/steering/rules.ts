@@ -3,7 +3,7 @@ import type { RecordedCall } from '../web/callLog.ts';
 import { isMeant, type Match } from './match.ts';
 
 /** What happens to a call besides its normal answer. */
-export type Treatment = {
+type Treatment = {
   /** Given in place of the normal answer; "drop" cuts the connection, "silence" never answers. */
   instead?: Answer | 'drop' | 'silence';
   /** The answer goes out once this has ended. */

@@ -11,7 +11,7 @@ export enum NotificationCenterItemConfirmationStatusAllType {
   All = -1,
 }
 
-export interface StatusDisplayItem<
+interface StatusDisplayItem<
   Value =
     | NotificationCenterItemConfirmationStatusType
     | NotificationCenterItemConfirmationStatusAllType,

@@ -11,7 +11,7 @@ export enum StaffDisplayFormat {
   FirstNameLastNameAbbreviation = 9,
 }
 
-export interface StaffNames {
+interface StaffNames {
   FirstName: string;
   LastName: string;
   Abbreviation: string;

@@ -4,12 +4,12 @@ import { Platform } from 'react-native';
 import { CommonAlertAndroid, CommonAlertIos, type CommonAlertProps } from './CommonAlertBodies';
 import type { AlertLevel } from './commonAlertLook';
 
-export type CommonAlertOkButton = {
+type CommonAlertOkButton = {
   label?: string;
   /** Gets the text typed, or nothing when the alert has no text entry. */
   onPress?: (text?: string) => unknown;
 };
-export type CommonAlertCancelButton = { label?: string; onPress?: () => unknown };
+type CommonAlertCancelButton = { label?: string; onPress?: () => unknown };
 
 /** The alert whose colours follow its `AlertLevel`, opened with `showAlert`. */
 export const CommonDismissibleAlertAndroid = withShowAlert(CommonAlertAndroid);

@@ -5,7 +5,7 @@ import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-nati
 /** A text, a ready-made view, or a component drawn with the modal's instance. */
 export type AlertContent = string | ReactElement | ComponentType<ModalBodyProps>;
 
-export type AlertLook = {
+type AlertLook = {
   showOk?: boolean;
   showCancel?: boolean;
   okLabel?: string;

@@ -14,7 +14,7 @@ export type CalendarDay = {
   month: number;
 };
 
-export const DAYS_IN_WEEK = 7;
+const DAYS_IN_WEEK = 7;
 export const WEEKS_IN_GRID = 6;
 
 const THURSDAY = 4;

@@ -41,11 +41,6 @@ export function getIconComponentFromType(type: string): GlyphSource {
   return source;
 }
 
-/** For names that come from the service. */
-export function isIconName(name: string): name is IconName {
-  return name === MINUS_HEXAGON || findGlyph(name, ALL_FONTS) !== undefined;
-}
-
 function findGlyph(name: string, fonts: FontName[]): Glyph | undefined {
   for (const fontFamily of fonts) {
     const font: Record<string, number> = glyphs[fontFamily];

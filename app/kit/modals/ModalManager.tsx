@@ -26,7 +26,7 @@ export type ModalContainerHandle = { getId: () => string };
 
 export type ModalBodyProps = { modalInstance: ModalInstance };
 
-export type PresentOptions<BodyProps extends ModalBodyProps> = Partial<
+type PresentOptions<BodyProps extends ModalBodyProps> = Partial<
   Pick<
     StackableModalProps,
     | 'showBackdrop'

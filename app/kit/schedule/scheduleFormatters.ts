@@ -4,7 +4,7 @@ import { ENCOUNTER_DEFAULT_ROOM_ASSIGNMENT_PREFIX } from 'app/kit/theme/uiConsta
 
 type Text = string | null | undefined;
 
-export interface ShownTimes {
+interface ShownTimes {
   ShowStartTime?: boolean | null;
   ShowEndTime?: boolean | null;
 }
@@ -15,7 +15,7 @@ export interface TimedEntry {
   EndDateTimeLocal?: Text;
 }
 
-export interface StackedTime {
+interface StackedTime {
   top: string;
   bottom?: string;
 }

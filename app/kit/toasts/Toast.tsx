@@ -2,7 +2,7 @@ import { type ModalContainerHandle, ModalManager } from 'app/kit/modals/ModalMan
 import { AppState } from 'react-native';
 import { type BannerButton, type BannerPosition, ToastBanner } from './ToastBanner';
 
-export type ToastOptions = {
+type ToastOptions = {
   type?: 'banner';
   position?: BannerPosition;
   /** After this time the toast completes by itself. */

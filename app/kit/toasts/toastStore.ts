@@ -4,8 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export type ToastVariant = 'left-accent' | 'top-accent' | 'subtle' | 'solid' | 'outline';
 
-export type ToastPlacement =
-  'top' | 'top-left' | 'top-right' | 'bottom' | 'bottom-left' | 'bottom-right';
+type ToastPlacement = 'top' | 'top-left' | 'top-right' | 'bottom' | 'bottom-left' | 'bottom-right';
 
 export type ShownToast = {
   id: string;

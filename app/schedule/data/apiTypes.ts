@@ -12,7 +12,7 @@ export interface OfDates {
 }
 
 /** The days that a list of entries is to hold. */
-export interface OfDays extends OfDates {
+interface OfDays extends OfDates {
   /** Not sent: keeps this call apart from others with the same arguments. */
   callId?: number;
 }
@@ -63,7 +63,7 @@ export interface ScheduleViewsAnswer {
   viewType?: ScheduleViewType;
 }
 
-export interface QuickLinkDto {
+interface QuickLinkDto {
   name: string;
   linkKey: string;
   scheduleViewType?: ScheduleViewType;

@@ -62,7 +62,7 @@ export interface DetailPhoneNumber {
   IsBaseNumber?: boolean;
 }
 
-export interface DetailTask {
+interface DetailTask {
   TaskKey: string;
   Name: string;
   Abbreviation: string;
@@ -73,7 +73,7 @@ export interface DetailTask {
   Style: Style;
 }
 
-export interface DetailStaffMember {
+interface DetailStaffMember {
   StaffMemberKey: string;
   ContactInstructions?: string;
   PhoneNumbers: DetailPhoneNumber[];

@@ -15,7 +15,7 @@ export interface ScheduleSource {
   quickLinkParams?: QuickLinkParams;
 }
 
-export interface ScheduleCall {
+interface ScheduleCall {
   unwrap: () => Promise<ScheduleListAnswer | null>;
   /** Nobody waits for the answer any more. */
   abort: () => void;

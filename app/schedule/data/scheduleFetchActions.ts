@@ -113,7 +113,7 @@ export function fetchQuickLinkTimeZones(LinkKey: string): AppThunk<Promise<unkno
   };
 }
 
-export interface SwapMarketApplication {
+interface SwapMarketApplication {
   /** What is on offer. */
   scheduleEntry: {
     SwapMarketItemKey: string;
@@ -148,7 +148,7 @@ export function submitSwapMarketStaffApplyForShift(
   };
 }
 
-export interface PagerMessage {
+interface PagerMessage {
   recipientStaffMemberKey: string;
   fromCompanyKey: string;
   fromName?: string;

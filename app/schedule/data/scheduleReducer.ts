@@ -28,7 +28,7 @@ export interface ScheduleView {
   removedScheduleKey?: string;
 }
 
-export interface ScheduleRequest {
+interface ScheduleRequest {
   id: number;
   range: DateRange;
   /** The answer leaves nothing of what was held before; otherwise it adds later days. */

@@ -6,7 +6,7 @@ export interface UserPreferences {
 }
 
 /** By company key, then by user key. Saved on the device, so only plain data may be added. */
-export type CompanyUserPreferencesState = Record<string, Record<string, UserPreferences>>;
+type CompanyUserPreferencesState = Record<string, Record<string, UserPreferences>>;
 
 export function setWeekDisplayType(
   companyKey: string,

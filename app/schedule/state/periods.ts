@@ -9,7 +9,7 @@ export interface SchedulePeriod {
   endDate: DozaraDate;
 }
 
-export interface SchedulePeriods {
+interface SchedulePeriods {
   schedulePeriods: SchedulePeriod[];
   /** The one that holds the selected date. */
   currentSchedulePeriod?: SchedulePeriod;

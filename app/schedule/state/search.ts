@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { RootState } from 'app/foundation/state';
 
-export interface ScheduleSearch {
+interface ScheduleSearch {
   isVisible: boolean;
   searchText?: string;
   isDailyScheduleSearchVisible: boolean;

@@ -4,7 +4,7 @@ import { useCallback, useState } from 'react';
 import type { Company } from './state';
 
 /** "left": the person turned to something else before the company was open, and came back. */
-export type CompanyChoice =
+type CompanyChoice =
   | { status: 'none' | 'left' }
   | { status: 'opening'; company: Company }
   | { status: 'failed'; company: Company; error: unknown };

@@ -15,9 +15,9 @@ export interface SecuritySituation {
   hasSensor: boolean;
 }
 
-export type SecurityScreen = 'EnhancedSecurityInfoEntry' | 'EnhancedSecurityPicker' | 'CreatePin';
+type SecurityScreen = 'EnhancedSecurityInfoEntry' | 'EnhancedSecurityPicker' | 'CreatePin';
 
-export type SecurityDecision = 'letIn' | 'signOut' | SecurityScreen;
+type SecurityDecision = 'letIn' | 'signOut' | SecurityScreen;
 
 /** Where a signed-in person must go before anything of theirs may show. */
 export function decideSecurity(situation: SecuritySituation): SecurityDecision {

@@ -17,7 +17,7 @@ import { acceptableStatuses, handleFetchResponse, type ResolveCondition } from '
 import { getStore } from './storeAccess';
 import { nameOf, type Target, transfer } from './transfer';
 
-export interface CallOptions {
+interface CallOptions {
   /** Refuses an answer whose status would pass. Unless given, a write refuses a 404. */
   resolveCondition?: ResolveCondition;
   /** Takes every answer for a success. */

@@ -7,7 +7,7 @@ export interface AppInfo {
   CurrentVersionSkipAllowance?: number;
 }
 
-export interface AppInfoState {
+interface AppInfoState {
   /** Null while the version request runs. */
   appInfo?: AppInfo | null;
   fetchAppInfoState: PromiseStateType;

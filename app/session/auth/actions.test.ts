@@ -63,10 +63,17 @@ test('a new PIN that the service refuses is a failure', async () => {
 
 test('a chosen way to prove who one is goes to the device, the service and the store', async () => {
   const { store } = configureStore();
-  const { callsTo } = answerCalls();
+  let hasServiceHeard = false;
+  const { callsTo } = answerCalls({
+    'POST /user/updatePreferredAuthType': async () => {
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      hasServiceHeard = true;
+      return json({});
+    },
+  });
 
   await store.dispatch(updatePreferredAuthType('FINGERPRINT'));
-  await new Promise((resolve) => setTimeout(resolve, 0));
+  expect(hasServiceHeard).toBe(true);
 
   expect(await retrieveDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY)).toBe('FINGERPRINT');
   expect(callsTo('POST /user/updatePreferredAuthType')[0]?.body).toBe(

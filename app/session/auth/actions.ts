@@ -64,13 +64,18 @@ export function cancelFingerprintAuthentication() {
   return { type: 'AUTHENTICATE_FINGERPRINT_CANCEL' };
 }
 
+/**
+ * The choice holds on this device even when the service can't be told. But whoever comes next asks the
+ * service for it, and an older answer would offer the choice again, to whoever holds the phone.
+ */
 export const updatePreferredAuthType =
   (name: ServerAuthTypeName): AppThunk<Promise<void>> =>
   async (dispatch) => {
     await storeDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY, name);
-    // Not awaited: the choice holds on this device even when the service can't be told.
-    Api._postJson('user/updatePreferredAuthType', {
+    const report = Api._postJson('user/updatePreferredAuthType', {
       MobileAuthorizationType: ServerAuthType[name],
     });
     await dispatch({ type: 'UPDATE_PREFERRED_AUTH_TYPE', payload: Promise.resolve(name) });
+    // A failure is left to the app's handler of unhandled rejections.
+    await new Promise<void>((goOn) => void report.finally(goOn));
   };

@@ -164,6 +164,8 @@ const styles = StyleSheet.create({
     padding: 0,
     color: Colors.Black,
     fontSize: 16,
+    // Without a style of its own, the browser draws its usual ring whatever the width.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   placeholder: { fontStyle: 'italic' },

@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
     color: Colors.White,
     fontSize: 16,
     // The whole field is framed instead.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -109,6 +109,8 @@ const styles = StyleSheet.create({
     gap: 16,
     padding: 24,
     backgroundColor: Colors.Blue,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   title: { color: Colors.White, fontSize: 24, fontWeight: 'bold', textAlign: 'center' },
   subtitle: { color: Colors.White, fontSize: 16, textAlign: 'center' },

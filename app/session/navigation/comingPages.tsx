@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { DozaraText, HeaderMenuBackButton, NavigationOptions } from 'app/kit';
+import { Colors, DozaraText, HeaderMenuBackButton, NavigationOptions } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenContext } from './navigators';
 import { back } from './state/slice';
@@ -32,6 +32,7 @@ function createPage(title: string) {
         <DozaraText role="heading" style={styles.title}>
           {title}
         </DozaraText>
+        <DozaraText style={styles.notice}>This page isn’t available yet.</DozaraText>
       </View>
     );
   };
@@ -43,6 +44,7 @@ function BackButton() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  title: { fontSize: 20, textAlign: 'center' },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 24 },
+  title: { fontSize: 20, fontWeight: '600', textAlign: 'center' },
+  notice: { color: Colors.DarkGrey, fontSize: 16, textAlign: 'center' },
 });

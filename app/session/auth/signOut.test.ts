@@ -93,3 +93,19 @@ test('goes on to the sign-in screen whatever fails on the way', async () => {
   expect(routeOf(session)).toBe('OIDCLogin');
   expect(session.store.getState().auth.userAuthInfo).toBeUndefined();
 });
+
+test('doesn’t keep the next person waiting for a network that hangs', async () => {
+  const session = await signIn();
+  const hang = () => new Promise<Response>(() => {});
+  answerCalls({ 'DELETE /device': hang, 'POST /revoke': hang });
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] });
+
+  const isOver = session.store.dispatch(signOut());
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(session.store.getState().auth.userAuthInfo).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(routeOf(session)).toBe('OIDCLogin');
+
+  jest.useRealTimers();
+  await isOver;
+});

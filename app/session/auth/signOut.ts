@@ -1,4 +1,5 @@
 import { Log } from 'app/foundation/log';
+import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppThunk } from 'app/foundation/state';
 import { unregisterDevice, unsubscribePushNotifications } from 'app/notifications';
 import { clearCookies } from 'app/platform/cookies';
@@ -9,13 +10,16 @@ import { getHttpStatus } from 'app/session/server';
 import { fetchFeatures } from './actions';
 import { getRefreshToken, signOutOnce } from './state';
 
+/** Whoever signs out may be about to hand the phone on, wherever they stand. */
+const PATIENCE_SECONDS = 10;
+
 /** Leaves nothing of the user behind but their preferences, and ends at the sign-in screen. */
 export const signOut = (): AppThunk<Promise<void>> => async (dispatch) => {
   await signOutOnce(() => dispatch(runSignOut()));
 };
 
 const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  await dispatch(unregisterDevice()).catch(reportUnregisteredDevice);
+  await withinPatience(dispatch(unregisterDevice())).catch(reportUnregisteredDevice);
   // Unregistering may have renewed the tokens: only now is it known which one to revoke.
   const refreshToken = getRefreshToken(getState());
 
@@ -53,7 +57,14 @@ const logoutWithIdentity = (refreshToken?: string | null) => ({
 
 async function revoke(refreshToken?: string | null): Promise<void> {
   if (!refreshToken) return;
-  await revokeToken(refreshToken).catch(() => {
+  await withinPatience(revokeToken(refreshToken)).catch(() => {
     Log.warn('Unable to revoke token', { logTag: 'Identity' });
+  });
+}
+
+/** The step itself goes on: it may still succeed. */
+function withinPatience<Outcome>(step: Promise<Outcome>): Promise<Outcome> {
+  return PromiseWithTimeout((resolve, reject) => void step.then(resolve, reject), {
+    timeoutInSeconds: PATIENCE_SECONDS,
   });
 }

@@ -87,6 +87,7 @@ export { InformationBar } from './loading/InformationBar';
 export { ProgressBar } from './loading/ProgressBar';
 export { PromiseStateView } from './loading/PromiseStateView';
 export { Splash } from './loading/Splash';
+export { SPLASH_LOGO_TOP, SplashLogo } from './loading/SplashLogo';
 export { AnimatedOverlay } from './modals/AnimatedOverlay';
 export { DialogVisibility } from './modals/DialogFrame';
 export { DozaraModal } from './modals/DozaraModal';

@@ -1,7 +1,7 @@
 import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BasicButton, Colors, DozaraLogo, DozaraText, Splash } from 'app/kit';
+import { BasicButton, Colors, DozaraText, SPLASH_LOGO_TOP, Splash, SplashLogo } from 'app/kit';
 import { authorizeOIDC } from 'app/session/lifecycle';
 import { describeError, getHttpStatus } from 'app/session/server';
 import { useState } from 'react';
@@ -27,9 +27,8 @@ function OIDCLoginSplash() {
       <StatusBar barStyle="light-content" />
       <View style={styles.content}>
         <View style={styles.logoArea}>
-          <View style={styles.logo}>
-            <DozaraLogo />
-          </View>
+          <View style={[styles.aboveLogo, { height: SPLASH_LOGO_TOP - insets.top }]} />
+          <SplashLogo />
         </View>
         <View style={styles.problem}>
           {problem ? (
@@ -99,8 +98,9 @@ function reportFailure(failure: unknown): void {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.Blue, alignItems: 'center' },
   content: { flex: 1, width: '100%', maxWidth: 420, paddingHorizontal: 24, paddingBottom: 32 },
-  logoArea: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  logo: { width: '100%', maxWidth: 300, height: 80 },
+  logoArea: { flex: 1, alignItems: 'center' },
+  /** Gives way in a low window. */
+  aboveLogo: { flexShrink: 1 },
   problem: { minHeight: 44, marginBottom: 8, justifyContent: 'flex-end' },
   problemText: {
     color: Colors.White,

@@ -1,5 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BasicButton, CenteredSpinner, Colors, DozaraText } from 'app/kit';
+import { BasicButton, CenteredSpinner, Colors, DozaraText, Splash } from 'app/kit';
 import { navigateToLogout } from 'app/session/auth';
 import { NothingToPick, PickerFailure, PickerPage } from 'app/session/picker';
 import { getCurrentUser } from 'app/session/users';
@@ -30,13 +30,7 @@ export function NewSelectCompany() {
 
   const isEnteringAtOnce = onlyCompany && ['none', 'opening'].includes(choice.status);
   const isFirstLoad = list.status === 'loading' && searchText === '';
-  if (isEnteringAtOnce || isFirstLoad) {
-    return (
-      <PickerPage>
-        <CenteredSpinner color={Colors.White} />
-      </PickerPage>
-    );
-  }
+  if (isEnteringAtOnce || isFirstLoad) return <Splash />;
   if (list.status === 'loaded' && !list.companies.length && !isAdmin) {
     return (
       <PickerPage>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DozaraLogo } from './DozaraLogo';
 
 const WIDE_WINDOW = 380;
@@ -18,6 +18,7 @@ export function isLogoInPlace(): boolean {
 
 /** The logo of the pages that follow one another while the app starts. */
 export function SplashLogo() {
+  const { width } = useWindowDimensions();
   useEffect(function keepPlace() {
     logosInPlace += 1;
     return () => {
@@ -27,12 +28,13 @@ export function SplashLogo() {
   }, []);
 
   return (
-    <View style={styles.logo}>
+    <View style={width > WIDE_WINDOW ? styles.wide : styles.narrow}>
       <DozaraLogo />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  logo: { height: 80, width: Dimensions.get('window').width > WIDE_WINDOW ? 300 : 260 },
+  wide: { height: 80, width: 300 },
+  narrow: { height: 80, width: 260 },
 });

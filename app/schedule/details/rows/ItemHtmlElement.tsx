@@ -13,5 +13,5 @@ export function ItemHtmlElement({ html }: { html: string }) {
 }
 
 const styles = StyleSheet.create({
-  plain: { maxWidth: '100%' },
+  plain: { maxWidth: '100%', lineHeight: 20 },
 });

@@ -141,7 +141,7 @@ function ItemExtension({ extension }: { extension: string }) {
 
 const styles = StyleSheet.create({
   /** Breaks an address that is longer than a line. */
-  text: { maxWidth: '100%' },
+  text: { maxWidth: '100%', lineHeight: 20 },
   alignedToEnd: { textAlign: 'right' },
   task: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

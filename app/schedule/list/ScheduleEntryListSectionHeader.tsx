@@ -1,5 +1,5 @@
 import { useToday } from 'app/foundation/today';
-import { appTheme, DozaraText } from 'app/kit';
+import { appTheme, Colors, DozaraText } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -16,10 +16,10 @@ export const ScheduleEntryListSectionHeader = memo(function ScheduleEntryListSec
   const isToday = useToday().formatAsYearMonthDay() === day;
   return (
     <View style={[styles.header, isToday && styles.today]}>
-      <DozaraText accessibilityRole="header" style={[styles.title, isToday && styles.todayTitle]}>
+      <DozaraText accessibilityRole="header" style={[styles.title, isToday && styles.bold]}>
         {title}
       </DozaraText>
-      {isToday && <DozaraText style={styles.todayTitle}>Today</DozaraText>}
+      {isToday && <DozaraText style={[styles.bold, styles.todayMark]}>Today</DozaraText>}
     </View>
   );
 });
@@ -35,5 +35,6 @@ const styles = StyleSheet.create({
   },
   title: { color: appTheme.colors.black, fontSize: 14 },
   today: { backgroundColor: appTheme.colors.primary[100] },
-  todayTitle: { color: appTheme.colors.strong.primary, fontSize: 14, fontWeight: '700' },
+  bold: { fontWeight: '700' },
+  todayMark: { color: Colors.DarkBlue, fontSize: 14 },
 });

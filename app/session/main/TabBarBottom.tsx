@@ -52,7 +52,7 @@ interface TabCellProps {
 }
 
 function TabCell({ tab, isSelected, badge, hasDot, onPress }: TabCellProps) {
-  const color = isSelected ? Colors.Blue : Colors.DarkGrey;
+  const color = isSelected ? Colors.MediumBlue : Colors.DarkGrey;
   return (
     <Pressable
       accessibilityLabel={spokenName(tab, badge, hasDot)}

@@ -39,6 +39,7 @@ function signInAs(
     return { type: 'success', url: `${change.callback ?? CALLBACK}?${answer}` };
   });
   const network = answerCalls({
+    'GET /features': () => json([]),
     'POST /token': () =>
       json({
         access_token: makeToken({ minutesLeft: 60 }),

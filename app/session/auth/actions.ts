@@ -9,16 +9,21 @@ import { Api } from 'app/session/server';
 import { checkIsSupported, doCancel, doGetBiometricAuthenticationType } from './biometrics';
 import { type FeatureSwitch, ServerAuthType, type ServerAuthTypeName } from './state';
 
-export function fetchFeatures() {
+export const fetchFeatures = () => ({
+  type: 'FETCH_FEATURES',
+  payload: loadFeatures(),
+  meta: { requestId: generateRequestId() },
+});
+
+async function loadFeatures(): Promise<FeatureSwitch[]> {
   const { version, platform } = readAppIdentity();
-  return {
-    type: 'FETCH_FEATURES',
-    payload: Api._getJson<FeatureSwitch[]>('features', {
-      buildNumber: version.split('.')[2],
-      mobileOS: platform,
-    }),
-    meta: { requestId: generateRequestId() },
-  };
+  const features = await Api._getJson<FeatureSwitch[]>('features', {
+    buildNumber: version.split('.')[2],
+    mobileOS: platform,
+  });
+  // Some of them protect patient data: the page of a proxy must not pass for "all off".
+  if (!Array.isArray(features)) throw new Error('The service sent no feature switches');
+  return features;
 }
 
 export const fetchFeaturesAsync = (): AppThunk<Promise<unknown>> => (dispatch) =>

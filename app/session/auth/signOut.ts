@@ -30,7 +30,8 @@ const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
 
   dispatch(unsubscribePushNotifications());
   await dispatch(reset('OIDCLogin', {}));
-  dispatch(fetchFeatures());
+  // Where it fails, the next sign-in asks again.
+  dispatch(fetchFeatures()).catch(() => {});
 };
 
 function reportUnregisteredDevice(failure: unknown): void {

@@ -1,7 +1,8 @@
-import { FeatureKey } from 'app/foundation/sharedTypes';
+import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
 import {
+  fetchFeaturesAsync,
   isFeatureEnabled,
   setHasPhiEnabled,
   setIsEnhancedSecurityAuthenticated,
@@ -27,6 +28,7 @@ export const enterApp =
   (moment: SecurityMoment): AppThunk<Promise<void>> =>
   async (dispatch) => {
     try {
+      if (moment === 'signIn') await dispatch(loadMissingSwitches());
       const isCompanyClosed = dispatch(isSelectedCompanyClosed());
       if (moment !== 'resume') dispatch(loadCompanies());
       await dispatch(refreshUser(moment));
@@ -75,6 +77,13 @@ const showApp =
     if (isMainOpen && !isCompanyClosed) await dispatch(navigate('HomeMain'));
     else await dispatch(showCompanies());
   };
+
+/** Signing out forgets the feature switches, and without a connection it gets no others. */
+const loadMissingSwitches = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { features, fetchFeaturesRequestStatus } = getState().auth;
+  const isAnswered = fetchFeaturesRequestStatus === PromiseStateType.Fulfilled;
+  if (!isAnswered && features.length === 0) await dispatch(fetchFeaturesAsync());
+};
 
 /** For the list that comes next, and for the person's only company behind it. */
 const loadCompanies = (): AppThunk => (dispatch) => {

@@ -1,7 +1,15 @@
-import { screen, waitFor } from '@testing-library/react';
-import { getAccessToken } from 'app/session/auth';
-import { forgetPhone, press, routeOf, startApp } from 'app/session/testPhone';
+import { act, screen, waitFor } from '@testing-library/react';
+import { getAccessToken, isFeatureEnabled, navigateToLogout } from 'app/session/auth';
+import {
+  ANNS_TOKENS,
+  forgetPhone,
+  HIDES_IN_PLACE,
+  press,
+  routeOf,
+  startApp,
+} from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
+import { handleOIDCLoginComplete } from './enterApp';
 
 afterEach(forgetPhone);
 
@@ -41,6 +49,16 @@ test('nobody signed in: the sign-in screen, without a call for a session', async
   ]);
 });
 
+test('a page that somebody answers in place of the feature switches starts nothing', async () => {
+  let isBack = false;
+  const answer = () => (isBack ? json([]) : new Response('<html>Back soon</html>'));
+  await startApp({ answers: { 'GET /features': answer } });
+  await screen.findByText('Try Again');
+  isBack = true;
+  await press('Try Again');
+  await screen.findByText('Select a Company');
+});
+
 test('a start that fails keeps the session and can be tried again', async () => {
   const answers = [json({}, 502)];
   const { store } = await startApp({
@@ -64,4 +82,20 @@ test('a session that the service has ended leads to the sign-in, with a word abo
   await press('Ok');
   await waitFor(() => expect(routeOf(store)).toBe('OIDCLogin'));
   expect(getAccessToken(store.getState())).toBeUndefined();
+});
+
+test('whoever signs in after a sign-out without a connection gets the feature switches first', async () => {
+  const answers = [() => json([]), () => Promise.reject(new TypeError('dropped'))];
+  const switches = [{ FeatureKey: HIDES_IN_PLACE, IsEnabled: true }];
+  const { store } = await startApp({
+    answers: { 'GET /features': () => answers.shift()?.() ?? json(switches) },
+  });
+  await screen.findByText('Select a Company');
+  await act(() => store.dispatch(navigateToLogout()));
+  await screen.findByRole('button', { name: 'Log In' });
+
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: ANNS_TOKENS });
+  await act(() => store.dispatch(handleOIDCLoginComplete()));
+  await screen.findByText('Select a Company');
+  expect(isFeatureEnabled(store.getState(), HIDES_IN_PLACE)).toBe(true);
 });

@@ -13,10 +13,17 @@ const END_OF_LIST = 24;
 interface CompanySectionsProps {
   sections: CompanySection[];
   isSearch: boolean;
+  /** The company that was chosen and isn't open yet. */
+  openingKey?: string;
   onChoose: (company: Company) => void;
 }
 
-export function CompanySections({ sections, isSearch, onChoose }: CompanySectionsProps) {
+export function CompanySections({
+  sections,
+  isSearch,
+  openingKey,
+  onChoose,
+}: CompanySectionsProps) {
   const dispatch = useThunkDispatch();
   const selectedKey = useAppSelector(getSelectedCompanyKey);
   const isBlocked = useAppSelector(getIsBlockedByDevicePolicy);
@@ -42,6 +49,7 @@ export function CompanySections({ sections, isSearch, onChoose }: CompanySection
         <CompanyButton
           company={item}
           isBlocked={isBlocked(item)}
+          isOpening={item.CompanyKey === openingKey}
           isSelected={item.CompanyKey === selectedKey}
           onPress={isBlocked(item) ? explainBlock : onChoose}
         />
@@ -68,6 +76,7 @@ const renderSectionHeader = ({ section }: { section: CompanySection }) => (
 interface CompanyButtonProps {
   company: Company;
   isSelected: boolean;
+  isOpening: boolean;
   isBlocked: boolean;
   onPress: (company: Company) => void;
 }
@@ -75,12 +84,14 @@ interface CompanyButtonProps {
 const CompanyButton = memo(function CompanyButton({
   company,
   isSelected,
+  isOpening,
   isBlocked,
   onPress,
 }: CompanyButtonProps) {
   return (
     <PickerButton
       icon={isBlocked ? 'info-circle' : undefined}
+      isOpening={isOpening}
       isSelected={isSelected}
       name={company.Name ?? ''}
       onPress={() => onPress(company)}

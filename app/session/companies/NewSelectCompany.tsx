@@ -73,6 +73,7 @@ export function NewSelectCompany() {
           <CompanySections
             isSearch={searchText !== ''}
             onChoose={choose}
+            openingKey={choice.status === 'opening' ? choice.company.CompanyKey : undefined}
             sections={list.sections}
           />
         );

@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { BasicButton, CenteredSpinner, Colors, DozaraText, useSafeInsets } from 'app/kit';
+import { BasicButton, Colors, DozaraText, Splash, useSafeInsets } from 'app/kit';
 import { navigateToLogout } from 'app/session/auth';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,7 +11,7 @@ interface WaitingForCompanyProps {
 export function WaitingForCompany({ hasFailed, onRetry }: WaitingForCompanyProps) {
   const dispatch = useThunkDispatch();
   const { bottom, top } = useSafeInsets();
-  if (!hasFailed) return <CenteredSpinner backgroundColor={Colors.White} color={Colors.Blue} />;
+  if (!hasFailed) return <Splash />;
 
   return (
     <View style={[styles.page, { paddingBottom: bottom, paddingTop: top }]}>

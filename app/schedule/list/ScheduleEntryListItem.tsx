@@ -1,5 +1,5 @@
 import { EntryType, type StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import { appTheme, DozaraText, StaffLabel, type StaffLabelProps, TaskLabel } from 'app/kit';
+import { appTheme, Colors, DozaraText, StaffLabel, type StaffLabelProps, TaskLabel } from 'app/kit';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
@@ -61,8 +61,9 @@ export const ScheduleEntryListItem = memo(function ScheduleEntryListItem({
       })}
       accessibilityRole="button"
       onPress={() => onPressScheduleEntry?.(entry)}
-      style={isTwoLine ? styles.twoLines : styles.oneLine}
+      style={isTwoLine ? styleOfTwoLines : styleOfOneLine}
       testID={testIdOf(entry)}
+      unstable_pressDelay={PRESS_DELAY_MS}
     >
       <Time entry={entry} timeFormat={timeFormat} width={widestTimeEntry} />
       {entry.IsOnNow && <OnNowBadge />}
@@ -129,16 +130,22 @@ function testIdOf({ StaffMember, Task, Date: date }: ScheduleListItem): string {
   return `Schedule:Select:${StaffMember?.Abbreviation ?? ''}:${Task?.Abbreviation ?? ''}:${day}`;
 }
 
+/** A finger that scrolls leaves the rows as they are. */
+const PRESS_DELAY_MS = 60;
+
 const row = {
   ...StyleSheet.flatten(entryRow),
   justifyContent: 'flex-start',
   gap: 6,
   paddingHorizontal: 6,
 } as const;
+const pressedRow = { ...row, backgroundColor: Colors.BannerBackgroundLightBlue };
 
 const styles = StyleSheet.create({
   oneLine: { ...row, height: SINGLE_LINE_ENTRY_HEIGHT },
+  pressedOneLine: { ...pressedRow, height: SINGLE_LINE_ENTRY_HEIGHT },
   twoLines: { ...row, height: TWO_LINE_ENTRY_HEIGHT },
+  pressedTwoLines: { ...pressedRow, height: TWO_LINE_ENTRY_HEIGHT },
   time: {
     minWidth: MIN_TIME_WIDTH,
     color: appTheme.colors.black,
@@ -150,3 +157,11 @@ const styles = StyleSheet.create({
   struck: { textDecorationLine: 'line-through' },
   stackedChips: { flexShrink: 1, alignItems: 'flex-start', gap: 4 },
 });
+
+type PressState = { pressed: boolean };
+
+// One style each, made once: rows scroll past by the hundred.
+const styleOfOneLine = ({ pressed }: PressState) =>
+  pressed ? styles.pressedOneLine : styles.oneLine;
+const styleOfTwoLines = ({ pressed }: PressState) =>
+  pressed ? styles.pressedTwoLines : styles.twoLines;

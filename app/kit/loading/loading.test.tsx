@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { PromiseStateView } from './PromiseStateView';
 import { Splash } from './Splash';
+import { isLogoInPlace, SplashLogo } from './SplashLogo';
 
 const { Inactive, Pending, Fulfilled, Rejected } = PromiseStateType;
 
@@ -38,4 +39,18 @@ test('the splash hides what lies behind it from its first frame', () => {
   const { container } = render(<Splash />);
   const { backgroundColor, opacity } = getComputedStyle(container.firstElementChild as Element);
   expect([backgroundColor, opacity]).toEqual(['rgb(31, 123, 182)', '']);
+});
+
+test('from one page of a start to the next, the logo keeps its place', () => {
+  const aMinuteLater = Date.now() + 60_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(aMinuteLater);
+  expect(isLogoInPlace()).toBe(false);
+  const { unmount } = render(<SplashLogo />);
+  expect(isLogoInPlace()).toBe(true);
+
+  unmount();
+  expect(isLogoInPlace()).toBe(true);
+  clock.mockReturnValue(aMinuteLater + 1000);
+  expect(isLogoInPlace()).toBe(false);
+  clock.mockRestore();
 });

@@ -20,5 +20,5 @@ export function PhoneNumberLink({ number, onPress }: { number: string; onPress: 
 const styles = StyleSheet.create({
   link: { flexShrink: 1 },
   pressed: { opacity: 0.6 },
-  number: { color: Colors.LightBlue },
+  number: { color: Colors.Blue },
 });

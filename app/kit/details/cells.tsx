@@ -13,6 +13,7 @@ import { TaskLabel, type TaskLabelProps } from 'app/kit/schedule/TaskLabel';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { labelStyles } from 'app/kit/theme/labelStyles';
+import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { callNumber, textNumber } from './contact';
 import { PhoneNumberLink } from './PhoneNumberLink';
@@ -112,7 +113,7 @@ export function DetailsListPhoneNumber({
       <PhoneNumberLink number={phoneNumber} onPress={() => callNumber(number)} />
       {!disableText && (
         <BasicButton
-          backgroundColor={Colors.Green}
+          backgroundColor={appTheme.colors.strong.success}
           onPress={() => textNumber(number)}
           style={styles.textButton}
           textColor={Colors.White}

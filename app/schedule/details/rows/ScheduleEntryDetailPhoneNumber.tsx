@@ -1,4 +1,4 @@
-import { BasicButton, Colors, PhoneNumberLink } from 'app/kit';
+import { appTheme, BasicButton, Colors, PhoneNumberLink } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { formatPhoneNumber } from './formatPhoneNumber';
 
@@ -19,7 +19,7 @@ export function ScheduleEntryDetailPhoneNumber({
       {actionButtonProps && (
         <BasicButton
           {...actionButtonProps}
-          backgroundColor={Colors.Green}
+          backgroundColor={appTheme.colors.strong.success}
           style={styles.button}
           textColor={Colors.White}
         />

@@ -25,7 +25,7 @@ export function Values({ names, fontSize, onPress }: ValuesProps) {
         iconName={FontAwesomeIconNames.ChevronRightArrow}
         iconSize="xs"
         iconType={IconType.FontAwesome5}
-        overrideColor={Colors.LightBlue}
+        overrideColor={Colors.Blue}
       />
     </Pressable>
   );
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
   name: { color: Colors.Black },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   pressed: { opacity: 0.6 },
-  multiple: { color: Colors.LightBlue },
+  multiple: { color: Colors.Blue },
 });

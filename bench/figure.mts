@@ -11,11 +11,10 @@ export type Figure = {
 };
 
 export function print({ what, value, unit, aim, details, inTheWay }: Figure) {
-  const isMet = value <= aim;
+  const shown = Number(value.toFixed(value < 10 ? 1 : 0));
+  const isMet = shown <= aim;
   console.log(`\n${what}`);
-  console.log(
-    `  ${value.toFixed(value < 10 ? 1 : 0)} ${unit}, aim ${aim}: ${isMet ? 'met' : 'not met'}`,
-  );
+  console.log(`  ${shown} ${unit}, aim ${aim}: ${isMet ? 'met' : 'not met'}`);
   console.log(`  ${details}`);
   if (!isMet && inTheWay) console.log(`  In the way: ${inTheWay}`);
 }

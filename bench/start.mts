@@ -39,15 +39,17 @@ interface Start {
 async function open(phone: BrowserContext, address: string): Promise<Start> {
   const { page } = await openSlowPage(phone);
   await page.goto(address, { waitUntil: 'commit' });
-  await page.locator(SHIFT).first().waitFor();
-  const start = await readStart(page);
+  const shift = await page.waitForFunction(
+    () => document.querySelector('[data-testid^="Schedule:Select"]') && performance.now(),
+    undefined,
+    { polling: 'raf' },
+  );
+  const start = { ...(await readCalls(page)), shift: Number(await shift.jsonValue()) };
   await page.close();
   return start;
 }
 
-const SHIFT = '[data-testid^="Schedule:Select"]';
-
-function readStart(page: Page): Promise<Start> {
+function readCalls(page: Page) {
   return page.evaluate(() => {
     const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const calls = resources.filter(({ initiatorType }) => initiatorType === 'fetch');
@@ -55,7 +57,6 @@ function readStart(page: Page): Promise<Start> {
       firstCall: calls[0]?.startTime ?? 0,
       calls: calls.length,
       answer: calls.at(-1)?.responseEnd ?? 0,
-      shift: performance.now(),
     };
   });
 }

@@ -27,9 +27,12 @@ export function MonthOfShifts({
 }: ShiftsProps) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
+  const hasSkeletons = useIsOn(FeatureKey.ScheduleLoadingSkeleton);
   const { content } = schedule;
   const { days = NO_DAYS, loadedAt } = content.status === 'filled' ? content : {};
   const failure = content.status === 'loading' ? undefined : content.failure;
+
+  const isOutlined = hasSkeletons && content.status === 'loading';
 
   function openDay(day: DozaraDate) {
     dispatch((isHomeModeOwn ? setHomeScheduleMode : setScheduleMode)(ScheduleModeType.List));
@@ -44,7 +47,7 @@ export function MonthOfShifts({
         <ScheduleCalendar
           highlightedDay={useAppSelector(getScheduleContextDate)}
           isRefreshing={schedule.isRefreshing}
-          isScheduleLoadingSkeletonEnabled={useIsOn(FeatureKey.ScheduleLoadingSkeleton)}
+          isScheduleLoadingSkeletonEnabled={hasSkeletons}
           loadedDays={days}
           onChangeMonth={schedule.shiftDateContextFromCalendarView}
           onSelectDate={openDay}
@@ -52,7 +55,7 @@ export function MonthOfShifts({
           selectedCompany={company}
           viewType={viewType}
         />
-        {schedule.isRefreshing && <Refreshing />}
+        {schedule.isRefreshing && !isOutlined && <Refreshing />}
       </View>
     </>
   );

@@ -25,15 +25,19 @@ export function StaffScheduleSearch({ isShowDate }: { isShowDate: boolean }) {
   const [isDrawn, setIsDrawn] = useState(isVisible);
   const [position] = useState(() => new Animated.Value(isVisible ? 0 : -HEIGHT));
   const bar = useRef<TextSearchHandle>(null);
+  const isOpen = useRef(isVisible);
   if (isVisible && !isDrawn) setIsDrawn(true);
 
   useEffect(
     function slide() {
       if (isVisible) {
-        bar.current?.focus();
+        // Who comes back to an open search wants to read, not to type.
+        if (!isOpen.current) bar.current?.focus();
+        isOpen.current = true;
         const easing = Easing.out(Easing.quad);
         return startTransition(position, 0, OPENING_MS, undefined, easing);
       }
+      isOpen.current = false;
       bar.current?.blur();
       dispatch(clearScheduleSearch());
       const leave = () => setIsDrawn(false);

@@ -182,15 +182,24 @@ test.describe('in one company', () => {
     await expect(seen(app, /EDU:2025-03-05$/)).toBeVisible();
   });
 
-  test('the first day of the week is explained once', async ({ app }) => {
+  test('the first day of the week is explained once, and everybody’s own choice', async ({
+    app,
+  }) => {
+    const firstWeekday = () =>
+      app.page.getByRole('grid', { name: 'Week' }).getByRole('gridcell').first();
     await app.open();
     await app.signIn(OWEN);
+    await expect(firstWeekday()).toHaveAccessibleName(/^Sunday/);
     await app.text(/Adjust Week Display now/).click();
-    await expect(seen(app, 'Header:Schedule Settings')).toBeVisible();
     await expect(seen(app, 'Toast:Close')).toHaveCount(0);
+    await button(app, /Week Display/).click();
+    await app.takePicture('week display');
+    await app.text('Monday-Sunday').click();
+    await seen(app, 'Navigation:Back').click();
+    await expect(firstWeekday()).toHaveAccessibleName(/^Monday/);
 
     await app.open();
-    await expect(shifts(app).first()).toBeVisible();
+    await expect(firstWeekday()).toHaveAccessibleName(/^Monday/);
     await expect(app.text(/Adjust Week Display now/)).toHaveCount(0);
   });
 });

@@ -1,6 +1,7 @@
 import { comingDetails, prefixed, stack } from 'app/session/navigation/screens';
 import { RevealHiddenData } from 'app/settings/screens';
 import { entryScreens, ScheduleViewsListPage } from '../details/screens';
+import { ScheduleSettingsPage } from '../settings/ScheduleSettingsPage';
 import { Home } from './Home';
 
 const screens = {
@@ -11,7 +12,7 @@ const screens = {
   HomeDailyCaseDetails: comingDetails('Case Detail'),
   HomeEncounterDetails: comingDetails('Encounter Detail'),
   ScheduleRequestDetails: comingDetails('Request Detail'),
-  ScheduleSettings: comingDetails('Schedule Settings'),
+  ScheduleSettings: ScheduleSettingsPage,
 };
 
 export const HomeNavigator = stack({ ...screens, HomeRevealHiddenData: RevealHiddenData });

@@ -3,6 +3,7 @@ import {
   entryScreens,
   HomeNavigator,
   HomeNoSwapMarketNavigator,
+  ScheduleSettingsPage,
   ScheduleViewDatePickerTabs,
 } from 'app/schedule/screens';
 import { Logout } from 'app/session/auth/screens';
@@ -60,7 +61,7 @@ export const MainDrawerNavigator = drawer(
         ScheduleHome: comingPage('Schedules', 'calendar'),
         ...prefixed('Schedule', entryScreens),
         ScheduleView: comingPage('Schedules', 'calendar'),
-        ScheduleSettings: comingPage('Schedule Settings'),
+        ScheduleSettings: ScheduleSettingsPage,
         ScheduleViewDatePickerTabs,
         ScheduleEncounterDetails: comingPage('Schedules', 'calendar'),
         ScheduleRevealHiddenData: RevealHiddenData,

@@ -52,7 +52,7 @@ export const ScheduleService = {
 
   /** Gives the schedules opened last, the newest first. */
   async storeRecentlyViewedSchedule(scheduleKey: string, companyKey: string): Promise<string[]> {
-    const key = (await readStoredEmail()) + companyKey;
+    const key = readStoredEmail().then((email) => email + companyKey);
     return updateUserEntry<string[]>(UserMap.Schedules, key, (recent = []) =>
       (recent[0] === scheduleKey ? recent : [scheduleKey, ...recent]).slice(0, RECENT_SCHEDULES),
     );
@@ -64,7 +64,7 @@ export const ScheduleService = {
 };
 
 async function storeForUser<Value>(map: UserMap, value: Value): Promise<void> {
-  await updateUserEntry(map, await readStoredEmail(), () => value);
+  await updateUserEntry(map, readStoredEmail(), () => value);
 }
 
 function readLayoutPreference(): Promise<string | null> {

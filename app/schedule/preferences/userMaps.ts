@@ -19,15 +19,16 @@ export async function readUserEntry<Value>(map: UserMap, key: string): Promise<V
   return Object.hasOwn(entries, key) ? entries[key] : undefined;
 }
 
-/** Writes replace the whole record, so two at once would lose one. */
+/** Writes replace the whole record, so two at once would lose one. They happen in the order of the calls. */
 const writing = new Mutex();
 
 export function updateUserEntry<Value>(
   map: UserMap,
-  key: string,
+  ownKey: string | Promise<string>,
   update: (entry: Value | undefined) => Value,
 ): Promise<Value> {
   return writing.runExclusive(async () => {
+    const key = await ownKey;
     const entries = await readRecord<Value>(map);
     const entry = update(Object.hasOwn(entries, key) ? entries[key] : undefined);
     await encryptedStorage.setItem(map, JSON.stringify({ ...entries, [key]: entry }));

@@ -33,8 +33,3 @@ export const setIsSwitchingCompanies = (isSwitching: boolean) => ({
   type: 'SET_IS_SWITCHING_COMPANIES',
   payload: isSwitching,
 });
-
-export const setOverrideCompanyKey = (companyKey?: string | null) => ({
-  type: 'SET_OVERRIDE_COMPANY_KEY',
-  payload: companyKey,
-});

@@ -1,9 +1,10 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
-import { companyApi, setOverrideCompanyKey } from 'app/session/companies';
+import { companyApi } from 'app/session/companies';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { Api } from './Api';
+import { buildOverrideCompanyHeader } from './headers';
 
 const accessToken = makeToken({ minutesLeft: 60 });
 const OWN = {
@@ -26,9 +27,8 @@ const { schedule, elsewhere, quickLink } = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     schedule: build.query<unknown, void>({ query: () => ({ url: '/schedule' }) }),
     elsewhere: build.query<unknown, void>({ query: () => 'https://elsewhere.test/file' }),
-    quickLink: build.query<unknown, void>({
-      query: () => '/link',
-      extraOptions: { includeOverrideCompanyHeader: true },
+    quickLink: build.query<unknown, string>({
+      query: (companyKey) => ({ url: '/link', headers: buildOverrideCompanyHeader(companyKey) }),
     }),
   }),
 }).endpoints;
@@ -103,10 +103,7 @@ test.each<{ name: string; send: (store: Store) => unknown; headers: Record<strin
   },
   {
     name: 'a query for a quick link into another company',
-    send(store) {
-      store.dispatch(setOverrideCompanyKey('company-2'));
-      return store.dispatch(quickLink.initiate());
-    },
+    send: (store) => store.dispatch(quickLink.initiate('company-2')),
     headers: { ...OWN, 'X-Dozara-Override-CompanyKey': 'company-2' },
   },
   {

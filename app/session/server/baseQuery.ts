@@ -17,34 +17,21 @@ import {
   isSameUser,
   navigateToLogout,
 } from 'app/session/auth/state';
-import { getQuickLinkOverrideCompanyKey } from 'app/session/companies/state';
 import { apiMutex, refresh } from 'app/session/identity';
 import { newApi } from './companyHeaderExemptions';
 import { getHttpStatus, TIMED_OUT } from './errorWords';
-import {
-  addressOf,
-  buildCompanyHeader,
-  buildMdmHeader,
-  buildOverrideCompanyHeader,
-  getApiUrl,
-  isOwnService,
-} from './headers';
+import { addressOf, buildCompanyHeader, buildMdmHeader, getApiUrl, isOwnService } from './headers';
 import { toQueryString } from './queryString';
 
 export const ApiTags = { Company: 'Company' } as const;
 
 const QUERY_TIMEOUT_SECONDS = 60;
 
-interface ExtraOptions {
-  /** For entries of a quick link that leads into another company. */
-  includeOverrideCompanyHeader?: boolean;
-}
-
 type DozaraBaseQuery = BaseQueryFn<
   string | FetchArgs,
   unknown,
   FetchBaseQueryError,
-  ExtraOptions,
+  object,
   FetchBaseQueryMeta
 >;
 
@@ -99,7 +86,7 @@ export const baseQueryWithEnhancements: DozaraBaseQuery = async (request, api, e
 const sendQuery = fetchBaseQuery({
   baseUrl: getApiUrl(),
   paramsSerializer: toQueryString,
-  prepareHeaders: async (headers, { getState, endpoint, arg, extraOptions }) => {
+  prepareHeaders: async (headers, { getState, endpoint, arg }) => {
     const state = getState() as RootState;
     const { version, platform } = readAppIdentity();
     const accessToken = getAccessToken(state);
@@ -111,12 +98,9 @@ const sendQuery = fetchBaseQuery({
     const isCompanyScoped = !newApi.some(
       ({ label, sendWithoutCompanyHeader }) => label === endpoint && sendWithoutCompanyHeader,
     );
-    const { includeOverrideCompanyHeader } = (extraOptions ?? {}) as ExtraOptions;
     const secrets = {
       ...(accessToken && { authorization: `Bearer ${accessToken}` }),
       ...(isCompanyScoped && buildCompanyHeader(state)),
-      ...(includeOverrideCompanyHeader &&
-        buildOverrideCompanyHeader(getQuickLinkOverrideCompanyKey(state))),
       ...(await buildMdmHeader(state)),
     };
     for (const [name, value] of Object.entries<string>(secrets)) headers.set(name, value);

@@ -12,8 +12,6 @@ const getEntities = (state: RootState) => state.companies.entities;
 export const getSelectedCompanyKey = (state: RootState) => getAppState(state).selectedCompanyKey;
 export const getIsSwitchingCompanies = (state: RootState) =>
   getAppState(state).isSwitchingCompanies;
-export const getOverrideCompanyKey = (state: RootState) => getAppState(state).overrideCompanyKey;
-export const getQuickLinkOverrideCompanyKey = getOverrideCompanyKey;
 
 export const getFetchMyCompaniesStatus = (state: RootState) =>
   getAppState(state).fetchMyCompaniesStatus;

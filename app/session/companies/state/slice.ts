@@ -9,7 +9,6 @@ export interface CompaniesState {
     isSwitchingCompanies: boolean;
     selectedCompanyKey?: string;
     /** For the entries of a quick link that leads into another company. */
-    overrideCompanyKey?: string;
   };
   /** Every company met so far, by its key. */
   entities: Record<string, Company>;
@@ -74,8 +73,6 @@ export function companiesReducer(
       return withAppState({ selectedCompanyKey: payload.CompanyKey });
     case 'SET_IS_SWITCHING_COMPANIES':
       return withAppState({ isSwitchingCompanies: payload });
-    case 'SET_OVERRIDE_COMPANY_KEY':
-      return withAppState({ overrideCompanyKey: payload ?? undefined });
 
     default:
       return state;

@@ -3,11 +3,19 @@ import type { BuildSettings, SettingName } from './app/platform/settingNames';
 
 const APP_ID = process.env.APP_ID || 'com.dozara.app';
 const FACE_ID_REASON = 'Dozara asks for Face ID before it shows your schedule and patient data.';
+const PHOTOS_REASON = 'Dozara attaches the photos that you choose.';
 const LOCATION_REASON = 'Dozara notes where you are when you clock in and out.';
 
 const BRAND_BLUE = '#1f7bb6';
 
-const { API_CORE_URL, BUGSNAG_API_KEY, PINNED_KEYS, SCHEME = 'dozara', SITE_URL } = process.env;
+const {
+  API_CORE_URL,
+  BUGSNAG_API_KEY,
+  IDENTITY_URL,
+  PINNED_KEYS,
+  SCHEME = 'dozara',
+  SITE_URL,
+} = process.env;
 
 const config: ExpoConfig = {
   name: 'Dozara',
@@ -32,8 +40,17 @@ const config: ExpoConfig = {
       monochromeImage: './app/images/adaptive-icon.png',
       backgroundColor: BRAND_BLUE,
     },
-    // The bundler's tools need it in development, and bring it themselves.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    // Packages ask for these, and the app never uses what they are for.
+    blockedPermissions: [
+      // The bundler's tools need it in development, and bring it themselves.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      // The system's own pickers hand over the chosen file without them.
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android.permission.READ_MEDIA_IMAGES',
+      // The name of the network tells where somebody is.
+      'android.permission.ACCESS_WIFI_STATE',
+    ],
     // A backup would carry the staff's data to a place that nobody guards.
     allowBackup: false,
     intentFilters: webSiteHosts().map((host) => ({
@@ -63,13 +80,19 @@ const config: ExpoConfig = {
         locationFullAccuracyPermission: LOCATION_REASON,
       },
     ],
+    [
+      'expo-image-picker',
+      { photosPermission: PHOTOS_REASON, cameraPermission: false, microphonePermission: false },
+    ],
     './scripts/withManagedConfiguration.ts',
     './scripts/withoutRecentsPicture.ts',
+    // Before all that starts with the app: the first plugin's native lines come first.
+    './scripts/withoutHttpCache.ts',
     ...(BUGSNAG_API_KEY
       ? [['./scripts/withErrorReports.ts', { apiKey: BUGSNAG_API_KEY }] as [string, object]]
       : []),
-    ...(API_CORE_URL && PINNED_KEYS
-      ? [['./scripts/withPinnedKeys.ts', pinnedKeys(API_CORE_URL, PINNED_KEYS)] as [string, object]]
+    ...(PINNED_KEYS
+      ? [['./scripts/withPinnedKeys.ts', pinning(PINNED_KEYS)] as [string, object]]
       : []),
   ],
   extra: buildSettings(),
@@ -100,8 +123,9 @@ function buildSettings(): BuildSettings {
   };
 }
 
-function pinnedKeys(serviceUrl: string, keys: string) {
-  return { host: new URL(serviceUrl).hostname, keys: keys.split(',').map((key) => key.trim()) };
+/** The web site's host also serves the real-time hub, and pages that the app signs in to. */
+function pinning(pinnedKeys: string) {
+  return { pinnedKeys, addresses: [API_CORE_URL, IDENTITY_URL, SITE_URL].filter(Boolean) };
 }
 
 /** Links to the web site open the app. */

@@ -1,4 +1,5 @@
 import { type ConfigPlugin, withAppDelegate, withMainApplication } from 'expo/config-plugins';
+import { insertAfter } from './insertAfter.ts';
 
 /**
  * The error-reporting client has to be started by the native app before any script can use it. All
@@ -29,12 +30,5 @@ const withErrorReports: ConfigPlugin<{ apiKey: string }> = (config, { apiKey }) 
     return mod;
   });
 };
-
-function insertAfter(source: string, anchor: string, lines: string[]): string {
-  const code = `${lines.join('\n')}\n`;
-  if (source.includes(code)) return source;
-  if (!source.includes(anchor)) throw new Error(`No place for error reports after "${anchor}"`);
-  return source.replace(anchor, () => anchor + code);
-}
 
 export default withErrorReports;

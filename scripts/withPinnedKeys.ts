@@ -8,26 +8,27 @@ import {
   withInfoPlist,
 } from 'expo/config-plugins';
 
-interface PinnedKeys {
-  host: string;
-  /** The SHA-256 hashes of public keys, in Base64. */
-  keys: string[];
+interface Pinning {
+  /** Such as `api.example.org:KEY,KEY identity.example.org:KEY,KEY`. */
+  pinnedKeys: string;
+  /** Where the tokens go: a host that is left out would be open to whoever stands in between. */
+  addresses: string[];
 }
 
-/** Has the phones refuse the service's host unless its certificate has one of these keys. */
-const withPinnedKeys: ConfigPlugin<PinnedKeys> = (config, { host, keys }) => {
-  if (keys.length < 2) {
-    throw new Error(
-      'PINNED_KEYS needs a second key: replacing the only one would lock everyone out',
-    );
-  }
+/** By host: the SHA-256 hashes of public keys, in Base64. */
+type PinnedKeys = Record<string, string[]>;
 
+/** Has the phones refuse each of the hosts unless its certificate has one of its keys. */
+const withPinnedKeys: ConfigPlugin<Pinning> = (config, pinning) => {
+  const pinnedKeys = readPinnedKeys(pinning);
   const withIos = withInfoPlist(config, (mod) => {
+    const domains = Object.entries(pinnedKeys).map(([host, keys]) => [
+      host,
+      { NSPinnedLeafIdentities: keys.map((key) => ({ 'SPKI-SHA256-BASE64': key })) },
+    ]);
     mod.modResults.NSAppTransportSecurity = {
       ...(mod.modResults.NSAppTransportSecurity as object),
-      NSPinnedDomains: {
-        [host]: { NSPinnedLeafIdentities: keys.map((key) => ({ 'SPKI-SHA256-BASE64': key })) },
-      },
+      NSPinnedDomains: Object.fromEntries(domains),
     };
     return mod;
   });
@@ -37,7 +38,7 @@ const withPinnedKeys: ConfigPlugin<PinnedKeys> = (config, { host, keys }) => {
     async (mod) => {
       const folder = join(mod.modRequest.platformProjectRoot, 'app/src/main/res/xml');
       await mkdir(folder, { recursive: true });
-      await writeFile(join(folder, 'network_security_config.xml'), androidRules(host, keys));
+      await writeFile(join(folder, 'network_security_config.xml'), androidRules(pinnedKeys));
       return mod;
     },
   ]);
@@ -49,15 +50,39 @@ const withPinnedKeys: ConfigPlugin<PinnedKeys> = (config, { host, keys }) => {
   });
 };
 
-const androidRules = (host: string, keys: string[]) => `<?xml version="1.0" encoding="utf-8"?>
+function readPinnedKeys({ pinnedKeys: setting, addresses }: Pinning): PinnedKeys {
+  const pinnedKeys: PinnedKeys = {};
+  for (const entry of setting.trim().split(/\s+/)) {
+    const [host = '', keys = ''] = entry.split(':');
+    pinnedKeys[host] = keys.split(',').filter(Boolean);
+  }
+  for (const host of addresses.map((address) => new URL(address).hostname)) {
+    pinnedKeys[host] ??= [];
+  }
+
+  for (const [host, keys] of Object.entries(pinnedKeys)) {
+    if (keys.length >= 2) continue;
+    throw new Error(
+      `PINNED_KEYS needs two keys for "${host}": replacing the only one would lock everyone out`,
+    );
+  }
+  return pinnedKeys;
+}
+
+const androidRules = (pinnedKeys: PinnedKeys) => `<?xml version="1.0" encoding="utf-8"?>
 <network-security-config>
-  <domain-config cleartextTrafficPermitted="false">
+${Object.entries(pinnedKeys).map(androidRule).join('\n')}
+</network-security-config>
+`;
+
+const androidRule = ([host, keys]: [
+  string,
+  string[],
+]) => `  <domain-config cleartextTrafficPermitted="false">
     <domain>${host}</domain>
     <pin-set>
 ${keys.map((key) => `      <pin digest="SHA-256">${key}</pin>`).join('\n')}
     </pin-set>
-  </domain-config>
-</network-security-config>
-`;
+  </domain-config>`;
 
 export default withPinnedKeys;

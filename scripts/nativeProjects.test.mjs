@@ -1,0 +1,76 @@
+import assert from 'node:assert/strict';
+import { spawnSync } from 'node:child_process';
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after, suite, test } from 'node:test';
+import { BUNDLER_ENVIRONMENT, ROOT } from './packages.mjs';
+
+const SETTINGS = {
+  API_CORE_URL: 'https://api.example.org/api/',
+  IDENTITY_URL: 'https://identity.example.org',
+  SITE_URL: 'https://api.example.org/',
+  BUGSNAG_API_KEY: 'reports',
+};
+const PINNED_KEYS = 'api.example.org:one+/=,two= identity.example.org:three=,four=';
+
+const folder = mkdtempSync(join(tmpdir(), 'dozara-native-'));
+after(() => rmSync(folder, { recursive: true }));
+for (const name of ['app', 'app.config.ts', 'package.json', 'scripts']) {
+  cpSync(join(ROOT, name), join(folder, name), { recursive: true });
+}
+symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'));
+
+/** Writes the projects that the phones' own tools build the app from. */
+function generate(/** @type {string} */ pinnedKeys) {
+  return spawnSync('expo', ['prebuild', '--no-install'], {
+    cwd: folder,
+    env: { ...BUNDLER_ENVIRONMENT, ...SETTINGS, PINNED_KEYS: pinnedKeys },
+    encoding: 'utf8',
+  });
+}
+const read = (/** @type {string} */ path) => readFileSync(join(folder, path), 'utf8');
+
+test('a host that tokens go to needs keys of its own, and a second one', () => {
+  for (const keys of ['api.example.org:one,two', PINNED_KEYS.replace(',four=', '')]) {
+    const { status, stderr } = generate(keys);
+    assert.notEqual(status, 0);
+    assert.match(stderr, /two keys for "identity\.example\.org"/);
+  }
+});
+
+suite('the native projects', () => {
+  const { status, stderr } = generate(PINNED_KEYS);
+  assert.equal(status, 0, stderr);
+
+  test('trust each host by its own keys', () => {
+    const rules = read('android/app/src/main/res/xml/network_security_config.xml');
+    const pins = rules.split('</domain-config>').map((rule) => rule.match(/[^>]+(?=<\/)/g));
+    assert.deepEqual(pins.slice(0, 2), [
+      ['api.example.org', 'one+/=', 'two=', '\n    '],
+      ['identity.example.org', 'three=', 'four=', '\n    '],
+    ]);
+  });
+
+  test('keep no answers of the service on the disk', () => {
+    const android = read('android/app/src/main/java/com/dozara/app/MainApplication.kt');
+    const ios = read('ios/Dozara/AppDelegate.swift');
+    // Whoever calls before that gets a client with a cache.
+    assert.match(android, /super\.onCreate\(\).*setOkHttpClientFactory.*loadReactNative/s);
+    assert.match(ios, /Bool \{.*URLCache\.shared = URLCache\(.*Bugsnag\.start/s);
+  });
+
+  test('ask for no more than the app uses', () => {
+    const manifest = read('android/app/src/main/AndroidManifest.xml');
+    const permissions = [...manifest.matchAll(/permission\.(\w+)"(?![^>]*"remove")/g)];
+    assert.deepEqual(permissions.map(([, name]) => name).sort(), [
+      'ACCESS_COARSE_LOCATION',
+      'ACCESS_FINE_LOCATION',
+      'INTERNET',
+      'USE_BIOMETRIC',
+      'USE_FINGERPRINT',
+      'VIBRATE',
+    ]);
+    assert.doesNotMatch(read('ios/Dozara/Info.plist'), /NSCamera|NSMicrophone/);
+  });
+});

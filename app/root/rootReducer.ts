@@ -6,7 +6,7 @@ import {
   resetScheduleState,
   restartScheduleState,
   schedulesReducer,
-} from 'app/schedule';
+} from 'app/schedule/state';
 import { authReducer, initialState as initialAuthState } from 'app/session/auth';
 import { companiesReducer } from 'app/session/companies';
 import { navReducer } from 'app/session/navigation';

@@ -1,8 +1,11 @@
 import { FlashList } from '@shopify/flash-list';
 import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
-import { ScheduleViewTypes, toggleScheduleSearchVisible } from 'app/schedule';
-import { ScheduleViewCoordinator } from 'app/schedule/home/ScheduleViewCoordinator';
+import {
+  ScheduleViewCoordinator,
+  ScheduleViewTypes,
+  toggleScheduleSearchVisible,
+} from 'app/schedule';
 import { type Company, selectMyCompany } from 'app/session/companies';
 import { registerRootComponent } from 'expo';
 import { useEffect, useState } from 'react';

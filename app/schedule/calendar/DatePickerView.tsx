@@ -16,7 +16,7 @@ import type { SelectedCompany } from 'app/session/companies';
 import { useNavEvents } from 'app/session/navigation';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { WeekDisplayTypeUserPreferenceToast } from '../home/WeekDisplayTypeUserPreferenceToast';
+import { WeekDisplayTypeUserPreferenceToast } from '../coordinator/WeekDisplayTypeUserPreferenceToast';
 import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 
 export type DatePickerViewProps = {

@@ -1,4 +1,3 @@
-// Apart from the index of the schedule area, which the store loads at the start.
 export { CalendarModal, type CalendarModalProps } from './CalendarModal';
 export { DatePickerHeader, type DatePickerHeaderProps } from './DatePickerHeader';
 export { DatePickerView, type DatePickerViewProps } from './DatePickerView';

@@ -13,11 +13,11 @@ import {
   triggerNavButtonEvent,
 } from 'app/session/navigation';
 import { useContext } from 'react';
+import { useIsOn } from '../coordinator/useIsOn';
 import {
   HomeActionSheetValue,
   HomeScheduleSettingsActionSheet,
 } from './HomeScheduleSettingsActionSheet';
-import { useIsOn } from './useIsOn';
 
 export const SEARCH_ACTION = 'SEARCH';
 const SEARCH_WINDOW_MS = 500;

@@ -12,13 +12,13 @@ import {
 } from 'app/session/navigation';
 import { useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { ScheduleViewCoordinator } from '../coordinator/ScheduleViewCoordinator';
 import { KeptSchedule } from '../data/keptSchedule';
 import type { ScheduleState } from '../data/scheduleReducer';
+import { openScheduleEntry } from '../openScheduleEntry';
 import { ScheduleViewTypes } from '../state/scheduleViews';
 import { toggleScheduleSearchVisible } from '../state/search';
 import { HeaderRightButtons, SEARCH_ACTION } from './HeaderRightButtons';
-import { openScheduleEntry } from './openScheduleEntry';
-import { ScheduleViewCoordinator } from './ScheduleViewCoordinator';
 
 /** When the signed-in person works. */
 export function Home() {

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { FeatureKey, WeekDisplayType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import type { UserPreferences } from 'app/schedule';
+import type { UserPreferences } from 'app/schedule/state';
 import { isFeatureEnabled } from 'app/session/auth/state';
 import { getCurrentUser } from 'app/session/users/state';
 import type { Company, SelectedCompany } from './types';

@@ -1,9 +1,9 @@
 import { AppConstants, EntryType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { navigate } from 'app/session/navigation';
-import type { ScheduleListItem } from '../data/listItem';
-import type { QuickLinkParams } from '../data/scheduleData';
-import { navigateToEncounterDetails } from '../scheduleMoves';
+import type { ScheduleListItem } from './data/listItem';
+import type { QuickLinkParams } from './data/scheduleData';
+import { navigateToEncounterDetails } from './scheduleMoves';
 
 const OPENED_FROM = { navigationTitle: 'Home', navigationIcon: 'home' };
 

@@ -1,7 +1,7 @@
 import { EntryType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
 import { getNavParameters, navigationSelectors } from 'app/session/navigation';
-import type { ScheduleListItem } from '../data/listItem';
+import type { ScheduleListItem } from './data/listItem';
 import { openScheduleEntry } from './openScheduleEntry';
 
 const task = { TaskKey: 'day' } as ScheduleListItem['Task'];

@@ -1,0 +1,34 @@
+export * from '../data/api';
+export type * from '../data/apiTypes';
+export type * from '../data/entryDetail';
+export * from '../data/listItem';
+export * from '../data/locationApi';
+export * from '../preferences/companyUserPreferences';
+export * from './appState';
+export * from './appStateActions';
+export * from './context';
+export * from './contextSelectors';
+export * from './periods';
+export * from './scheduleEntries';
+export * from './scheduleStateSelectors';
+export {
+  type ResetScheduleMeta,
+  resetScheduleState,
+  restartScheduleState,
+  type SchedulesState,
+  schedulesReducer,
+} from './schedules';
+export * from './scheduleViews';
+export {
+  clearDailyScheduleSearch,
+  clearScheduleSearch,
+  getDailyScheduleSearchText,
+  getScheduleSearchText,
+  isDailyScheduleSearchVisible,
+  isStaffScheduleSearchVisible,
+  setDailyScheduleSearch,
+  setScheduleSearch,
+  toggleDailyScheduleSearchVisible,
+  toggleScheduleSearchVisible,
+} from './search';
+export * from './weekStartHelpers';

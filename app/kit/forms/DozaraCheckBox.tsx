@@ -1,8 +1,8 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconType } from 'app/kit/icons/iconTypes';
 import { ColorScheme, type PaletteName, themeColor } from 'app/kit/theme/theme';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { CheckBoxTouch } from './CheckBoxTouch';
 
 type DozaraCheckBoxProps = {
   isChecked: boolean;
@@ -26,15 +26,13 @@ export function DozaraCheckBox({
   const color = themeColor(isDisabled ? 'muted.400' : `${colorScheme}.500`);
   const borderColor = isChecked ? color : themeColor('muted.500');
   return (
-    <Pressable
-      aria-checked={isChecked}
-      aria-label={label}
-      disabled={isDisabled || !onPress}
-      hitSlop={(MIN_TOUCH_SIZE - BOX_SIZE) / 2}
-      onPress={() => onPress?.(!isChecked)}
-      pointerEvents={onPress ? 'auto' : 'none'}
-      role="checkbox"
-      testID={value}
+    <CheckBoxTouch
+      isChecked={isChecked}
+      isDisabled={isDisabled}
+      label={label}
+      onPress={onPress}
+      size={BOX_SIZE}
+      value={value}
     >
       <View style={[styles.box, { borderColor }, isChecked && { backgroundColor: color }]}>
         {isChecked && (
@@ -46,7 +44,7 @@ export function DozaraCheckBox({
           />
         )}
       </View>
-    </Pressable>
+    </CheckBoxTouch>
   );
 }
 

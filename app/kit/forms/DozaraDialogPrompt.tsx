@@ -2,19 +2,22 @@ import { buttonLook, DISABLED_LOOK } from 'app/kit/buttons/buttonVariants';
 import { ThemedButton } from 'app/kit/buttons/ThemedButton';
 import { DialogFrame } from 'app/kit/modals/DialogFrame';
 import { DozaraText } from 'app/kit/text/DozaraText';
+import type { Palette } from 'app/kit/theme/palettes';
 import { appTheme, ColorScheme } from 'app/kit/theme/theme';
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 type DozaraDialogPromptProps = {
   isVisible: boolean;
-  header: string;
+  header: string | ReactElement;
   bodyMessage: string;
   /** Drawn below the message, such as a text field. */
   children?: ReactNode;
   onPressCancel: () => void;
   onPressSubmit: () => void;
   submitLabel?: string;
+  /** Colours "Cancel". */
+  colorScheme?: Palette;
   /** Despite its name: Submit can be pressed exactly while this is true. */
   isSubmitDisabled?: boolean;
 };
@@ -28,19 +31,25 @@ export function DozaraDialogPrompt({
   onPressCancel,
   onPressSubmit,
   submitLabel = 'Submit',
+  colorScheme,
   isSubmitDisabled: canSubmit = false,
 }: DozaraDialogPromptProps) {
+  const cancelLook = buttonLook('ghost', ColorScheme.Primary);
   return (
-    <DialogFrame isVisible={isVisible} name={header}>
+    <DialogFrame isVisible={isVisible} name={typeof header === 'string' ? header : bodyMessage}>
       <View style={styles.card}>
-        <DozaraText role="heading" style={styles.header}>
-          {header}
-        </DozaraText>
+        {typeof header === 'string' ? (
+          <DozaraText role="heading" style={styles.header}>
+            {header}
+          </DozaraText>
+        ) : (
+          header
+        )}
         <DozaraText style={styles.message}>{bodyMessage}</DozaraText>
         {children}
         <View style={styles.buttons}>
           <ThemedButton
-            look={buttonLook('ghost', ColorScheme.Primary)}
+            look={colorScheme ? { ...cancelLook, text: colorScheme[500] } : cancelLook}
             onPress={onPressCancel}
             style={styles.button}
             title="Cancel"

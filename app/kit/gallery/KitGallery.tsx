@@ -9,10 +9,12 @@ import { Buttons } from './Buttons';
 import { Calendars } from './Calendars';
 import { ColorsAndText } from './ColorsAndText';
 import { DetailsSection } from './DetailsSection';
+import { FormControls } from './FormControls';
 import { GallerySection } from './GallerySection';
 import { HeadersSection } from './HeadersSection';
 import { Icons } from './Icons';
 import { Loading } from './Loading';
+import { Notes } from './Notes';
 import { ScheduleChips } from './ScheduleChips';
 import { SwipeableRows } from './SwipeableRows';
 import { ToastsSection } from './ToastsSection';
@@ -31,6 +33,8 @@ export function KitGallery() {
               <Buttons />
               <SwipeableRows />
               <ScheduleChips />
+              <FormControls />
+              <Notes />
               <Calendars />
               <Loading />
               <DetailsSection />

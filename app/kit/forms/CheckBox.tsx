@@ -1,0 +1,42 @@
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
+import { IconColorType, IconStyle, IconType } from 'app/kit/icons/iconTypes';
+import { Platform } from 'react-native';
+import { CheckBoxTouch } from './CheckBoxTouch';
+
+type CheckBoxProps = {
+  checked: boolean;
+  /** Spoken; nothing is drawn for it. */
+  label: string;
+  /** Without it touches go to what surrounds the box, such as a row that toggles itself. */
+  onPress?: (isChecked: boolean) => void;
+  disabled?: boolean;
+};
+
+const { Circle, CircleCheck, Square, CheckSquare } = FontAwesome5ProIconNames;
+const GLYPHS = Platform.select({
+  ios: { on: CircleCheck, off: Circle },
+  default: { on: CheckSquare, off: Square },
+});
+const ICON_SIZE = 20;
+
+/** A check box in the manner of the phone: round on iOS, square elsewhere. */
+export function CheckBox({ checked, label, onPress, disabled = false }: CheckBoxProps) {
+  return (
+    <CheckBoxTouch
+      isChecked={checked}
+      isDisabled={disabled}
+      label={label}
+      onPress={onPress}
+      size={ICON_SIZE}
+    >
+      <DozaraIcon
+        fa5Style={checked ? IconStyle.Solid : IconStyle.Light}
+        iconColor={disabled ? IconColorType.DISABLED : IconColorType.PRIMARY}
+        iconName={checked ? GLYPHS.on : GLYPHS.off}
+        iconSize={`${ICON_SIZE}px`}
+        iconType={IconType.FontAwesome5Pro}
+      />
+    </CheckBoxTouch>
+  );
+}

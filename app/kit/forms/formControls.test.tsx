@@ -1,0 +1,44 @@
+import { render, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import type { ReactElement } from 'react';
+import { CheckBox } from './CheckBox';
+import { DozaraCheckBox } from './DozaraCheckBox';
+import { DozaraSwitch } from './DozaraSwitch';
+import { ObjectDetailCheckboxRow } from './ObjectDetailCheckboxRow';
+
+const report = jest.fn();
+
+beforeEach(() => report.mockClear());
+
+test.each<[string, ReactElement, unknown[][]]>([
+  ['CheckBox', <CheckBox checked key="" label="Nights" onPress={report} />, [[false]]],
+  [
+    'DozaraCheckBox',
+    <DozaraCheckBox isChecked key="" label="Nights" onPress={report} />,
+    [[false]],
+  ],
+  [
+    'ObjectDetailCheckboxRow',
+    <ObjectDetailCheckboxRow key="" label="Nights" onClickEvent={report} value />,
+    [[]],
+  ],
+  ['DozaraSwitch', <DozaraSwitch isChecked key="" label="Nights" onToggle={report} />, [[]]],
+  [
+    'ObjectDetailCheckboxRow, disabled',
+    <ObjectDetailCheckboxRow disabled key="" label="Nights" onClickEvent={report} value />,
+    [],
+  ],
+  [
+    'DozaraSwitch, disabled',
+    <DozaraSwitch isChecked isDisabled key="" label="Nights" onToggle={report} />,
+    [],
+  ],
+])('a touch of a %s', async (_, control, reports) => {
+  render(control);
+  const box = screen.getByRole(/Switch/.test(_) ? 'switch' : 'checkbox', {
+    name: 'Nights',
+    checked: true,
+  });
+  await userEvent.click(box);
+  expect(report.mock.calls).toEqual(reports);
+});

@@ -1,0 +1,127 @@
+import { DozaraButton } from 'app/kit/buttons/DozaraButton';
+import { CheckBox } from 'app/kit/forms/CheckBox';
+import { type ActionSheetOption, DozaraActionSheet } from 'app/kit/forms/DozaraActionSheet';
+import { DozaraCheckBox } from 'app/kit/forms/DozaraCheckBox';
+import { DozaraDialogPrompt } from 'app/kit/forms/DozaraDialogPrompt';
+import { DozaraInput } from 'app/kit/forms/DozaraInput';
+import { DozaraSwitch, SwitchSize } from 'app/kit/forms/DozaraSwitch';
+import { ObjectDetailCheckboxRow } from 'app/kit/forms/ObjectDetailCheckboxRow';
+import { TextSearch } from 'app/kit/forms/TextSearch';
+import { ColorScheme } from 'app/kit/theme/theme';
+import { useState } from 'react';
+import { GalleryItem, GallerySection } from './GallerySection';
+
+export function FormControls() {
+  const [isOn, setIsOn] = useState(true);
+  const toggle = () => setIsOn(!isOn);
+  return (
+    <GallerySection title="Form controls">
+      <GalleryItem inRow name="DozaraCheckBox: usual, muted, disabled">
+        <DozaraCheckBox isChecked={isOn} label="Nights" onPress={setIsOn} />
+        <DozaraCheckBox
+          colorScheme={ColorScheme.Muted}
+          isChecked={isOn}
+          label="Nights, muted"
+          onPress={setIsOn}
+        />
+        <DozaraCheckBox isChecked isDisabled label="Always on" onPress={setIsOn} />
+        <DozaraCheckBox isChecked={false} isDisabled label="Always off" onPress={setIsOn} />
+      </GalleryItem>
+      <GalleryItem inRow name="CheckBox: usual, disabled">
+        <CheckBox checked={isOn} label="Weekends" onPress={setIsOn} />
+        <CheckBox checked disabled label="Locked on" onPress={setIsOn} />
+        <CheckBox checked={false} disabled label="Locked off" onPress={setIsOn} />
+      </GalleryItem>
+      <GalleryItem name="ObjectDetailCheckboxRow">
+        <ObjectDetailCheckboxRow label="Strike" onClickEvent={toggle} value={isOn} />
+        <ObjectDetailCheckboxRow
+          disabled
+          label="I took the whole of my unpaid meal break, and nobody called me back to the ward"
+          onClickEvent={toggle}
+          value
+        />
+      </GalleryItem>
+      <GalleryItem inRow name="DozaraSwitch: small, medium, large, disabled">
+        {Object.entries(SwitchSize).map(([name, size]) => (
+          <DozaraSwitch isChecked={isOn} key={size} label={name} onToggle={toggle} size={size} />
+        ))}
+        <DozaraSwitch isChecked isDisabled label="Fixed on" onToggle={toggle} />
+        <DozaraSwitch isChecked={false} isDisabled label="Fixed off" onToggle={toggle} />
+      </GalleryItem>
+      <GalleryItem name="DozaraInput: text, password">
+        <DozaraInput placeholder="Room" />
+        <DozaraInput marginTop={10} placeholder="Password" type="password" />
+      </GalleryItem>
+      <GalleryItem inRow name="DozaraDialogPrompt, DozaraActionSheet">
+        <PromptExample />
+        <SheetExample />
+      </GalleryItem>
+      <GalleryItem name="TextSearch">
+        <SearchExample />
+      </GalleryItem>
+    </GallerySection>
+  );
+}
+
+function PromptExample() {
+  const [isOpen, setIsOpen] = useState(false);
+  const [name, setName] = useState('');
+  const close = () => setIsOpen(false);
+  return (
+    <>
+      <DozaraButton variant="outline" onPress={() => setIsOpen(true)} title="Ask for a name" />
+      <DozaraDialogPrompt
+        bodyMessage="Others see the list under this name."
+        header="Save Filters"
+        isSubmitDisabled={name !== ''}
+        isVisible={isOpen}
+        onPressCancel={close}
+        onPressSubmit={close}
+        submitLabel="Save"
+      >
+        <DozaraInput autoFocus={isOpen} onChangeText={setName} placeholder="Name" value={name} />
+      </DozaraDialogPrompt>
+    </>
+  );
+}
+
+const SORTED_BY: ActionSheetOption[] = [
+  { label: 'Date', helperText: '(newest first)' },
+  { label: 'Name' },
+  { label: 'Status' },
+];
+
+function SheetExample() {
+  const [isOpen, setIsOpen] = useState(false);
+  const [choice, setChoice] = useState('Date');
+  return (
+    <>
+      <DozaraButton
+        variant="outline"
+        onPress={() => setIsOpen(true)}
+        title={`Sorted by ${choice}`}
+      />
+      <DozaraActionSheet
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        onPressItem={({ label }) => setChoice(label)}
+        options={SORTED_BY.map((option) => ({ ...option, isSelected: option.label === choice }))}
+        showBackground
+        title="Sort by"
+      />
+    </>
+  );
+}
+
+function SearchExample() {
+  const [searches, setSearches] = useState(0);
+  const startAgain = () => setSearches(searches + 1);
+  return (
+    <TextSearch
+      clearSearchText={startAgain}
+      key={searches}
+      onSearchTextChange={() => {}}
+      toggleShowSearch={startAgain}
+    />
+  );
+}

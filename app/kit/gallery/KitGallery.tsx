@@ -16,6 +16,7 @@ import { Icons } from './Icons';
 import { Loading } from './Loading';
 import { Notes } from './Notes';
 import { ScheduleChips } from './ScheduleChips';
+import { Searching } from './Searching';
 import { SwipeableRows } from './SwipeableRows';
 import { ToastsSection } from './ToastsSection';
 
@@ -32,6 +33,7 @@ export function KitGallery() {
               </DozaraText>
               <Buttons />
               <SwipeableRows />
+              <Searching />
               <ScheduleChips />
               <FormControls />
               <Notes />

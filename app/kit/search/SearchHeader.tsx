@@ -1,0 +1,117 @@
+import { KeyboardToolbar } from 'app/kit/forms/KeyboardToolbar';
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
+import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import type { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
+import { Colors } from 'app/kit/theme/colors';
+import { appTheme } from 'app/kit/theme/theme';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { type ComponentRef, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TagFilterIcon } from './FilterIcon';
+import { useSearchBarStyles } from './filterStyleHooks';
+import { SearchField } from './SearchField';
+
+type SearchHeaderProps = {
+  /** Told every change, clearing included. */
+  onSearchTextChange: (text: string) => void;
+  /** What stands beside the text, such as how many were found. */
+  getSearchCountText: (text: string) => string;
+  isAutoFocus?: boolean;
+  /** Names the bar above the keyboard of iOS, which comes with it. */
+  inputAccessoryViewID?: string;
+  hasTags?: boolean;
+  onPressFilter?: () => void;
+  appliedTagsCount?: number;
+  /** What is filtered, such as "Tasks". */
+  appliedTagsLabel?: string;
+};
+
+/** A row to search a list with, which holds its own text, and the way to filter the list by tags. */
+export function SearchHeader({
+  onSearchTextChange,
+  getSearchCountText,
+  isAutoFocus = true,
+  inputAccessoryViewID,
+  hasTags = false,
+  onPressFilter,
+  appliedTagsCount = 0,
+  appliedTagsLabel = '',
+}: SearchHeaderProps) {
+  const [text, setText] = useState('');
+  const field = useRef<ComponentRef<typeof DozaraTextInput>>(null);
+  const searchStyles = useSearchBarStyles();
+  const hasAppliedTags = appliedTagsCount > 0;
+
+  function change(newText: string) {
+    setText(newText);
+    onSearchTextChange(newText);
+  }
+
+  return (
+    <>
+      <View style={[searchStyles.inputContentContainer, styles.row]}>
+        <SearchField
+          autoFocus={isAutoFocus}
+          inputAccessoryViewID={inputAccessoryViewID}
+          onChangeText={change}
+          ref={field}
+          returnKeyType="search"
+          value={text}
+        />
+        <DozaraText
+          accessibilityLiveRegion="polite"
+          numberOfLines={1}
+          style={[searchStyles.filterCountText, styles.count]}
+        >
+          {getSearchCountText(text)}
+        </DozaraText>
+        {text !== '' && (
+          <Pressable
+            accessibilityLabel="Clear"
+            accessibilityRole="button"
+            onPress={() => {
+              change('');
+              field.current?.focus();
+            }}
+            style={styles.clear}
+          >
+            <DozaraIcon
+              iconColor={IconColorType.DARK}
+              iconName={FontAwesome5ProIconNames.CancelX}
+              iconSize="16px"
+              iconType={IconType.FontAwesome5Pro}
+            />
+          </Pressable>
+        )}
+        <TagFilterIcon
+          hasAppliedTags={hasAppliedTags}
+          hasTags={hasTags}
+          onPressTagFilter={onPressFilter}
+        />
+      </View>
+      {hasAppliedTags && (
+        <View style={styles.applied}>
+          <DozaraText style={styles.appliedText}>
+            {`${appliedTagsCount} Filtered ${appliedTagsLabel}`}
+          </DozaraText>
+        </View>
+      )}
+      {inputAccessoryViewID && <KeyboardToolbar inputViewID={inputAccessoryViewID} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexWrap: 'nowrap', borderBottomWidth: 1, borderBottomColor: Colors.LightGrey },
+  count: { flexShrink: 1, paddingHorizontal: 8 },
+  clear: {
+    width: MIN_TOUCH_SIZE,
+    height: MIN_TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  applied: { paddingVertical: 4, backgroundColor: Colors.BannerBackgroundLightBlue },
+  appliedText: { color: appTheme.colors.strong.primary, textAlign: 'center' },
+});

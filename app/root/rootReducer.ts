@@ -1,6 +1,5 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { badging } from 'app/notifications';
 import {
   companyUserPreferencesReducer,
   resetScheduleState,
@@ -8,6 +7,7 @@ import {
   schedulesReducer,
 } from 'app/schedule/state';
 import { authReducer, initialState as initialAuthState } from 'app/session/auth';
+import { badging } from 'app/session/badges';
 import { companiesReducer } from 'app/session/companies';
 import { navReducer } from 'app/session/navigation';
 import { appInfoReducer } from 'app/session/updates';

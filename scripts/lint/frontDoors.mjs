@@ -5,8 +5,9 @@ const IMPORTS =
   /\b(import|export|require|jest\.mock)\b(\s+type\b)?(?:[^'"`;=]*?\bfrom)?\s*\(?\s*'([^'\n]+)'/g;
 /** Every feature stands on these, and each of them on those before it. */
 const GROUND = ['platform', 'foundation', 'kit'];
-// Screens are loaded by those who draw them: anyone else would load them all at the start.
-const DRAWS_SCREENS = /(^app\/root\/App|Navigators?|\/screens)\.tsx?$|\/navigators?\//;
+// Features lend each other screens: put together anywhere else, they would import each other in a circle.
+const DRAWS_SCREENS =
+  /^app\/(root\/App|session\/(RootNavigator|main\/(MainDrawerNavigator|navigators\/\w+)))\.tsx?$/;
 // The entry opens one page of the kit in development, and only then.
 const ENTRY = 'app/index.ts';
 // Tests and their helpers may start the whole app; the kit's page of examples shows it in use.

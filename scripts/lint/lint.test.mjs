@@ -68,6 +68,8 @@ const IMPORTS = [
   ['a file of the foundation', 'app/schedule/Page.tsx', 'app/foundation/dates', false],
   ['an inner file of the foundation', 'app/schedule/Page.tsx', 'app/foundation/dates/zones', true],
   ['screens in a navigator', 'app/session/RootNavigator.tsx', 'app/schedule/screens', false],
+  ["screens in a drawer's item", 'app/session/main/navigators/home.ts', 'app/time/screens', false],
+  ["screens in another feature's", 'app/requests/screens.ts', 'app/schedule/screens', true],
   ['screens in another screen', 'app/requests/Page.tsx', 'app/schedule/screens', true],
   ['a package', 'app/requests/Page.tsx', 'react-native', false],
   ['state in state', 'app/swaps/state/slice.ts', 'app/session/auth/state', false],

@@ -1,9 +1,9 @@
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppThunk } from 'app/foundation/state';
-import { unregisterDevice, unsubscribePushNotifications } from 'app/notifications';
 import { clearCookies } from 'app/platform/cookies';
 import { setIconBadge } from 'app/platform/iconBadge';
+import { unregisterDevice, unsubscribePushNotifications } from 'app/session/badges';
 import { forgetStoredIdentity, revokeToken } from 'app/session/identity';
 import { reset } from 'app/session/navigation';
 import { getHttpStatus } from 'app/session/server';

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { getMessagingBadgeCount } from 'app/notifications';
 import { configureStore } from 'app/root/store';
+import { getMessagingBadgeCount } from 'app/session/badges';
 import {
   getIsSwitchingCompanies,
   getSelectedCompany,

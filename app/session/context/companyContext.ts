@@ -1,7 +1,7 @@
 import { Log } from 'app/foundation/log';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppDispatch, AppThunk, RootState } from 'app/foundation/state';
-import { fetchBadgeCounts } from 'app/notifications';
+import { fetchBadgeCounts } from 'app/session/badges';
 import {
   type Company,
   companyApi,

@@ -60,7 +60,7 @@ test('after every return the PIN leads back to the page that was left', async ()
   await typePin('9999');
   await screen.findByText('Incorrect PIN');
   await typePin('1234');
-  await waitFor(() => expect(routeOf(store)).toBe('RequestHome'));
+  await waitFor(() => expect(routeOf(store)).toBe('RequestActionNeeded'));
   await waitFor(() => expect(getIsShowingBlockScreen(store.getState())).toBe(false));
 });
 
@@ -83,11 +83,11 @@ describe('behind the PIN screen', () => {
     );
 
   test.each<[string, string, (store: AppStore) => unknown]>([
-    ['a link', 'RequestHome', openLink],
+    ['a link', 'RequestActionNeeded', openLink],
     ['the back button', 'HomeHome', () => window.dispatchEvent(new PopStateEvent('popstate'))],
     [
       'a screen that an answer opens late',
-      'RequestHome',
+      'RequestActionNeeded',
       ({ dispatch }) => dispatch(navigate('Request')),
     ],
     [

@@ -54,14 +54,17 @@ function placeOf({ getState }: AppStore) {
 }
 
 const links: [path: string, place: string][] = [
-  ['/UniversalLinks/Company/north/Requests', 'Request/RequestHome'],
-  ['/UniversalLinks/Company/north/Requests/PendingApproval', 'Request/RequestHome'],
-  ['/UniversalLinks/Company/north/Swaps', 'Swap/SwapHome'],
+  ['/UniversalLinks/Company/north/Requests', 'Request/RequestActionNeeded'],
+  ['/UniversalLinks/Company/north/Requests/PendingApproval', 'Request/RequestActionNeeded'],
+  ['/UniversalLinks/Company/north/Swaps', 'Swap/SwapActionNeeded'],
   ['/UniversalLinks/Company/north/Swaps/PendingApproval', 'Swap/SwapActionNeeded'],
-  ['/UniversalLinks/Company/north/Messages/12', 'NotificationCenter/NotificationCenterHome'],
+  [
+    '/UniversalLinks/Company/north/Messages/12',
+    'NotificationCenter/NotificationCenterMessageThreads',
+  ],
   [
     '/UniversalLinks/Company/north/NotificationCenterItems/item',
-    'NotificationCenter/NotificationCenterHome',
+    'NotificationCenter/NotificationCenterMessageThreads',
   ],
   [
     '/UniversalLinks/Company/north/DeeplinkableNotificationCenterItem/item/TimeClock/period',
@@ -178,7 +181,7 @@ test('a link that brings the app back to the front waits until it is there', asy
 
   visibility.mockReturnValue('visible');
   await store.dispatch(resumeApplication());
-  expect(placeOf(store)).toBe('Request/RequestHome');
+  expect(placeOf(store)).toBe('Request/RequestActionNeeded');
 });
 
 test('the notification behind a link to the time clock counts as read', async () => {

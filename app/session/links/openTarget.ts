@@ -1,7 +1,7 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { markNotificationCenterItemRead } from 'app/notifications';
+import { markNotificationCenterItemRead } from 'app/session/badges';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
 import { type AppLink, UniversalLinkType } from './linkTable';

@@ -2,7 +2,7 @@ import type { DrawerContentComponentProps } from '@react-navigation/drawer';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Badge, Colors, DozaraIcon, DozaraText, IconType } from 'app/kit';
-import { getBadgeInfoCount, getNavigationBadges } from 'app/notifications';
+import { getBadgeInfoCount, getNavigationBadges } from 'app/session/badges';
 import {
   getFetchMyCompaniesStatus,
   getMyCompanies,

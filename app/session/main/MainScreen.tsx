@@ -1,7 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { DozaraToast } from 'app/kit';
-import { getNavigationBadges } from 'app/notifications';
+import { getNavigationBadges } from 'app/session/badges';
 import {
   getIsSwitchingCompanies,
   getSelectedCompany,

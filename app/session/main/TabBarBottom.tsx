@@ -1,5 +1,5 @@
 import { Colors, DozaraIcon, DozaraText, DozaraToast, IconType, useSafeInsets } from 'app/kit';
-import { getBadgeInfoCount, type NavigationBadges } from 'app/notifications';
+import { getBadgeInfoCount, type NavigationBadges } from 'app/session/badges';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { Tab } from './tabDefinitions';

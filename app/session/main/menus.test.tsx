@@ -1,7 +1,7 @@
 import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { updateBadgeCounts } from 'app/notifications';
 import { configureStore } from 'app/root/store';
+import { updateBadgeCounts } from 'app/session/badges';
 import { selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
 import { draw, EVERYTHING, openMain, place, toMain } from './testMain';

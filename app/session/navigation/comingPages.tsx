@@ -6,12 +6,15 @@ import { back } from './state/slice';
 
 type OptionsArguments = Parameters<typeof NavigationOptions>;
 
-/** Stands where a feature will be: its entry in the drawer works, its page names it. */
+/**
+ * Stands where a screen will be, so that its name compiles and can be opened. No button leads to it:
+ * `isRouteName` counts only what is there.
+ */
 export function comingPage(
   title: string,
   ...look: OptionsArguments extends [unknown?, ...infer Rest] ? Rest : never
 ) {
-  return { screen: createPage(title), options: NavigationOptions(title, ...look) };
+  return { screen: createPage(title), options: NavigationOptions(title, ...look), isComing: true };
 }
 
 /** The same for a page that others lead to: it leads back. */
@@ -22,8 +25,12 @@ export function comingDetails(title: string) {
       ...NavigationOptions(title)(context),
       headerLeft: BackButton,
     }),
+    isComing: true,
   };
 }
+
+/** For tabs of pages to come. Their feature brings a bar of its own. */
+export const noBarYet = { tabBar: () => null };
 
 function createPage(title: string) {
   return function ComingPage() {

@@ -44,7 +44,13 @@ export interface ScreenContext {
 }
 
 type Options = ScreenOptions | ((context: ScreenContext) => ScreenOptions);
-type Item = Screen | Navigator | { screen: Screen | Navigator; options?: Options };
+type Item = Screen | Navigator | Registration;
+interface Registration {
+  screen: Screen | Navigator;
+  options?: Options;
+  /** Stands in for a screen that isn't there yet. */
+  isComing?: boolean;
+}
 type Items = { [name: string]: Item };
 
 type NamesIn<Screens extends Items> =
@@ -130,25 +136,42 @@ function withRoutes(
   type: RouteTree['type'],
   screens: Items,
 ): Navigator<never> & Navigator {
-  const below = Object.entries(screens).map(([name, item]) => [
-    name,
-    navigatorOf(item)?.routes ?? null,
-  ]);
-  const routes: RouteTree = { type, screens: Object.fromEntries(below) };
+  const entries = Object.entries(screens);
+  const below = entries.map(([name, item]) => [name, navigatorOf(item)?.routes ?? null]);
+  const coming = entries.filter(([, item]) => isComing(item)).map(([name]) => name);
+  const routes: RouteTree = { type, screens: Object.fromEntries(below), coming };
   return Object.assign(navigator, { routes }) as Navigator<never>;
+}
+
+/** A navigator opens on its first screen. */
+function isComing(item: Item): boolean {
+  const { coming = [], screens = {} } = navigatorOf(item)?.routes ?? {};
+  const [first = ''] = Object.keys(screens);
+  return ('isComing' in item && item.isComing === true) || coming.includes(first);
 }
 
 /** The innermost navigator draws the header, with the options that its screens carry. */
 function withOptions(screens: Items): Items {
   const entries = Object.entries(screens).map(([name, item]): [string, Item] => {
-    if ('screen' in item) return [name, item];
-    if ('routes' in item) return [name, { screen: item, options: { headerShown: false } }];
-    return [name, { screen: item, options: item.navigationOptions }];
+    const { screen, options } = registrationOf(item);
+    return [name, { screen, options: 'routes' in screen ? withoutHeader(options) : options }];
   });
   return Object.fromEntries(entries);
 }
 
+function registrationOf(item: Item): Registration {
+  if ('screen' in item) return item;
+  return { screen: item, options: 'routes' in item ? undefined : item.navigationOptions };
+}
+
+function withoutHeader(options: Options = {}): Options {
+  return (context) => ({
+    ...(typeof options === 'function' ? options(context) : options),
+    headerShown: false,
+  });
+}
+
 function navigatorOf(item: Item): Navigator | undefined {
-  const screen = 'screen' in item ? item.screen : item;
+  const { screen } = registrationOf(item);
   return 'routes' in screen ? screen : undefined;
 }

@@ -1,4 +1,4 @@
-export { comingDetails, comingPage } from './comingPages';
+export { comingDetails, comingPage, noBarYet } from './comingPages';
 export { Navigation } from './Navigation';
 export { drawer, prefixed, type RouteNameOf, stack, tabs } from './navigators';
 export { setRoutes } from './state/slice';

@@ -2,6 +2,8 @@
 export interface RouteTree {
   type: 'stack' | 'tab' | 'drawer';
   screens: { [name: string]: RouteTree | null };
+  /** Those of the names that stand for a page to come. */
+  coming?: string[];
 }
 
 export interface NavRoute {
@@ -199,6 +201,12 @@ export function knows(tree: RouteTree, name: string): boolean {
   const names = namesByTree.get(tree) ?? new Set(namesBelow(tree));
   namesByTree.set(tree, names);
   return names.has(name);
+}
+
+/** Whether the name leads to a screen that is there, and not only to a page to come. */
+export function hasScreen({ screens, coming = [] }: RouteTree, name: string): boolean {
+  const isHere = name in screens && !coming.includes(name);
+  return isHere || Object.values(screens).some((below) => below && hasScreen(below, name));
 }
 
 function namesBelow({ screens }: RouteTree): string[] {

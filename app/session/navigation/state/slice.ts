@@ -4,7 +4,7 @@ import {
   close,
   closeRoute,
   go,
-  knows,
+  hasScreen,
   type Move,
   type NavState,
   type RouteTree,
@@ -45,8 +45,8 @@ export function setRoutes(routes: RouteTree): void {
 }
 
 /** Features land one by one: not every screen that another leads to is there yet. */
-export function isRegistered(name: string): boolean {
-  return !knownRoutes || knows(knownRoutes, name);
+export function isThere(name: string): boolean {
+  return !knownRoutes || hasScreen(knownRoutes, name);
 }
 
 /** For the navigators, which take a state over only if it lists their own routes. */

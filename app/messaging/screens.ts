@@ -1,0 +1,28 @@
+import { comingDetails, comingPage } from 'app/session/navigation/screens';
+
+const Messages = comingDetails('Messages');
+const MessageThreadDetails = comingDetails('Details');
+const ComposeMessageBody = comingDetails('New Message');
+
+export const threadScreens = {
+  MessageThreads: comingPage('Messaging', 'comments'),
+  Messages,
+  MessageThreadDetails,
+};
+
+/** The same for the notification center, where people read their messages. */
+export const threadListScreens = {
+  NotificationCenterMessageThreads: comingPage('Notification Center', 'comments'),
+};
+export const notifiedThreadScreens = { NotificationCenterMessages: Messages, MessageThreadDetails };
+
+/** For both of them. */
+export const composeScreens = {
+  ComposeMessageContacts: comingDetails('New Message'),
+  ComposeMessageBody,
+  FilterContactTags: comingDetails('Filter Contacts'),
+  SelectedRecipients: comingDetails('Recipients'),
+};
+
+/** Lent under the name of the stack: a message to the person of an entry. */
+export const messageToStaffScreens = { ComposeMessageBody };

@@ -1,0 +1,70 @@
+import { comingDetails, comingPage, noBarYet, tabs } from 'app/session/navigation/screens';
+
+/** Lent under the name of the stack. */
+export const requestScreens = { RequestDetails: comingDetails('Request Detail') };
+
+/** Lent as they are called here, and to the notification center under its own name. */
+export const requestBundleScreens = {
+  RequestBundleSummary: tabs(
+    {
+      RequestAssignments: comingDetails('Request Summary'),
+      RequestFormSummary: comingDetails('Request Summary'),
+      RequestLogs: comingDetails('Request Summary'),
+    },
+    noBarYet,
+  ),
+  RequestBundleAddNote: comingDetails('Add Request Note'),
+  RequestBundleActionWithNote: comingDetails('Add Request Note'),
+  RequestBundleSelectApprover: comingDetails('Select Approver'),
+  RequestBundleFilterApproverTags: comingDetails('Filter Approvers'),
+  RequestBundleSubmitApprover: comingDetails('Select Approver'),
+  RequestBundleFormSelectedNotifyStaffPage: comingDetails('Notify Staff'),
+};
+
+/** The fields of a request's form, lent under the name of the flow that fills it in. */
+export const requestFormScreens = {
+  RequestFormDropDownSelect: comingDetails('Request Form'),
+  RequestFormAutoCompleteSelect: comingDetails('Request Form'),
+  RequestFormNotifyStaffSelect: comingDetails('Request Form'),
+};
+
+/** Lent under their own names. */
+export const requestToRemoveScreens = {
+  RequestToRemove: comingDetails('Request To Remove'),
+  RequestToRemoveSelectApprover: comingDetails('Select Approver'),
+  RequestToRemoveFilterApproverTags: comingDetails('Filter Approvers'),
+};
+
+export const requestListScreens = {
+  Requests: tabs(
+    {
+      RequestActionNeeded: comingPage('Requests', 'calendar-plus-o'),
+      RequestHistory: comingPage('Requests', 'calendar-plus-o'),
+      RequestLimits: comingPage('Requests', 'calendar-plus-o'),
+    },
+    noBarYet,
+  ),
+  RequestSummary: comingDetails('Request Summary'),
+  RequestChangeLogDetails: comingDetails('Requests'),
+};
+
+/** How a request is made. The first stack also shows the settings of the schedule. */
+export const makeRequestScreens = {
+  MakeGuidedRequest: comingPage('Create Request'),
+  RequestLoadingLegend: comingDetails('Create Request'),
+  RequestConflictsSchedule: comingDetails('Select Request Days'),
+};
+
+export const makeRequestDetailScreens = {
+  GuidedRequestSelectStaff: comingDetails('Select Staff'),
+  GuidedRequestSelectTask: comingDetails('Select Task'),
+  GuidedRequestSelectApprover: comingDetails('Select Approver'),
+  GuidedRequestSelectApproverFilter: comingDetails('Filter Approvers'),
+  GuidedRequestMakeRequestDateSelect: comingDetails('Create Request'),
+  ConfirmRequestSplit: comingDetails('Request Split Confirmation'),
+  RequestValidation: comingPage('Requests'),
+  RequestValidationLegend: comingDetails('Requests'),
+  RequestSelectRequestType: comingDetails('Select Type'),
+  FilterTaskTags: comingDetails('Filter Tasks'),
+  GuidedRequestCustomRequestForm: comingDetails('Request Form'),
+};

@@ -1,0 +1,45 @@
+import { caseScreens, encounterStaffScreens } from 'app/daily/screens';
+import { NavigationOptions } from 'app/kit';
+import { messageToStaffScreens } from 'app/messaging/screens';
+import { requestScreens, requestToRemoveScreens } from 'app/requests/screens';
+import {
+  entryScreens,
+  homeScreens,
+  scheduleSettingsScreens,
+  scheduleViewsScreens,
+} from 'app/schedule/screens';
+import { prefixed, stack } from 'app/session/navigation/screens';
+import { revealScreens } from 'app/settings/screens';
+import { assignmentSwapScreens } from 'app/swaps/screens';
+import { clockInScreens, editTimePunchScreens, timePunchScreens } from 'app/time/screens';
+
+const screens = {
+  ...homeScreens,
+  ...prefixed('Home', {
+    ...entryScreens,
+    ...caseScreens,
+    ...assignmentSwapScreens,
+    ...timePunchScreens,
+    ...messageToStaffScreens,
+  }),
+  ...prefixed('Schedule', requestScreens),
+  ...encounterStaffScreens,
+  ...editTimePunchScreens,
+  ...clockInScreens,
+  ...requestToRemoveScreens,
+  ...scheduleViewsScreens,
+  ...scheduleSettingsScreens,
+};
+
+const options = NavigationOptions('Home', 'home');
+
+export const Home = {
+  screen: stack({ ...screens, ...prefixed('Home', revealScreens) }),
+  options,
+};
+
+/** For companies without a swap market. */
+export const HomeNoSwapMarket = {
+  screen: stack({ ...screens, ...prefixed('HomeNoSwapMarket', revealScreens) }),
+  options,
+};

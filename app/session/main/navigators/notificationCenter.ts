@@ -1,0 +1,45 @@
+import { dailyNotificationScreens, trackerScreens } from 'app/daily/screens';
+import { NavigationOptions } from 'app/kit';
+import { composeScreens, notifiedThreadScreens, threadListScreens } from 'app/messaging/screens';
+import { notificationListScreens, notificationScreens } from 'app/notifications/screens';
+import { requestBundleScreens, requestFormScreens, requestScreens } from 'app/requests/screens';
+import { locationScreens } from 'app/schedule/screens';
+import { noBarYet, prefixed, stack, tabs } from 'app/session/navigation/screens';
+import { revealScreens } from 'app/settings/screens';
+import { notifiedSwapScreens } from 'app/swaps/screens';
+import { timePunchScreens } from 'app/time/screens';
+
+const { NotificationCenterNotifications, NotificationCenterArchive } = notificationListScreens;
+
+const NotificationCenterHome = tabs(
+  {
+    ...threadListScreens,
+    NotificationCenterNotifications,
+    ...trackerScreens,
+    NotificationCenterArchive,
+  },
+  noBarYet,
+);
+
+export const NotificationCenter = {
+  screen: stack({
+    MessagingCardDefault: stack({
+      NotificationCenterHome,
+      ...notifiedThreadScreens,
+      ...notificationScreens,
+      ...dailyNotificationScreens,
+      ...trackerScreens,
+      ...prefixed('NotificationCenter', {
+        ...requestScreens,
+        ...requestBundleScreens,
+        ...prefixed('RequestBundle', { ...requestScreens, ...requestFormScreens }),
+        ...notifiedSwapScreens,
+        ...timePunchScreens,
+        ...locationScreens,
+        ...revealScreens,
+      }),
+    }),
+    MessagingComposeModal: { screen: stack(composeScreens), options: { presentation: 'modal' } },
+  }),
+  options: NavigationOptions('Notification Center', 'comments'),
+};

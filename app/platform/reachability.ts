@@ -27,7 +27,7 @@ export function configureReachability(check: ReachabilityCheck): void {
     reachabilityLongTimeout: check.secondsBetweenChecksWhileReachable * 1000,
     reachabilityRequestTimeout: check.timeoutInSeconds * 1000,
     reachabilityShouldRun: () => true,
-    shouldFetchWiFiSSID: true,
+    shouldFetchWiFiSSID: false,
     useNativeReachability: false,
   });
 }

@@ -2,11 +2,16 @@ import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { Log } from 'app/foundation/log';
 import type { RootState } from 'app/foundation/state';
+import { DismissibleAlert } from 'app/kit';
+import { forgetClearTextIdentity } from 'app/session/identity';
 import { migrate, PERSISTED_VERSION } from './persistMigrations';
 
 const PERSISTED_KEY = 'root';
 
 const RESTORE_STATE = 'RESTORE_STATE';
+
+const SIGN_IN_NOT_SAVED =
+  'Your phone could not keep your sign-in, most likely because it is full. Free up some space, or you will have to log in again next time.';
 
 /** All that outlives a launch. Nothing outside this list may ever reach the disk. */
 function selectPersisted(state: RootState) {
@@ -47,24 +52,36 @@ export interface Persistor {
 export function persistStore(store: Store<RootState, UnknownAction>): Persistor {
   let lastSaved = selectPersisted(store.getState());
   let writing = Promise.resolve();
+  let hasTold = false;
 
   async function restore() {
     const stored = await encryptedStorage.getItem(PERSISTED_KEY);
-    if (stored === null) return;
-    const migration = await migrate(JSON.parse(stored));
-    store.dispatch({ type: RESTORE_STATE, payload: migration.state });
+    const { state, isChanged } = await migrate(stored === null ? {} : JSON.parse(stored));
+    if (state) store.dispatch({ type: RESTORE_STATE, payload: state });
     lastSaved = selectPersisted(store.getState());
-    if (migration.isChanged) {
-      await write(lastSaved);
-      await migration.forgetSources();
+    // Until the migrated record is written, the old places hold the only copy.
+    if (!isChanged || (await save(lastSaved))) await forgetClearTextIdentity();
+  }
+
+  /** False: the device didn't take it. */
+  async function save(state: PersistedState): Promise<boolean> {
+    try {
+      const record = JSON.stringify({ version: PERSISTED_VERSION, state });
+      await encryptedStorage.setItem(PERSISTED_KEY, record);
+      return true;
+    } catch (error) {
+      Log.error('The state could not be saved', { logTag: 'Persistence', unhandled: false }, error);
+      if (state.auth.userAuthInfo) tellOnce();
+      // Whoever signed out must not be signed in again by the record that stayed.
+      else await encryptedStorage.removeItem(PERSISTED_KEY).catch(() => {});
+      return false;
     }
   }
 
-  function write(state: PersistedState) {
-    return encryptedStorage.setItem(
-      PERSISTED_KEY,
-      JSON.stringify({ version: PERSISTED_VERSION, state }),
-    );
+  function tellOnce() {
+    if (hasTold) return;
+    hasTold = true;
+    DismissibleAlert.alert('Sign-In Not Saved', SIGN_IN_NOT_SAVED, { showCancel: false });
   }
 
   function saveChanges() {
@@ -76,17 +93,9 @@ export function persistStore(store: Store<RootState, UnknownAction>): Persistor 
       return;
     }
     lastSaved = current;
-    writing = writing
-      .then(function writeUnlessOvertaken() {
-        return lastSaved === current ? write(current) : undefined;
-      })
-      .catch((error) => {
-        Log.error(
-          'The state could not be saved',
-          { logTag: 'Persistence', unhandled: false },
-          error,
-        );
-      });
+    writing = writing.then(async function saveUnlessOvertaken() {
+      if (lastSaved === current) await save(current);
+    });
   }
 
   const restored = restore()

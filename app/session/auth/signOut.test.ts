@@ -1,4 +1,5 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { plainStorage } from 'app/platform/plainStorage';
 import { configureStore } from 'app/root/store';
 import { storeTokens } from 'app/session/identity';
 import { navigationSelectors } from 'app/session/navigation';
@@ -12,6 +13,8 @@ async function signIn() {
   const { store, persistor } = configureStore();
   await persistor.restored;
   await storeTokens(idToken);
+  // Some earlier versions left it there.
+  await plainStorage.setItem('@Dozara:RefreshToken', 'refresh-1');
   store.dispatch({
     type: 'SET_USER_IDENTIFIERS',
     payload: {

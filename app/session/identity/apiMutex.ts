@@ -1,4 +1,4 @@
 import { Mutex } from 'async-mutex';
 
-/** Held only while the access token is being renewed; queries wait for it before they are sent. */
+/** Held while the access token is being renewed: whoever wants to send something waits for it. */
 export const apiMutex = new Mutex();

@@ -9,6 +9,8 @@ import { randomUUID } from 'expo-crypto';
 const CLIENT_ID = 'dozara-mobile';
 const SCOPES = ['openid', 'email', 'profile', 'offline_access', 'mobile_api'];
 const TIMEOUT_SECONDS = 60;
+/** With these the provider itself says no; whoever stands before it has others. */
+const REFUSALS = [400, 401];
 
 export const IDENTITY_CALLBACK_URL = makeCallbackAddress(DozaraConfig.scheme);
 
@@ -73,10 +75,11 @@ export async function revokeToken(token: string): Promise<void> {
 
 async function requestTokens(grant: Record<string, string>): Promise<Tokens> {
   const { tokenEndpoint } = await discoverEndpoints();
-  const answer = await call(tokenEndpoint, {
+  const request = {
     method: 'POST',
     body: new URLSearchParams({ client_id: CLIENT_ID, ...grant }),
-  });
+  };
+  const answer = await call(tokenEndpoint, request, ['access_token']);
   return {
     idToken: answer.id_token,
     accessToken: answer.access_token,
@@ -90,11 +93,14 @@ interface Endpoints {
   revocationEndpoint: string;
 }
 
+const ENDPOINT_FIELDS = ['authorization_endpoint', 'token_endpoint', 'revocation_endpoint'];
+
 let discovered: Endpoints | undefined;
 
 async function discoverEndpoints(): Promise<Endpoints> {
   if (!discovered) {
-    const answer = await call(`${DozaraConfig.identityUrl}/.well-known/openid-configuration`);
+    const address = `${DozaraConfig.identityUrl}/.well-known/openid-configuration`;
+    const answer = await call(address, undefined, ENDPOINT_FIELDS);
     discovered = {
       authorizationEndpoint: answer.authorization_endpoint as string,
       tokenEndpoint: answer.token_endpoint as string,
@@ -104,17 +110,22 @@ async function discoverEndpoints(): Promise<Endpoints> {
   return discovered;
 }
 
-/** The answer's fields; none for an empty body, as a revocation sends it. */
-function call(address: string, request?: RequestInit): Promise<Record<string, string | undefined>> {
+type Answer = Record<string, string | undefined>;
+
+/**
+ * Without the expected fields it isn't the provider that answered, but some page on the way to it: a
+ * failure like a lost connection. Nothing is expected of a revocation, whose answer is empty.
+ */
+function call(address: string, request?: RequestInit, expected: string[] = []): Promise<Answer> {
   const fail = (statusText: string) => new ApiError({ status: -1, statusText }, address);
 
   async function exchange() {
     const response = await fetch(address, request).catch((failure: Error) => {
       throw fail(failure.message);
     });
-    const answer = await response.json().catch(() => ({}));
-    if (response.ok) return answer;
-    if (response.status < 500 && answer.error) throw new IdentityRefusal(answer.error);
+    const answer: Answer = (await response.json().catch(() => null)) ?? {};
+    if (response.ok && expected.every((name) => answer[name])) return answer;
+    if (REFUSALS.includes(response.status) && answer.error) throw new IdentityRefusal(answer.error);
     throw fail(`The identity provider answered ${response.status}`);
   }
 

@@ -6,4 +6,10 @@ export {
   type Tokens,
 } from './identityProvider';
 export { refresh } from './refresh';
-export { forgetStoredIdentity, readStoredEmail, storeTokens } from './storedIdentity';
+export {
+  forgetClearTextIdentity,
+  forgetStoredIdentity,
+  LEGACY_REFRESH_TOKEN,
+  readStoredEmail,
+  storeTokens,
+} from './storedIdentity';

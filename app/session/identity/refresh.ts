@@ -1,12 +1,20 @@
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppThunk } from 'app/foundation/state';
-import { getRefreshToken, getUserAuthInfo, navigateToLogout } from 'app/session/auth/state';
+import {
+  getAccessToken,
+  getRefreshToken,
+  getUserAuthInfo,
+  isTokenExpired,
+  navigateToLogout,
+} from 'app/session/auth/state';
 import { apiMutex } from './apiMutex';
 import { IdentityRefusal, refreshTokens, revokeToken } from './identityProvider';
 import { storeTokens } from './storedIdentity';
 
 const REFRESH_TIMEOUT_SECONDS = 60;
+/** While the old token still counts, calls wait no longer than this for the new one. */
+const PATIENCE_MS = 3000;
 
 let running: Promise<boolean> | undefined;
 
@@ -26,8 +34,11 @@ export const refresh =
 
 const refreshUnderLock =
   (refreshToken: string): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const release = await apiMutex.acquire();
+    const patience = setTimeout(function goOnWithOldToken() {
+      if (!isTokenExpired(getAccessToken(getState()))) release();
+    }, PATIENCE_MS);
     try {
       Log.leaveBreadcrumb('Attempting a token refresh');
       // An answer that comes after the time-out still counts: the old refresh token is used up by then.
@@ -36,6 +47,7 @@ const refreshUnderLock =
         { timeoutInSeconds: REFRESH_TIMEOUT_SECONDS },
       );
     } finally {
+      clearTimeout(patience);
       release();
     }
   };

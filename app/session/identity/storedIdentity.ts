@@ -3,8 +3,9 @@ import { clearDataInLocalStorage } from 'app/foundation/localStorage';
 import { parseJwt } from 'app/session/auth/state';
 
 const AUTH_EMAIL = '@Dozara:EmailAddress';
-/** Earlier versions kept the identity token here, in clear text. */
-const LEGACY_ID_TOKEN = '@Dozara:IdToken';
+export const LEGACY_REFRESH_TOKEN = '@Dozara:RefreshToken';
+/** What earlier versions kept in clear text. */
+const CLEAR_TEXT_KEYS = [AUTH_EMAIL, '@Dozara:IdToken', LEGACY_REFRESH_TOKEN];
 
 /** The tokens live in the saved part of the store; preferences need the e-mail address by itself. */
 export async function storeTokens(idToken: string | null | undefined): Promise<void> {
@@ -18,9 +19,9 @@ export async function readStoredEmail(): Promise<string> {
 }
 
 export async function forgetStoredIdentity(): Promise<void> {
-  await Promise.all([
-    encryptedStorage.removeItem(AUTH_EMAIL),
-    clearDataInLocalStorage(AUTH_EMAIL),
-    clearDataInLocalStorage(LEGACY_ID_TOKEN),
-  ]);
+  await Promise.all([encryptedStorage.removeItem(AUTH_EMAIL), forgetClearTextIdentity()]);
+}
+
+export async function forgetClearTextIdentity(): Promise<void> {
+  await Promise.all(CLEAR_TEXT_KEYS.map(clearDataInLocalStorage));
 }

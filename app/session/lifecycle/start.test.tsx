@@ -84,6 +84,25 @@ test('a session that the service has ended leads to the sign-in, with a word abo
   expect(getAccessToken(store.getState())).toBeUndefined();
 });
 
+test('whoever has nothing but a refresh token waits for new tokens, and may try again', async () => {
+  localStorage.setItem('@Dozara:RefreshToken', 'refresh-1');
+  const { accessToken: access_token, refreshToken: refresh_token } = ANNS_TOKENS;
+  let isProviderBack = false;
+  const { store } = await startApp({
+    isSignedIn: false,
+    answers: {
+      'POST /token': () => (isProviderBack ? json({ access_token, refresh_token }) : json({}, 502)),
+      'GET /user/getMobileUserInfo': ({ headers }) =>
+        headers.has('authorization') ? json({ userKey: 'ann' }) : json({}, 401),
+    },
+  });
+  await screen.findByText(/can't reach Dozara/);
+  isProviderBack = true;
+  await press('Try Again');
+  await screen.findByText('Select a Company');
+  expect(getAccessToken(store.getState())).toBe(access_token);
+});
+
 test('whoever signs in after a sign-out without a connection gets the feature switches first', async () => {
   const answers = [() => json([]), () => Promise.reject(new TypeError('dropped'))];
   const switches = [{ FeatureKey: HIDES_IN_PLACE, IsEnabled: true }];

@@ -4,7 +4,7 @@ import {
   isTokenExpired,
   isTokenExpiringSoon,
 } from 'app/session/auth/state';
-import { refresh } from 'app/session/identity';
+import { apiMutex, refresh } from 'app/session/identity';
 import { getStore } from './storeAccess';
 
 /** The bearer header for a call, a web view or a file transfer; the token is renewed ahead of time. */
@@ -14,11 +14,13 @@ export async function fetchAuthHeader(): Promise<{ Authorization: string } | und
   const refreshToken = getRefreshToken(getState());
 
   if (refreshToken && isTokenExpiringSoon(accessToken)) {
-    try {
-      await dispatch(refresh(refreshToken));
-    } catch (failure) {
-      // The sign-in service can't be reached, but the last minutes of the old token still count.
-      if (isTokenExpired(accessToken)) throw failure;
+    const renewal = dispatch(refresh(refreshToken));
+    if (isTokenExpired(accessToken)) {
+      await renewal;
+    } else {
+      // The last minutes of the old token still count, also when the sign-in service can't be reached.
+      renewal.catch(() => {});
+      await apiMutex.waitForUnlock();
     }
   }
 

@@ -21,8 +21,16 @@ const tokens = {
   idToken: makeToken({ sub: 'ann' }),
 };
 
+let flush = async () => {};
+
+afterEach(async function forgetSavedState() {
+  await flush();
+  localStorage.clear();
+});
+
 function signIn(accessToken = expired) {
-  const { store } = configureStore();
+  const { store, persistor } = configureStore();
+  flush = persistor.flush;
   store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { ...tokens, accessToken } });
   return store;
 }
@@ -97,6 +105,7 @@ describe('a renewal that fails', () => {
   test.each([
     { name: 'the connection drops', answer: () => Promise.reject(new TypeError('dropped')) },
     { name: 'the provider is down', answer: () => new Response('<html>', { status: 502 }) },
+    { name: 'some page answers in its place', answer: () => new Response('<html>') },
   ])('keeps the session and fails the calls when $name', async ({ answer }) => {
     const store = signIn();
     answerCalls({ ...service, 'POST /token': answer });
@@ -111,6 +120,20 @@ describe('a renewal that fails', () => {
     expect(store.getState().auth.userAuthInfo).toEqual(tokens);
     expect(routeOf(store)).not.toBe('Logout');
     expect(apiMutex.isLocked()).toBe(false);
+  });
+
+  test('holds up no call for long while the old token still counts', async () => {
+    jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] });
+    const old = makeToken({ minutesLeft: 2 });
+    const store = signIn(old);
+    const { callsTo } = answerCalls({ 'POST /token': () => new Promise(() => {}) });
+
+    const calls = [Api._getJson('third'), store.dispatch(first.initiate())];
+    await jest.advanceTimersByTimeAsync(4000);
+    await Promise.all([...calls, Api._getJson('third')]);
+    expect(callsTo('GET /third')[0]?.headers.get('authorization')).toBe(`Bearer ${old}`);
+    await jest.advanceTimersByTimeAsync(60_000);
+    jest.useRealTimers();
   });
 
   test('ends the session when the provider refuses', async () => {

@@ -41,6 +41,20 @@ test.each([
   expect(jest.getTimerCount()).toBe(0);
 });
 
+test('a place in another zone has its own day, which begins when it begins there', () => {
+  setTimeZone('America/New_York');
+  jest.setSystemTime(new Date('2026-03-04T18:00:00Z'));
+  const days: string[] = [];
+  const { unmount } = renderHook(() =>
+    days.push(useToday('Asia/Kathmandu').formatAsYearMonthDay()),
+  );
+  pass(HOUR_MS / 4 - 1);
+  expect(days).toEqual(['2026-03-04']);
+  pass(1);
+  expect(days).toEqual(['2026-03-04', '2026-03-05']);
+  unmount();
+});
+
 test.each([
   ['comes back to the foreground', () => document.dispatchEvent(new Event('visibilitychange'))],
   ['has resumed', () => eventEmitter.emit(RESUME_COMPLETE_EVENT)],

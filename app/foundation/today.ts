@@ -1,23 +1,30 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 import { eventEmitter, RESUME_COMPLETE_EVENT } from './appEvents';
-import { DozaraDate } from './dates';
+import { DozaraDate, makeDateWithUTCString } from './dates';
 
-let today = new DozaraDate().startOf('day');
+/** By time zone; that of the phone has no name. */
+const today = new Map<string, DozaraDate>();
 const listeners = new Set<() => void>();
 let stopClock = () => {};
 
-/** The day it is on this phone. Always the same object on the same day. */
-export function getToday(): DozaraDate {
-  const now = new DozaraDate();
-  if (!now.isSameDayAs(today)) today = now.startOf('day');
-  return today;
+/** The day it is on this phone, or in a zone such as "Europe/London". Always the same object on the same day. */
+export function getToday(zone = ''): DozaraDate {
+  const now = zone ? makeDateWithUTCString(new Date().toISOString(), zone) : new DozaraDate();
+  const known = today.get(zone);
+  if (known && now.isSameDayAs(known)) return known;
+  const day = now.startOf('day');
+  today.set(zone, day);
+  return day;
 }
 
 /** Draws again when another day begins, also when it began while the phone was away or asleep. */
-export function useToday(): DozaraDate {
-  return useSyncExternalStore(listenForNextDay, getToday);
+export function useToday(zone?: string): DozaraDate {
+  return useSyncExternalStore(listenForNextDay, () => getToday(zone));
 }
+
+/** In every zone the day begins with a quarter of an hour, also where a clock change skips midnight. */
+const QUARTER_MS = 15 * 60_000;
 
 function listenForNextDay(listener: () => void): () => void {
   if (listeners.size === 0) stopClock = startClock();
@@ -33,9 +40,7 @@ function startClock(): () => void {
 
   function tick() {
     clearTimeout(timer);
-    // Where a clock change skips midnight, the next day begins at 1:00.
-    const nextDay = getToday().addDays(1).toDate().getTime();
-    timer = setTimeout(tick, nextDay - Date.now());
+    timer = setTimeout(tick, QUARTER_MS - (Date.now() % QUARTER_MS));
     for (const listener of listeners) listener();
   }
 

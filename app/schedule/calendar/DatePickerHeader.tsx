@@ -30,6 +30,7 @@ import {
   getCurrentSchedulePeriod,
   getIsSpecificDateContext,
   getSchedulePeriods,
+  hasPeriodsOfView,
   setCurrentSchedulePeriod,
 } from '../state/periods';
 import { ScheduleViewTypes } from '../state/scheduleViews';
@@ -41,7 +42,9 @@ import { ViewTypeSelector, type ViewTypeSelectorProps } from './ViewTypeSelector
 
 export type DatePickerHeaderProps = {
   viewTypeSelectOptions?: ViewTypeSelectorProps;
+  /** A schedule view of the server, by whose periods the date is chosen. */
   isScheduleView?: boolean;
+  scheduleViewKey?: string;
   /** Called after the store has switched between list and month. */
   onScheduleModePressed?: () => void;
   isHomeTab?: boolean;
@@ -53,6 +56,7 @@ export type DatePickerHeaderProps = {
 export function DatePickerHeader({
   viewTypeSelectOptions,
   isScheduleView = false,
+  scheduleViewKey,
   onScheduleModePressed,
   isHomeTab = false,
   isMobileDefaultScheduleSettingsEnabled = false,
@@ -69,7 +73,7 @@ export function DatePickerHeader({
     useAppSelector(getScheduleViewType) === ScheduleViewTypes.RequestAvailability;
   const hasOwnHomeMode = isHomeTab && isMobileDefaultScheduleSettingsEnabled;
   const scheduleMode = useAppSelector(hasOwnHomeMode ? getHomeTabScheduleMode : getScheduleMode);
-  const { hasPeriods, browsedPeriod } = useSchedulePeriods(isScheduleView);
+  const { hasPeriods, browsedPeriod } = useSchedulePeriods(isScheduleView, scheduleViewKey);
 
   function toggleMode() {
     dispatch(hasOwnHomeMode ? toggleHomeScheduleMode() : toggleScheduleMode());
@@ -131,13 +135,14 @@ function Requesting({ task }: { task: TaskLabelProps['task'] }) {
 }
 
 /** Keeps the current period that of the selected date, and tells by which one the user browses. */
-function useSchedulePeriods(isScheduleView: boolean) {
+function useSchedulePeriods(isScheduleView: boolean, scheduleViewKey: string | undefined) {
   const dispatch = useThunkDispatch();
   const periods = useAppSelector(getSchedulePeriods);
   const currentPeriod = useAppSelector(getCurrentSchedulePeriod);
   const isDateChosen = useAppSelector(getIsSpecificDateContext);
   const { selectedDate } = useAppSelector(getHorizontalViewDateMarkers);
-  const hasPeriods = isScheduleView && periods.length > 0;
+  const hasOwnPeriods = useAppSelector((state) => hasPeriodsOfView(state, scheduleViewKey));
+  const hasPeriods = isScheduleView && hasOwnPeriods;
 
   useEffect(
     function followSelectedDate() {

@@ -15,7 +15,7 @@ import { ListOfShifts } from './ListOfShifts';
 import { MonthOfShifts } from './MonthOfShifts';
 import { StaffScheduleSearch } from './StaffScheduleSearch';
 import { storeDefaultScheduleMode, useDefaultScheduleMode } from './scheduleMode';
-import { usePeriodsOfView, useScheduleViewKeys } from './schedulePeriods';
+import { usePeriodsOfView } from './schedulePeriods';
 import { useIsOn } from './useIsOn';
 import { WeekDisplayTypeUserPreferenceToast } from './WeekDisplayTypeUserPreferenceToast';
 
@@ -26,8 +26,10 @@ export type ScheduleViewCoordinatorProps = {
   /** Names the screen that the schedule belongs to. One that begins with "home" is the Home tab's. */
   scheduleFetchKey?: string;
   quickLinkParams?: QuickLinkParams;
-  /** A schedule view of the server, which is planned in periods. */
+  /** A schedule view of the server, which `scheduleViewKey` names and which is planned in periods. */
   isScheduleView?: boolean;
+  /** Of the schedule shown, whatever its kind. */
+  scheduleViewKey?: string;
   viewTypeSelectOptions?: ViewTypeSelectorProps;
   /** Stands right above the shifts. */
   renderContentHeader?: () => ReactNode;
@@ -52,19 +54,18 @@ export function ScheduleViewCoordinator(props: ScheduleViewCoordinatorProps) {
 type ScheduleProps = ScheduleViewCoordinatorProps & { isHomeTab: boolean; isHomeModeOwn: boolean };
 
 function Schedule(props: ScheduleProps) {
-  const { isHomeTab, isHomeModeOwn, isScheduleView = false } = props;
+  const { isHomeTab, isHomeModeOwn, isScheduleView = false, scheduleViewKey } = props;
   profilingDataCollector.addCount(
     ScheduleEntryListProfilingTags.ScheduleViewCoordinatorRenderCount,
   );
   const dispatch = useThunkDispatch();
-  const { viewKey, routeViewKey } = useScheduleViewKeys(isHomeModeOwn);
-  usePeriodsOfView(isScheduleView, viewKey);
+  usePeriodsOfView(isScheduleView, scheduleViewKey);
   const schedule = useScheduleData({
     viewType: props.viewType,
     scheduleFetchKey: props.scheduleFetchKey,
     quickLinkParams: props.quickLinkParams,
     isScheduleView,
-    scheduleViewKey: viewKey,
+    scheduleViewKey,
   });
   const isMonth = schedule.scheduleMode === ScheduleModeType.Month;
   const Shifts = isMonth ? MonthOfShifts : ListOfShifts;
@@ -79,7 +80,8 @@ function Schedule(props: ScheduleProps) {
           isHomeTab={isHomeTab}
           isMobileDefaultScheduleSettingsEnabled={isHomeModeOwn}
           isScheduleView={isScheduleView}
-          onScheduleModePressed={() => !isHomeModeOwn && dispatch(storeDefaultScheduleMode())}
+          onScheduleModePressed={() => dispatch(storeDefaultScheduleMode(isHomeModeOwn))}
+          scheduleViewKey={scheduleViewKey}
           viewTypeSelectOptions={props.viewTypeSelectOptions}
         />
         <StaffScheduleSearch isShowDate={isMonth} />
@@ -91,7 +93,7 @@ function Schedule(props: ScheduleProps) {
         }
         renderContentHeader={props.renderContentHeader}
         schedule={schedule}
-        scheduleViewKey={routeViewKey}
+        scheduleViewKey={scheduleViewKey}
         viewType={props.viewType}
       />
     </>

@@ -3,7 +3,11 @@ import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/
 import { useLayoutEffect, useState } from 'react';
 import { ScheduleService } from '../preferences/ScheduleService';
 import { setHomeScheduleMode, setScheduleMode } from '../state/context';
-import { getScheduleContextType, getScheduleMode } from '../state/contextSelectors';
+import {
+  getHomeTabScheduleMode,
+  getScheduleContextType,
+  getScheduleMode,
+} from '../state/contextSelectors';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
 
 /**
@@ -16,7 +20,9 @@ export function useDefaultScheduleMode(
   isHomeModeOwn: boolean,
 ): boolean {
   const dispatch = useThunkDispatch();
-  const owner = JSON.stringify([viewType, scheduleFetchKey, isHomeModeOwn]);
+  const isAlwaysMonth = viewType === ScheduleViewTypes.RequestAvailability;
+  // Changing between staff and tasks leaves list and month alone.
+  const owner = JSON.stringify([isAlwaysMonth, scheduleFetchKey, isHomeModeOwn]);
   const contextType = useAppSelector(getScheduleContextType);
   // Who comes back from an assignment's details finds the schedule as it was.
   const [adoptedFor, setAdoptedFor] = useState(() =>
@@ -27,7 +33,7 @@ export function useDefaultScheduleMode(
     function adoptDefaultMode() {
       if (adoptedFor === owner) return undefined;
       let isWanted = true;
-      readDefaultMode(viewType, isHomeModeOwn).then((mode) => {
+      readDefaultMode(isAlwaysMonth, isHomeModeOwn).then((mode) => {
         if (!isWanted) return;
         dispatch(isHomeModeOwn ? setHomeScheduleMode(mode) : setScheduleMode(mode));
         setAdoptedFor(owner);
@@ -36,24 +42,28 @@ export function useDefaultScheduleMode(
         isWanted = false;
       };
     },
-    [adoptedFor, owner, viewType, isHomeModeOwn, dispatch],
+    [adoptedFor, owner, isAlwaysMonth, isHomeModeOwn, dispatch],
   );
 
   return adoptedFor === owner;
 }
 
 async function readDefaultMode(
-  viewType: ScheduleViewType,
+  isAlwaysMonth: boolean,
   isHomeModeOwn: boolean,
 ): Promise<ScheduleModeType> {
-  if (viewType === ScheduleViewTypes.RequestAvailability) return ScheduleModeType.Month;
+  if (isAlwaysMonth) return ScheduleModeType.Month;
   // A damaged storage must not keep the schedule away.
   return ScheduleService.getDefaultScheduleMode(isHomeModeOwn).catch(() => ScheduleModeType.List);
 }
 
-/** The mode now shown is the one that schedules open in from now on. */
-export function storeDefaultScheduleMode(): AppThunk {
+/** The mode now shown is the one that Home, or every other schedule, opens in from now on. */
+export function storeDefaultScheduleMode(isHomeModeOwn: boolean): AppThunk {
   return (_, getState) => {
-    ScheduleService.storeDefaultScheduleMode(getScheduleMode(getState())).catch(() => {});
+    const state = getState();
+    const storing = isHomeModeOwn
+      ? ScheduleService.storeDefaultHomeScheduleMode(getHomeTabScheduleMode(state))
+      : ScheduleService.storeDefaultScheduleMode(getScheduleMode(state));
+    storing.catch(() => {});
   };
 }

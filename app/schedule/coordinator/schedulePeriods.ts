@@ -1,25 +1,13 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyKey } from 'app/session/companies';
-import { navigationSelectors } from 'app/session/navigation';
 import { useEffect } from 'react';
 import { useScheduleFetchSchedulePeriodsQuery } from '../data/api';
-import { getHomeDefaultScheduleView } from '../state/contextSelectors';
 import {
   projectSchedulePeriods,
   resetIsSpecificDateContext,
   setSchedulePeriods,
 } from '../state/periods';
-
-/** Which schedule view is shown: the one chosen for Home, else that of the page in view. */
-export function useScheduleViewKeys(isHomeModeOwn: boolean) {
-  const homeView = useAppSelector(getHomeDefaultScheduleView);
-  const routeViewKey = useAppSelector(({ nav }) =>
-    navigationSelectors.getScheduleKeyFromViewParams(nav),
-  ) as string | undefined;
-  const homeViewKey = isHomeModeOwn && homeView?.isScheduleView ? homeView.key : undefined;
-  return { viewKey: homeViewKey ?? routeViewKey, routeViewKey };
-}
 
 /** Schedule views are planned in periods, by which the header leads through them. */
 export function usePeriodsOfView(isScheduleView: boolean, viewKey: string | undefined): void {
@@ -32,9 +20,9 @@ export function usePeriodsOfView(isScheduleView: boolean, viewKey: string | unde
 
   useEffect(
     function keepPeriods() {
-      if (periods) dispatch(setSchedulePeriods(projectSchedulePeriods(periods)));
+      if (periods) dispatch(setSchedulePeriods(projectSchedulePeriods(periods), viewKey));
     },
-    [periods, dispatch],
+    [periods, viewKey, dispatch],
   );
 
   useEffect(

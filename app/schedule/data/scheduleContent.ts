@@ -1,7 +1,7 @@
 import type { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { ScheduleContent } from './scheduleData';
-import { daysOf, type ScheduleState } from './scheduleReducer';
+import { daysOf, isLoadingLater, type ScheduleState } from './scheduleReducer';
 
 interface Shown {
   content: ScheduleContent;
@@ -11,10 +11,12 @@ interface Shown {
 
 /** What can be said of the days that a screen covers. */
 export function describeDays(
-  { view, viewRange, request, failure, days, answer }: ScheduleState,
+  state: ScheduleState,
   selectedDate: DozaraDate,
   retry: () => void,
 ): Shown {
+  const { view, viewRange, request, failure, days, answer } = state;
+  const isLoadingMore = isLoadingLater(state);
   const { rangeStart, rangeEnd } = viewRange ?? {
     rangeStart: selectedDate,
     rangeEnd: selectedDate,
@@ -36,8 +38,8 @@ export function describeDays(
     content: {
       status: 'filled',
       days,
-      isRefreshing: request?.replace === true,
-      isLoadingMore: request?.replace === false,
+      isRefreshing: request !== undefined && !isLoadingMore,
+      isLoadingMore,
       failure: explained,
       loadedAt: answer.at,
     },

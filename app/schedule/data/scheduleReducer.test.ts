@@ -7,6 +7,7 @@ import type { ScheduleListItem } from './listItem';
 import { describeDays } from './scheduleContent';
 import {
   initialScheduleState,
+  reopenSchedule,
   type ScheduleEvent,
   type ScheduleView,
   scheduleReducer,
@@ -76,6 +77,12 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
     },
     retry: () => send({ type: 'retried' }),
     refresh: () => send({ type: 'refreshed' }),
+    searchFurther: () => send({ type: 'searchedFurther' }),
+    /** Another page covered the schedule for a while. */
+    comeBack() {
+      state = reopenSchedule(state);
+      send({ type: 'viewChanged', view });
+    },
     resumeAfter(minutes: number) {
       now = now.addMinutes(minutes);
       send({ type: 'resumed', at: now });
@@ -292,16 +299,79 @@ const cases: Case[] = [
   {
     name: 'whoever comes back sees what has changed meanwhile, at the place where they were',
     events(schedule) {
-      schedule.answer(['2025-03-06 a']);
+      schedule.answer(['2025-03-20 a']);
       schedule.resumeAfter(0);
       schedule.select('2025-03-20', ListView);
       schedule.answer([]);
       schedule.resumeAfter(30);
       schedule.resumeAfter(0);
-      schedule.answer(['2025-03-07 a']);
+      schedule.answer(['2025-03-21 a']);
     },
-    calls: [FIRST, '2025-04-02 to 2025-04-17', '2025-03-05 to 2025-04-17'],
-    shown: ['2025-03-05 to 2025-04-17', '2025-03-07 a'],
+    calls: [FIRST, '2025-04-02 to 2025-04-17', '2025-03-13 to 2025-04-17'],
+    shown: ['2025-03-05 to 2025-04-17', '2025-03-21 a'],
+  },
+  {
+    name: 'back from a shift, only the weeks around it are loaded again, and others as one scrolls',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      for (const [day = '', later = ''] of [
+        ['2025-03-25', '2025-04-10 a'],
+        ['2025-04-15', '2025-05-01 a'],
+        ['2025-05-06', '2025-05-20 a'],
+      ]) {
+        schedule.select(day, ListView);
+        schedule.answer([later]);
+      }
+      schedule.select('2025-04-15', ListView);
+      schedule.calls.length = 0;
+      schedule.comeBack();
+      expect(schedule.shown()).toEqual([
+        '2025-03-05 to 2025-05-13, refreshing',
+        '2025-03-06 a',
+        '2025-04-10 a',
+        '2025-05-01 a',
+      ]);
+      schedule.answer(['2025-04-15 b']);
+      schedule.select('2025-04-08', ListView);
+      expect(schedule.calls).toHaveLength(1);
+      schedule.select('2025-04-07', ListView);
+      schedule.answer(['2025-04-15 b']);
+      schedule.select('2025-03-05', ListView);
+      schedule.answer(['2025-03-06 b']);
+      schedule.select('2025-03-25', ListView);
+      schedule.answer([]);
+    },
+    calls: [
+      '2025-04-08 to 2025-05-13',
+      '2025-03-31 to 2025-05-05',
+      '2025-03-05 to 2025-04-02',
+      '2025-04-02 to 2025-04-22',
+    ],
+    shown: ['2025-03-05 to 2025-04-22', '2025-03-06 b'],
+  },
+  {
+    name: 'back where loading fails, what was known stays, and that comes before later days',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.comeBack();
+      schedule.fail();
+      expect(schedule.shown()).toEqual([`${FIRST}, may be old`, '2025-03-06 a']);
+      schedule.select('2025-03-25', ListView);
+      schedule.answer(['2025-03-06 b']);
+    },
+    calls: [FIRST, FIRST, FIRST, '2025-04-02 to 2025-04-22'],
+    shown: [`${FIRST}, loading more`, '2025-03-06 b'],
+  },
+  {
+    name: 'a search goes on for four weeks at a time, when asked to',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.searchFurther();
+      schedule.searchFurther();
+      schedule.answer(['2025-04-20 b']);
+    },
+    calls: [FIRST, '2025-04-02 to 2025-04-30'],
+    shown: ['2025-03-05 to 2025-04-30', '2025-03-06 a', '2025-04-20 b'],
   },
   {
     name: 'in real time the day is always today, with last night’s people first',

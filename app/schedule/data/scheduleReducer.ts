@@ -1,5 +1,5 @@
 import type { DozaraDate } from 'app/foundation/dates';
-import type { ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
+import { ScheduleModeType, type WeekDisplayType } from 'app/foundation/sharedTypes';
 import type { ScheduleDateUpdateSource } from '../state/context';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
 import {
@@ -7,6 +7,7 @@ import {
   type DateRange,
   getInitialRangeValue,
   getNextDateRange,
+  LIST_VIEW_WEEKS_TO_FETCH,
   RangeResetType,
 } from './dateWindows';
 import type { ScheduleListItem } from './listItem';
@@ -45,6 +46,10 @@ export interface ScheduleState {
   failure?: { error: unknown; request: ScheduleRequest };
   days: ScheduleDays;
   answer?: Omit<LoadedSchedule, 'entriesByDay' | 'problems'> & { at: DozaraDate };
+  /** The screen was covered: what it holds may be old. */
+  wasLeft?: boolean;
+  /** The days before it may be old. They are loaded again once the person turns back to them. */
+  oldBefore?: DozaraDate;
 }
 
 export type ScheduleEvent =
@@ -52,6 +57,8 @@ export type ScheduleEvent =
   | { type: 'refreshed' }
   | { type: 'resumed'; at: DozaraDate }
   | { type: 'retried' }
+  /** Whoever searches wants to know of the days after those that are loaded. */
+  | { type: 'searchedFurther' }
   | { type: 'answered'; requestId: number; schedule: LoadedSchedule; at: DozaraDate }
   | { type: 'failed'; requestId: number; error: unknown };
 
@@ -76,7 +83,16 @@ const VIEW_FIELDS: (keyof ScheduleView)[] = [
 
 /** A schedule that comes back on screen: what it held still shows, until it is loaded again. */
 export function reopenSchedule(kept: ScheduleState = initialScheduleState): ScheduleState {
-  return kept.viewRange ? ask(kept, { range: kept.viewRange, replace: true }) : kept;
+  return kept.view ? { ...kept, request: undefined, wasLeft: true } : kept;
+}
+
+/** Whether later days than those shown are on their way; any other request is for the days shown. */
+export function isLoadingLater({ request, viewRange }: ScheduleState): boolean {
+  return Boolean(request && viewRange && addsLaterDays(request, viewRange));
+}
+
+function addsLaterDays({ range }: Pick<ScheduleRequest, 'range'>, viewRange: DateRange): boolean {
+  return range.rangeEnd.isAfterDay(viewRange.rangeEnd);
 }
 
 export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): ScheduleState {
@@ -92,8 +108,10 @@ export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): Sch
     case 'resumed': {
       const isFresh = state.answer && event.at.minutesSince(state.answer.at) < FRESH_MINUTES;
       if (request || (isFresh && !failure)) return state;
-      return ask(state, { range: viewRange, replace: true });
+      return catchUp(state, view, viewRange);
     }
+    case 'searchedFurther':
+      return request ? state : loadLater(state, viewRange, viewRange.rangeEnd);
     case 'answered':
       return request?.id === event.requestId
         ? followDate(takeAnswer(state, request, view, event), view)
@@ -115,13 +133,15 @@ function changeView(state: ScheduleState, view: ScheduleView): ScheduleState {
     before.removedScheduleKey === view.removedScheduleKey
       ? state.days
       : withoutEntry(state.days, view.removedScheduleKey);
-  const next = { ...state, view, days };
+  const next = { ...state, view, days, wasLeft: false };
   if (before.scheduleMode !== view.scheduleMode) return openWindow(next, view);
   if (view.viewType === ScheduleViewTypes.RealTime) {
-    return before.today === view.today ? next : openWindow(next, view);
+    return before.today === view.today && !state.wasLeft ? next : openWindow(next, view);
   }
   const isDateNew = before.selectedDate !== view.selectedDate;
-  return followDate(next, view, isDateNew ? view.dateUpdateSource : undefined);
+  const followed = followDate(next, view, isDateNew ? view.dateUpdateSource : undefined);
+  const isKept = state.wasLeft && !followed.request?.replace;
+  return isKept && next.viewRange ? catchUp(next, view, next.viewRange) : followed;
 }
 
 /** Begins at the selected date. What is held stays on screen until the answer comes. */
@@ -149,23 +169,61 @@ function followDate(
   view: ScheduleView,
   source?: ScheduleDateUpdateSource,
 ): ScheduleState {
-  const { viewRange, request, failure } = state;
+  const { viewRange, request, oldBefore } = state;
   if (!viewRange || view.viewType === ScheduleViewTypes.RealTime) return state;
 
   const { selectedDate, scheduleMode, viewType, weekDisplayType } = view;
+  const requested = request && addsLaterDays(request, viewRange) ? request.range : viewRange;
   const current: CurrentDateRanges = {
     viewRange,
-    fetchMetadata: { range: request?.range ?? viewRange, scheduleMode, replace: false },
+    fetchMetadata: { range: requested, scheduleMode, replace: false },
   };
   const date = selectedDate.startOf('day');
   const next = getNextDateRange(scheduleMode, date, current, viewType, weekDisplayType, source);
-  if (!next) return state;
-
-  const { range, replace } = next.fetchMetadata;
-  if (replace) return ask({ ...state, viewRange: range }, { range, replace });
+  if (next?.fetchMetadata.replace) {
+    const { range, replace } = next.fetchMetadata;
+    return ask({ ...state, viewRange: range }, { range, replace });
+  }
   // Later days wait for those before them, so that the list never has a gap.
   if (request) return state;
-  return ask(state, failure?.request.replace ? failure.request : { range, replace });
+  if (next) return loadLater(state, viewRange, date);
+  return oldBefore && date.isBefore(oldBefore) ? catchUp(state, view, viewRange) : state;
+}
+
+/** Days that failed to be loaded again come first. */
+function loadLater(state: ScheduleState, viewRange: DateRange, from: DozaraDate): ScheduleState {
+  const failed = state.failure?.request;
+  if (failed && !addsLaterDays(failed, viewRange)) return ask(state, failed);
+  const rangeEnd = from.addWeeks(LIST_VIEW_WEEKS_TO_FETCH);
+  return ask(state, { range: { rangeStart: viewRange.rangeEnd, rangeEnd }, replace: false });
+}
+
+/**
+ * Loads the weeks around the selected date again, however far the person had scrolled: a large hospital's
+ * months are many megabytes. Later days are loaded anew as one scrolls on.
+ */
+function catchUp(state: ScheduleState, view: ScheduleView, viewRange: DateRange): ScheduleState {
+  if (
+    view.scheduleMode === ScheduleModeType.Month ||
+    view.viewType === ScheduleViewTypes.RealTime
+  ) {
+    return ask(state, { range: viewRange, replace: true });
+  }
+  const date = view.selectedDate.startOf('day');
+  const [weekBefore, weeksAfter] = [date.subWeeks(1), date.addWeeks(LIST_VIEW_WEEKS_TO_FETCH)];
+  const isFromStart = !weekBefore.isAfterDay(viewRange.rangeStart);
+  const rangeStart = isFromStart ? viewRange.rangeStart : weekBefore;
+  const rangeEnd = weeksAfter.isAfterDay(viewRange.rangeEnd) ? viewRange.rangeEnd : weeksAfter;
+  const lastDay = rangeEnd.formatAsYearMonthDay();
+  return ask(
+    {
+      ...state,
+      days: new Map([...state.days].filter(([day]) => day <= lastDay)),
+      viewRange: { rangeStart: viewRange.rangeStart, rangeEnd },
+      oldBefore: isFromStart ? undefined : rangeStart,
+    },
+    { range: { rangeStart, rangeEnd }, replace: false },
+  );
 }
 
 function ask(state: ScheduleState, request: Omit<ScheduleRequest, 'id'>): ScheduleState {
@@ -191,6 +249,7 @@ function takeAnswer(
   return {
     ...state,
     request: undefined,
+    oldBefore: replace ? undefined : state.oldBefore,
     days,
     viewRange: {
       rangeStart,

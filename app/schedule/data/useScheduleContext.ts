@@ -1,21 +1,29 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useLayoutEffect, useState } from 'react';
+import { setNewApiShowScheduleSearch } from '../state/appStateActions';
 import { setScheduleContextType } from '../state/context';
 import { getScheduleContextType } from '../state/contextSelectors';
 import { followToday } from '../state/followToday';
-import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
+import { ScheduleViewTypes } from '../state/scheduleViews';
+import { getSearchOwner, searchInSchedule } from '../state/search';
+import type { ScheduleDataOptions } from './scheduleData';
 
 /**
- * Schedule screens share one selected date and one search, which the screen in front takes over. False
- * until it has: before that, the date may be another screen's, or yesterday's.
+ * Schedule screens share one selected date and one search, which the schedule in front takes over. False
+ * until it has: before that, the date may be another screen's, or yesterday's, and the search that of
+ * another schedule.
  */
-export function useScheduleContext(
-  viewType: ScheduleViewType,
-  scheduleFetchKey: string | undefined,
-): boolean {
+export function useScheduleContext({
+  viewType,
+  scheduleFetchKey,
+  scheduleViewKey,
+  quickLinkParams,
+}: ScheduleDataOptions): boolean {
   const dispatch = useThunkDispatch();
   const contextType = useAppSelector(getScheduleContextType);
   const isOwn = viewType === ScheduleViewTypes.RealTime || contextType === scheduleFetchKey;
+  const searchOwner = [scheduleFetchKey, quickLinkParams?.linkKey ?? scheduleViewKey].join();
+  const isSearchOwn = useAppSelector(getSearchOwner) === searchOwner;
   const [isOnToday, setIsOnToday] = useState(false);
 
   useLayoutEffect(
@@ -29,6 +37,15 @@ export function useScheduleContext(
   );
 
   useLayoutEffect(
+    function beginOwnSearch() {
+      if (isSearchOwn) return;
+      dispatch(searchInSchedule(searchOwner));
+      dispatch(setNewApiShowScheduleSearch(false));
+    },
+    [isSearchOwn, searchOwner, dispatch],
+  );
+
+  useLayoutEffect(
     function beginOnToday() {
       dispatch(followToday());
       setIsOnToday(true);
@@ -36,5 +53,5 @@ export function useScheduleContext(
     [dispatch],
   );
 
-  return isOwn && isOnToday;
+  return isOwn && isSearchOwn && isOnToday;
 }

@@ -16,7 +16,7 @@ import { KeptSchedule } from './keptSchedule';
 import { alertOfUnreadableFailure, loadSchedule } from './loadSchedule';
 import { describeDays } from './scheduleContent';
 import type { ScheduleData, ScheduleDataOptions } from './scheduleData';
-import { isSameView, reopenSchedule, scheduleReducer } from './scheduleReducer';
+import { isLoadingLater, isSameView, reopenSchedule, scheduleReducer } from './scheduleReducer';
 import { searchEntries } from './scheduleSearchMatchers';
 import { useScheduleContext } from './useScheduleContext';
 import { useScheduleView } from './useScheduleView';
@@ -28,10 +28,12 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   const kept = useContext(KeptSchedule);
   const [state, send] = useReducer(scheduleReducer, kept?.current, reopenSchedule);
   const view = useScheduleView(options);
-  const isReady = useScheduleContext(options.viewType, options.scheduleFetchKey);
+  const isReady = useScheduleContext(options);
 
   // While drawing, so that one schedule never shows for a moment in the place of another.
-  if (isReady && view && !isSameView(state.view, view)) send({ type: 'viewChanged', view });
+  if (isReady && view && (state.wasLeft || !isSameView(state.view, view))) {
+    send({ type: 'viewChanged', view });
+  }
 
   useEffect(
     function keepForReturn() {
@@ -93,7 +95,7 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
     ...shown,
     scheduleMode: view?.scheduleMode ?? ScheduleModeType.List,
     scheduleEntries,
-    isRefreshing: request?.replace ?? !state.view,
+    isRefreshing: request ? !isLoadingLater(state) : !state.view,
     isQuickLink,
     isOrganizationQuickLink: isQuickLink && (quickLinkParams.isOrganizationQuickLink ?? false),
     staffDisplayFormat: state.answer?.staffDisplayFormat,

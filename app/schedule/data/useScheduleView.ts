@@ -7,6 +7,7 @@ import {
   getSelectedDateChangeTrigger,
 } from '../state/contextSelectors';
 import { getScheduleEntryToRemove } from '../state/scheduleStateSelectors';
+import { ScheduleViewTypes } from '../state/scheduleViews';
 import type { ScheduleSource } from './fetchSchedule';
 import type { ScheduleDataOptions } from './scheduleData';
 import type { ScheduleView } from './scheduleReducer';
@@ -21,7 +22,8 @@ export function useScheduleView(options: ScheduleDataOptions): ScheduleView | un
   const selectedDate = useAppSelector(getScheduleContextDate);
   const dateUpdateSource = useAppSelector(getSelectedDateChangeTrigger);
   const removedEntry = useAppSelector(getScheduleEntryToRemove);
-  const today = useToday();
+  const isRealTime = viewType === ScheduleViewTypes.RealTime;
+  const today = useToday(isRealTime ? quickLinkParams?.timeZoneId : undefined);
   if (!company) return undefined;
 
   const source: ScheduleSource = {

@@ -10,6 +10,8 @@ export interface SchedulePeriod {
 }
 
 interface SchedulePeriods {
+  /** The schedule view that they belong to. */
+  scheduleViewKey?: string;
   schedulePeriods: SchedulePeriod[];
   /** The one that holds the selected date. */
   currentSchedulePeriod?: SchedulePeriod;
@@ -25,6 +27,9 @@ export const initialSchedulePeriods: SchedulePeriods = {
 const getState = (state: RootState) => state.schedules.schedulePeriods;
 
 export const getSchedulePeriods = (state: RootState) => getState(state).schedulePeriods;
+/** Until a view's own periods are there, those of the view before it are still kept. */
+export const hasPeriodsOfView = (state: RootState, scheduleViewKey: string | undefined) =>
+  getState(state).scheduleViewKey === scheduleViewKey && getSchedulePeriods(state).length > 0;
 export const getCurrentSchedulePeriod = (state: RootState) => getState(state).currentSchedulePeriod;
 export const getIsSpecificDateContext = (state: RootState) => getState(state).isSpecificDateContext;
 
@@ -47,8 +52,8 @@ export function findCurrentSchedulePeriod(
   return period && { key: period.key, startDate: period.startDate, endDate: period.endDate };
 }
 
-export function setSchedulePeriods(schedulePeriods: SchedulePeriod[]) {
-  return { type: 'SET_SCHEDULE_PERIODS', payload: { schedulePeriods } };
+export function setSchedulePeriods(schedulePeriods: SchedulePeriod[], scheduleViewKey?: string) {
+  return { type: 'SET_SCHEDULE_PERIODS', payload: { schedulePeriods, scheduleViewKey } };
 }
 
 export function setCurrentSchedulePeriod(currentSchedulePeriod: SchedulePeriod | undefined) {
@@ -71,8 +76,12 @@ export function schedulePeriodsReducer(
   { type, payload }: PeriodsAction,
 ): SchedulePeriods {
   switch (type) {
-    case 'SET_SCHEDULE_PERIODS':
-      return { ...state, schedulePeriods: payload.schedulePeriods };
+    case 'SET_SCHEDULE_PERIODS': {
+      const { schedulePeriods, scheduleViewKey } = payload;
+      const isSameView = scheduleViewKey === state.scheduleViewKey;
+      const currentSchedulePeriod = isSameView ? state.currentSchedulePeriod : undefined;
+      return { ...state, schedulePeriods, scheduleViewKey, currentSchedulePeriod };
+    }
     case 'SET_CURRENT_SCHEDULE_PERIOD':
       return { ...state, currentSchedulePeriod: payload.currentSchedulePeriod };
     case 'SET_IS_SPECIFIC_DATE_CONTEXT':

@@ -22,7 +22,7 @@ export interface ResetScheduleMeta {
 
 /** Another schedule comes on screen: what is loaded stays until its entries arrive. */
 export function resetScheduleState(
-  { appState, context, schedulePeriods }: SchedulesState,
+  { appState, context, schedulePeriods, search }: SchedulesState,
   meta: unknown,
 ): SchedulesState {
   const { shouldPreserveContext, shouldPreserveSelectedDate } = (meta ?? {}) as ResetScheduleMeta;
@@ -33,7 +33,7 @@ export function resetScheduleState(
       fetchScheduleStatus: PromiseStateType.Inactive,
       fetchScheduleRequestId: 0,
     },
-    search: initialScheduleSearch,
+    search: { ...initialScheduleSearch, owner: search.owner },
     context: {
       ...restartContext(context),
       ...((shouldPreserveContext || shouldPreserveSelectedDate) && { selectedDate }),

@@ -2,6 +2,8 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { RootState } from 'app/foundation/state';
 
 interface ScheduleSearch {
+  /** The schedule that is searched. */
+  owner?: string;
   isVisible: boolean;
   searchText?: string;
   isDailyScheduleSearchVisible: boolean;
@@ -15,6 +17,7 @@ export const initialScheduleSearch: ScheduleSearch = {
 
 const getSearch = (state: RootState) => state.schedules.search;
 
+export const getSearchOwner = (state: RootState) => getSearch(state).owner;
 export const getScheduleSearchText = (state: RootState) => getSearch(state).searchText ?? '';
 export const getDailyScheduleSearchText = (state: RootState) =>
   getSearch(state).dailySearchText ?? '';
@@ -32,6 +35,11 @@ export function clearScheduleSearch() {
 
 export function toggleScheduleSearchVisible() {
   return { type: 'TOGGLE_SCHEDULE_SEARCH_VISIBLE', payload: {} };
+}
+
+/** What was typed for another schedule is gone. */
+export function searchInSchedule(owner: string) {
+  return { type: 'SEARCH_IN_SCHEDULE', payload: { owner } };
 }
 
 export function setDailyScheduleSearch(dailySearchText: string) {
@@ -54,6 +62,8 @@ export function scheduleSearchReducer(
   { type, payload }: SearchAction,
 ): ScheduleSearch {
   switch (type) {
+    case 'SEARCH_IN_SCHEDULE':
+      return { ...state, owner: payload.owner, isVisible: false, searchText: undefined };
     case 'TOGGLE_SCHEDULE_SEARCH_VISIBLE':
       return { ...state, isVisible: !state.isVisible };
     case 'CLEAR_SCHEDULE_SEARCH':

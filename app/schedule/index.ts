@@ -3,6 +3,7 @@ export {
   ScheduleViewCoordinator,
   type ScheduleViewCoordinatorProps,
 } from './coordinator/ScheduleViewCoordinator';
+export { WhileInView } from './coordinator/WhileInView';
 export { ScheduleListItemType } from './data/answers';
 export * from './data/dateWindows';
 export { projectDetailItem } from './data/projectDetailItem';

@@ -48,9 +48,35 @@ test.each<[string, Partial<ScheduleListItem>, string, object]>([
 ])('%s opens its own page', async (_, fields, page, params) => {
   const { store } = configureStore();
   const entry = entryOf(fields);
-  await store.dispatch(openScheduleEntry(entry, [entryOf({ RoomAssignmentKey: 'room' }), entry]));
+  await store.dispatch(
+    openScheduleEntry('Home', entry, [entryOf({ RoomAssignmentKey: 'room' }), entry]),
+  );
 
   const route = navigationSelectors.getCurrentNavRoute(store.getState());
   expect(route?.name).toBe(page);
   expect(getNavParameters(route)).toMatchObject(params);
+});
+
+test('among schedules an entry opens there, with its link and whoever has the task above it', async () => {
+  const { store } = configureStore();
+  const chief = { StaffMemberKey: 'chief' } as typeof ada;
+  const onCall = { TaskKey: 'on call' } as typeof task;
+  const entry = entryOf({ ...shift, ParentTaskKey: 'on call' });
+  const entries = [
+    entryOf({ Task: onCall, StaffMember: ada, Date: '2025-03-04T00:00:00' }),
+    entryOf({ Task: onCall, StaffMember: chief }),
+    entry,
+  ];
+  const link = { linkKey: 'link-1', timeZoneId: 'Europe/London', isOrganizationQuickLink: true };
+  await store.dispatch(openScheduleEntry('Schedule', entry, entries, link));
+
+  const route = navigationSelectors.getCurrentNavRoute(store.getState());
+  expect(route?.name).toBe('ScheduleScheduleEntryDetails');
+  expect(getNavParameters(route)).toMatchObject({
+    ...link,
+    fromRoute: 'Schedule',
+    companyKey: 'north',
+    parentTaskKey: 'on call',
+    parentStaffMemberKey: 'chief',
+  });
 });

@@ -5,16 +5,26 @@ import type { ScheduleListItem } from './data/listItem';
 import type { QuickLinkParams } from './data/scheduleData';
 import { navigateToEncounterDetails } from './scheduleMoves';
 
-const OPENED_FROM = { navigationTitle: 'Home', navigationIcon: 'home' };
+/** The stacks that show schedules. Their pages for what an entry opens begin with these names. */
+const STACKS = {
+  Home: { navigationTitle: 'Home', navigationIcon: 'home' },
+  Schedule: { navigationTitle: 'Schedules', navigationIcon: 'calendar' },
+};
 
-/** Opens the details of whatever stands in Home's schedule; nothing for a shift that nobody has. */
+/**
+ * Opens whatever stands in a schedule, in the stack that shows it; nothing for a shift that nobody has.
+ * `entries` are those on screen, `link` is the quick link that they came by.
+ */
 export function openScheduleEntry(
+  stack: keyof typeof STACKS,
   entry: ScheduleListItem,
   entries: readonly ScheduleListItem[],
-  { linkKey, isOrganizationQuickLink = false }: Partial<QuickLinkParams> = {},
+  link: Partial<QuickLinkParams> = {},
 ): AppThunk<Promise<unknown>> {
   return async (dispatch) => {
     const { ScheduleKey, StaffMember, DailyCaseKey, EncounterKey, RoomAssignmentKey } = entry;
+    const { linkKey, isOrganizationQuickLink = false, timeZoneId } = link;
+    const companyKey = entry.CompanyKey;
 
     // A request carries its own key in the place of a shift's.
     if (entry.ScheduleEntryType === EntryType.Request) {
@@ -24,40 +34,61 @@ export function openScheduleEntry(
         requestKey: entry.RequestKey,
         isOrganizationQuickLink,
         linkKey,
-        companyKey: entry.CompanyKey,
+        companyKey,
       };
       return dispatch(navigate('ScheduleRequestDetails', { params }));
     }
     if (ScheduleKey) {
       if (!StaffMember || StaffMember.StaffMemberKey === AppConstants.EmptyGuid) return undefined;
       const params = {
-        ...OPENED_FROM,
-        fromRoute: 'Home',
+        ...STACKS[stack],
+        fromRoute: stack,
         date: entry.Date,
         staffMemberKey: StaffMember.StaffMemberKey,
         taskKey: entry.Task.TaskKey,
         scheduleEntryKey: ScheduleKey,
         linkKey,
         isOrganizationQuickLink,
+        timeZoneId: timeZoneId || undefined,
+        parentTaskKey: entry.ParentTaskKey,
+        parentStaffMemberKey: findParentStaff(entry, entries),
+        companyKey,
       };
-      return dispatch(navigate('HomeScheduleEntryDetails', { params }));
+      return dispatch(navigate(`${stack}ScheduleEntryDetails`, { params }));
     }
     if (DailyCaseKey) {
-      const params = { ...OPENED_FROM, dailyCaseKey: DailyCaseKey, companyKey: entry.CompanyKey };
-      return dispatch(navigate('HomeDailyCaseDetails', { params }));
+      const params = { ...STACKS[stack], dailyCaseKey: DailyCaseKey, companyKey };
+      return dispatch(navigate(`${stack}DailyCaseDetails`, { params }));
     }
     if (EncounterKey || RoomAssignmentKey) {
       const params = {
-        ...OPENED_FROM,
+        ...STACKS[stack],
         encounterKey: EncounterKey,
         roomAssignmentKey: RoomAssignmentKey,
         dailyConfigurationKey: entry.DailyConfigurationKey,
         isOrganizationQuickLink: entry.IsOrganizationQuickLink ?? isOrganizationQuickLink,
         date: entry.Date,
         quickLinkKey: entry.QuickLinkKey,
+        // A schedule of many people leads from case to case of one.
+        ...(stack === 'Schedule' && {
+          encounterStaffMemberKey: StaffMember?.StaffMemberKey,
+          companyKey,
+        }),
       };
-      return dispatch(navigateToEncounterDetails('Home', { params }, [...entries]));
+      return dispatch(navigateToEncounterDetails(stack, { params }, entries));
     }
     return undefined;
   };
+}
+
+/** Who has the task that this one belongs to, on the same day. */
+function findParentStaff(
+  { ParentTaskKey, Date: day }: ScheduleListItem,
+  entries: readonly ScheduleListItem[],
+): string | undefined {
+  if (!ParentTaskKey) return undefined;
+  const parent = entries.find(
+    ({ Task, Date: date }) => Task.TaskKey === ParentTaskKey && date === day,
+  );
+  return parent?.StaffMember?.StaffMemberKey;
 }

@@ -18,7 +18,7 @@ interface EncounterParams {
 export function navigateToEncounterDetails(
   prefix: 'Home' | 'Schedule',
   { params }: RouteOptions & { params?: EncounterParams },
-  entries?: ScheduleListItem[],
+  entries?: readonly ScheduleListItem[],
 ): AppThunk<Promise<unknown>> {
   return async (dispatch, getState) => {
     const schedule = entries ?? getState().schedules.appState.schedule ?? [];
@@ -30,7 +30,7 @@ export function navigateToEncounterDetails(
 
 /** Encounters in the order of the day, then room assignments as the schedule lists them. */
 function relatedEncounters(
-  schedule: ScheduleListItem[],
+  schedule: readonly ScheduleListItem[],
   { date, encounterStaffMemberKey }: EncounterParams = {},
 ) {
   const ofTheDay = schedule.filter(

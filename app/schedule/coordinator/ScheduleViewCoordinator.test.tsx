@@ -9,6 +9,12 @@ import { Provider } from 'react-redux';
 import { ScheduleService } from '../preferences/ScheduleService';
 import { ScheduleViewTypes } from '../state/scheduleViews';
 import {
+  getScheduleSearchText,
+  isStaffScheduleSearchVisible,
+  setScheduleSearch,
+  toggleScheduleSearchVisible,
+} from '../state/search';
+import {
   ScheduleViewCoordinator,
   type ScheduleViewCoordinatorProps,
 } from './ScheduleViewCoordinator';
@@ -36,7 +42,7 @@ function createStore(features: FeatureKey[] = []) {
 }
 
 function open({ features, ...props }: Setting = {}, store = createStore(features)) {
-  const { unmount } = render(
+  const draw = (changes: Setting = {}) => (
     <Provider store={store}>
       <ModalContainer isGlobal>
         <ScheduleViewCoordinator
@@ -45,11 +51,13 @@ function open({ features, ...props }: Setting = {}, store = createStore(features
           scheduleFetchKey="schedules-1"
           viewType={ScheduleViewTypes.CurrentUser}
           {...props}
+          {...changes}
         />
       </ModalContainer>
-    </Provider>,
+    </Provider>
   );
-  return { store, unmount };
+  const { unmount, rerender } = render(draw());
+  return { store, unmount, change: (changes: Setting) => rerender(draw(changes)) };
 }
 
 const isMonthShown = () => screen.queryByRole('button', { name: 'Next month' }) !== null;
@@ -71,14 +79,60 @@ describe('list or month', () => {
   });
 
   test.each([
-    ['stays for the next schedule', 'schedules-1', Month],
-    ['lasts on Home, with its own setting, for now', 'home-1', List],
+    ['stays for the next schedule', 'schedules-1', [Month, List]],
+    ['on Home, with a setting of its own, stays there alone', 'home-1', [List, Month]],
   ])('a switch %s', async (_, scheduleFetchKey, storedAfterwards) => {
     answerCalls();
     open({ scheduleFetchKey, features: [FeatureKey.MobileDefaultScheduleSettings] });
     fireEvent.click(await screen.findByText('MONTH'));
     expect(await screen.findByRole('button', { name: 'Next month' })).toBeTruthy();
-    expect(await ScheduleService.getDefaultScheduleMode()).toBe(storedAfterwards);
+    const stored = [false, true].map((isHome) => ScheduleService.getDefaultScheduleMode(isHome));
+    expect(await Promise.all(stored)).toEqual(storedAfterwards);
+  });
+
+  test('the screen stays while staff are changed for tasks', async () => {
+    answerCalls();
+    const { change } = open({ viewType: ScheduleViewTypes.ByStaff });
+    await screen.findByRole('button', { name: /select date/ });
+    change({ viewType: ScheduleViewTypes.ByTask });
+    expect(screen.getByRole('button', { name: /select date/ })).toBeTruthy();
+  });
+});
+
+describe('the next schedule view', () => {
+  const view = (scheduleViewKey: string) => ({
+    isScheduleView: true,
+    scheduleViewKey,
+    viewType: ScheduleViewTypes.ByTask,
+  });
+
+  test('is not searched for what was typed in the one before', async () => {
+    answerCalls();
+    const { store, change } = open(view('icu'));
+    await screen.findByRole('button', { name: /select date/ });
+    act(() => void store.dispatch(toggleScheduleSearchVisible()));
+    act(() => void store.dispatch(setScheduleSearch('moss')));
+    change({ ...view('icu'), viewType: ScheduleViewTypes.ByStaff });
+    expect(getScheduleSearchText(store.getState())).toBe('moss');
+    change(view('emergency'));
+    expect(getScheduleSearchText(store.getState())).toBe('');
+    expect(isStaffScheduleSearchVisible(store.getState())).toBe(false);
+  });
+
+  test('is not titled by the periods of the one before', async () => {
+    jest.useFakeTimers({ now: new Date(2025, 2, 5, 8), advanceTimers: true });
+    const period = { key: 'P1', startDate: '2025-03-03', endDate: '2025-03-30' };
+    answerCalls({
+      'GET /schedule/periods': ({ url }) =>
+        url.searchParams.get('ScheduleViewKey') === 'icu'
+          ? json({ items: [period] })
+          : new Promise<Response>(() => {}),
+    });
+    const { change } = open(view('icu'));
+    expect(await screen.findByText('Mar 3 - Mar 30')).toBeTruthy();
+    change(view('emergency'));
+    expect(screen.getByText("Mar'25")).toBeTruthy();
+    jest.useRealTimers();
   });
 });
 

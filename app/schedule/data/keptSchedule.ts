@@ -1,9 +1,12 @@
-import { createContext } from 'react';
+import { createContext, type RefObject } from 'react';
 import type { ScheduleState } from './scheduleReducer';
 
-/**
- * Where a screen keeps its schedule while it doesn't draw it: back from an assignment's details, it
- * shows at once what it showed before, and loads it again. The screen goes, and this with it, when
- * somebody signs out or changes company.
- */
-export const KeptSchedule = createContext<{ current?: ScheduleState } | undefined>(undefined);
+interface SchedulePage {
+  /** What the schedule showed last, for as long as the page is there. */
+  kept: RefObject<ScheduleState | undefined>;
+  /** A page that is still to be seen behind another leaves the date and the search to that one. */
+  isInFront: boolean;
+}
+
+/** The page that a schedule stands on, where it is drawn inside a `WhileInView`. */
+export const SchedulePageContext = createContext<SchedulePage | undefined>(undefined);

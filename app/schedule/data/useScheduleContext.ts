@@ -1,11 +1,12 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { useLayoutEffect, useState } from 'react';
+import { useContext, useLayoutEffect, useState } from 'react';
 import { setNewApiShowScheduleSearch } from '../state/appStateActions';
 import { setScheduleContextType } from '../state/context';
 import { getScheduleContextType } from '../state/contextSelectors';
 import { followToday } from '../state/followToday';
 import { ScheduleViewTypes } from '../state/scheduleViews';
 import { getSearchOwner, searchInSchedule } from '../state/search';
+import { SchedulePageContext } from './keptSchedule';
 import type { ScheduleDataOptions } from './scheduleData';
 
 /**
@@ -20,6 +21,7 @@ export function useScheduleContext({
   quickLinkParams,
 }: ScheduleDataOptions): boolean {
   const dispatch = useThunkDispatch();
+  const isInFront = useContext(SchedulePageContext)?.isInFront ?? true;
   const contextType = useAppSelector(getScheduleContextType);
   const isOwn = viewType === ScheduleViewTypes.RealTime || contextType === scheduleFetchKey;
   const searchOwner = [scheduleFetchKey, quickLinkParams?.linkKey ?? scheduleViewKey].join();
@@ -28,21 +30,21 @@ export function useScheduleContext({
 
   useLayoutEffect(
     function takeOver() {
-      if (isOwn) return;
+      if (isOwn || !isInFront) return;
       const shouldPreserveSelectedDate = viewType === ScheduleViewTypes.SwapSchedule;
       dispatch({ type: 'RESET_SCHEDULE_STATE', meta: { shouldPreserveSelectedDate } });
       dispatch(setScheduleContextType(scheduleFetchKey));
     },
-    [isOwn, viewType, scheduleFetchKey, dispatch],
+    [isOwn, isInFront, viewType, scheduleFetchKey, dispatch],
   );
 
   useLayoutEffect(
     function beginOwnSearch() {
-      if (isSearchOwn) return;
+      if (isSearchOwn || !isInFront) return;
       dispatch(searchInSchedule(searchOwner));
       dispatch(setNewApiShowScheduleSearch(false));
     },
-    [isSearchOwn, searchOwner, dispatch],
+    [isSearchOwn, isInFront, searchOwner, dispatch],
   );
 
   useLayoutEffect(

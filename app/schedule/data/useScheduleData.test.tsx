@@ -110,6 +110,17 @@ test.each<[string, Omit<ScheduleDataOptions, 'scheduleFetchKey'>, string]>([
   expect(calls.map(sent)).toEqual([call]);
 });
 
+test('who is on now is asked of the day that it is in the zone of the link', async () => {
+  jest.setSystemTime(new Date('2025-03-05T12:00:00Z'));
+  const quickLinkParams = { linkKey: 'on call', timeZoneId: 'Pacific/Kiritimati' };
+  const { calls, keys } = open(
+    { ...HOME, viewType: ScheduleViewTypes.RealTime, quickLinkParams },
+    () => json(list(shift('a'))),
+  );
+  await waitFor(() => expect(keys()).toEqual(['a']));
+  expect(calls[0]?.url.searchParams.get('StartDate')).toBe('2025-03-06T00:00:00');
+});
+
 test('an item that names no known person or task doesn’t keep the others away', async () => {
   const items = [shift('a'), shift('b', { taskKey: 'gone' }), shift('c', { staffKey: 'gone' })];
   const { keys } = open(HOME, () =>

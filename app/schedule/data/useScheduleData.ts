@@ -12,7 +12,7 @@ import { getScheduleContextDate } from '../state/contextSelectors';
 import { followToday } from '../state/followToday';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
 import { getScheduleSearchText } from '../state/search';
-import { KeptSchedule } from './keptSchedule';
+import { SchedulePageContext } from './keptSchedule';
 import { alertOfUnreadableFailure, loadSchedule } from './loadSchedule';
 import { describeDays } from './scheduleContent';
 import type { ScheduleData, ScheduleDataOptions } from './scheduleData';
@@ -25,7 +25,7 @@ import { useSearchOnceLoaded } from './useSearchOnceLoaded';
 /** The schedule that a screen shows, loaded as the selected date moves. */
 export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   const dispatch = useThunkDispatch();
-  const kept = useContext(KeptSchedule);
+  const kept = useContext(SchedulePageContext)?.kept;
   const [state, send] = useReducer(scheduleReducer, kept?.current, reopenSchedule);
   const view = useScheduleView(options);
   const isReady = useScheduleContext(options);

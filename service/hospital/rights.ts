@@ -39,8 +39,7 @@ type Flag = (typeof FLAGS)[number];
 /** What a person may do and see in a company, in the words of the navigation answer. */
 export type Rights = Record<Flag, boolean> & {
   swapMarketDisplayLabel: string;
-  /** 0 one-way, 1 two-way. */
-  swapMarketSwapTypes: (0 | 1)[];
+  swapMarketSwapTypes: { swapMarketSwapType: 0 | 1; name: string }[];
   configuredSwapType?: 0 | 1;
   hiddenPhoneNumberTextActionTypes: number[];
   pagerSettings: { maxMessageLength: number };
@@ -60,7 +59,10 @@ const allow = (flags: readonly Flag[]) => (): Rights => ({
     boolean
   >),
   swapMarketDisplayLabel: 'Available Shifts',
-  swapMarketSwapTypes: [0, 1],
+  swapMarketSwapTypes: [
+    { swapMarketSwapType: 0, name: '1-Way' },
+    { swapMarketSwapType: 1, name: '2-Way' },
+  ],
   // Numbers at an office, and of a fax machine.
   hiddenPhoneNumberTextActionTypes: [3, 8],
   pagerSettings: { maxMessageLength: 240 },

@@ -144,6 +144,23 @@ describe.each(zones)('on a phone in $zone', ({ zone, noonInUtc, changes }) => {
     }
   });
 
+  test('a moment moves by the time that passes, whatever the clocks do meanwhile', () => {
+    for (const { day } of changes) {
+      const start = new DozaraDate(new DozaraDate(day).subDays(1).toDate());
+      for (const hours of [24, 26, 49]) {
+        const passed = new Date(start.toDate().getTime() + hours * 3_600_000);
+        expect(start.addHours(hours).toDate()).toEqual(passed);
+        expect(texts([start.addMinutes(hours * 60)])).toEqual(texts([new DozaraDate(passed)]));
+        expect(
+          start
+            .addDays(2)
+            .addHours(hours - 48)
+            .minutesSince(start.addDays(2)),
+        ).toBe((hours - 48) * 60);
+      }
+    }
+  });
+
   test.each([
     ['2026-01-31', 1, '2026-02-28'],
     ['2028-01-31', 1, '2028-02-29'],

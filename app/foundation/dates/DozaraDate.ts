@@ -1,17 +1,8 @@
 import { WeekDisplayType } from 'app/foundation/sharedTypes';
 import { DateTexts } from './DateTexts';
+import { findInstant, fromInstant, instantOf, offsetAt } from './instants';
 import { readDateText } from './readDateText';
-import {
-  DAY_MS,
-  fromInstant,
-  HOUR_MS,
-  MINUTE_MS,
-  phoneOffsetAt,
-  startOfDay,
-  toPhoneTime,
-  type WallClock,
-  wallTimeOf,
-} from './wallClock';
+import { DAY_MS, HOUR_MS, MINUTE_MS, startOfDay, type WallClock, wallTimeOf } from './wallClock';
 
 /** A pressed day of the month calendars; months count from 1. */
 export interface CalendarDay {
@@ -28,6 +19,7 @@ export type Count = number | string;
 export class DozaraDate extends DateTexts implements WallClock {
   readonly wallTime: number;
   readonly offset?: number;
+  readonly zone?: string;
 
   /** Without a value it is now. A text that can't be read throws. */
   constructor(value?: DateInput) {
@@ -36,6 +28,7 @@ export class DozaraDate extends DateTexts implements WallClock {
     if (Number.isNaN(clock.wallTime)) throw new RangeError('Not a date');
     this.wallTime = clock.wallTime;
     if (clock.offset !== undefined) this.offset = clock.offset;
+    if (clock.zone !== undefined) this.zone = clock.zone;
   }
 
   static min(dates: readonly string[]): DozaraDate {
@@ -84,7 +77,7 @@ export class DozaraDate extends DateTexts implements WallClock {
 
   /** Counts may be the digits of a text, and negative to go back. */
   addDays(count: Count): DozaraDate {
-    return moved(dayBase(this), Number(count) * DAY_MS);
+    return movedOnWall(dayBase(this), Number(count) * DAY_MS);
   }
 
   addWeeks(count: Count): DozaraDate {
@@ -98,20 +91,26 @@ export class DozaraDate extends DateTexts implements WallClock {
     const day = date.getUTCDate();
     date.setUTCMonth(date.getUTCMonth() + Number(count));
     if (date.getUTCDate() !== day) date.setUTCDate(0);
-    return moved(base, date.getTime() - base.wallTime);
+    return movedOnWall(base, date.getTime() - base.wallTime);
   }
 
   addYears(count: Count): DozaraDate {
     return this.addMonths(Number(count) * 12);
   }
 
-  /** Hours of the wall clock: midnight and 7 hours is 7:00 on the day of a clock change too. */
+  /**
+   * What began as a moment, such as now, moves by time that truly passes. A day or a text without zone
+   * moves on the wall: midnight and 7 hours is 7:00 on the day of a clock change too.
+   */
   addHours(count: Count): DozaraDate {
-    return moved(this, Number(count) * HOUR_MS);
+    return this.addMinutes(Number(count) * 60);
   }
 
   addMinutes(count: Count): DozaraDate {
-    return moved(this, Number(count) * MINUTE_MS);
+    const distance = Number(count) * MINUTE_MS;
+    return this.offset === undefined
+      ? movedOnWall(this, distance)
+      : new DozaraDate(fromInstant(instantOf(this) + distance, this.zone));
   }
 
   subDays(count: Count): DozaraDate {
@@ -131,6 +130,7 @@ export class DozaraDate extends DateTexts implements WallClock {
     const isMonth = unit === 'month';
     return new DozaraDate({
       wallTime: isMonth ? wallTime - (this.getDay() - 1) * DAY_MS : wallTime,
+      zone: this.zone,
     });
   }
 
@@ -154,7 +154,8 @@ export class DozaraDate extends DateTexts implements WallClock {
   }
 
   makeCopyWith({ hrs = this.getHours(), min = this.getMinutes() }: { hrs?: number; min?: number }) {
-    return moved(this, (hrs - this.getHours()) * HOUR_MS + (min - this.getMinutes()) * MINUTE_MS);
+    const distance = (hrs - this.getHours()) * HOUR_MS + (min - this.getMinutes()) * MINUTE_MS;
+    return movedOnWall(this, distance);
   }
 
   /** This and the following count whole units from `other` to this date, negative when it is earlier. */
@@ -224,13 +225,11 @@ function toWallClock(value: DateInput): WallClock {
   return { wallTime: wallTimeOf(value.year, value.month, value.day) };
 }
 
-function instantOf({ wallTime, offset }: WallClock): number {
-  return offset === undefined ? toPhoneTime(wallTime) : wallTime - offset;
-}
-
 function compareInstants(a: WallClock, b: WallClock): number {
   // Clocks that run alike need no look into the time-zone table.
-  return a.offset === b.offset ? a.wallTime - b.wallTime : instantOf(a) - instantOf(b);
+  return a.offset === b.offset && a.zone === b.zone
+    ? a.wallTime - b.wallTime
+    : instantOf(a) - instantOf(b);
 }
 
 function compareDays(a: WallClock, b: WallClock): number {
@@ -246,10 +245,15 @@ function wholeUnits(distance: number, unit: number): number {
  * The offset stays while it holds: without it a time in the hour that a clock change repeats would
  * fall back to the first of the two.
  */
-function moved({ wallTime, offset }: WallClock, distance: number): DozaraDate {
+function movedOnWall({ wallTime, offset, zone }: WallClock, distance: number): DozaraDate {
   const target = wallTime + distance;
-  const isOffsetKept = offset !== undefined && phoneOffsetAt(target - offset) === offset;
-  return new DozaraDate(isOffsetKept ? { wallTime: target, offset } : { wallTime: target });
+  if (offset === undefined) return new DozaraDate({ wallTime: target, zone });
+  const isOffsetKept = offsetAt(target - offset, zone) === offset;
+  return new DozaraDate({
+    wallTime: target,
+    offset: isOffsetKept ? offset : target - findInstant(target, zone),
+    zone,
+  });
 }
 
 /**
@@ -263,10 +267,12 @@ function dayBase(date: DozaraDate): WallClock {
   return instantOf(start) === instantOf(date) ? start : date;
 }
 
-/** Taken from the instant, since the hour before midnight may be one that a clock change repeats. */
+/** The hour before midnight may be one that a clock change repeats: then the offset tells which. */
 function lastMomentBefore(start: DozaraDate): DozaraDate {
-  const wallTime = start.wallTime - 1;
-  return new DozaraDate({ wallTime, offset: wallTime - (instantOf(start) - 1) });
+  const last = new DozaraDate({ wallTime: start.wallTime - 1, zone: start.zone });
+  const time = instantOf(start) - 1;
+  if (instantOf(last) === time) return last;
+  return new DozaraDate({ ...last, offset: last.wallTime - time });
 }
 
 /** 0 is Sunday. */

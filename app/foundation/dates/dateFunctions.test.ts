@@ -168,6 +168,18 @@ describe('UTC texts', () => {
     expect(date.toISOString()).toBe(utc);
   });
 
+  test.each<[string, (date: DozaraDate) => DozaraDate, string, string]>([
+    ['7 hours later', (date) => date.addHours(7), '2026-03-08T08:30:00', '12:30'],
+    ['the day after', (date) => date.addDays(1), '2026-03-09T00:30:00', '04:30'],
+    ['7:00', (date) => date.startOf('day').addHours(7), '2026-03-08T07:00:00', '11:00'],
+    ['that midnight', (date) => date.endOf('day').addMinutes(1), '2026-03-09T00:00:59', '04:00'],
+  ])("keep to the clock of the company's zone: %s", (_, change, expected, utcTime) => {
+    // An hour and a half before the clocks go forward in New York.
+    const date = change(makeDateWithUTCString('2026-03-08T05:30:00Z', 'America/New_York'));
+    expect(date.toNonZonedString()).toBe(expected);
+    expect(date.toISOString().slice(11, 16)).toBe(utcTime);
+  });
+
   test('name the same instant with and without a "Z"', () => {
     expect(makeDateWithUTCString('2026-03-09T03:30:00.123').toISOString()).toBe(utc);
   });

@@ -1,4 +1,5 @@
-import { fromInstant, type WallClock } from './wallClock';
+import { fromInstant } from './instants';
+import type { WallClock } from './wallClock';
 
 const DATE_AND_TIME =
   /^(\d{4}-\d\d-\d\d)[T ](\d\d:\d\d)(?::(\d\d)(?:\.(\d{1,3})\d*)?)?(?:(Z)|([+-]\d\d):?(\d\d))?$/;

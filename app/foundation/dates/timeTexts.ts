@@ -1,7 +1,8 @@
 import { isNullOrUndefinedOrEmpty } from 'app/foundation/records';
 import { DozaraDate } from './DozaraDate';
-import { wallTimeInZone } from './timeZones';
-import { toPhoneTime, wallTimeOf } from './wallClock';
+import { findInstant, fromInstant } from './instants';
+import { isKnownZone } from './timeZones';
+import { wallTimeOf } from './wallClock';
 
 export interface TimeProps {
   hrs: number;
@@ -49,7 +50,7 @@ export function parseDateTimeString(text: string): DateProps {
 /** Values beyond their range carry into the next unit. */
 export function dateFromProps(props: DateProps): Date {
   const { year, month, day, hrs = 0, min = 0, sec = 0, ms = 0 } = props;
-  return new Date(toPhoneTime(wallTimeOf(year, month, day, hrs, min, sec, ms)));
+  return new Date(findInstant(wallTimeOf(year, month, day, hrs, min, sec, ms)));
 }
 
 export function propsFromDate(date: Date): Required<DateProps> {
@@ -77,7 +78,7 @@ export function makeDateWithTimeString(text: string): DozaraDate {
 
 const LACKS_ZONE = /T[\d:.]+$/;
 
-/** With a zone, the value shows what the clocks there showed at that instant. */
+/** With a zone, the value shows what the clocks there show at that instant, and so do all dates made from it. */
 export function makeDateWithUTCString(text: string, zone?: string | null): DozaraDate {
   // The service may leave out the "Z" of its UTC fields.
   const instantText = LACKS_ZONE.test(text) ? `${text}Z` : text;
@@ -85,10 +86,7 @@ export function makeDateWithUTCString(text: string, zone?: string | null): Dozar
 
   const time = timeOf(instantText);
   if (time === undefined) throw new Error(`Error converting time: ${text} for tz: ${zone}`);
-  const wallTime = wallTimeInZone(time, zone);
-  return wallTime === undefined
-    ? new DozaraDate(instantText)
-    : new DozaraDate({ wallTime, offset: wallTime - time });
+  return new DozaraDate(fromInstant(time, isKnownZone(zone) ? zone : undefined));
 }
 
 function timeOf(text: string): number | undefined {

@@ -1,16 +1,26 @@
 import { Log } from 'app/foundation/log';
+import { wallTimeOf } from './wallClock';
 
 // Making one takes a millisecond. null stands for a zone that the device doesn't know.
 const clocks = new Map<string, Intl.DateTimeFormat | null>();
 
 /** What the clocks of an IANA zone show at an instant; nothing for an unknown zone. */
 export function wallTimeInZone(time: number, zone: string): number | undefined {
+  const clock = clockOf(zone);
+  return clock ? readClock(clock, time) : undefined;
+}
+
+export function isKnownZone(zone: string): boolean {
+  return clockOf(zone) !== null;
+}
+
+function clockOf(zone: string): Intl.DateTimeFormat | null {
   let clock = clocks.get(zone);
   if (clock === undefined) {
     clock = makeClock(zone);
     clocks.set(zone, clock);
   }
-  return clock ? readClock(clock, time) : undefined;
+  return clock;
 }
 
 function makeClock(zone: string): Intl.DateTimeFormat | null {
@@ -40,7 +50,7 @@ function readClock(clock: Intl.DateTimeFormat, time: number): number {
     text.match(/\d+/g) ?? []
   ).map(Number);
   const milliseconds = new Date(time).getUTCMilliseconds();
-  return Date.UTC(year, month - 1, day, to24Hours(hours, text), minutes, seconds, milliseconds);
+  return wallTimeOf(year, month, day, to24Hours(hours, text), minutes, seconds, milliseconds);
 }
 
 /** The phone's own 12- or 24-hour setting may win over the one that was asked for. */

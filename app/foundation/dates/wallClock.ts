@@ -10,9 +10,11 @@ export interface WallClock {
   wallTime: number;
   /**
    * How far that clock is ahead of UTC. Known when the value began as an instant; a text without zone
-   * has none, and means whatever instant the phone's own clock shows that time.
+   * has none, and means whatever instant the clock shows that time.
    */
   offset?: number;
+  /** The IANA zone in which the clock hangs, when it isn't the phone's own. */
+  zone?: string;
 }
 
 export function wallTimeOf(
@@ -27,30 +29,6 @@ export function wallTimeOf(
   const wallTime = Date.UTC(year, month - 1, day, hours, minutes, seconds, milliseconds);
   // Date.UTC takes the years 0 to 99, such as the service's "no date" 0001-01-01, for 19xx.
   return year < 100 ? new Date(wallTime).setUTCFullYear(year) : wallTime;
-}
-
-export function fromInstant(time: number): WallClock {
-  const offset = phoneOffsetAt(time);
-  return { wallTime: time + offset, offset };
-}
-
-export function phoneOffsetAt(time: number): number {
-  return -new Date(time).getTimezoneOffset() * MINUTE_MS;
-}
-
-/**
- * The instant at which the phone's clock shows that time: of a doubled time the first, and for one that
- * a clock change skips the same distance after it. Hermes' own `new Date(year, month, day)` goes back
- * instead, to the evening before, where a clock change skips midnight.
- */
-export function toPhoneTime(wallTime: number): number {
-  const offsetBefore = phoneOffsetAt(wallTime - DAY_MS);
-  const time = wallTime - offsetBefore;
-  const offset = phoneOffsetAt(time);
-  if (offset === offsetBefore) return time;
-
-  const timeAfterChange = wallTime - offset;
-  return phoneOffsetAt(timeAfterChange) === offset ? timeAfterChange : time;
 }
 
 export function startOfDay(wallTime: number): number {

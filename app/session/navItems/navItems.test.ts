@@ -175,16 +175,17 @@ test.each([
 
 test('lists stay lists, and records within are converted too', async () => {
   const { PrimaryPager, Home } = PhoneNumberType;
+  const swapTypes = [{ swapMarketSwapType: 0, name: '1-Way' }];
   const state = await stateOf({
     navItems: {
       hiddenPhoneNumberTextActionTypes: [PrimaryPager, Home],
-      swapMarketSwapTypes: [0, 1],
+      swapMarketSwapTypes: swapTypes,
       pagerSettings: { maxMessageLength: 240 },
     },
   });
   expect(getNavItemsInfo(state)).toEqual({
     HiddenPhoneNumberTextActionTypes: [PrimaryPager, Home],
-    SwapMarketSwapTypes: [0, 1],
+    SwapMarketSwapTypes: swapTypes,
     PagerSettings: { MaxMessageLength: 240 },
   });
   expect(getNonTextablePhoneNumberTypes(state)).toEqual(new Set([PrimaryPager, Home]));

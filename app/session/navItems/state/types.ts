@@ -1,4 +1,4 @@
-import type { PhoneNumberType, SwapType } from 'app/foundation/sharedTypes';
+import type { PhoneNumberType, SwapMarketSwapType, SwapType } from 'app/foundation/sharedTypes';
 
 /** What the selected company allows this person, and where its web pages are. */
 export interface NavItemsInfo {
@@ -38,8 +38,8 @@ export interface NavItemsInfo {
   CanViewSwapMarketActionNeededTab?: boolean;
   /** The company's own name for its swap market. */
   SwapMarketDisplayLabel?: string;
-  /** 0 one way, 1 two way. */
-  SwapMarketSwapTypes?: number[];
+  /** The ways to swap that the market offers, with their names there. */
+  SwapMarketSwapTypes?: { swapMarketSwapType: SwapMarketSwapType; name: string }[];
   /** Taken by every swap of the cart; without it each entry has its own. */
   ConfiguredSwapType?: SwapType;
   HiddenPhoneNumberTextActionTypes?: PhoneNumberType[];

@@ -194,7 +194,8 @@ test.describe('in one company', () => {
     await expect(seen(app, 'Toast:Close')).toHaveCount(0);
     await button(app, /Week Display/).click();
     await app.takePicture('week display');
-    await app.text('Monday-Sunday').click();
+    // The second tap must not press "Reset", which lies behind the closing sheet.
+    await app.text('Monday-Sunday').dblclick();
     await seen(app, 'Navigation:Back').click();
     await expect(firstWeekday()).toHaveAccessibleName(/^Monday/);
 

@@ -102,6 +102,7 @@ export {
   type ModalInstance,
   ModalManager,
 } from './modals/ModalManager';
+export { useSecondTapCatcher } from './modals/secondTap';
 export { startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';

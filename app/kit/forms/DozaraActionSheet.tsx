@@ -1,6 +1,7 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconType } from 'app/kit/icons/iconTypes';
 import { DialogVisibility } from 'app/kit/modals/DialogFrame';
+import { useSecondTapCatcher } from 'app/kit/modals/secondTap';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { appTheme } from 'app/kit/theme/theme';
@@ -46,6 +47,7 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
 }: DozaraActionSheetProps<Option>) {
   const visibility = useContext(DialogVisibility);
   const insets = useSafeInsets();
+  useSecondTapCatcher(isOpen);
 
   return (
     <Modal

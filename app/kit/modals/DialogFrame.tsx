@@ -1,5 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { KeyboardAvoidingView, Modal, Pressable, StyleSheet } from 'react-native';
+import { SecondTapCatcher } from './SecondTapCatcher';
+import { useSecondTapCatcher } from './secondTap';
 
 type DialogFrameProps = {
   isVisible: boolean;
@@ -26,6 +28,7 @@ export function DialogFrame({
   children,
 }: DialogFrameProps) {
   const visibility = useContext(DialogVisibility);
+  useSecondTapCatcher(isVisible);
   return (
     <Modal
       accessibilityLabel={name}
@@ -47,6 +50,7 @@ export function DialogFrame({
           tabIndex={-1}
         />
         {children}
+        <SecondTapCatcher />
       </KeyboardAvoidingView>
     </Modal>
   );

@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ModalContainerHandle } from './ModalManager';
+import { SecondTapCatcher } from './SecondTapCatcher';
 import { followMotionChoice } from './transition';
 import { useModalEntries } from './useModalEntries';
 
@@ -44,6 +45,7 @@ export function ModalContainer({ isGlobal = false, children, ref }: ModalContain
           </Fragment>
         ))}
         {isGlobal && <ToastStack />}
+        {isGlobal && <SecondTapCatcher />}
       </View>
     </View>
   );

@@ -9,6 +9,7 @@ import {
   type ModalInstance,
   modalEventEmitter,
 } from './ModalManager';
+import { secondTap } from './secondTap';
 
 type ModalEntry = {
   modalInstance: ModalInstance;
@@ -45,6 +46,8 @@ export function useModalEntries(containerId: string) {
         change((all) => [...all, { modalInstance, drawFrame, isVisible: true, options }]);
       }
       function hide(id: string) {
+        const closing = latest.current.find(({ modalInstance }) => modalInstance.id === id);
+        if (closing?.options.hasBackdrop) secondTap.catch();
         change((all) =>
           all.map((entry) =>
             entry.modalInstance.id === id ? { ...entry, isVisible: false } : entry,

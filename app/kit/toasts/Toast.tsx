@@ -1,4 +1,5 @@
 import { type ModalContainerHandle, ModalManager } from 'app/kit/modals/ModalManager';
+import { secondTap } from 'app/kit/modals/secondTap';
 import { AppState } from 'react-native';
 import { type BannerButton, type BannerPosition, ToastBanner } from './ToastBanner';
 
@@ -56,6 +57,7 @@ function present(
     onPress() {
       // A banner that has run out can still be touched while it slides away.
       if (instance.isSettled) return;
+      secondTap.catch();
       onPress?.();
       instance.dismiss();
     },

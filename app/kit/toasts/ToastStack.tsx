@@ -1,5 +1,6 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconType } from 'app/kit/icons/iconTypes';
+import { secondTap } from 'app/kit/modals/secondTap';
 import { startTransition } from 'app/kit/modals/transition';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
@@ -101,7 +102,10 @@ function ToastView({ toast }: { toast: ShownToast }) {
         <Pressable
           {...testProperties('Toast:Close')}
           role="button"
-          onPress={() => toastStore.close(id)}
+          onPress={() => {
+            secondTap.catch();
+            toastStore.close(id);
+          }}
           style={styles.close}
         >
           <DozaraIcon

@@ -12,6 +12,7 @@ import {
   ScrollingCalendarPicker,
   TouchButton,
   useSafeInsets,
+  useSecondTapCatcher,
 } from 'app/kit';
 import type { SelectedCompany } from 'app/session/companies';
 import { useContext } from 'react';
@@ -43,6 +44,7 @@ export function CalendarModal({
   const appVisibility = useContext(DialogVisibility);
   const insets = useSafeInsets();
   const today = useToday();
+  useSecondTapCatcher(isVisible);
   const close = () => onVisibilityChange(false);
 
   return (

@@ -1,0 +1,10 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { secondTap } from './secondTap';
+
+/** Lies over everything for the moment in which a closed sheet or dialog is still leaving. */
+export function SecondTapCatcher() {
+  const isAwaited = useSyncExternalStore(secondTap.subscribe, secondTap.isAwaited);
+  // Android leaves out views that draw nothing, unless told to keep them.
+  return isAwaited && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+}

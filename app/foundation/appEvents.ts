@@ -1,6 +1,7 @@
 import { EventEmitter } from 'eventemitter3';
 import { useEffect, useEffectEvent } from 'react';
 
+/** A failure that nobody else tells: an `UntoldFailure`. */
 export const API_ERROR_EVENT = 'API_ERROR';
 export const UNAUTHORIZED_ACCESS_EVENT = 'UNAUTHORIZED_ACCESS';
 export const INSUFFICIENT_STORAGE_EVENT = 'INSUFFICIENT_STORAGE';
@@ -13,6 +14,11 @@ export const REFRESH_NEW_DAILY_TAB_WEBVIEW_EVENT = 'REFRESH_NEW_DAILY_TAB_WEBVIE
 /** Somebody pressed hidden patient data: they are to prove who they are. */
 export const REVEAL_HIDDEN_DATA_EVENT = 'REVEAL_HIDDEN_DATA';
 export const DISCONNECT_CALENDAR_EVENT = 'DISCONNECT_CALENDAR';
+
+export interface UntoldFailure {
+  error: unknown;
+  title?: string;
+}
 
 /** Between parts of the app that don't know each other; nothing is kept for later listeners. */
 export const eventEmitter = new EventEmitter();

@@ -19,12 +19,13 @@ export function shouldEmitErrorEvent({ status, url = '' }: FailedResponse): bool
   return !endpointsToIgnoreForStatus(status).some((endpoint) => url.includes(endpoint));
 }
 
-/** Tells the app of a failed answer that no caller has dealt with: sign-out or an alert. */
-export function handleApiError({ response }: ApiError): void {
-  if (!shouldEmitErrorEvent(response)) return;
+/**
+ * Tells the app of a failed call that no caller has dealt with: sign-out or an alert. The alert wants
+ * the answer itself, for its body may say what was wrong.
+ */
+export function handleApiError({ response }: ApiError, answer?: unknown): void {
+  if (response.isUnwanted || !shouldEmitErrorEvent(response)) return;
 
   if (response.status === 401) eventEmitter.emit(UNAUTHORIZED_ACCESS_EVENT);
-  else if (response.status === 400 || response.status >= 500) {
-    eventEmitter.emit(API_ERROR_EVENT, response);
-  }
+  else eventEmitter.emit(API_ERROR_EVENT, { error: answer ?? response });
 }

@@ -75,11 +75,16 @@ export function handleAsSpecificErrorIfAppropriate(value: unknown): boolean {
   }
   if (isServerResponse(value)) {
     const error = new ApiError(value);
-    handleApiError(error);
+    handleApiError(error, value);
     onApplicationError(error);
     return true;
   }
-  return value instanceof ResumeError || value instanceof ApiError;
+  if (value instanceof ApiError) {
+    // Whoever made it has logged it.
+    handleApiError(value);
+    return true;
+  }
+  return value instanceof ResumeError;
 }
 
 /** By its shape: on phones the answer of `fetch` is no instance of the global `Response`. */

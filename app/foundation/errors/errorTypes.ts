@@ -25,6 +25,10 @@ export interface FailedResponse {
   status: number;
   statusText?: string;
   url?: string;
+  /** Of a change: it may have been made all the same, for only its answer was lost. */
+  mayBeDone?: boolean;
+  /** Nobody waits for the call any more: it was given up, or somebody else has signed in. */
+  isUnwanted?: boolean;
 }
 
 /**
@@ -37,12 +41,12 @@ export class ApiError extends BugsnagContextError {
   readonly groupingHash: string;
 
   constructor(response: FailedResponse, url?: string, method?: string) {
-    const { status, statusText } = response;
+    const { status, statusText, mayBeDone, isUnwanted } = response;
     const address = url || response.url || '';
     const urlPath = pathOf(address);
     const call = [method, urlPath].filter(Boolean).join(' ');
     super(ErrorContext.Api, `API error${call && ` on ${call}`}, status: ${status}`);
-    this.response = { status, statusText, url: withoutQuery(address) };
+    this.response = { status, statusText, url: withoutQuery(address), mayBeDone, isUnwanted };
     this.urlPath = urlPath;
     this.groupingHash = getHashCodeFromString(
       ['ApiError', status, urlPath].filter((part) => part !== '').join(':'),

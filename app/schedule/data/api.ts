@@ -19,11 +19,14 @@ import type { ScheduleEntryDetailDto } from './entryDetail';
 
 const ofDates = ({ startDate, endDate }: OfDates) => ({ StartDate: startDate, EndDate: endDate });
 
+const TOLD_BY_CALLER = { failureToldBy: 'caller' } as const;
+
 /**
  * A large schedule holds hundreds of thousands of records. Frozen from outside, the store doesn't walk
  * through them to freeze each; unshared, it doesn't compare them with the answer before.
  */
 const asLargeList = {
+  extraOptions: TOLD_BY_CALLER,
   transformResponse: (answer: ScheduleListAnswer | null) => answer && Object.freeze(answer),
   structuralSharing: false,
   keepUnusedDataFor: 0,
@@ -103,6 +106,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
 
     scheduleEntryDetails: build.query<{ item?: ScheduleEntryDetailDto } | null, ScheduleEntryArgs>({
       query: entryRequest,
+      extraOptions: TOLD_BY_CALLER,
       // What a person may do with an entry changes with everything that they do.
       keepUnusedDataFor: 0,
     }),
@@ -114,6 +118,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         url: '/schedule/periods',
         params: { CompanyKey: companyKey, ScheduleViewKey: scheduleViewKey },
       }),
+      extraOptions: { failureToldBy: 'nobody' },
     }),
 
     scheduleGetScheduleViews: build.query<ScheduleViewsAnswer, OfCompany>({

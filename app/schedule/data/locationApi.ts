@@ -11,6 +11,7 @@ export const locationApi = emptySplitApi.injectEndpoints({
         url: '/locations',
         params: { CompanyKey: companyKey, StaffKey: staffKey, TaskKey: taskKey },
       }),
+      extraOptions: { failureToldBy: 'caller' },
     }),
     locationGetLocationsForSwaps: build.mutation<
       { items?: (StaffAndTask & { locations: LocationDto[] })[] },

@@ -19,6 +19,7 @@ export const quickLinkApi = emptySplitApi.injectEndpoints({
         ...entryRequest(entry),
         headers: buildOverrideCompanyHeader(overrideCompanyKey),
       }),
+      extraOptions: { failureToldBy: 'caller' },
       keepUnusedDataFor: 0,
     }),
   }),

@@ -40,6 +40,7 @@ function signInAs(
   });
   const network = answerCalls({
     'GET /features': () => json([]),
+    'GET /user/getMobileUserInfo': () => json({ userKey: user, isEnhancedSecurity: false }),
     'POST /token': () =>
       json({
         access_token: makeToken({ minutesLeft: 60 }),

@@ -39,7 +39,7 @@ async function postPin(pin: string) {
   const answer = await Api._postJson<{ HasError?: boolean }>(
     'user/pin',
     { MobilePIN: pin },
-    { suppressConsoleLogs: true },
+    { suppressConsoleLogs: true, isRepeatable: true },
   );
   if (answer?.HasError) throw answer;
   return answer;
@@ -50,7 +50,7 @@ export const authenticatePin = (pin: string) => ({
   payload: Api._postJson<boolean>(
     'user/pin/authenticate',
     { MobilePIN: pin },
-    { suppressConsoleLogs: true },
+    { suppressConsoleLogs: true, isRepeatable: true, expects: 'boolean' },
   ),
 });
 

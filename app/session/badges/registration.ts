@@ -18,6 +18,7 @@ export const pushNotificationApi = emptySplitApi.injectEndpoints({
         method: 'POST',
         body: unsubscriptionRequest,
       }),
+      extraOptions: { failureToldBy: 'nobody' },
     }),
   }),
   overrideExisting: false,

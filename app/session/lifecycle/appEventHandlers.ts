@@ -3,13 +3,15 @@ import {
   INSUFFICIENT_STORAGE_EVENT,
   REVEAL_HIDDEN_DATA_EVENT,
   UNAUTHORIZED_ACCESS_EVENT,
+  type UntoldFailure,
   useEventListener,
 } from 'app/foundation/appEvents';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { watchLinks } from 'app/platform/incomingLinks';
 import { navigateToLogout } from 'app/session/auth';
-import { isRouteName, navigationSelectors, popToTop, push, reset } from 'app/session/navigation';
+import { isRouteName, navigationSelectors, push } from 'app/session/navigation';
+import { describeFailure } from 'app/session/server';
 import { openDozaraInAppStore } from 'app/session/updates';
 import { useEffect, useRef } from 'react';
 import { handleDeepLink } from './openLink';
@@ -21,36 +23,28 @@ interface EventAlert {
   action?: () => unknown;
 }
 
-/** Turns what goes wrong anywhere in the app into one alert at a time, and follows links. */
+/** Turns what goes wrong anywhere in the app into alerts, and follows links. */
 export function useAppEventHandlers(): void {
   const dispatch = useThunkDispatch();
-  const isShowingAlert = useRef(false);
+  const shownMessages = useRef(new Set<string>());
 
+  /** Calls often fail together, or again with each try: the same words never stand there twice. */
   function show({ title, message, button, action }: EventAlert) {
-    if (isShowingAlert.current) return;
-    isShowingAlert.current = true;
+    const shown = shownMessages.current;
+    if (shown.has(message)) return;
+    shown.add(message);
     function finish() {
       action?.();
-      isShowingAlert.current = false;
+      shown.delete(message);
     }
     DismissibleAlert.alertCompat(title, message, [{ text: button, onPress: finish }], {
       onDismiss: finish,
     });
   }
 
-  useEventListener(API_ERROR_EVENT, function tellFailure(response: { status: number }) {
-    const isRefused = response.status === 403;
-    const isFailed = response.status === 400 || response.status >= 500;
-    show({
-      message: isRefused
-        ? 'You do not have access to perform this action.'
-        : 'An error has occurred.',
-      button: 'OK',
-      action: () => {
-        if (isRefused) dispatch(reset('SelectCompany', { key: null }));
-        else if (isFailed) dispatch(popToTop());
-      },
-    });
+  // The screen stays as it is: what was typed there can be sent again.
+  useEventListener(API_ERROR_EVENT, async function tellFailure({ title, error }: UntoldFailure) {
+    show({ title, message: await describeFailure(error), button: 'OK' });
   });
 
   useEventListener(INSUFFICIENT_STORAGE_EVENT, function askForSpace() {

@@ -1,13 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import {
-  API_ERROR_EVENT,
-  eventEmitter,
-  INSUFFICIENT_STORAGE_EVENT,
-} from 'app/foundation/appEvents';
+import { eventEmitter, INSUFFICIENT_STORAGE_EVENT } from 'app/foundation/appEvents';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { getIsShowingBlockScreen } from 'app/session/auth';
-import { push } from 'app/session/navigation';
 import {
   forgetPhone,
   leaveApp,
@@ -35,7 +30,7 @@ test('a phone put down while the app still starts is locked when it is picked up
   });
   await waitFor(() => expect(getIsShowingBlockScreen(store.getState())).toBe(true));
   await leaveApp();
-  await act(async () => user.resolve(json({ userKey: 'ann' })));
+  await act(async () => user.resolve(json({ userKey: 'ann', isEnhancedSecurity: false })));
   await waitFor(() => expect(routeOf(store)).toBe('NewSelectCompany'));
   expect(getIsShowingBlockScreen(store.getState())).toBe(true);
 
@@ -69,38 +64,11 @@ test('a company that has closed its doors to this device gives way to the list',
   expect(network.callsTo('GET /company/find')[0]?.url.searchParams.get('CompanyKey')).toBe('north');
 });
 
-describe('what fails anywhere in the app', () => {
-  const fail = (status: number) =>
-    act(async () => void eventEmitter.emit(API_ERROR_EVENT, { status }));
-
-  test.each([
-    { status: 502, message: 'An error has occurred.', ends: 'HomeHome' },
-    { status: 404, message: 'An error has occurred.', ends: 'HomeRevealHiddenData' },
-    {
-      status: 403,
-      message: 'You do not have access to perform this action.',
-      ends: 'NewSelectCompany',
-    },
-  ])('is told once, and $status leads to $ends', async ({ status, message, ends }) => {
-    const { store } = await openMainScreen({});
-    await act(() => store.dispatch(push('HomeRevealHiddenData')));
-    await fail(status);
-    await fail(500);
-    expect(screen.getAllByText(message)).toHaveLength(1);
-    expect(screen.getAllByRole('alertdialog')).toHaveLength(1);
-
-    await press('OK');
-    await waitFor(() => expect(routeOf(store)).toBe(ends));
-    await fail(500);
-    await screen.findByRole('alertdialog');
-  });
-
-  test("a full phone leads to the app's page in the store", async () => {
-    const openStore = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
-    await openMainScreen({});
-    await act(async () => void eventEmitter.emit(INSUFFICIENT_STORAGE_EVENT));
-    await screen.findByText('Insufficient Storage');
-    await press('Update');
-    expect(openStore).toHaveBeenCalledTimes(1);
-  });
+test("a full phone leads to the app's page in the store", async () => {
+  const openStore = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await openMainScreen({});
+  await act(async () => void eventEmitter.emit(INSUFFICIENT_STORAGE_EVENT));
+  await screen.findByText('Insufficient Storage');
+  await press('Update');
+  expect(openStore).toHaveBeenCalledTimes(1);
 });

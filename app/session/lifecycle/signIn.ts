@@ -37,7 +37,7 @@ async function loginToTeldavine({ idToken }: Tokens): Promise<string | undefined
   const answer = await Api._postJson<{ Email?: string }>(
     'LoginWithIdToken',
     { token: idToken },
-    { suppressConsoleLogs: true },
+    { suppressConsoleLogs: true, isRepeatable: true },
   );
   return answer?.Email;
 }

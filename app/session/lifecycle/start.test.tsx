@@ -35,7 +35,7 @@ test('a start asks for everything at once that needs no other answer', async () 
       'GET /user/getMobileUserInfo',
     ]),
   );
-  held['GET /user/getMobileUserInfo']?.resolve(json({ userKey: 'ann' }));
+  held['GET /user/getMobileUserInfo']?.resolve(json({ userKey: 'ann', isEnhancedSecurity: false }));
   await screen.findByRole('button', { name: 'North Hospital' });
   expect(routes()).toHaveLength(4);
 });
@@ -62,7 +62,10 @@ test('a page that somebody answers in place of the feature switches starts nothi
 test('a start that fails keeps the session and can be tried again', async () => {
   const answers = [json({}, 502)];
   const { store } = await startApp({
-    answers: { 'GET /user/getMobileUserInfo': () => answers.shift() ?? json({ userKey: 'ann' }) },
+    answers: {
+      'GET /user/getMobileUserInfo': () =>
+        answers.shift() ?? json({ userKey: 'ann', isEnhancedSecurity: false }),
+    },
   });
   await screen.findByText(/went wrong at Dozara/);
   expect(getAccessToken(store.getState())).toBeTruthy();

@@ -231,7 +231,7 @@ describe.each(['the store alone', 'the drawn app'])('%s', (kind) => {
     ['Home/HomeHome', { isScheduledUser: true, isSwapMarketEnabled: true }],
     ['HomeNoSwapMarket/HomeHome', { isScheduledUser: true, isSwapMarketEnabled: false }],
     ['Schedule/ScheduleHome', { isScheduledUser: false, isSwapMarketEnabled: true }],
-    ['ScheduleNoSwapMarket/ScheduleHome', {}],
+    ['ScheduleNoSwapMarket/ScheduleHome', { isScheduledUser: false }],
   ])('the main screen opens on %s, and on nothing else before', async (first, rights) => {
     const { store } = configureStore();
     if (isDrawn) draw(store);

@@ -149,21 +149,6 @@ describe('answers of an older call', () => {
     expect(await (failure as Response).json()).toEqual({ ModelState: { Date: ['Too late'] } });
   });
 
-  test('a refused token ends the session, unless it was replaced meanwhile', async () => {
-    const store = signIn();
-    const refuse = () => json({}, 401);
-    answerCalls({ 'GET /thing': refuse });
-    await expect(ask.GET()).rejects.toMatchObject({ status: 401 });
-
-    answerCalls({
-      'GET /thing'() {
-        store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { accessToken: 'of the next' } });
-        return refuse();
-      },
-    });
-    await expect(ask.GET()).rejects.toMatchObject({ response: { status: -1 } });
-  });
-
   test('what one person asked for never reaches the next', async () => {
     const store = signIn();
     const signInAs = (sub: string) =>

@@ -1,9 +1,10 @@
-import { ApiError } from 'app/foundation/errors';
+import { endpointsToIgnoreForStatus } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth/state';
 import { fetchAuthHeader } from './authHeader';
 import { legacyEndpointsWithoutCompanyKeyHeader } from './companyHeaderExemptions';
+import { type ExpectedAnswer, isAsExpected } from './expectedAnswer';
 import {
   addressOf,
   buildCompanyHeader,
@@ -15,7 +16,8 @@ import {
 import { type QueryParams, toQueryString } from './queryString';
 import { acceptableStatuses, handleFetchResponse, type ResolveCondition } from './responses';
 import { getStore } from './storeAccess';
-import { nameOf, type Target, transfer } from './transfer';
+import { sendWithValidToken } from './tokenRenewal';
+import { failureOf, isUnheard, nameOf, type Target, transfer } from './transfer';
 
 interface CallOptions {
   /** Refuses an answer whose status would pass. Unless given, a write refuses a 404. */
@@ -26,6 +28,10 @@ interface CallOptions {
   /** Whether the answer may hold patient data. */
   phiEnabled?: boolean;
   overrideCompanyKey?: string | null;
+  /** Anything else is a failure, whatever its status says. */
+  expects?: ExpectedAnswer;
+  /** Of a change that may be sent twice without harm, or of a question that has to be posted. */
+  isRepeatable?: boolean;
   headers?: Headers;
   signal?: AbortSignal;
 }
@@ -42,38 +48,38 @@ const isFound: ResolveCondition = ({ status }) => status !== 404;
 async function _fetch(path: string, options: FetchOptions = {}): Promise<Response> {
   const { method = 'GET', body, endpoint = path, signal, suppressErrors } = options;
   const { resolveCondition = method === 'GET' ? undefined : isFound } = options;
-  const target = { method, address: addressOf(path) };
+  const target = targetOf(path, options);
   const headers = await makeHeaders(target.address, endpoint, options);
+  const isSigned = headers.Authorization !== undefined;
+  const { dispatch, getState } = getStore();
+  const sentBy = getUserAuthInfo(getState());
 
-  Log.info(nameOf(target), { logTag: 'API', suppressConsoleLogs: options.suppressConsoleLogs });
-  const sentBy = getUserAuthInfo(getStore().getState());
-  const response = await transfer(
-    target,
-    fetch(target.address, { method, headers, body: method === 'GET' ? undefined : body, signal }),
+  function send(): Promise<Response> {
+    const token = getAccessToken(getState());
+    if (isSigned && token) headers.Authorization = `Bearer ${token}`;
+    Log.info(nameOf(target), { logTag: 'API', suppressConsoleLogs: options.suppressConsoleLogs });
+    const init = { method, headers, body: method === 'GET' ? undefined : body, signal };
+    return transfer(target, fetch(target.address, init));
+  }
+
+  const isRenewable = isSigned && !endpointsToIgnoreForStatus(401).includes(endpoint);
+  const response = await dispatch(
+    sendWithValidToken(send, ({ status }) => isRenewable && status === 401),
   );
-  refuseOutdated(response, headers, sentBy?.idToken, target);
+  // What one person asked for must never reach the store of the next.
+  if (isSigned && !isSameUser(sentBy?.idToken, getUserAuthInfo(getState())?.idToken)) {
+    throw failureOf(target, {
+      status: -1,
+      statusText: 'The session has changed',
+      isUnwanted: true,
+    });
+  }
+  if (target.isChange && !suppressErrors && isUnheard(response)) throw failureOf(target, response);
   return handleFetchResponse(response, { suppressErrors, resolveCondition });
 }
 
-/**
- * What one person asked for must never reach the store of the next. And a refusal of a token that was
- * replaced since says nothing about the present session: handed on as a 401, it would sign out whoever
- * has signed in meanwhile.
- */
-function refuseOutdated(
-  response: Response,
-  headers: Headers,
-  idToken: string | null | undefined,
-  { address }: Target,
-): void {
-  const state = getStore().getState();
-  const token = getAccessToken(state);
-  const isTokenOutdated = headers.Authorization !== (token ? `Bearer ${token}` : undefined);
-  const isForAnother =
-    headers.Authorization && !isSameUser(idToken, getUserAuthInfo(state)?.idToken);
-  if (isForAnother || (response.status === 401 && isTokenOutdated)) {
-    throw new ApiError({ status: -1, statusText: 'The session has changed' }, address);
-  }
+function targetOf(path: string, { method = 'GET', isRepeatable = false }: FetchOptions): Target {
+  return { method, address: addressOf(path), isChange: method !== 'GET' && !isRepeatable };
 }
 
 async function makeHeaders(
@@ -102,7 +108,7 @@ async function makeHeaders(
 }
 
 async function _fetchJson<Answer>(path: string, options: FetchOptions): Promise<Answer | null> {
-  const { method = 'GET', phiEnabled = false, suppressConsoleLogs } = options;
+  const { phiEnabled = false } = options;
   const response = await _fetch(path, {
     ...options,
     headers: {
@@ -112,24 +118,37 @@ async function _fetchJson<Answer>(path: string, options: FetchOptions): Promise<
       ...options.headers,
     },
   });
-  const target = { method, address: addressOf(path) };
+  return readAnswer<Answer>(response, targetOf(path, options), options);
+}
+
+async function readAnswer<Answer>(
+  response: Response,
+  target: Target,
+  { expects, suppressErrors = false, suppressConsoleLogs }: CallOptions,
+): Promise<Answer | null> {
+  const { status } = response;
   const text = await transfer(target, response.text());
-  const outcome = `${nameOf(target)} response: ${response.status}`;
+  const outcome = `${nameOf(target)} response: ${status}`;
   const logOptions = { logTag: 'API', suppressConsoleLogs };
 
   // A missing record has no content, whatever the service says about it.
-  const answer = response.status === 404 ? undefined : parseJson<Answer>(text);
+  const isNothing = status === 404 || (text === '' && target.method === 'GET');
+  const answer = isNothing ? undefined : parseJson<Answer>(text);
+  if (!isNothing && !suppressErrors && (isWebPage(text) || !isAsExpected(answer, expects))) {
+    Log.warn(`${outcome}, not what was asked for`, logOptions);
+    throw failureOf(target, { status, statusText: 'Unexpected answer' });
+  }
   if (answer !== undefined) {
     Log.info(outcome, logOptions);
     return answer;
   }
-  if (acceptableStatuses.includes(response.status)) {
-    Log.info(`${outcome}, no response body`, logOptions);
-  } else {
-    Log.warn(new Error(`${outcome}, JSON parsing error`), logOptions);
-  }
+  if (acceptableStatuses.includes(status)) Log.info(`${outcome}, no response body`, logOptions);
+  else Log.warn(new Error(`${outcome}, JSON parsing error`), logOptions);
   return null;
 }
+
+/** Of a proxy on the way: the service itself answers with JSON. */
+const isWebPage = (text: string) => text.trimStart().startsWith('<');
 
 function parseJson<Answer>(text: string): Answer | undefined {
   try {

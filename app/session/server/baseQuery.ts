@@ -5,83 +5,67 @@ import {
   type FetchBaseQueryMeta,
   fetchBaseQuery,
 } from '@reduxjs/toolkit/query';
-import { endpointsToIgnoreForStatus } from 'app/foundation/errors';
+import { endpointsToIgnoreForStatus, type FailedResponse } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppDispatch, RootState } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
-import {
-  clearAccessToken,
-  getAccessToken,
-  getUserAuthInfo,
-  isSameUser,
-  navigateToLogout,
-} from 'app/session/auth/state';
-import { apiMutex, refresh } from 'app/session/identity';
+import { getAccessToken } from 'app/session/auth/state';
+import { apiMutex } from 'app/session/identity';
 import { newApi } from './companyHeaderExemptions';
 import { getHttpStatus, TIMED_OUT } from './errorWords';
+import { type ExpectedAnswer, isAsExpected } from './expectedAnswer';
 import { addressOf, buildCompanyHeader, buildMdmHeader, getApiUrl, isOwnService } from './headers';
 import { toQueryString } from './queryString';
+import { sendWithValidToken } from './tokenRenewal';
+import { isUnheard } from './transfer';
 
 export const ApiTags = { Company: 'Company' } as const;
 
 const QUERY_TIMEOUT_SECONDS = 60;
 
+/** What an endpoint says about itself in its `extraOptions`. */
+export interface EndpointOptions {
+  /**
+   * Who tells the person of a failure: the caller, such as a screen with its own words and "Retry", or
+   * nobody, because nobody waits for the answer. Unless given, the general alert does.
+   */
+  failureToldBy?: 'caller' | 'nobody';
+  /** Anything else is a failure, whatever its status says. */
+  expects?: ExpectedAnswer;
+  /** Of a mutation that may be sent twice without harm. */
+  isRepeatable?: boolean;
+}
+
+type QueryError = FetchBaseQueryError & Pick<FailedResponse, 'mayBeDone'>;
+export type QueryMeta = Partial<FetchBaseQueryMeta> & EndpointOptions;
 type DozaraBaseQuery = BaseQueryFn<
   string | FetchArgs,
   unknown,
-  FetchBaseQueryError,
-  object,
-  FetchBaseQueryMeta
+  QueryError,
+  EndpointOptions,
+  QueryMeta
 >;
-
 type QueryResult = Awaited<ReturnType<DozaraBaseQuery>>;
 
-/**
- * Sends a query, and once more with a new token when the service no longer takes the old one.
- * Queries that meet an old token together share one renewal.
- */
-export const baseQueryWithEnhancements: DozaraBaseQuery = async (request, api, extraOptions) => {
+export const baseQueryWithEnhancements: DozaraBaseQuery = async (request, api, options) => {
   await apiMutex.waitForUnlock();
-
-  const getState = api.getState as () => RootState;
+  const isRenewable = !endpointsToIgnoreForStatus(401).includes(urlOf(request));
   const dispatch = api.dispatch as AppDispatch;
-  const send = () => sendWithinTimeout(request, api, extraOptions ?? {});
-
-  const sentBy = getUserAuthInfo(getState());
-  const first = await send();
-  if (!isUnauthorized(first) || endpointsToIgnoreForStatus(401).includes(urlOf(request))) {
-    return first;
-  }
-
-  const signedIn = getUserAuthInfo(getState());
-  // What one person asked for must never go out in the name of the next.
-  if (!isSameUser(sentBy?.idToken, signedIn?.idToken)) return first;
-  if (signedIn?.accessToken !== sentBy?.accessToken) return send();
-
-  const refreshToken = signedIn?.refreshToken;
-  if (!refreshToken) {
-    Log.warn('No refresh token', { logTag: 'API' });
-    dispatch(navigateToLogout());
-    return first;
-  }
-
-  const isRenewedByAnother = apiMutex.isLocked();
-  try {
-    const isRenewed = await dispatch(refresh(refreshToken));
-    if (!isRenewed) return first;
-  } catch {
-    return { error: { status: 'FETCH_ERROR', error: 'Network Unreachable' }, meta: first.meta };
-  }
-
-  const second = await send();
-  if (isUnauthorized(second) && !isRenewedByAnother) {
-    Log.warn('Unauthorized baseQuery response error', { logTag: 'API' });
-    dispatch(navigateToLogout());
-    dispatch(clearAccessToken());
-  }
-  return second;
+  const result = await dispatch(
+    sendWithValidToken(
+      () => sendWithinTimeout(request, api, options ?? {}),
+      ({ error }) => isRenewable && getHttpStatus(error) === 401,
+    ),
+  ).catch(failAsUnreachable);
+  // The cache hands its `meta` on with the outcome, to whoever watches it.
+  return { ...result, meta: { ...result.meta, ...options } };
 };
+
+function failAsUnreachable(failure: unknown): QueryResult {
+  Log.warn(failure, { logTag: 'API' });
+  return { error: { status: 'FETCH_ERROR', error: 'Network Unreachable' } };
+}
 
 const sendQuery = fetchBaseQuery({
   baseUrl: getApiUrl(),
@@ -108,22 +92,33 @@ const sendQuery = fetchBaseQuery({
   },
 });
 
-function sendWithinTimeout(
-  ...[request, api, extraOptions]: Parameters<DozaraBaseQuery>
+async function sendWithinTimeout(
+  ...[request, api, options]: Parameters<DozaraBaseQuery>
 ): Promise<QueryResult> {
-  return PromiseWithTimeout<QueryResult>(
+  const result = await PromiseWithTimeout<QueryResult>(
     (resolve, reject) => {
-      Promise.resolve(sendQuery(request, api, extraOptions)).then(resolve, reject);
+      Promise.resolve(sendQuery(request, api, options)).then(resolve, reject);
     },
     {
       timeoutInSeconds: QUERY_TIMEOUT_SECONDS,
       onTimeout: (resolve) => resolve({ error: { status: 'TIMEOUT_ERROR', error: TIMED_OUT } }),
     },
   );
+  const error = result.error ?? findUnexpected(result.data, options.expects);
+  if (!error) return result;
+  const isOpen = api.type === 'mutation' && !options.isRepeatable && isUnanswered(error);
+  return { error: isOpen ? { ...error, mayBeDone: true } : error, meta: result.meta };
 }
 
-function isUnauthorized({ error }: QueryResult): boolean {
-  return getHttpStatus(error) === 401;
+/** Whether the service itself never said how the call ended. */
+function isUnanswered(error: QueryError): boolean {
+  const status = getHttpStatus(error);
+  return status === undefined || status === 200 || isUnheard({ status });
+}
+
+function findUnexpected(answer: unknown, expected?: ExpectedAnswer): QueryError | undefined {
+  if (isAsExpected(answer, expected)) return undefined;
+  return { status: 'PARSING_ERROR', originalStatus: 200, data: '', error: 'Unexpected answer' };
 }
 
 function urlOf(request: string | FetchArgs): string {

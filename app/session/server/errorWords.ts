@@ -1,10 +1,12 @@
 import { ApiError } from 'app/foundation/errors';
-import { isResponse } from './responses';
+import { getFlattenedErrorsFromResponse, isResponse } from './responses';
 
 export enum ErrorKind {
   /** The call ended before it got an answer. */
   Unreachable = 'Unreachable',
   TimedOut = 'TimedOut',
+  /** No answer came to a change: it may have been made all the same. */
+  MayBeDone = 'MayBeDone',
   /** The service refused what was sent; its own messages say why. */
   Invalid = 'Invalid',
   SignedOut = 'SignedOut',
@@ -18,6 +20,8 @@ export enum ErrorKind {
 const WORDS: Record<ErrorKind, string> = {
   [ErrorKind.Unreachable]: "We can't reach Dozara. Check your connection and try again.",
   [ErrorKind.TimedOut]: 'Dozara is taking too long to answer. Please try again.',
+  [ErrorKind.MayBeDone]:
+    'No answer came from Dozara, so this may have gone through. Check before you try again.',
   [ErrorKind.Invalid]: "Dozara couldn't accept this. Check what you entered and try again.",
   [ErrorKind.SignedOut]: 'Your session has ended. Please log in again.',
   [ErrorKind.Forbidden]: "You don't have access to this. Your administrator can change that.",
@@ -28,6 +32,8 @@ const WORDS: Record<ErrorKind, string> = {
 };
 
 const KIND_BY_STATUS: Record<number, ErrorKind> = {
+  // "OK", but not what was asked for.
+  200: ErrorKind.ServiceFailed,
   400: ErrorKind.Invalid,
   401: ErrorKind.SignedOut,
   403: ErrorKind.Forbidden,
@@ -46,8 +52,15 @@ export function describeError(error: unknown): string {
   return WORDS[getErrorKind(error)];
 }
 
+/** The same, but in the service's own words where it says what is wrong with the input. */
+export async function describeFailure(error: unknown): Promise<string> {
+  const messages = await getFlattenedErrorsFromResponse(error).catch(() => []);
+  return messages.join('\n') || describeError(error);
+}
+
 export function getErrorKind(error: unknown): ErrorKind {
-  const { status, statusText } = asFailure(error);
+  const { status, statusText, mayBeDone } = asFailure(error);
+  if (mayBeDone) return ErrorKind.MayBeDone;
   if (status === 'TIMEOUT_ERROR' || statusText === TIMED_OUT) return ErrorKind.TimedOut;
   if (status === 'FETCH_ERROR' || status === -1) return ErrorKind.Unreachable;
 
@@ -69,6 +82,7 @@ interface Failure {
   status?: number | string;
   originalStatus?: number;
   statusText?: string;
+  mayBeDone?: boolean;
 }
 
 function asFailure(error: unknown): Failure {

@@ -1,7 +1,13 @@
 export { Api } from './Api';
 export { fetchAuthHeader } from './authHeader';
 export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
-export { describeError, ErrorKind, getErrorKind, getHttpStatus } from './errorWords';
+export {
+  describeError,
+  describeFailure,
+  ErrorKind,
+  getErrorKind,
+  getHttpStatus,
+} from './errorWords';
 export {
   buildCompanyHeader,
   buildMdmHeader,

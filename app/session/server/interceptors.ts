@@ -1,26 +1,26 @@
 import { isRejectedWithValue, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import { API_ERROR_EVENT, eventEmitter } from 'app/foundation/appEvents';
 import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import type { AppDispatch, RootState } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { navigateToLogout } from 'app/session/auth/state';
+import type { EndpointOptions, QueryMeta } from './baseQuery';
 import { getHttpStatus } from './errorWords';
 import { connectToStore } from './storeAccess';
 
 const NAVIGATION_ENDPOINT = 'navigationFetchNavigation';
-const STATUSES_WITH_ALERT = [400, 403, 500];
-/** Where these are asked, the screen itself says what failed and offers another try. */
-const TOLD_BY_THE_SCREEN = [
-  'scheduleEntryDetails',
-  'scheduleEntryDetailsForQuickLink',
-  'locationGetLocations',
-];
+/** 200 stands for an answer that isn't what was asked for. A busy service is soon asked again. */
+const QUESTIONS_WITH_ALERT = [200, 400, 403, 500];
 
 interface FailedQuery {
   endpoint: string;
+  isMutation: boolean;
+  error: unknown;
   status?: number;
-  message?: string;
   address?: string;
+  method?: string;
+  toldBy?: EndpointOptions['failureToldBy'];
 }
 
 /** Signs out whoever may not use the company that they chose. */
@@ -44,38 +44,42 @@ async function refuseCompany(dispatch: AppDispatch): Promise<void> {
   );
 }
 
-/** Tells the user of a query that the service refused or failed to answer. */
+/** Tells the person of a failure that its endpoint leaves to the general alert. */
 export const QueryErrorInterceptor: Middleware = () => (next) => (action) => {
   const failure = readFailedQuery(action);
-  if (failure) reportFailure(failure);
+  if (failure) {
+    const { status = -1, address, method, error } = failure;
+    Log.error(new ApiError({ status }, address, method), { logTag: 'API' });
+    if (needsAlert(failure)) {
+      const title = status > 200 ? `API Error (${status})` : undefined;
+      eventEmitter.emit(API_ERROR_EVENT, { error, title });
+    }
+  }
   return next(action);
 };
 
-function reportFailure({ endpoint, status = 0, message, address }: FailedQuery): void {
-  if (!STATUSES_WITH_ALERT.includes(status)) return;
-  if (status === 403 && endpoint === NAVIGATION_ENDPOINT) return;
-
-  if (status !== 403) Log.error(new ApiError({ status }, address), { logTag: 'API' });
-  if (TOLD_BY_THE_SCREEN.includes(endpoint)) return;
-  DismissibleAlert.alertCompat(`API Error (${status})`, message);
+function needsAlert({ toldBy, status = 0, isMutation }: FailedQuery): boolean {
+  // Whoever has lost their session is being signed out.
+  if (toldBy || status === 401) return false;
+  return isMutation || QUESTIONS_WITH_ALERT.includes(status);
 }
 
 function readFailedQuery(action: unknown): FailedQuery | undefined {
   if (!isRejectedWithValue(action)) return undefined;
-  const { payload, error, meta } = action as UnknownAction & {
+  const { payload, meta } = action as UnknownAction & {
     payload: unknown;
-    error?: { message?: string };
-    meta: {
-      arg?: { endpointName?: string };
-      baseQueryMeta?: { response?: Response };
-    };
+    meta: { arg?: { endpointName?: string; type?: string }; baseQueryMeta?: QueryMeta };
   };
-  const endpoint = meta.arg?.endpointName;
+  const { endpointName: endpoint, type } = meta.arg ?? {};
   if (!endpoint) return undefined;
+  const { request, response, failureToldBy } = meta.baseQueryMeta ?? {};
   return {
     endpoint,
+    isMutation: type === 'mutation',
+    error: payload,
     status: getHttpStatus(payload),
-    message: error?.message,
-    address: meta.baseQueryMeta?.response?.url,
+    address: response?.url || request?.url,
+    method: request?.method,
+    toldBy: failureToldBy,
   };
 }

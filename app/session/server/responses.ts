@@ -17,10 +17,15 @@ export async function handleFetchResponse(
   throw response;
 }
 
+interface Refusal {
+  ModelState?: Record<string, string[]>;
+}
+
 /** The validation messages of a refused request, in the order of its fields. */
-export async function getFlattenedErrorsFromResponse(response: unknown): Promise<string[]> {
-  if (!isResponse(response) || response.status !== 400) return [];
-  const { ModelState } = (await response.json()) ?? {};
+export async function getFlattenedErrorsFromResponse(failure: unknown): Promise<string[]> {
+  const { status, data } = (failure ?? {}) as { status?: unknown; data?: Refusal | null };
+  if (status !== 400) return [];
+  const { ModelState } = (isResponse(failure) ? await failure.json() : data) ?? {};
   return Object.values<string[]>(ModelState ?? {})
     .flat()
     .filter(Boolean);

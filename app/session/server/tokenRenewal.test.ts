@@ -67,6 +67,31 @@ test('calls of both styles that meet an expired token share one renewal', async 
   });
 });
 
+describe('a token that is refused before its time', () => {
+  const refused = makeToken({ minutesLeft: 60, jti: 'withdrawn' });
+  const outcomes = (store: ReturnType<typeof signIn>) =>
+    Promise.allSettled([store.dispatch(first.initiate()).unwrap(), Api._postJson('third')]);
+
+  test('is renewed once, and both styles of calls are sent again', async () => {
+    const store = signIn(refused);
+    const { callsTo } = answerCalls({ ...service, 'POST /third': onlyWhenFresh });
+    expect(await outcomes(store)).toEqual([
+      { status: 'fulfilled', value: { ok: true } },
+      { status: 'fulfilled', value: { ok: true } },
+    ]);
+    expect(callsTo('POST /token')).toHaveLength(1);
+    expect(callsTo('POST /third')).toHaveLength(2);
+  });
+
+  test('ends the session when the new one is refused as well', async () => {
+    const store = signIn(refused);
+    const { callsTo } = answerCalls({ ...service, 'POST /third': () => json({}, 401) });
+    await expect(Api._postJson('third')).rejects.toMatchObject({ status: 401 });
+    expect(callsTo('POST /third')).toHaveLength(2);
+    expect(navigationSelectors.getCurrentRouteName(store.getState())).toBe('Logout');
+  });
+});
+
 describe('a refusal that comes late', () => {
   function askAndRefuseLate() {
     let refuse = () => {};

@@ -1,4 +1,4 @@
-import { ApiError, bugsnagShouldIgnoreEndpoint } from 'app/foundation/errors';
+import { ApiError, bugsnagShouldIgnoreEndpoint, type FailedResponse } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import { TIMED_OUT } from './errorWords';
@@ -8,6 +8,18 @@ const TIMEOUT_SECONDS = 60;
 export interface Target {
   method: string;
   address: string;
+  /** Changes something, so that a lost answer leaves open whether it was done. */
+  isChange: boolean;
+}
+
+/** What a gateway says when the service never answered it. */
+export const isUnheard = ({ status }: { status: number }) => status === 502 || status === 504;
+
+/** For a call that the service itself has not refused. */
+export function failureOf({ method, address, isChange }: Target, response: FailedResponse) {
+  const { status, statusText, isUnwanted } = response;
+  const failure = { status, statusText, isUnwanted, mayBeDone: isChange };
+  return new ApiError(failure, address, method);
 }
 
 /** For the log: queries can hold names and search texts. */
@@ -29,8 +41,7 @@ export function transfer<Value>(target: Target, work: Promise<Value>): Promise<V
 }
 
 function timedOut(target: Target): ApiError {
-  const { address, method } = target;
-  const error = new ApiError({ status: -1, statusText: TIMED_OUT }, address, method);
+  const error = failureOf(target, { status: -1, statusText: TIMED_OUT });
   if (!bugsnagShouldIgnoreEndpoint(error.urlPath)) {
     const message = `API fetch timed out after ${TIMEOUT_SECONDS} seconds: ${nameOf(target)}`;
     Log.warn(new Error(message), { logTag: 'API', groupingHash: error.groupingHash });
@@ -38,10 +49,11 @@ function timedOut(target: Target): ApiError {
   return error;
 }
 
-function rejectAsUnreachable(failure: unknown, { address, method }: Target): never {
+function rejectAsUnreachable(failure: unknown, target: Target): never {
   const { name, message } = (failure ?? {}) as Partial<Error>;
   const statusText = message || 'Network Unreachable';
-  const error = new ApiError({ status: -1, statusText }, address, method);
+  const isUnwanted = name === 'AbortError';
+  const error = failureOf(target, { status: -1, statusText, isUnwanted });
   Log.warn(error, { logTag: 'API' }, name);
   throw error;
 }

@@ -22,7 +22,13 @@ test('who signed in, and how they prove it, come from one answer; a failure keep
   const store = signIn();
   const { callsTo } = answerCalls({
     'GET /user/getMobileUserInfo': () =>
-      json({ userKey: 'bo', firstName: 'Bo', isPinCreated: true, mobileAuthorizationType: 3 }),
+      json({
+        userKey: 'bo',
+        firstName: 'Bo',
+        isEnhancedSecurity: true,
+        isPinCreated: true,
+        mobileAuthorizationType: 3,
+      }),
   });
   expect(getCurrentUser(store.getState())).toBeNull();
 

@@ -17,18 +17,21 @@ export const companyApi = emptySplitApi.injectEndpoints({
         url: '/company/assigned',
         params: { ClientMdmKey: clientMdmKey },
       }),
+      extraOptions: { failureToldBy: 'caller', expects: ['items'] },
     }),
     companySearchAll: build.query<Items<CompanyItem>, ClientMdmKey & { searchText: string }>({
       query: ({ searchText, clientMdmKey }) => ({
         url: '/company/search',
         params: { SearchText: searchText, ClientMdmKey: clientMdmKey },
       }),
+      extraOptions: { failureToldBy: 'caller', expects: ['items'] },
     }),
     companyGetCompany: build.query<CompanyItem, ClientMdmKey & { companyKey: string }>({
       query: ({ companyKey, clientMdmKey }) => ({
         url: '/company/find',
         params: { CompanyKey: companyKey, ClientMdmKey: clientMdmKey },
       }),
+      extraOptions: { failureToldBy: 'nobody', expects: ['companyKey'] },
     }),
     companyGetMobileSupportMessagingSettingsForCompany: build.query<
       CompanySupportSettings,
@@ -38,6 +41,7 @@ export const companyApi = emptySplitApi.injectEndpoints({
         url: '/company/mobileSupportMessagingCompanySettings',
         params: { CompanyKey: companyKey },
       }),
+      extraOptions: { failureToldBy: 'nobody' },
       // The drawer reads the phone number without asking for it.
       keepUnusedDataFor: Number.POSITIVE_INFINITY,
     }),

@@ -6,6 +6,7 @@ export const navigationApi = emptySplitApi.injectEndpoints({
     // Server access knows this endpoint by its name: a refusal here signs the person out.
     navigationFetchNavigation: build.query<NavItemsAnswer, { companyKey: string }>({
       query: ({ companyKey }) => ({ url: '/navigation', params: { CompanyKey: companyKey } }),
+      extraOptions: { failureToldBy: 'caller', expects: 'record' },
       // Selectors read the answer for as long as the person works in the company.
       keepUnusedDataFor: Number.POSITIVE_INFINITY,
     }),

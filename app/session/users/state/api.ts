@@ -5,6 +5,8 @@ export const userApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     userGetMobileUserInfo: build.query<MobileUserInfo, void>({
       query: () => '/user/getMobileUserInfo',
+      // Without the second, a locked app would open.
+      extraOptions: { failureToldBy: 'caller', expects: ['userKey', 'isEnhancedSecurity'] },
     }),
     userUpdatePreferredAuthorizationType: build.mutation<
       unknown,
@@ -15,6 +17,7 @@ export const userApi = emptySplitApi.injectEndpoints({
         method: 'POST',
         body: command,
       }),
+      extraOptions: { isRepeatable: true },
     }),
   }),
   overrideExisting: false,

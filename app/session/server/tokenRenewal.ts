@@ -1,0 +1,48 @@
+import { Log } from 'app/foundation/log';
+import type { AppThunk } from 'app/foundation/state';
+import {
+  clearAccessToken,
+  getUserAuthInfo,
+  isSameUser,
+  navigateToLogout,
+} from 'app/session/auth/state';
+import { apiMutex, refresh } from 'app/session/identity';
+
+/**
+ * Sends a call, and once more with a new token when the service no longer takes the old one. Calls that
+ * meet an old token together share one renewal. Rejects when the sign-in service can't be reached.
+ */
+export const sendWithValidToken =
+  <Answer>(
+    send: () => Promise<Answer>,
+    isTokenRefused: (answer: Answer) => boolean,
+  ): AppThunk<Promise<Answer>> =>
+  async (dispatch, getState) => {
+    const sentBy = getUserAuthInfo(getState());
+    const first = await send();
+    if (!isTokenRefused(first)) return first;
+
+    const signedIn = getUserAuthInfo(getState());
+    // What one person asked for must never go out in the name of the next.
+    if (!isSameUser(sentBy?.idToken, signedIn?.idToken)) return first;
+    if (signedIn?.accessToken !== sentBy?.accessToken) return send();
+
+    const refreshToken = signedIn?.refreshToken;
+    if (!refreshToken) {
+      Log.warn('No refresh token', { logTag: 'API' });
+      dispatch(navigateToLogout());
+      return first;
+    }
+
+    const isRenewedByAnother = apiMutex.isLocked();
+    const isRenewed = await dispatch(refresh(refreshToken));
+    if (!isRenewed) return first;
+
+    const second = await send();
+    if (isTokenRefused(second) && !isRenewedByAnother) {
+      Log.warn('A new token was refused', { logTag: 'API' });
+      dispatch(navigateToLogout());
+      dispatch(clearAccessToken());
+    }
+    return second;
+  };

@@ -141,5 +141,7 @@ export {
   themeColor,
 } from './theme/theme';
 export * from './theme/uiConstants';
+export { TimePicker, type TimePickerProps } from './time/TimePicker';
+export { TimePickerModal } from './time/TimePickerModal';
 export { DozaraToast, type DozaraToastOptions } from './toasts/DozaraToast';
 export { Toast, type ToastHandle } from './toasts/Toast';

@@ -18,6 +18,7 @@ import { Notes } from './Notes';
 import { ScheduleChips } from './ScheduleChips';
 import { Searching } from './Searching';
 import { SwipeableRows } from './SwipeableRows';
+import { Times } from './Times';
 import { ToastsSection } from './ToastsSection';
 
 /** Every component in every state, for development and for the browser tests. */
@@ -37,6 +38,7 @@ export function KitGallery() {
               <ScheduleChips />
               <FormControls />
               <Notes />
+              <Times />
               <Calendars />
               <Loading />
               <DetailsSection />

@@ -1,7 +1,7 @@
-import { Log } from 'app/foundation/log';
 import { testProperties } from 'app/kit/theme/testProperties';
 import { appTheme } from 'app/kit/theme/theme';
-import { memo, useEffect } from 'react';
+import { Undrawable } from 'app/kit/Undrawable';
+import { memo } from 'react';
 import { Platform, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import './fontFaces';
 import {
@@ -47,7 +47,7 @@ export const DozaraIcon = memo(function DozaraIcon({
   try {
     source = getIconComponentFromType(iconType ?? IconType.FontAwesome5Pro);
   } catch (error) {
-    return <UndrawableIcon reason={error} />;
+    return <Undrawable reason={error} />;
   }
 
   const fixedStyle = fixedStyleOf(iconName, iconType, iconSize);
@@ -76,17 +76,6 @@ export const DozaraIcon = memo(function DozaraIcon({
 
 const HIDDEN_FROM_SPEECH = { 'aria-hidden': true } as const;
 const PLACEHOLDER = '?';
-
-/** A wrong family in the service's data must not take the whole screen down. */
-function UndrawableIcon({ reason }: { reason: unknown }) {
-  useEffect(
-    function logWhyNothingShows() {
-      Log.warn(reason);
-    },
-    [reason],
-  );
-  return null;
-}
 
 type FixedStyle = { fontSize?: number; width?: '100%' };
 

@@ -10,6 +10,7 @@ type DialogFrameProps = {
   /** The hardware back button, or Escape in the browser. */
   onRequestClose?: () => void;
   onBackdropPress?: () => void;
+  position?: 'center' | 'bottom';
   children: ReactNode;
 };
 
@@ -25,6 +26,7 @@ export function DialogFrame({
   name = 'Dialog',
   onRequestClose,
   onBackdropPress,
+  position = 'center',
   children,
 }: DialogFrameProps) {
   const visibility = useContext(DialogVisibility);
@@ -41,7 +43,7 @@ export function DialogFrame({
     >
       <KeyboardAvoidingView
         behavior="padding"
-        style={[styles.frame, visibility === 'concealed' && styles.concealed]}
+        style={[styles.frame, styles[position], visibility === 'concealed' && styles.concealed]}
       >
         <Pressable
           accessible={false}
@@ -57,7 +59,9 @@ export function DialogFrame({
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  frame: { flex: 1, alignItems: 'center' },
+  center: { justifyContent: 'center' },
+  bottom: { justifyContent: 'flex-end' },
   concealed: { opacity: 0 },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
 });

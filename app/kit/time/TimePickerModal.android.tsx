@@ -1,0 +1,66 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { Log } from 'app/foundation/log';
+import { DialogVisibility } from 'app/kit/modals/DialogFrame';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import type { TimePickerModalProps } from './timePickerModalProps';
+import { componentsToTime, timeToComponents } from './timeText';
+
+/** The phone's own dialog for a time of day. */
+export function TimePickerModal({
+  isVisible,
+  time,
+  is24Hours = false,
+  increment,
+  onSubmit,
+  onCancel,
+  submitButtonText = 'Set Time',
+}: TimePickerModalProps) {
+  const isOpen = useContext(DialogVisibility) !== 'closed' && isVisible;
+
+  const open = useEffectEvent((isWaiting: () => boolean) => {
+    const cancel = () => isWaiting() && onCancel(time);
+    try {
+      const { hour, minute } = timeToComponents(time, true);
+      DateTimePickerAndroid.open({
+        mode: 'time',
+        value: onSomeDay(hour, minute),
+        is24Hour: is24Hours,
+        minuteInterval: intervalFor(minute, increment || 5),
+        positiveButton: { label: submitButtonText },
+        onValueChange: (_, date) => {
+          const chosen = { hour: date.getHours(), minute: date.getMinutes(), ampm: 'AM' } as const;
+          if (isWaiting()) onSubmit(componentsToTime(chosen, true));
+        },
+        onDismiss: cancel,
+        onError: cancel,
+      });
+    } catch (error) {
+      Log.warn(error);
+      cancel();
+    }
+  });
+
+  useEffect(
+    function askWhileOpen() {
+      if (!isOpen) return undefined;
+      let isWaiting = true;
+      open(() => isWaiting);
+      return () => {
+        isWaiting = false;
+        DateTimePickerAndroid.dismiss('time');
+      };
+    },
+    [isOpen],
+  );
+  return null;
+}
+
+/** No clock in the world was changed on it. */
+const onSomeDay = (hour: number, minute: number) => new Date(2001, 0, 15, hour, minute);
+
+type Interval = Parameters<typeof DateTimePickerAndroid.open>[0]['minuteInterval'];
+
+/** The dialog would move a time off the step, such as 7:03, before the person has touched it. */
+function intervalFor(minute: number, step: number): Interval {
+  return (minute % step === 0 ? step : 1) as Interval;
+}

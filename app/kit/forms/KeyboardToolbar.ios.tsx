@@ -4,6 +4,7 @@ import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { isEqual } from 'es-toolkit/predicate';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { InputAccessoryView, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import type { KeyboardToolbarProps } from './keyboardToolbarProps';
@@ -21,12 +22,26 @@ export function KeyboardToolbar({
   emitterEvent,
 }: KeyboardToolbarProps) {
   const [current, setCurrent] = useState(0);
-  const inputs = inputRefs?.current ?? [];
+  const [arrows, setArrows] = useState({ areShown: false, canGoUp: false, canGoDown: false });
+
+  function findNeighbours(index: number) {
+    const inputs = inputRefs?.current ?? [];
+    const found = {
+      areShown: inputs.length > 1,
+      canGoUp: !!inputs[index - 1],
+      canGoDown: !!inputs[index + 1],
+    };
+    setArrows((known) => (isEqual(known, found) ? known : found));
+  }
+
+  // Inputs are there only after the form is drawn, and may come and go with each drawing.
+  useEffect(() => findNeighbours(current));
 
   function focus(index: number) {
     const input = inputRefs?.current[index];
     if (!input) return;
     setCurrent(index);
+    findNeighbours(index);
     input.focus();
   }
   const follow = useEffectEvent(focus);
@@ -44,6 +59,7 @@ export function KeyboardToolbar({
   );
 
   function move(step: 1 | -1) {
+    const inputs = inputRefs?.current ?? [];
     const next = current + step;
     const isNumeric = (index: number) => numericInputIndexes.includes(index);
     const finish = () => {
@@ -61,10 +77,10 @@ export function KeyboardToolbar({
   return (
     <InputAccessoryView nativeID={inputViewID}>
       <View style={styles.bar}>
-        {inputs.length > 1 && (
+        {arrows.areShown && (
           <View style={styles.arrows}>
-            <Arrow isUp isEnabled={!!inputs[current - 1]} onPress={() => move(-1)} />
-            <Arrow isEnabled={!!inputs[current + 1]} onPress={() => move(1)} />
+            <Arrow isUp isEnabled={arrows.canGoUp} onPress={() => move(-1)} />
+            <Arrow isEnabled={arrows.canGoDown} onPress={() => move(1)} />
           </View>
         )}
         <Pressable accessibilityRole="button" onPress={Keyboard.dismiss} style={styles.done}>

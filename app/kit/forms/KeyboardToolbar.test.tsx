@@ -32,3 +32,21 @@ test('the arrows go on from the input touched last, and wait for another kind of
   expect(visited).toEqual(['number', 'name', 'note', 'name']);
   jest.useRealTimers();
 });
+
+test('the first input of a form has its arrows from the start', () => {
+  const current: (HTMLInputElement | null)[] = [];
+  const register = (position: number) => (input: HTMLInputElement | null) => {
+    current[position] = input;
+  };
+  render(
+    <>
+      <KeyboardToolbar inputRefs={{ current }} inputViewID="bar" />
+      <input ref={register(0)} />
+      <input ref={register(1)} />
+    </>,
+  );
+
+  expect(screen.getByRole('button', { name: 'Previous field' }).ariaDisabled).toBe('true');
+  press('Next field');
+  expect(document.activeElement).toBe(current[1]);
+});

@@ -81,8 +81,8 @@ const FONTS: Record<string, FontSource> = {
     glyphMap: 'MaterialDesignIcons',
     glyphs: `
       clipboard-text comment-alt-lines=message-text comment-alt-plus=message-plus comment-plus
-      comment-text dots-horizontal dots-vertical file-certificate information-outline
-      rabbit-fast=rabbit refresh`,
+      comment-text dots-horizontal dots-vertical file-certificate filter-outline
+      information-outline rabbit-fast=rabbit refresh`,
   },
   Entypo: {
     package: 'entypo@13.1.4',

@@ -297,6 +297,7 @@ export const glyphs = {
     'dots-horizontal': 983512,
     'dots-vertical': 983513,
     'file-certificate': 987526,
+    'filter-outline': 983603,
     'information-outline': 983805,
     'rabbit-fast': 985351,
     refresh: 984144,

@@ -7,15 +7,14 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 type FilterIconProps = { style?: StyleProp<ViewStyle>; fa5Style?: IconStyle };
 
 export function FilterIcon({ style, fa5Style = IconStyle.Light }: FilterIconProps) {
+  // Only another family has the icon without a filling, which tells that nothing is filtered.
+  const source =
+    fa5Style === IconStyle.Solid
+      ? { iconName: FontAwesome5ProIconNames.Filter, iconType: IconType.FontAwesome5Pro }
+      : { iconName: 'filter-outline' as const, iconType: IconType.MaterialCommunity };
   return (
     <View style={style}>
-      <DozaraIcon
-        fa5Style={fa5Style}
-        iconColor={IconColorType.PRIMARY}
-        iconName={FontAwesome5ProIconNames.Filter}
-        iconSize={5}
-        iconType={IconType.FontAwesome5Pro}
-      />
+      <DozaraIcon {...source} iconColor={IconColorType.PRIMARY} iconSize={5} />
     </View>
   );
 }

@@ -1,6 +1,9 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
+import { BasicButton } from 'app/kit/buttons/BasicButton';
+import { IconColorType } from 'app/kit/icons/iconTypes';
 import { ApiLoadSpinner } from 'app/kit/loading/ApiLoadSpinner';
 import { CenteredSpinner } from 'app/kit/loading/CenteredSpinner';
+import { CloseableBanner } from 'app/kit/loading/CloseableBanner';
 import { FloatingSpinner } from 'app/kit/loading/FloatingSpinner';
 import { InformationBar } from 'app/kit/loading/InformationBar';
 import { ProgressBar } from 'app/kit/loading/ProgressBar';
@@ -8,6 +11,7 @@ import { PromiseStateView } from 'app/kit/loading/PromiseStateView';
 import { Splash } from 'app/kit/loading/Splash';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GalleryItem, GallerySection } from './GallerySection';
 
@@ -44,12 +48,45 @@ export function Loading() {
         <InformationBar text="Tap staff to move assignment." />
         <InformationBar isFitlerApplied text="Tap assignment you want to swap." />
       </GalleryItem>
+      <GalleryItem name="CloseableBanner">
+        <Banners />
+      </GalleryItem>
       <GalleryItem name="Splash">
         <View style={styles.screen}>
           <Splash />
         </View>
       </GalleryItem>
     </GallerySection>
+  );
+}
+
+function Banners() {
+  const [areOpen, setAreOpen] = useState(true);
+  const [presses, setPresses] = useState(0);
+  const shared = { shouldDisplay: areOpen, onDismiss: () => setAreOpen(false) };
+  return (
+    <>
+      <CloseableBanner
+        {...shared}
+        onPress={() => setPresses(presses + 1)}
+        text="Self Scheduling Period Open"
+      />
+      <CloseableBanner
+        {...shared}
+        bannerColor={IconColorType.FILTER}
+        iconColor={IconColorType.PRIMARY}
+        isTextBold={false}
+        text="Filtering Enabled"
+      />
+      <CloseableBanner
+        {...shared}
+        text="The schedule of the Northern Valleys is not published yet"
+      />
+      <BasicButton
+        onPress={() => setAreOpen(true)}
+        title={`Open them again (${presses} presses)`}
+      />
+    </>
   );
 }
 

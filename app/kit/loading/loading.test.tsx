@@ -1,7 +1,8 @@
-import { render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
+import { CloseableBanner } from './CloseableBanner';
 import { PromiseStateView } from './PromiseStateView';
 import { Splash } from './Splash';
 import { isLogoInPlace, SplashLogo } from './SplashLogo';
@@ -33,6 +34,26 @@ test.each<[string, ComponentProps<typeof PromiseStateView>, string]>([
   );
   const spinner = screen.queryByRole('progressbar', { name: 'Loading' });
   expect(spinner ? 'spinner' : container.textContent).toBe(shown);
+});
+
+test('a banner is gone with its cause, and its text is a button only where it leads somewhere', () => {
+  const presses: string[] = [];
+  const draw = (shouldDisplay: boolean, onPress?: () => void) => (
+    <CloseableBanner
+      onDismiss={() => presses.push('close')}
+      onPress={onPress}
+      shouldDisplay={shouldDisplay}
+      text="Period Open"
+    />
+  );
+  const { container, rerender } = render(draw(true, () => presses.push('open')));
+  for (const button of screen.getAllByRole('button')) fireEvent.click(button);
+  expect(presses).toEqual(['open', 'close']);
+
+  rerender(draw(true));
+  expect(screen.getAllByRole('button').map((button) => button.ariaLabel)).toEqual(['Close']);
+  rerender(draw(false));
+  expect(container.childElementCount).toBe(0);
 });
 
 test('the splash hides what lies behind it from its first frame', () => {

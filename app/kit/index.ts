@@ -83,8 +83,10 @@ export * from './icons/iconNames';
 export { IconColorType, type IconSize, IconStyle, IconType } from './icons/iconTypes';
 export { SvgCalendarSettingsIcon } from './icons/SvgCalendarSettingsIcon';
 export { SvgPendingIcon } from './icons/SvgPendingIcon';
+export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
 export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';
+export { CloseableBanner } from './loading/CloseableBanner';
 export { DozaraLogo } from './loading/DozaraLogo';
 export { FloatingSpinner } from './loading/FloatingSpinner';
 export { InformationBar } from './loading/InformationBar';
@@ -122,6 +124,16 @@ export * from './search/filterStyleHooks';
 export { SearchBar } from './search/SearchBar';
 export { SearchHeader } from './search/SearchHeader';
 export { NavigableTabBarTop, type TopTab } from './tabs/NavigableTabBarTop';
+export { FilterRow } from './tags/FilterRow';
+export { FilterTags } from './tags/FilterTags';
+export { FilterTagsHeader } from './tags/FilterTagsHeader';
+export { filteredApproversText } from './tags/filteredApproversText';
+export { filterStyles } from './tags/filterStyles';
+export {
+  projectTagFilterValueToTag,
+  type TagFilterValue,
+  type TagRecord,
+} from './tags/tagRecord';
 export { AccessibleTitle } from './text/AccessibleTitle';
 export { DozaraText } from './text/DozaraText';
 export { DozaraTextInput } from './text/DozaraTextInput';

@@ -1,6 +1,7 @@
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
+import { CHECK_BOX_KEYS } from './checkBoxKeys';
 
 type CheckBoxTouchProps = {
   isChecked: boolean;
@@ -27,6 +28,7 @@ export function CheckBoxTouch({
 }: CheckBoxTouchProps) {
   return (
     <Pressable
+      {...CHECK_BOX_KEYS}
       aria-checked={isChecked}
       aria-label={label}
       disabled={isDisabled || !onPress}

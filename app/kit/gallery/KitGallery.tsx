@@ -9,6 +9,8 @@ import { Buttons } from './Buttons';
 import { Calendars } from './Calendars';
 import { ColorsAndText } from './ColorsAndText';
 import { DetailsSection } from './DetailsSection';
+import { EditableLists } from './EditableLists';
+import { Filters } from './Filters';
 import { FormControls } from './FormControls';
 import { GallerySection } from './GallerySection';
 import { HeadersSection } from './HeadersSection';
@@ -35,6 +37,8 @@ export function KitGallery() {
               <Buttons />
               <SwipeableRows />
               <Searching />
+              <Filters />
+              <EditableLists />
               <ScheduleChips />
               <FormControls />
               <Notes />

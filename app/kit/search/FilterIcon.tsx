@@ -7,17 +7,29 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 type FilterIconProps = { style?: StyleProp<ViewStyle>; fa5Style?: IconStyle };
 
 export function FilterIcon({ style, fa5Style = IconStyle.Light }: FilterIconProps) {
-  // Only another family has the icon without a filling, which tells that nothing is filtered.
-  const source =
-    fa5Style === IconStyle.Solid
-      ? { iconName: FontAwesome5ProIconNames.Filter, iconType: IconType.FontAwesome5Pro }
-      : { iconName: 'filter-outline' as const, iconType: IconType.MaterialCommunity };
   return (
     <View style={style}>
-      <DozaraIcon {...source} iconColor={IconColorType.PRIMARY} iconSize={5} />
+      <DozaraIcon
+        {...(fa5Style === IconStyle.Solid ? FILLED : OUTLINED)}
+        iconColor={IconColorType.PRIMARY}
+      />
     </View>
   );
 }
+
+const FILLED = {
+  iconName: FontAwesome5ProIconNames.Filter,
+  iconSize: 5,
+  iconType: IconType.FontAwesome5Pro,
+} as const;
+
+/** From another family, which leaves a margin around its icons. */
+const OUTLINED = {
+  iconName: 'filter-outline',
+  iconSize: 6,
+  iconType: IconType.MaterialCommunity,
+  overrideStyle: { margin: -2 },
+} as const;
 
 type TagFilterIconProps = {
   /** Without tags there is nothing to filter by, and no icon. */

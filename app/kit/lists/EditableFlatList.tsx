@@ -1,0 +1,120 @@
+import {
+  FlashList,
+  type FlashListProps,
+  type FlashListRef,
+  type ListRenderItem,
+} from '@shopify/flash-list';
+import { BasicButton } from 'app/kit/buttons/BasicButton';
+import { Colors } from 'app/kit/theme/colors';
+import { type Ref, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { EditableRow, RowEditingContext } from './EditableRow';
+import { useEditingProgress } from './useEditingProgress';
+import { useSelection } from './useSelection';
+
+export type EditableFlatListHandle = {
+  scrollToTop: () => void;
+  /** From 0 to 1 as the editing begins: what makes room for the panel can move along. */
+  getAnimated: () => Animated.Value;
+};
+
+export type EditableFlatListProps<Item> = {
+  ref?: Ref<EditableFlatListHandle>;
+  editing: boolean;
+  /** All that the list needs. Its keys also tell which rows are selected after a reload. */
+  flatListProps: Omit<FlashListProps<Item>, 'renderItem' | 'keyExtractor'> & {
+    renderItem: ListRenderItem<Item>;
+    keyExtractor: (item: Item, index: number) => string;
+  };
+  /** Spoken for a row while it can be selected. */
+  getItemLabel: (item: Item) => string;
+  actionButtonProps: { title: string; textColor: string; backgroundColor: string };
+  /** Nothing is selected any more when it is called. It is up to the owner to end the editing. */
+  onActionPressed?: (selectedItems: Item[]) => void;
+  onCancelEditing: () => void;
+};
+
+/** A list that one can pick several rows of, for one action on all of them. */
+export function EditableFlatList<Item>({
+  ref,
+  editing,
+  flatListProps,
+  getItemLabel,
+  actionButtonProps,
+  onActionPressed,
+  onCancelEditing,
+}: EditableFlatListProps<Item>) {
+  const { data, keyExtractor, renderItem } = flatListProps;
+  const list = useRef<FlashListRef<Item>>(null);
+  const { progress, areSelectorsShown } = useEditingProgress(editing);
+  const { selectedKeys, select, take } = useSelection(data, keyExtractor, editing);
+
+  useImperativeHandle(ref, () => ({
+    scrollToTop() {
+      if (data?.length) list.current?.scrollToOffset({ offset: 0, animated: true });
+    },
+    getAnimated: () => progress,
+  }));
+
+  const renderRow: ListRenderItem<Item> = useCallback(
+    (row) => (
+      <EditableRow itemKey={keyExtractor(row.item, row.index)} label={getItemLabel(row.item)}>
+        {renderItem(row)}
+      </EditableRow>
+    ),
+    [getItemLabel, keyExtractor, renderItem],
+  );
+  const rowEditing = useMemo(
+    () => ({ animated: progress, areSelectorsShown, selectedKeys, select }),
+    [areSelectorsShown, progress, select, selectedKeys],
+  );
+
+  return (
+    <View style={styles.area}>
+      <View style={[styles.list, editing && styles.listAbovePanel]}>
+        <RowEditingContext value={rowEditing}>
+          <FlashList {...flatListProps} {...PULLING} ref={list} renderItem={renderRow} />
+        </RowEditingContext>
+      </View>
+      {areSelectorsShown && (
+        <Animated.View
+          pointerEvents={editing ? 'auto' : 'none'}
+          style={[styles.panel, { transform: [{ translateY: progress.interpolate(PANEL_SLIDE) }] }]}
+        >
+          <BasicButton {...actionButtonProps} onPress={() => onActionPressed?.(take())} />
+          <BasicButton
+            backgroundColor={Colors.Blue}
+            onPress={onCancelEditing}
+            textColor={Colors.White}
+            title="Cancel"
+          />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+/** Browsers can't pull, and what stands in for it there would keep the list from scrolling. */
+const PULLING = Platform.OS === 'web' ? { onRefresh: undefined } : {};
+const PANEL_HEIGHT = 130;
+const PANEL_SLIDE = { inputRange: [0, 1], outputRange: [PANEL_HEIGHT, 0] };
+
+const styles = StyleSheet.create({
+  area: { flex: 1, overflow: 'hidden', backgroundColor: Colors.White },
+  list: { flex: 1 },
+  listAbovePanel: { marginBottom: PANEL_HEIGHT },
+  panel: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: PANEL_HEIGHT,
+    justifyContent: 'flex-end',
+    gap: 10,
+    paddingHorizontal: 10,
+    paddingBottom: 10,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.BorderColorGrey,
+    backgroundColor: Colors.White,
+  },
+});

@@ -1,0 +1,49 @@
+import { CHECK_BOX_KEYS } from 'app/kit/forms/checkBoxKeys';
+import { DozaraCheckBox } from 'app/kit/forms/DozaraCheckBox';
+import { Colors } from 'app/kit/theme/colors';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { filterStyles } from './filterStyles';
+
+type FilterRowProps = {
+  isChecked: boolean;
+  /** Spoken for the whole row. */
+  label: string;
+  onPress: () => void;
+  testId?: string;
+  /** What is chosen, such as a chip. */
+  children: ReactNode;
+};
+
+/** A value to filter by: a touch anywhere ticks or unticks it. */
+export function FilterRow({ isChecked, label, onPress, testId, children }: FilterRowProps) {
+  return (
+    <Pressable
+      {...CHECK_BOX_KEYS}
+      aria-checked={isChecked}
+      aria-label={label}
+      onPress={onPress}
+      role="checkbox"
+      style={({ pressed }) => [
+        filterStyles.itemContainer,
+        filterStyles.itemSeparator,
+        styles.row,
+        pressed && styles.pressed,
+      ]}
+      testID={testId}
+    >
+      <View aria-hidden style={filterStyles.itemCheckboxContainer}>
+        <DozaraCheckBox isChecked={isChecked} label={label} />
+      </View>
+      <View aria-hidden style={filterStyles.tagContainer}>
+        {children}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: MIN_TOUCH_SIZE, alignItems: 'center', backgroundColor: Colors.White },
+  pressed: { backgroundColor: Colors.BannerBackgroundLightBlue },
+});

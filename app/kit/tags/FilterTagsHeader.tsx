@@ -1,0 +1,95 @@
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
+import { IconColorType, IconStyle, IconType } from 'app/kit/icons/iconTypes';
+import { ProgressBar } from 'app/kit/loading/ProgressBar';
+import { FilterIcon } from 'app/kit/search/FilterIcon';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { appTheme } from 'app/kit/theme/theme';
+import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+type FilterTagsHeaderProps = {
+  isLoading: boolean;
+  hasSelectedTags: boolean;
+  /** What the selection leaves, such as "3 Filtered Approvers". */
+  filteredText: string;
+  instructionText: string;
+  onPressRemoveSelectedTags: () => void;
+};
+
+export function FilterTagsHeader({
+  isLoading,
+  hasSelectedTags,
+  filteredText,
+  instructionText,
+  onPressRemoveSelectedTags,
+}: FilterTagsHeaderProps) {
+  return (
+    <>
+      <View style={styles.row}>
+        <FilterIcon
+          fa5Style={hasSelectedTags ? IconStyle.Solid : IconStyle.Light}
+          style={styles.icon}
+        />
+        <View style={styles.summary}>
+          {isLoading && <ProgressBar color={Colors.Grey} />}
+          <DozaraText
+            accessibilityLiveRegion="polite"
+            style={[styles.text, hasSelectedTags && styles.filteredText]}
+          >
+            {filteredText}
+          </DozaraText>
+        </View>
+        {hasSelectedTags && (
+          <Pressable
+            accessibilityLabel="Remove all tags"
+            accessibilityRole="button"
+            onPress={onPressRemoveSelectedTags}
+            style={styles.remove}
+          >
+            <DozaraIcon
+              fa5Style={IconStyle.Regular}
+              iconColor={IconColorType.DANGER}
+              iconName={FontAwesome5ProIconNames.CancelX}
+              iconSize={5}
+              iconType={IconType.FontAwesome5Pro}
+            />
+          </Pressable>
+        )}
+      </View>
+      <View style={styles.instruction}>
+        <DozaraText style={styles.instructionText}>{instructionText}</DozaraText>
+      </View>
+    </>
+  );
+}
+
+const { coolGray, strong } = appTheme.colors;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.White },
+  icon: { padding: 13, backgroundColor: Colors.BannerBackgroundLightBlue },
+  summary: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 8,
+    paddingHorizontal: 10,
+  },
+  text: { flexShrink: 1, color: coolGray[600], fontSize: 16 },
+  filteredText: { color: strong.primary, fontWeight: '600' },
+  remove: {
+    width: MIN_TOUCH_SIZE,
+    height: MIN_TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  instruction: {
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    backgroundColor: Colors.BannerBackgroundLightBlue,
+  },
+  instructionText: { color: coolGray[600], textAlign: 'center' },
+});

@@ -35,6 +35,7 @@ export { SvgListIcon } from './calendar/SvgListIcon';
 export { useDayPress } from './calendar/useDayPress';
 export { WeekdayNames } from './calendar/WeekdayNames';
 export { WeekStrip } from './calendar/WeekStrip';
+export { Column, ColumnHelper } from './details/Column';
 export {
   DetailsListDate,
   DetailsListPhoneNumber,
@@ -123,6 +124,13 @@ export { FilterIcon, TagFilterIcon } from './search/FilterIcon';
 export * from './search/filterStyleHooks';
 export { SearchBar } from './search/SearchBar';
 export { SearchHeader } from './search/SearchHeader';
+export {
+  BlockForm,
+  BlockFormClearButton,
+  BlockFormPrimaryButton,
+  BlockFormTextInput,
+} from './signIn/BlockForm';
+export { IconInput, PasswordInput, UsernameInput } from './signIn/IconInput';
 export { NavigableTabBarTop, type TopTab } from './tabs/NavigableTabBarTop';
 export { FilterRow } from './tags/FilterRow';
 export { FilterTags } from './tags/FilterTags';

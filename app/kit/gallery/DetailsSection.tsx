@@ -1,3 +1,4 @@
+import { Column, ColumnHelper } from 'app/kit/details/Column';
 import {
   DetailsListDate,
   DetailsListPhoneNumber,
@@ -8,6 +9,9 @@ import {
   DetailsListText,
 } from 'app/kit/details/cells';
 import { DetailsList } from 'app/kit/details/DetailsList';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { GalleryItem, GallerySection } from './GallerySection';
 
 const task = {
@@ -50,12 +54,27 @@ const ROWS = [
   row('Notes', DetailsListText, { text: LONG_TEXT }, { displayTextUnderLabel: true }),
 ];
 
+const WAITING = ['Today', 'Wednesday, 30 September'];
+
 export function DetailsSection() {
+  const [dates] = useState(() => new ColumnHelper({ initialWidth: 75 }));
   return (
     <GallerySection title="Details">
       <GalleryItem name="DetailsList">
         <DetailsList data={ROWS} phiConfiguredRowProps={{ isEnhancedSecurity: false }} />
       </GalleryItem>
+      <GalleryItem name="Column: as wide in every row as in the widest">
+        {WAITING.map((date) => (
+          <View key={date} style={styles.row}>
+            <Column columnHelper={dates}>
+              <DozaraText>{date}</DozaraText>
+            </Column>
+            <DozaraText>Night, 7p-7a</DozaraText>
+          </View>
+        ))}
+      </GalleryItem>
     </GallerySection>
   );
 }
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 12 } });

@@ -19,6 +19,7 @@ import { Loading } from './Loading';
 import { Notes } from './Notes';
 import { ScheduleChips } from './ScheduleChips';
 import { Searching } from './Searching';
+import { SignInBlocks } from './SignInBlocks';
 import { SwipeableRows } from './SwipeableRows';
 import { Times } from './Times';
 import { ToastsSection } from './ToastsSection';
@@ -55,6 +56,7 @@ export function KitGallery() {
               <GallerySection title="Toasts">
                 <ToastsSection />
               </GallerySection>
+              <SignInBlocks />
               <Icons />
               <ColorsAndText />
             </View>

@@ -1,0 +1,82 @@
+import { BasicButton } from 'app/kit/buttons/BasicButton';
+import { buttonAndInputStyles } from 'app/kit/buttons/buttonAndInputStyles';
+import { TouchButton, type TouchButtonProps } from 'app/kit/buttons/TouchButton';
+import { SplashLogo } from 'app/kit/loading/SplashLogo';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
+import { Colors } from 'app/kit/theme/colors';
+import { testProperties } from 'app/kit/theme/testProperties';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** A form on the blue of the first pages: the logo above, and a panel around its fields. */
+export function BlockForm({ children }: { children?: ReactNode }) {
+  return (
+    <View style={styles.form}>
+      <View {...testProperties('BlockForm:Logo')} style={styles.logo}>
+        <SplashLogo />
+      </View>
+      <View style={styles.panel}>{children}</View>
+    </View>
+  );
+}
+
+export function BlockFormTextInput({ style, ...props }: ComponentProps<typeof DozaraTextInput>) {
+  return (
+    <DozaraTextInput
+      accessibilityLabel={props.placeholder}
+      placeholderTextColor={PLACEHOLDER_COLOR}
+      underlineColorAndroid={Colors.Transparent}
+      {...props}
+      style={[buttonAndInputStyles.textInput, styles.input, style]}
+    />
+  );
+}
+
+export function BlockFormPrimaryButton({ style, ...props }: ComponentProps<typeof BasicButton>) {
+  return (
+    <BasicButton
+      backgroundColor={Colors.Success}
+      textColor={Colors.White}
+      {...props}
+      style={[styles.button, style]}
+    />
+  );
+}
+
+export function BlockFormClearButton({ title, ...props }: TouchButtonProps & { title: string }) {
+  return (
+    <TouchButton style={[styles.button, styles.clearButton]} {...props}>
+      <DozaraText style={styles.clearTitle}>{title}</DozaraText>
+    </TouchButton>
+  );
+}
+
+BlockForm.TextInput = BlockFormTextInput;
+BlockForm.PrimaryButton = BlockFormPrimaryButton;
+BlockForm.ClearButton = BlockFormClearButton;
+
+export const PLACEHOLDER_COLOR = 'rgba(255,255,255,0.5)';
+
+const styles = StyleSheet.create({
+  form: { width: '100%' },
+  logo: { alignItems: 'center', marginBottom: 20 },
+  panel: {
+    alignItems: 'center',
+    marginHorizontal: 10,
+    padding: 10,
+    paddingTop: 0,
+    borderRadius: 5,
+    backgroundColor: Colors.MediumBlue,
+  },
+  input: {
+    width: '100%',
+    marginTop: 10,
+    padding: 10,
+    paddingLeft: 10,
+    backgroundColor: 'rgba(255,255,255,0.3)',
+  },
+  button: { width: '100%', marginTop: 10 },
+  clearButton: { height: 40, alignItems: 'center', justifyContent: 'center' },
+  clearTitle: { color: Colors.White, fontSize: 16 },
+});

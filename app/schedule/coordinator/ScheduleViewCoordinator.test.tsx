@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { FeatureKey, ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
 import { DozaraToast, ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
@@ -86,8 +86,10 @@ describe('list or month', () => {
     open({ scheduleFetchKey, features: [FeatureKey.MobileDefaultScheduleSettings] });
     fireEvent.click(await screen.findByText('MONTH'));
     expect(await screen.findByRole('button', { name: 'Next month' })).toBeTruthy();
-    const stored = [false, true].map((isHome) => ScheduleService.getDefaultScheduleMode(isHome));
-    expect(await Promise.all(stored)).toEqual(storedAfterwards);
+    await waitFor(async () => {
+      const stored = [false, true].map((isHome) => ScheduleService.getDefaultScheduleMode(isHome));
+      expect(await Promise.all(stored)).toEqual(storedAfterwards);
+    });
   });
 
   test('the screen stays while staff are changed for tasks', async () => {

@@ -21,8 +21,6 @@ export function loadSchedule(
     const call = dispatch(fetchScheduleFromCorrectApi(source, range));
     signal.addEventListener('abort', () => call.abort());
     const answer = await call.unwrap();
-    if (!answer) throw new Error('The service answered without a schedule');
-
     const schedule = readScheduleAnswer(answer, getSelectedCompanyOrThrow(getState()));
     const { length } = schedule.problems;
     if (length > 0) {

@@ -1,5 +1,5 @@
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import type { ScheduleListAnswer } from './answers';
+import type { ScheduleListAnswer, ScheduleListItemDto } from './answers';
 import type { ScheduleListItem } from './listItem';
 import { type CompanyTimes, projectListItem } from './scheduleItemProjections';
 
@@ -13,16 +13,22 @@ export interface LoadedSchedule {
   problems: string[];
 }
 
+/** Throws for an answer that doesn't say what the days hold: they would all look free. */
 export function readScheduleAnswer(
-  answer: ScheduleListAnswer,
+  answer: ScheduleListAnswer | null,
   company: CompanyTimes,
 ): LoadedSchedule {
+  if (!answer?.items) throw new Error('The service answered without a schedule');
   const staff = answer.staff ?? {};
   const tasks = answer.tasks ?? {};
   const entriesByDay = new Map<string, ScheduleListItem[]>();
   const problems: string[] = [];
 
-  for (const item of answer.items ?? []) {
+  const firstByKey = new Map<string, ScheduleListItemDto>();
+  for (const item of answer.items) {
+    const first = firstByKey.get(item.key);
+    if (first && isSameEntry(first, item)) continue;
+    if (item.key && !first) firstByKey.set(item.key, item);
     try {
       const entry = projectListItem(item, company, staff, tasks);
       const day = entry.Date.slice(0, DAY_LENGTH);
@@ -34,6 +40,8 @@ export function readScheduleAnswer(
     }
   }
 
+  if (problems.length > 0 && entriesByDay.size === 0) throw new Error(problems[0]);
+
   return {
     entriesByDay,
     staffDisplayFormat: answer.organizationQuickLinkStaffDisplayFormat ?? undefined,
@@ -41,6 +49,16 @@ export function readScheduleAnswer(
     headerContent: answer.headerContent ?? undefined,
     problems,
   };
+}
+
+/** The service may tell the same entry twice. Two people can share one. */
+function isSameEntry(one: ScheduleListItemDto, other: ScheduleListItemDto): boolean {
+  return (
+    one.itemType === other.itemType &&
+    one.date === other.date &&
+    one.staffKey === other.staffKey &&
+    one.taskKey === other.taskKey
+  );
 }
 
 const DAY_LENGTH = 'YYYY-MM-DD'.length;

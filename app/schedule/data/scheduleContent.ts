@@ -13,7 +13,7 @@ interface Shown {
 export function describeDays(
   state: ScheduleState,
   selectedDate: DozaraDate,
-  retry: () => void,
+  { retry, loadLater }: Record<'retry' | 'loadLater', () => void>,
 ): Shown {
   const { view, viewRange, request, failure, days, answer } = state;
   const isLoadingMore = isLoadingLater(state);
@@ -40,6 +40,7 @@ export function describeDays(
       days,
       isRefreshing: request !== undefined && !isLoadingMore,
       isLoadingMore,
+      loadLater,
       failure: explained,
       loadedAt: answer.at,
     },

@@ -45,6 +45,8 @@ export type ScheduleContent =
       isRefreshing: boolean;
       /** Further days, after `endDay`, are on their way. */
       isLoadingMore: boolean;
+      /** Asks for the days after `endDay`, which otherwise come as the selected date nears them. */
+      loadLater: () => void;
       /** The latest load failed: what is shown may be old, and says so. */
       failure?: LoadFailure;
       /** When the service last answered. */

@@ -77,7 +77,7 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
     },
     retry: () => send({ type: 'retried' }),
     refresh: () => send({ type: 'refreshed' }),
-    searchFurther: () => send({ type: 'searchedFurther' }),
+    reachEnd: () => send({ type: 'endReached' }),
     /** Another page covered the schedule for a while. */
     comeBack() {
       state = reopenSchedule(state);
@@ -89,7 +89,10 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
     },
     /** The days on screen that have shifts, behind what the screen says of them all. */
     shown() {
-      const { content, startDay, endDay } = describeDays(state, view.selectedDate, schedule.retry);
+      const { content, startDay, endDay } = describeDays(state, view.selectedDate, {
+        retry: schedule.retry,
+        loadLater: schedule.reachEnd,
+      });
       const range = `${startDay.formatAsYearMonthDay()} to ${endDay.formatAsYearMonthDay()}`;
       if (content.status !== 'filled') return [content.status];
       const marks = [
@@ -363,11 +366,11 @@ const cases: Case[] = [
     shown: [`${FIRST}, loading more`, '2025-03-06 b'],
   },
   {
-    name: 'a search goes on for four weeks at a time, when asked to',
+    name: 'at the end of the list, or of a search, come four weeks more',
     events(schedule) {
       schedule.answer(['2025-03-06 a']);
-      schedule.searchFurther();
-      schedule.searchFurther();
+      schedule.reachEnd();
+      schedule.reachEnd();
       schedule.answer(['2025-04-20 b']);
     },
     calls: [FIRST, '2025-04-02 to 2025-04-30'],

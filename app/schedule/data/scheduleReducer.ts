@@ -57,8 +57,8 @@ export type ScheduleEvent =
   | { type: 'refreshed' }
   | { type: 'resumed'; at: DozaraDate }
   | { type: 'retried' }
-  /** Whoever searches wants to know of the days after those that are loaded. */
-  | { type: 'searchedFurther' }
+  /** Of the list, by scrolling on a large screen or by a search. */
+  | { type: 'endReached' }
   | { type: 'answered'; requestId: number; schedule: LoadedSchedule; at: DozaraDate }
   | { type: 'failed'; requestId: number; error: unknown };
 
@@ -110,8 +110,10 @@ export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): Sch
       if (request || (isFresh && !failure)) return state;
       return catchUp(state, view, viewRange);
     }
-    case 'searchedFurther':
-      return request ? state : loadLater(state, viewRange, viewRange.rangeEnd);
+    case 'endReached':
+      return request || view.viewType === ScheduleViewTypes.RealTime
+        ? state
+        : loadLater(state, viewRange, viewRange.rangeEnd);
     case 'answered':
       return request?.id === event.requestId
         ? followDate(takeAnswer(state, request, view, event), view)

@@ -141,6 +141,22 @@ test('an unreadable failure is told, shows as one, and a retry mends it', async 
   await waitFor(() => expect(keys()).toEqual(['a']));
 });
 
+test('an entry that is answered twice shows once; one that two people share shows for both', async () => {
+  const answer = list(shift('a'), shift('b'), shift('a'), shift('b', { staffKey: 'bo' }));
+  const bo = { staffKey: 'bo', firstName: 'Bo', lastName: 'Lane', abbreviation: 'BL' };
+  const { keys } = open(HOME, () => json({ ...answer, staff: { ...answer.staff, bo } }));
+  await waitFor(() => expect(keys()).toEqual(['a', 'b', 'b']));
+});
+
+test.each([
+  ['nothing', null],
+  ['no entries', {}],
+  ['entries of people and tasks that it doesn’t name', { items: [shift('a')] }],
+])('an answer with %s is a failure, not a free month', async (_, answer) => {
+  const { result } = open(HOME, () => json(answer));
+  await waitFor(() => expect(result.current.content.status).toBe('failed'));
+});
+
 test('another company’s schedule never shows in the place of this one', async () => {
   const { store, keys } = open(HOME, ({ url }) =>
     json(list(shift(url.searchParams.get('CompanyKey') as string))),

@@ -6,7 +6,7 @@ import {
 import { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { useCallback, useContext, useEffect, useMemo, useReducer } from 'react';
+import { useCallback, useContext, useEffect, useMemo, useReducer, useState } from 'react';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
 import { getScheduleContextDate } from '../state/contextSelectors';
 import { followToday } from '../state/followToday';
@@ -73,10 +73,13 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   useSearchOnceLoaded(state.answer !== undefined);
 
   const selectedDate = useAppSelector(getScheduleContextDate);
-  const retry = useCallback(() => send({ type: 'retried' }), []);
+  const [requests] = useState(() => ({
+    retry: () => send({ type: 'retried' }),
+    loadLater: () => send({ type: 'endReached' }),
+  }));
   const shown = useMemo(
-    () => describeDays(state, selectedDate, retry),
-    [state, selectedDate, retry],
+    () => describeDays(state, selectedDate, requests),
+    [state, selectedDate, requests],
   );
 
   const searchText = useAppSelector(getScheduleSearchText);

@@ -23,10 +23,12 @@ const filled = {
   days: new Map(allDays.map((day) => [day.formatAsYearMonthDay(), []])),
   isRefreshing: false,
   isLoadingMore: false,
+  loadLater: jest.fn(),
   loadedAt: new DozaraDate('2025-03-05T05:02'),
 } as const;
 
 beforeEach(function layOutRows() {
+  jest.clearAllMocks();
   jest.useFakeTimers();
   define('clientWidth', () => 390);
   define('clientHeight', ({ style }) => (style.position === 'absolute' ? ROW_HEIGHT : 700));
@@ -48,7 +50,7 @@ function scrolledBy({ parentElement }: HTMLElement): number {
   return parentElement ? parentElement.scrollTop + scrolledBy(parentElement) : 0;
 }
 
-function openList(changes: Partial<ScheduleEntryListProps> = {}) {
+function openList(changes: Partial<ScheduleEntryListProps> = {}, settledAfterMs = 1000) {
   const store = createStore(combineReducers({ schedules: schedulesReducer }));
   const draw = (more: Partial<ScheduleEntryListProps> = {}) => (
     <Provider store={store}>
@@ -67,7 +69,7 @@ function openList(changes: Partial<ScheduleEntryListProps> = {}) {
     </Provider>
   );
   const { rerender } = render(draw());
-  act(() => jest.advanceTimersByTime(1000));
+  act(() => jest.advanceTimersByTime(settledAfterMs));
   return {
     change: (more: Partial<ScheduleEntryListProps>) => rerender(draw(more)),
     selection: () => store.getState().schedules.context,
@@ -108,10 +110,22 @@ test('what was loaded stays to be read while it is loaded again, and when that f
   expect(failure.retry).toHaveBeenCalledTimes(1);
 });
 
-test('a search without a match says so', () => {
-  openList({ scheduleEntries: [], searchText: 'smi' });
-  expect(screen.getByText('No Matches')).toBeTruthy();
+test.each([
+  ['without a match', []],
+  ['with matches', shifts],
+])('a search %s says which days it knows, and goes on when asked to', (_, scheduleEntries) => {
+  openList({ scheduleEntries, searchText: 'smi', endDay: startDay.addDays(2) });
+  expect(screen.queryAllByText('No Matches')).toHaveLength(scheduleEntries.length ? 0 : 1);
   expect(free()).toHaveLength(0);
+  expect(screen.getByText('Searched from March 5, 2025 to March 7, 2025.')).toBeTruthy();
+  expect(filled.loadLater).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByRole('button', { name: 'Search Further' }));
+  expect(filled.loadLater).toHaveBeenCalledTimes(1);
+});
+
+test('the end of the list asks for later days, however large the screen is', () => {
+  openList({ endDay: startDay.addDays(2) });
+  expect(filled.loadLater).toHaveBeenCalledTimes(1);
 });
 
 test('once the user has scrolled, the day at the top is selected; the list stays where it is', () => {
@@ -136,7 +150,14 @@ test('once the user has scrolled, the day at the top is selected; the list stays
   });
   scrollTo(20);
   wait(1000);
-  expect(selection().selectedDate).toBe(selectedDate);
+  expect(selection().selectedDate.formatAsYearMonthDay()).toBe('2025-03-15');
+});
+
+test('who scrolls on at once after coming back is followed too', () => {
+  const { selection } = openList({ selectedDay: startDay.addDays(7) }, 300);
+  scrollTo(40);
+  wait(1000);
+  expect(selection().scheduleDateUpdateSource).toBe(ScheduleDateUpdateSource.ListView);
 });
 
 test('a day that was selected elsewhere is jumped to, which selects nothing', () => {

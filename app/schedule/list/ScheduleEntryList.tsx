@@ -9,7 +9,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleContent } from '../data/scheduleData';
 import type { ScheduleDateUpdateSource } from '../state/context';
-import type { ScheduleViewType } from '../state/scheduleViews';
+import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
 import { useJumps, useTracedJump } from './jumps';
 import { LoadFailed, RefreshFailed } from './LoadFailed';
 import { NoAssignmentsListItem } from './NoAssignmentsListItem';
@@ -17,6 +17,7 @@ import { ScheduleEntryListProfilingTags } from './profilingTags';
 import { Refreshing } from './Refreshing';
 import { ScheduleEntryListItem } from './ScheduleEntryListItem';
 import { ScheduleEntryListSectionHeader } from './ScheduleEntryListSectionHeader';
+import { SearchedDays } from './SearchedDays';
 import { findDay, type ScheduleRow } from './scheduleRows';
 import { type RowLook, useRowLook } from './useRowLook';
 import { useScheduleRows } from './useScheduleRows';
@@ -79,7 +80,10 @@ function FilledList(props: FilledListProps) {
       {schedule.rows.length > 0 ? (
         <Rows {...props} key={jump} schedule={schedule} />
       ) : (
-        <DozaraText style={styles.noMatches}>No Matches</DozaraText>
+        <>
+          <DozaraText style={styles.noMatches}>No Matches</DozaraText>
+          <ListEnd {...props} />
+        </>
       )}
       {content.isRefreshing && !searchText && <Refreshing />}
     </View>
@@ -107,7 +111,8 @@ function Rows(props: RowsProps) {
         getItemType={kindOf}
         initialScrollIndex={firstIndex}
         keyExtractor={keyOf}
-        ListFooterComponent={content.isLoadingMore ? LoadingMore : null}
+        ListFooterComponent={<ListEnd {...props} />}
+        onEndReached={props.searchText || content.failure ? undefined : content.loadLater}
         onLoad={onLoad}
         onRefresh={refreshOnPull}
         onScroll={onScroll}
@@ -132,12 +137,24 @@ function renderRow({ item: row, extraData }: ListRenderItemInfo<ScheduleRow>) {
   }
 }
 
-function LoadingMore() {
-  return (
+function ListEnd({ content, searchText, viewType, ...props }: FilledListProps) {
+  const { isLoadingMore, loadLater } = content;
+  if (searchText && viewType !== ScheduleViewTypes.RealTime) {
+    return (
+      <SearchedDays
+        company={props.selectedCompany}
+        endDay={props.endDay}
+        isLoadingMore={isLoadingMore}
+        onSearchFurther={loadLater}
+        startDay={props.startDay}
+      />
+    );
+  }
+  return isLoadingMore ? (
     <View style={styles.loadingMore}>
       <CenteredSpinner />
     </View>
-  );
+  ) : null;
 }
 
 const isBrowser = Platform.OS === 'web';

@@ -17,8 +17,8 @@ export function useTopDayReport(
 ): () => void {
   const dispatch = useThunkDispatch();
   const latest = useRef(props);
-  // A list that doesn't begin with its first row scrolls there by itself: that is no news, even where
-  // it is too short for the selected day to stand at the top.
+  // A list that doesn't begin with its first row scrolls there by itself. That is no news while the
+  // selected day is in sight: a short list can't bring it to the top.
   const knownDay = useRef(firstIndex ? undefined : props.schedule.rows[0]?.day);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -28,10 +28,12 @@ export function useTopDayReport(
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const reportTopDay = useCallback(() => {
-    const { content, startDay, schedule } = latest.current;
-    const day = schedule.rows[list.current?.getFirstVisibleIndex() ?? -1]?.day;
-    if (content.isRefreshing || !day || day === knownDay.current) return;
-    const isNews = knownDay.current !== undefined;
+    const { startDay, schedule, selectedDay } = latest.current;
+    const { startIndex = 0, endIndex = 0 } = list.current?.computeVisibleIndices() ?? {};
+    const [day, ...daysBelow] = schedule.rows.slice(startIndex, endIndex + 1).map((row) => row.day);
+    if (!day || day === knownDay.current) return;
+    const selected = selectedDay.formatAsYearMonthDay();
+    const isNews = knownDay.current !== undefined || ![day, ...daysBelow].includes(selected);
     knownDay.current = day;
     const date = new DozaraDate(day);
     // The real-time view begins with the night shifts of the day before.

@@ -156,9 +156,9 @@ describe('a picker of another app', () => {
     await leaveApp();
     const now = Date.now();
     jest.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);
-    await returnToApp();
     picked.resolve('a file');
     await picking;
+    await returnToApp();
     return app;
   }
 

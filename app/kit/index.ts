@@ -147,6 +147,7 @@ export { DozaraText } from './text/DozaraText';
 export { DozaraTextInput } from './text/DozaraTextInput';
 export { HeaderMenuText } from './text/HeaderMenuText';
 export { HtmlText } from './text/HtmlText';
+export { NO_FOCUS_RING } from './text/noFocusRing';
 export { Colors } from './theme/colors';
 export { getFontSizeForScreenSize, isSmallWidthScreen } from './theme/fontScaling';
 export { isDataLoading, range } from './theme/helpers';

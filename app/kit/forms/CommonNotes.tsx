@@ -1,5 +1,6 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
+import { NO_FOCUS_RING } from 'app/kit/text/noFocusRing';
 import { Colors } from 'app/kit/theme/colors';
 import { appTheme } from 'app/kit/theme/theme';
 import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from 'app/kit/theme/uiConstants';
@@ -151,7 +152,7 @@ const styles = StyleSheet.create({
     color: appTheme.colors.darkText,
     fontSize: 16,
     lineHeight: 22,
-    outlineColor: Colors.Transparent,
+    ...NO_FOCUS_RING,
     textAlignVertical: 'top',
   },
 });

@@ -13,6 +13,8 @@ type DozaraCheckBoxProps = {
   onPress?: (isChecked: boolean) => void;
   isDisabled?: boolean;
   colorScheme?: PaletteName;
+  /** Counts without a `colorScheme`. */
+  checkBoxColors?: PaletteName;
 };
 
 export function DozaraCheckBox({
@@ -21,7 +23,8 @@ export function DozaraCheckBox({
   value,
   onPress,
   isDisabled = false,
-  colorScheme = ColorScheme.Primary,
+  checkBoxColors = ColorScheme.Primary,
+  colorScheme = checkBoxColors,
 }: DozaraCheckBoxProps) {
   const color = themeColor(isDisabled ? 'muted.400' : `${colorScheme}.500`);
   const borderColor = isChecked ? color : themeColor('muted.500');

@@ -6,6 +6,7 @@ import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
 import { IconColorType, IconStyle, IconType } from 'app/kit/icons/iconTypes';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
+import { NO_FOCUS_RING } from 'app/kit/text/noFocusRing';
 import { Colors } from 'app/kit/theme/colors';
 import { appTheme } from 'app/kit/theme/theme';
 import { type ComponentRef, type Ref, useImperativeHandle, useRef, useState } from 'react';
@@ -164,9 +165,7 @@ const styles = StyleSheet.create({
     padding: 0,
     color: Colors.Black,
     fontSize: 16,
-    // Without a style of its own, the browser draws its usual ring whatever the width.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
+    ...NO_FOCUS_RING,
   },
   placeholder: { fontStyle: 'italic' },
   cancel: { height: FIELD_HEIGHT, justifyContent: 'center' },

@@ -7,7 +7,7 @@ import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { Colors } from 'app/kit/theme/colors';
 import { testProperties } from 'app/kit/theme/testProperties';
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 /** A form on the blue of the first pages: the logo above, and a panel around its fields. */
 export function BlockForm({ children }: { children?: ReactNode }) {
@@ -44,10 +44,16 @@ export function BlockFormPrimaryButton({ style, ...props }: ComponentProps<typeo
   );
 }
 
-export function BlockFormClearButton({ title, ...props }: TouchButtonProps & { title: string }) {
+type ClearButtonProps = Omit<TouchButtonProps, 'style'> & {
+  title: string;
+  /** In place of the button's own; its letters follow it too. */
+  style?: StyleProp<TextStyle>;
+};
+
+export function BlockFormClearButton({ title, style, ...props }: ClearButtonProps) {
   return (
-    <TouchButton style={[styles.button, styles.clearButton]} {...props}>
-      <DozaraText style={styles.clearTitle}>{title}</DozaraText>
+    <TouchButton {...props} style={style ?? [styles.button, styles.clearButton]}>
+      <DozaraText style={[styles.clearTitle, style]}>{title}</DozaraText>
     </TouchButton>
   );
 }

@@ -2,7 +2,6 @@ import { BasicButton } from 'app/kit/buttons/BasicButton';
 import { DialogFrame } from 'app/kit/modals/DialogFrame';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
 import { appTheme } from 'app/kit/theme/theme';
 import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
@@ -45,7 +44,7 @@ export function TimePickerModal({
         </View>
         <View style={styles.actions}>
           <BasicButton
-            backgroundColor={Colors.Green}
+            backgroundColor={appTheme.colors.strong.success}
             disabled={!isTimeText(edited)}
             onPress={() => onSubmit(edited)}
             style={styles.button}

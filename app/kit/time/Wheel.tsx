@@ -54,13 +54,13 @@ const styles = StyleSheet.create({
     ...Platform.select({
       web: {
         height: 52,
-        paddingHorizontal: 8,
+        paddingLeft: 6,
         borderWidth: 1,
         borderRadius: 8,
         borderColor: appTheme.colors.muted[300],
         backgroundColor: appTheme.colors.muted[50],
         color: appTheme.colors.darkText,
-        fontSize: 22,
+        fontSize: 20,
         cursor: 'pointer',
       },
     }),

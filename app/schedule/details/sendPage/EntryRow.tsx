@@ -1,4 +1,4 @@
-import { appTheme, Colors, DozaraText, DozaraTextInput } from 'app/kit';
+import { appTheme, Colors, DozaraText, DozaraTextInput, NO_FOCUS_RING } from 'app/kit';
 import type { ComponentRef, ReactNode, Ref } from 'react';
 import { type KeyboardTypeOptions, Pressable, StyleSheet, View } from 'react-native';
 
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     color: darkText,
     fontSize: 16,
     lineHeight: 22,
-    outlineColor: Colors.Transparent,
+    ...NO_FOCUS_RING,
   },
   expandedInput: { height: undefined, paddingVertical: 4, textAlignVertical: 'top' },
 });

@@ -1,4 +1,5 @@
 import { NETWORK_UNREACHABLE_EVENT, useEventListener } from 'app/foundation/appEvents';
+import { askPatiently } from 'app/foundation/patience';
 import { isTablet, lockToPortrait } from 'app/platform/screen';
 import { fetchFeaturesAsync } from 'app/session/auth';
 import { initializeApplication } from 'app/session/lifecycle';
@@ -23,6 +24,7 @@ export function useStart(store: AppStore, persistor: Persistor) {
   const [isRestored, setIsRestored] = useState(false);
   const [loadState, setLoadState] = useState(AppLoadState.Loading);
   const isFetching = useRef(false);
+  const hasLoaded = useRef(false);
   const isLoaded = loadState === AppLoadState.Loaded;
 
   const fetchSwitches = useCallback(
@@ -30,7 +32,9 @@ export function useStart(store: AppStore, persistor: Persistor) {
       if (isFetching.current) return;
       isFetching.current = true;
       try {
-        await store.dispatch(fetchFeaturesAsync());
+        if (hasLoaded.current) await store.dispatch(fetchFeaturesAsync());
+        else await askPatiently((signal) => store.dispatch(fetchFeaturesAsync(signal)));
+        hasLoaded.current = true;
         setLoadState(AppLoadState.Loaded);
       } catch {
         // Once loaded, the switches of the last answer stay in force.

@@ -12,6 +12,7 @@ export interface Call {
   url: URL;
   headers: Headers;
   body: string;
+  signal: AbortSignal;
 }
 
 type Answer = Response | Promise<Response>;
@@ -40,7 +41,8 @@ export function answerCalls(answers: Record<string, (call: Call) => Answer> = {}
     const route = `${request.method} ${url.pathname}`;
     if (url.pathname.endsWith('openid-configuration')) return json(DISCOVERY);
 
-    const call = { route, url, headers: request.headers, body: await request.text() };
+    const { headers, signal } = request;
+    const call = { route, url, headers, body: await request.text(), signal };
     calls.push(call);
     return answers[route]?.(call) ?? json({});
   };

@@ -1,3 +1,6 @@
+import { useOverdueWait } from 'app/foundation/patience';
+import { BasicButton } from 'app/kit/buttons/BasicButton';
+import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { useEffect, useState } from 'react';
 import { Animated, Platform, StatusBar, StyleSheet, View } from 'react-native';
@@ -36,7 +39,22 @@ export function Splash() {
         <View style={styles.spinnerLayer}>
           <ProgressBar color={Colors.White} size={ProgressBar.Size.Large} />
         </View>
+        <OverdueNotice />
       </Animated.View>
+    </View>
+  );
+}
+
+/** What is going on, once that takes long, and a way to do something about it. */
+function OverdueNotice() {
+  const tryAgain = useOverdueWait();
+  if (!tryAgain) return null;
+  return (
+    <View style={styles.notice}>
+      <DozaraText role="alert" style={styles.noticeText}>
+        Dozara is taking longer than usual to answer.
+      </DozaraText>
+      <BasicButton onPress={tryAgain} style={styles.tryAgain} title="Try Again" />
     </View>
   );
 }
@@ -47,5 +65,16 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.Blue },
   fading: { flex: 1 },
   logoArea: { flex: 1, alignItems: 'center', paddingTop: SPLASH_LOGO_TOP },
+  notice: {
+    position: 'absolute',
+    top: '60%',
+    right: 0,
+    left: 0,
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 24,
+  },
+  noticeText: { color: Colors.White, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  tryAgain: { minWidth: 160 },
   spinnerLayer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

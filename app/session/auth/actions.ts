@@ -9,25 +9,25 @@ import { Api } from 'app/session/server';
 import { checkIsSupported, doCancel, doGetBiometricAuthenticationType } from './biometrics';
 import { type FeatureSwitch, ServerAuthType, type ServerAuthTypeName } from './state';
 
-export const fetchFeatures = () => ({
+export const fetchFeatures = (signal?: AbortSignal) => ({
   type: 'FETCH_FEATURES',
-  payload: loadFeatures(),
+  payload: loadFeatures(signal),
   meta: { requestId: generateRequestId() },
 });
 
-async function loadFeatures(): Promise<FeatureSwitch[]> {
+async function loadFeatures(signal?: AbortSignal): Promise<FeatureSwitch[]> {
   const { version, platform } = readAppIdentity();
-  const features = await Api._getJson<FeatureSwitch[]>('features', {
-    buildNumber: version.split('.')[2],
-    mobileOS: platform,
-  });
+  const device = { buildNumber: version.split('.')[2], mobileOS: platform };
+  const features = await Api._getJson<FeatureSwitch[]>('features', device, { signal });
   // Some of them protect patient data: the page of a proxy must not pass for "all off".
   if (!Array.isArray(features)) throw new Error('The service sent no feature switches');
   return features;
 }
 
-export const fetchFeaturesAsync = (): AppThunk<Promise<unknown>> => (dispatch) =>
-  dispatch(fetchFeatures());
+export const fetchFeaturesAsync =
+  (signal?: AbortSignal): AppThunk<Promise<unknown>> =>
+  (dispatch) =>
+    dispatch(fetchFeatures(signal));
 
 export const createPin =
   (pin: string): AppThunk<Promise<void>> =>

@@ -1,4 +1,5 @@
 import { useNavEvents } from 'app/foundation/navEvents';
+import { useWait } from 'app/foundation/patience';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect, useMemo } from 'react';
@@ -6,6 +7,7 @@ import { populateCompanies } from './actions';
 import { type CompanySection, toSections } from './companySections';
 import {
   type Company,
+  companyApi,
   companyDtoHelper,
   useCompanyGetAssignedQuery,
   useCompanySearchAllQuery,
@@ -35,6 +37,13 @@ export function useCompanyList(searchText: string): CompanyList {
 
   const companies = useCompanies(currentData);
   const assigned = useCompanies(assignedQuery.currentData);
+
+  useWait(searchText === '' && !companies && isFetching, async function askAnew() {
+    const question = dispatch(companyApi.util.getRunningQueryThunk('companyGetAssigned', {}));
+    question?.abort();
+    await question;
+    refetch();
+  });
 
   useEffect(
     function keepInStore() {

@@ -3,14 +3,20 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
 import { getMessagingBadgeCount } from 'app/session/badges';
 import {
+  type Company,
   getIsSwitchingCompanies,
   getSelectedCompany,
+  populateCompanies,
   selectMyCompany,
 } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
-import { navigationSelectors, reset } from 'app/session/navigation';
+import { leaveSecurityScreens, navigate, navigationSelectors, reset } from 'app/session/navigation';
 import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
-import { getLinkedStaffMember, getSelectedUserProfile } from 'app/session/users';
+import {
+  fetchLinkedStaffMember,
+  getLinkedStaffMember,
+  getSelectedUserProfile,
+} from 'app/session/users';
 import { setSelectedCompanyAndLoadUserContext, switchCompany } from './index';
 
 const company = (CompanyKey: string, IsAccessible = true) => ({
@@ -79,17 +85,26 @@ describe('a link into a company', () => {
     await waitFor(() => expect(getMessagingBadgeCount(store.getState())).toBe(2));
   });
 
+  test('that can’t be entered now leaves the person in the one before', async () => {
+    const { context, follow } = signIn();
+    await follow('north');
+    for (const route of ['GET /user/staff', 'GET /user/profile/selected', 'GET /navigation']) {
+      answerCalls({ ...service, [route]: () => json({}, 500) });
+      await expect(follow('south')).rejects.toMatchObject({ status: 500 });
+    }
+    expect(context()).toEqual(contextOf('north'));
+  });
+
   test('loads only what is missing in the company already selected', async () => {
-    const { context, follow } = signIn({ 'GET /user/staff': () => json({}, 500) });
-    await expect(follow('north')).rejects.toMatchObject({ status: 500 });
-    await waitFor(() =>
-      expect(context()).toEqual({ ...contextOf('north'), staffMember: undefined }),
-    );
+    const { store, context, follow } = signIn();
+    store.dispatch(populateCompanies([north as Company]));
+    store.dispatch(selectMyCompany(north));
+    await store.dispatch(fetchLinkedStaffMember('north'));
 
     const { routes } = answerCalls(service);
     await follow('north');
     expect(context()).toEqual(contextOf('north'));
-    expect(routes()).toEqual(['GET /user/staff']);
+    expect(routes().sort()).toEqual(['GET /navigation', 'GET /user/profile/selected']);
   });
 
   test.each(['unknown', 'closed'])('leads to the list when the company is %s', async (key) => {
@@ -116,30 +131,40 @@ describe('choosing a company', () => {
   });
 
   test('can be tried again at once after a failure, and needs no badge counts', async () => {
-    const { store, screen } = signIn({
+    const { store, context, screen } = signIn({
       'GET /badgeCounts': () => json({}, 500),
       'GET /user/profile/selected': () => json({}, 500),
     });
     await expect(store.dispatch(switchCompany(north))).rejects.toMatchObject({ status: 500 });
     expect(getIsSwitchingCompanies(store.getState())).toBe(false);
-    expect(screen()).toBe('NewSelectCompany');
+    expect(context().company).toBeUndefined();
 
     answerCalls({ ...service, 'GET /badgeCounts': () => json({}, 500) });
     expect(await store.dispatch(switchCompany(north))).toBe(true);
     expect(screen()).toBe('HomeMain');
   });
 
-  test.each(['Logout', 'EnhancedSecurityInfoEntry'] as const)(
-    'leaves the person on %s when that came up in the meantime',
-    async (name) => {
-      const { store, screen } = signIn();
-      const choice = store.dispatch(switchCompany(north));
-      await store.dispatch(reset(name, { key: null }));
+  test('moves nobody away from a sign-out that came up in the meantime', async () => {
+    const { store, screen } = signIn();
+    const choice = store.dispatch(switchCompany(north));
+    await store.dispatch(reset('Logout', { key: null }));
 
-      expect(await choice).toBe(false);
-      expect(screen()).toBe(name);
-    },
-  );
+    expect(await choice).toBe(false);
+    expect(screen()).toBe('Logout');
+  });
+
+  test('opens it behind the lock that came up in the meantime', async () => {
+    const { store, context, screen } = signIn();
+    store.dispatch(populateCompanies([north as Company]));
+    const choice = store.dispatch(switchCompany(north));
+    await store.dispatch(navigate('EnhancedSecurityInfoEntry'));
+
+    await choice;
+    expect(screen()).toBe('EnhancedSecurityInfoEntry');
+    store.dispatch(leaveSecurityScreens());
+    expect(screen()).toBe('HomeMain');
+    expect(context()).toEqual(contextOf('north'));
+  });
 });
 
 test('what a company still answers after another was selected is dropped', async () => {

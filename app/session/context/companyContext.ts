@@ -1,6 +1,8 @@
 import { Log } from 'app/foundation/log';
+import { askPatiently } from 'app/foundation/patience';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppDispatch, AppThunk, RootState } from 'app/foundation/state';
+import { isUserAuthenticated } from 'app/session/auth';
 import { fetchBadgeCounts } from 'app/session/badges';
 import {
   type Company,
@@ -9,12 +11,13 @@ import {
   fetchMyCompanies,
   getIsBlockedByDevicePolicy,
   getSelectedCompany,
+  getSelectedCompanyKey,
   getUserCompanies,
   getUserCompaniesFetchStatus,
   selectMyCompany,
 } from 'app/session/companies';
 import { getNavItemsInfo, navigationApi } from 'app/session/navItems';
-import { reset } from 'app/session/navigation';
+import { navigationSelectors, reset } from 'app/session/navigation';
 import {
   fetchLinkedStaffMember,
   fetchSelectedUserProfile,
@@ -46,7 +49,8 @@ export async function setSelectedCompanyAndLoadUserContext(
     await dispatch(reset('NewSelectCompany', { key: null }));
     throw new Error('The company of a link is not available to this user');
   }
-  await dispatch(enterCompany(company));
+  const isEntered = await dispatch(enterCompany(company));
+  if (!isEntered) throw new Error('The person has gone elsewhere since');
 }
 
 const findCompany =
@@ -60,22 +64,57 @@ const findCompany =
     return company && getIsBlockedByDevicePolicy(getState())(company) ? undefined : company;
   };
 
-/** Selects the company and loads all that belongs to the person in it. */
-export const enterCompany =
-  (company: Company): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const { CompanyKey: companyKey } = company;
-    const { navigationFetchNavigation } = navigationApi.endpoints;
+let latestEntry: Company | undefined;
 
-    // Every one of the loads names the selected company.
+/**
+ * Loads all that belongs to the person in the company, and only then selects it: whoever can't enter
+ * stays in the company before. False: they chose another meanwhile, or signed out.
+ */
+export const enterCompany =
+  (company: Company): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const ownEntry = { ...company };
+    latestEntry = ownEntry;
+    const companyBefore = getSelectedCompanyKey(getState());
+    const isOvertaken = () =>
+      latestEntry !== ownEntry ||
+      getSelectedCompanyKey(getState()) !== companyBefore ||
+      isSignedOut(getState());
+
+    const context = await askPatiently((signal) =>
+      dispatch(loadContext(company.CompanyKey, signal)),
+    ).catch((error) => {
+      if (!isOvertaken()) throw error;
+    });
+    if (!context || isOvertaken()) return false;
+
     dispatch(selectMyCompany(company));
-    dispatch(loadWhatNobodyWaitsFor(companyKey));
-    await Promise.all([
-      dispatch(fetchLinkedStaffMember(companyKey)),
-      dispatch(fetchSelectedUserProfile(companyKey)),
-      dispatch(navigationFetchNavigation.initiate({ companyKey }, AFRESH)),
-    ]);
+    dispatch(loadWhatNobodyWaitsFor(company.CompanyKey));
+    await Promise.all([dispatch(context.staffMember), dispatch(context.profile)]);
+    return true;
   };
+
+/** The actions bring along what has been loaded. */
+const loadContext = (companyKey: string, signal: AbortSignal) => async (dispatch: AppDispatch) => {
+  const staffMember = fetchLinkedStaffMember(companyKey, signal);
+  const profile = fetchSelectedUserProfile(companyKey, signal);
+  const rights = dispatch(loadRights(companyKey));
+  signal.addEventListener('abort', () => rights.abort());
+
+  const person = Promise.all([staffMember.payload, profile.payload]);
+  person.catch(() => {});
+  // First whether they may enter at all: a refusal signs them out, whatever else fails.
+  await rights.unwrap();
+  await person;
+  return { staffMember, profile };
+};
+
+const loadRights = (companyKey: string) =>
+  navigationApi.endpoints.navigationFetchNavigation.initiate({ companyKey }, AFRESH);
+
+function isSignedOut(state: RootState): boolean {
+  return !isUserAuthenticated(state) || navigationSelectors.getCurrentRouteName(state) === 'Logout';
+}
 
 export const loadWhatNobodyWaitsFor =
   (companyKey: string): AppThunk =>
@@ -84,6 +123,14 @@ export const loadWhatNobodyWaitsFor =
     dispatch(companyGetMobileSupportMessagingSettingsForCompany.initiate({ companyKey }, AFRESH));
     dispatch(fetchBadgeCounts()).catch(reportMissingBadges);
   };
+
+/** Whoever comes back after hours sees what is unread, and what they may do, as it is now. */
+export const refreshCompany = (): AppThunk => (dispatch, getState) => {
+  const companyKey = getSelectedCompanyKey(getState());
+  if (!companyKey) return;
+  dispatch(loadRights(companyKey));
+  dispatch(fetchBadgeCounts()).catch(reportMissingBadges);
+};
 
 const loadMissingContext =
   (companyKey: string): AppThunk<Promise<void>> =>

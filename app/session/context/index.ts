@@ -1,2 +1,6 @@
-export { loadWhatNobodyWaitsFor, setSelectedCompanyAndLoadUserContext } from './companyContext';
+export {
+  loadWhatNobodyWaitsFor,
+  refreshCompany,
+  setSelectedCompanyAndLoadUserContext,
+} from './companyContext';
 export { switchCompany } from './switchCompany';

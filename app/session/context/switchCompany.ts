@@ -1,12 +1,10 @@
-import type { AppThunk, RootState } from 'app/foundation/state';
-import { isUserAuthenticated } from 'app/session/auth';
+import type { AppThunk } from 'app/foundation/state';
 import {
   type Company,
   getIsSwitchingCompanies,
-  getSelectedCompanyKey,
   setIsSwitchingCompanies,
 } from 'app/session/companies';
-import { isSecurityRoute, navigate, navigationSelectors, reset } from 'app/session/navigation';
+import { reset } from 'app/session/navigation';
 import { enterCompany } from './companyContext';
 
 interface Switch {
@@ -43,26 +41,10 @@ export const switchCompany =
 
 const openMainScreen =
   (company: Company): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     dispatch(setIsSwitchingCompanies(true));
-    try {
-      await dispatch(enterCompany(company));
-    } catch (error) {
-      // What the new company allows may already have moved the drawer on: the list tells what failed.
-      if (!hasGoneElsewhere(getState(), company)) await dispatch(navigate('NewSelectCompany'));
-      throw error;
-    }
-    if (hasGoneElsewhere(getState(), company)) return false;
-    await dispatch(reset('HomeMain', { key: null }));
-    return true;
+    const isEntered = await dispatch(enterCompany(company));
+    // Behind the lock, if that came up meanwhile.
+    if (isEntered) await dispatch(reset('HomeMain', { key: null }));
+    return isEntered;
   };
-
-function hasGoneElsewhere(state: RootState, { CompanyKey }: Company): boolean {
-  const screen = navigationSelectors.getCurrentRouteName(state) ?? '';
-  return (
-    getSelectedCompanyKey(state) !== CompanyKey ||
-    screen === 'Logout' ||
-    !isUserAuthenticated(state) ||
-    isSecurityRoute(screen)
-  );
-}

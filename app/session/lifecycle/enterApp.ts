@@ -1,3 +1,4 @@
+import { askPatiently } from 'app/foundation/patience';
 import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
@@ -100,10 +101,13 @@ const refreshUser =
   (moment: SecurityMoment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const mayUseLastAnswer = moment === 'resume' && getState().auth.securityInfo !== undefined;
-    const refresh = dispatch(
-      fetchCurrentUserAndSecurityInfo({ forceRefetch: moment !== 'resume' }),
-    );
-    if (!mayUseLastAnswer) return refresh;
+    const forceRefetch = moment !== 'resume';
+    if (!mayUseLastAnswer) {
+      return askPatiently((signal) =>
+        dispatch(fetchCurrentUserAndSecurityInfo({ forceRefetch, signal })),
+      );
+    }
+    const refresh = dispatch(fetchCurrentUserAndSecurityInfo({ forceRefetch }));
     await withinPatience(refresh).catch((error) => {
       if (getErrorKind(error) === ErrorKind.SignedOut) throw error;
     });

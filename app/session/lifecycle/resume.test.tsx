@@ -3,6 +3,8 @@ import { eventEmitter, INSUFFICIENT_STORAGE_EVENT } from 'app/foundation/appEven
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { getIsShowingBlockScreen } from 'app/session/auth';
+import { getMessagingBadgeCount } from 'app/session/badges';
+import { getNavItemsInfo } from 'app/session/navItems';
 import {
   forgetPhone,
   leaveApp,
@@ -51,6 +53,24 @@ test('a service that takes its time keeps nobody waiting for long', async () => 
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(getIsShowingBlockScreen(store.getState())).toBe(false);
   expect(routeOf(store)).toBe('HomeHome');
+});
+
+test('a return brings what is unread, and what the company allows, up to date', async () => {
+  let isLater = false;
+  const unread = () => ({ north: { unreadMessages: isLater ? 2 : 7 } });
+  const { store } = await openMainScreen({
+    answers: {
+      'GET /badgeCounts': () => json({ badgeCounts: unread() }),
+      'GET /navigation': () => json({ isScheduledUser: true, isSecureMessagingEnabled: !isLater }),
+    },
+  });
+  isLater = true;
+  await leaveApp();
+  await returnToApp();
+  await waitFor(() => expect(getMessagingBadgeCount(store.getState())).toBe(2));
+  await waitFor(() =>
+    expect(getNavItemsInfo(store.getState())?.IsSecureMessagingEnabled).toBe(false),
+  );
 });
 
 test('a company that has closed its doors to this device gives way to the list', async () => {

@@ -9,6 +9,7 @@ import {
   navigateToLogout,
   setHasPhiEnabled,
 } from 'app/session/auth';
+import { refreshCompany } from 'app/session/context';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { checkForUpdates } from 'app/session/updates';
 import { isUserInResetPinFlow, updateUserInfo } from 'app/session/users';
@@ -46,6 +47,7 @@ const resumeSession = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   }
 
   dispatch(updateUserInfo());
+  dispatch(refreshCompany());
   // Whoever has just typed the PIN sees their data; everyone else reveals it again.
   if (!getIsEnhancedSecurityAuthenticated(getState())) dispatch(setHasPhiEnabled(false));
 

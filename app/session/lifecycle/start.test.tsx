@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { getAccessToken, isFeatureEnabled, navigateToLogout } from 'app/session/auth';
 import {
   ANNS_TOKENS,
@@ -11,7 +11,10 @@ import {
 import { json } from 'app/session/testSupport';
 import { handleOIDCLoginComplete } from './enterApp';
 
-afterEach(forgetPhone);
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await forgetPhone();
+});
 
 const PING = 'GET /appinfo/ping';
 
@@ -49,14 +52,47 @@ test('nobody signed in: the sign-in screen, without a call for a session', async
   ]);
 });
 
-test('a page that somebody answers in place of the feature switches starts nothing', async () => {
-  let isBack = false;
-  const answer = () => (isBack ? json([]) : new Response('<html>Back soon</html>'));
-  await startApp({ answers: { 'GET /features': answer } });
-  await screen.findByText('Try Again');
-  isBack = true;
-  await press('Try Again');
-  await screen.findByText('Select a Company');
+describe('a start for which the service', () => {
+  const SERVICE = {
+    'GET /features': () => json([]),
+    'GET /user/getMobileUserInfo': () => json({ userKey: 'ann', isEnhancedSecurity: false }),
+    'GET /company/assigned': () => json({ items: [{ companyKey: 'north', name: 'North' }] }),
+    'GET /navigation': () => json({ isScheduledUser: true }),
+  };
+  const silence = () => new Promise<Response>(() => {});
+  const page = () => new Response('<html>Back soon</html>');
+
+  test.each<{
+    problem: string;
+    route: keyof typeof SERVICE;
+    answer: () => Response | Promise<Response>;
+  }>([
+    { problem: 'is silent', route: 'GET /features', answer: silence },
+    { problem: 'is silent', route: 'GET /user/getMobileUserInfo', answer: silence },
+    { problem: 'is silent', route: 'GET /company/assigned', answer: silence },
+    { problem: 'is silent', route: 'GET /navigation', answer: silence },
+    { problem: 'has some page', route: 'GET /features', answer: page },
+    {
+      problem: 'has an empty record',
+      route: 'GET /user/getMobileUserInfo',
+      answer: () => json({}),
+    },
+    { problem: 'has an empty record', route: 'GET /company/assigned', answer: () => json({}) },
+    { problem: 'has nothing', route: 'GET /navigation', answer: () => json(null) },
+  ])('$problem at "$route" can be tried again', async ({ route, answer }) => {
+    const { setTimeout } = globalThis;
+    jest
+      .spyOn(globalThis, 'setTimeout')
+      .mockImplementation((run, ms) => setTimeout(run, ms === 5000 ? 100 : ms));
+    let isBack = false;
+    const { store } = await startApp({
+      answers: { ...SERVICE, [route]: () => (isBack ? SERVICE[route] : answer)() },
+    });
+    const [tryAgain] = await screen.findAllByText('Try Again');
+    isBack = true;
+    fireEvent.click(tryAgain as HTMLElement);
+    await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
+  });
 });
 
 test('a start that fails keeps the session and can be tried again', async () => {
@@ -96,7 +132,9 @@ test('whoever has nothing but a refresh token waits for new tokens, and may try 
     answers: {
       'POST /token': () => (isProviderBack ? json({ access_token, refresh_token }) : json({}, 502)),
       'GET /user/getMobileUserInfo': ({ headers }) =>
-        headers.has('authorization') ? json({ userKey: 'ann' }) : json({}, 401),
+        headers.has('authorization')
+          ? json({ userKey: 'ann', isEnhancedSecurity: false })
+          : json({}, 401),
     },
   });
   await screen.findByText(/can't reach Dozara/);

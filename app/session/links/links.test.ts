@@ -139,7 +139,7 @@ test.each<{ name: string; path?: string; answers: Phone['answers']; ends: string
   {
     name: 'whose company cannot be entered now',
     answers: { 'GET /user/staff': refuse(500) },
-    ends: 'NewSelectCompany',
+    ends: 'Home/HomeHome',
     told: expect.stringMatching(/try again/),
   },
   {

@@ -176,16 +176,22 @@ describe('answers of an older call', () => {
       response: { status: -1, statusText: 'terminated' },
     });
   });
+});
 
-  test('no answer within a minute is a failure', async () => {
-    jest.useFakeTimers();
-    signIn();
-    answerCalls({ 'GET /thing': () => new Promise(() => {}) });
-    const outcome = ask.GET().catch((reason) => reason);
-    await jest.advanceTimersByTimeAsync(61_000);
-    expect(await outcome).toMatchObject({
-      response: { status: -1, statusText: 'API request timed out' },
-    });
-    jest.useRealTimers();
-  });
+test('what has no answer within a minute has failed, and is cancelled', async () => {
+  jest.useFakeTimers();
+  const store = signIn();
+  const silence = () => new Promise<Response>(() => {});
+  const { calls } = answerCalls({ 'GET /thing': silence, 'GET /schedule': silence });
+  const outcomes = Promise.all([
+    Api._getJson('thing').catch((reason) => reason),
+    store.dispatch(schedule.initiate()),
+  ]);
+  await jest.advanceTimersByTimeAsync(61_000);
+  expect(await outcomes).toMatchObject([
+    { response: { status: -1, statusText: 'API request timed out' } },
+    { error: { status: 'TIMEOUT_ERROR' } },
+  ]);
+  expect(calls.map(({ signal }) => signal.aborted)).toEqual([true, true]);
+  jest.useRealTimers();
 });

@@ -17,7 +17,7 @@ import { type QueryParams, toQueryString } from './queryString';
 import { acceptableStatuses, handleFetchResponse, type ResolveCondition } from './responses';
 import { getStore } from './storeAccess';
 import { sendWithValidToken } from './tokenRenewal';
-import { failureOf, isUnheard, nameOf, type Target, transfer } from './transfer';
+import { endingWith, failureOf, isUnheard, nameOf, type Target, transfer } from './transfer';
 
 interface CallOptions {
   /** Refuses an answer whose status would pass. Unless given, a write refuses a 404. */
@@ -58,8 +58,10 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
     const token = getAccessToken(getState());
     if (isSigned && token) headers.Authorization = `Bearer ${token}`;
     Log.info(nameOf(target), { logTag: 'API', suppressConsoleLogs: options.suppressConsoleLogs });
-    const init = { method, headers, body: method === 'GET' ? undefined : body, signal };
-    return transfer(target, fetch(target.address, init));
+    const call = endingWith(signal);
+    const init = { method, headers, body: method === 'GET' ? undefined : body };
+    const answer = fetch(target.address, { ...init, signal: call.signal });
+    return transfer(target, answer, () => call.abort());
   }
 
   const isRenewable = isSigned && !endpointsToIgnoreForStatus(401).includes(endpoint);

@@ -18,7 +18,7 @@ import { type ExpectedAnswer, isAsExpected } from './expectedAnswer';
 import { addressOf, buildCompanyHeader, buildMdmHeader, getApiUrl, isOwnService } from './headers';
 import { toQueryString } from './queryString';
 import { sendWithValidToken } from './tokenRenewal';
-import { isUnheard } from './transfer';
+import { endingWith, isUnheard } from './transfer';
 
 export const ApiTags = { Company: 'Company' } as const;
 
@@ -87,7 +87,9 @@ const sendQuery = fetchBaseQuery({
       ...(isCompanyScoped && buildCompanyHeader(state)),
       ...(await buildMdmHeader(state)),
     };
-    for (const [name, value] of Object.entries<string>(secrets)) headers.set(name, value);
+    for (const [name, value] of Object.entries<string>(secrets)) {
+      if (!headers.has(name)) headers.set(name, value);
+    }
     return headers;
   },
 });
@@ -95,13 +97,16 @@ const sendQuery = fetchBaseQuery({
 async function sendWithinTimeout(
   ...[request, api, options]: Parameters<DozaraBaseQuery>
 ): Promise<QueryResult> {
+  const call = endingWith(api.signal);
+  const answer = sendQuery(request, { ...api, signal: call.signal }, options);
   const result = await PromiseWithTimeout<QueryResult>(
-    (resolve, reject) => {
-      Promise.resolve(sendQuery(request, api, options)).then(resolve, reject);
-    },
+    (resolve, reject) => void Promise.resolve(answer).then(resolve, reject),
     {
       timeoutInSeconds: QUERY_TIMEOUT_SECONDS,
-      onTimeout: (resolve) => resolve({ error: { status: 'TIMEOUT_ERROR', error: TIMED_OUT } }),
+      onTimeout(resolve) {
+        resolve({ error: { status: 'TIMEOUT_ERROR', error: TIMED_OUT } });
+        call.abort();
+      },
     },
   );
   const error = result.error ?? findUnexpected(result.data, options.expects);

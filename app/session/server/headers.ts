@@ -4,8 +4,8 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import { readManagedConfiguration } from 'app/platform/managedConfiguration';
 import { isFeatureEnabled } from 'app/session/auth/state';
+import { CompanyHeaderName } from 'app/session/companies/state';
 
-export const CompanyHeaderName = 'X-Dozara-CompanyKey';
 export const OverrideCompanyHeaderName = 'X-Dozara-Override-CompanyKey';
 export const MDM_KEY_HEADER = 'MDMKey';
 

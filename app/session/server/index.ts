@@ -1,3 +1,4 @@
+export { CompanyHeaderName } from 'app/session/companies/state';
 export { Api } from './Api';
 export { fetchAuthHeader } from './authHeader';
 export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
@@ -12,7 +13,6 @@ export {
   buildCompanyHeader,
   buildMdmHeader,
   buildOverrideCompanyHeader,
-  CompanyHeaderName,
   getApiUrl,
   getMdmKey,
   MDM_KEY_HEADER,

@@ -27,16 +27,34 @@ export function nameOf({ method, address }: Target): string {
   return `${method} ${address.split('?', 1)[0]}`;
 }
 
+/** To cancel a single call, which also ends with `signal`. */
+export function endingWith(signal?: AbortSignal): AbortController {
+  const call = new AbortController();
+  if (signal?.aborted) call.abort();
+  signal?.addEventListener('abort', () => call.abort());
+  return call;
+}
+
 /**
  * Waits for an answer, or for the rest of it. A connection that breaks or stays silent rejects with an
- * `ApiError` of status -1; what still comes after a minute is dropped.
+ * `ApiError` of status -1; after a minute it is cancelled.
  */
-export function transfer<Value>(target: Target, work: Promise<Value>): Promise<Value> {
+export function transfer<Value>(
+  target: Target,
+  work: Promise<Value>,
+  cancel?: () => void,
+): Promise<Value> {
   return PromiseWithTimeout<Value>(
     (resolve, reject) => {
       work.catch((failure) => rejectAsUnreachable(failure, target)).then(resolve, reject);
     },
-    { timeoutInSeconds: TIMEOUT_SECONDS, onTimeout: (_, reject) => reject(timedOut(target)) },
+    {
+      timeoutInSeconds: TIMEOUT_SECONDS,
+      onTimeout(_, reject) {
+        reject(timedOut(target));
+        cancel?.();
+      },
+    },
   );
 }
 

@@ -3,18 +3,27 @@ import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
 import { getLocationPermission, LocationPermission } from 'app/platform/location';
+import { inCompany } from 'app/session/companies/state';
 import { Api } from 'app/session/server';
 import { type CurrentUser, type LinkedStaffMember, type UserProfile, userApi } from './state';
 
-export const fetchLinkedStaffMember = (CompanyKey: string) => ({
+export const fetchLinkedStaffMember = (CompanyKey: string, signal?: AbortSignal) => ({
   type: 'FETCH_LINKED_STAFF_MEMBER',
-  payload: Api._getJson<LinkedStaffMember>('user/staff', { CompanyKey }),
+  payload: Api._getJson<LinkedStaffMember>(
+    'user/staff',
+    { CompanyKey },
+    { headers: inCompany(CompanyKey), signal },
+  ),
   meta: { requestId: generateRequestId() },
 });
 
-export const fetchSelectedUserProfile = (CompanyKey: string) => ({
+export const fetchSelectedUserProfile = (CompanyKey: string, signal?: AbortSignal) => ({
   type: 'FETCH_SELECTED_USER_PROFILE',
-  payload: Api._getJson<UserProfile>('user/profile/selected', { CompanyKey }),
+  payload: Api._getJson<UserProfile>(
+    'user/profile/selected',
+    { CompanyKey },
+    { headers: inCompany(CompanyKey), signal },
+  ),
   meta: { requestId: generateRequestId() },
 });
 
@@ -32,14 +41,22 @@ export const selectUserProfile = (CompanyKey: string, UserProfileKey: string) =>
 
 /** Rejects when the service doesn't answer; what was known before then stays. */
 export const fetchCurrentUserAndSecurityInfo =
-  ({ forceRefetch }: { forceRefetch: boolean }): AppThunk<Promise<void>> =>
+  ({
+    forceRefetch,
+    signal,
+  }: {
+    forceRefetch: boolean;
+    signal?: AbortSignal;
+  }): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const info = await dispatch(
+    const query = dispatch(
       userApi.endpoints.userGetMobileUserInfo.initiate(undefined, {
         forceRefetch,
         subscribe: false,
       }),
-    ).unwrap();
+    );
+    signal?.addEventListener('abort', () => query.abort());
+    const info = await query.unwrap();
 
     const user: CurrentUser = {
       UserKey: info.userKey,

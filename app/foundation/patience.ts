@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+
+/** After so long, people want to know what they are waiting for. */
+const PATIENCE_MS = 5000;
+
+type TryAgain = () => void;
+
+let overdue: readonly TryAgain[] = [];
+const listeners = new Set<() => void>();
+
+function setOverdue(next: readonly TryAgain[]): void {
+  overdue = next;
+  for (const listen of listeners) listen();
+}
+
+/** The splash offers another try once this takes long. The returned function ends the wait. */
+function beginWait(tryAgain: TryAgain): () => void {
+  const timer = setTimeout(() => setOverdue([...overdue, tryAgain]), PATIENCE_MS);
+  return () => {
+    clearTimeout(timer);
+    if (overdue.includes(tryAgain)) setOverdue(overdue.filter((one) => one !== tryAgain));
+  };
+}
+
+/**
+ * For questions that keep the whole app waiting. The answer may take its time; whoever doesn't want to
+ * wait for it cancels the question and asks anew.
+ */
+export function askPatiently<Answer>(
+  ask: (signal: AbortSignal) => Promise<Answer>,
+): Promise<Answer> {
+  return new Promise((resolve, reject) => {
+    function begin() {
+      const question = new AbortController();
+      const endWait = beginWait(function askAnew() {
+        question.abort();
+        endWait();
+        // The query cache would take the new question for the old one, which is only just ending.
+        setTimeout(begin);
+      });
+
+      function settleWith<Outcome>(settle: (outcome: Outcome) => void) {
+        return (outcome: Outcome) => {
+          endWait();
+          if (!question.signal.aborted) settle(outcome);
+        };
+      }
+      ask(question.signal).then(settleWith(resolve), settleWith(reject));
+    }
+    begin();
+  });
+}
+
+/** For a screen that shows the splash while it loads. */
+export function useWait(isWaiting: boolean, tryAgain: TryAgain): void {
+  const tryLatestAgain = useEffectEvent(tryAgain);
+
+  useEffect(
+    function waitPatiently() {
+      return isWaiting ? beginWait(() => tryLatestAgain()) : undefined;
+    },
+    [isWaiting],
+  );
+}
+
+/** Nothing until somebody has waited for long. */
+export function useOverdueWait(): TryAgain | undefined {
+  const waits = useSyncExternalStore(listen, () => overdue);
+  if (!waits.length) return undefined;
+  return () => {
+    for (const tryAgain of waits) tryAgain();
+  };
+}
+
+function listen(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}

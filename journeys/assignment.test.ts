@@ -74,7 +74,7 @@ test('a page goes out once, and one that fails can be taken up again', async ({ 
   await field(app, 'Call Back Number').fill('5550199');
   await button(app, 'Send').click();
   await expect(failure).toHaveCount(1);
-  await app.text('Try Again').click();
+  await app.text('Retry').click();
   await expect(field(app, 'Call Back Number')).toHaveValue('5550199');
   await expect(failure).toHaveCount(0);
 });
@@ -116,10 +116,10 @@ test('a shift that is refused, then fails, opens at the next try', async ({ app,
   await openShift(app, service);
 
   await expect(app.text(/You don't have access/)).toBeVisible();
-  await button(app, 'Try Again').click();
+  await button(app, 'Retry').click();
   await expect(app.text(/Something went wrong/)).toBeVisible();
   await expect(app.text(/API Error/)).toHaveCount(0);
-  await button(app, 'Try Again').click();
+  await button(app, 'Retry').click();
   await expect(app.text('7:00 am')).toBeVisible();
 });
 

@@ -40,7 +40,7 @@ test('a company that fails to open can be tried again at once', async ({ app, se
 
   await expect(app.text('Northfield General Hospital could not be opened.')).toBeVisible();
   await app.takePicture('company failed');
-  await button(app, 'Try Again').click();
+  await button(app, 'Retry').click();
   await expect(title(app, 'Home')).toBeVisible();
 });
 

@@ -29,7 +29,7 @@ test('a start without the service says so, and goes on by itself', async ({ app,
 test('"Try again" starts at once', async ({ app, service }) => {
   service.answer({ path: 'features' }, 503, {}, 'always');
   await app.open();
-  const tryAgain = app.page.getByRole('button', { name: 'Try Again' });
+  const tryAgain = app.page.getByRole('button', { name: 'Retry' });
   await expect(tryAgain).toBeVisible();
 
   service.answerNormally();

@@ -54,7 +54,7 @@ function OverdueNotice() {
       <DozaraText role="alert" style={styles.noticeText}>
         Dozara is taking longer than usual to answer.
       </DozaraText>
-      <BasicButton onPress={tryAgain} style={styles.tryAgain} title="Try Again" />
+      <BasicButton onPress={tryAgain} style={styles.tryAgain} title="Retry" />
     </View>
   );
 }

@@ -141,9 +141,10 @@ test('a day that was never loaded does not look free', () => {
   expect(spoken(dayCell(/March 13/))).toBe('Thursday, March 13, 2025, not loaded');
 
   rerender(<Calendar isRefreshing isScheduleLoadingSkeletonEnabled loadedDays={loadedDays} />);
-  expect(within(shownMonth()).getAllByRole('gridcell')).toHaveLength(1);
-  rerender(<Calendar isScheduleLoadingSkeletonEnabled loadedDays={loadedDays} />);
-  expect(within(shownMonth()).getAllByRole('gridcell')).toHaveLength(42);
+  // It stays in its place, or the keyboard would lose it.
+  expect(spoken(dayCell(/March 13/))).toBe('Thursday, March 13, 2025, loading');
+  expect(dayCell(/March 13/).textContent).toBe('');
+  expect(dayCell(/March 12/).textContent).toBe('12');
 });
 
 const { Valid, Waitlist, Conflict } = RequestAvailabilityTypes;

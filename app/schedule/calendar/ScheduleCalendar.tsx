@@ -80,7 +80,7 @@ export function ScheduleCalendar({
   const entries = useDeferredValue(scheduleEntries);
   const entriesByDay = useMemo(() => groupEntriesByDay(entries), [entries]);
   const daysLoaded = useDeferredValue(loadedDays);
-  const isLoading = useDeferredValue(isRefreshing && isScheduleLoadingSkeletonEnabled);
+  const isLoading = useDeferredValue(isRefreshing);
 
   return (
     <View style={styles.calendar}>
@@ -97,8 +97,9 @@ export function ScheduleCalendar({
             availability={availability}
             entriesByDay={entriesByDay}
             tabStop={isShown ? highlightedKey : undefined}
-            isLoading={isLoading}
+            hasSkeletons={isScheduleLoadingSkeletonEnabled}
             isNarrow={size.width < MIN_WIDTH_FOR_HALF_DAYS}
+            isRefreshing={isLoading}
             loadedDays={daysLoaded}
             month={shownMonth}
             onPressDay={pressDay}

@@ -14,6 +14,9 @@ import type { ScheduleViewType } from '../state/scheduleViews';
 import { CalendarEntryLabel, describeEntries } from './CalendarEntryLabel';
 import { countEntriesToShow, DATE_LINE_HEIGHT, LABEL_HEIGHT } from './monthLayout';
 
+/** What is known of a day: its entries, that they are on their way, or nothing, which isn't "free". */
+export type DayContent = 'loaded' | 'loading' | 'unknown';
+
 type ScheduleCalendarDayProps = {
   day: CalendarDay;
   entries?: readonly ScheduleListItem[];
@@ -29,11 +32,13 @@ type ScheduleCalendarDayProps = {
   isPicked: boolean;
   isPickedOnNextDay: boolean;
   isTabStop: boolean;
-  isLoaded: boolean;
-  isLoading: boolean;
+  content: DayContent;
+  /** Outlines days while they are loading. */
+  hasSkeletons: boolean;
   onPress: (dayKey: string) => void;
 };
 
+const SPOKEN_CONTENT = { loading: 'loading', unknown: 'not loaded' };
 const NO_ENTRIES: readonly ScheduleListItem[] = [];
 
 export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
@@ -48,17 +53,19 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
   isPicked,
   isPickedOnNextDay,
   isTabStop,
-  isLoaded,
-  isLoading,
+  content,
+  hasSkeletons,
   onPress,
 }: ScheduleCalendarDayProps) {
-  if (isLoading) return <CalendarSkeleton />;
-
   const shownEntries = entries.slice(0, countEntriesToShow(entries.length, room));
   const hasMore = shownEntries.length < entries.length;
   return (
     <DayButton
-      content={isLoaded ? describeEntries(shownEntries, entries.length, viewType) : 'not loaded'}
+      content={
+        content === 'loaded'
+          ? describeEntries(shownEntries, entries.length, viewType)
+          : SPOKEN_CONTENT[content]
+      }
       day={day}
       isSelected={isPicked}
       isTabStop={isTabStop}
@@ -67,28 +74,43 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
       style={[
         styles.day,
         styleOfAvailability[availability],
+        content === 'unknown' && styles.unknownDay,
         isPicked && styles.picked,
         isPicked && !isPickedOnNextDay && styles.lastPicked,
       ]}
       testID={`day-${day.key.slice(5, 7)}${day.key.slice(8)}`}
     >
-      <DozaraText
-        style={[
-          styles.number,
-          isOtherMonth && styles.otherMonth,
-          isToday && styles.today,
-          isPicked && styles.pickedNumber,
-        ]}
-      >
-        {day.dayOfMonth}
-      </DozaraText>
-      {shownEntries.map((entry, position) => (
-        <CalendarEntryLabel key={position} entry={entry} isNarrow={isNarrow} viewType={viewType} />
-      ))}
-      {hasMore && (
-        <DozaraText style={[styles.more, room === 0 && styles.moreInLittleRoom]}>. . .</DozaraText>
+      {content === 'loading' && hasSkeletons ? (
+        <CalendarSkeleton />
+      ) : (
+        <>
+          <DozaraText
+            style={[
+              styles.number,
+              isOtherMonth && styles.otherMonth,
+              isToday && styles.today,
+              isPicked && styles.pickedNumber,
+            ]}
+          >
+            {day.dayOfMonth}
+          </DozaraText>
+          {shownEntries.map((entry, position) => (
+            <CalendarEntryLabel
+              key={position}
+              entry={entry}
+              isNarrow={isNarrow}
+              viewType={viewType}
+            />
+          ))}
+          {hasMore && (
+            <DozaraText style={[styles.more, room === 0 && styles.moreInLittleRoom]}>
+              . . .
+            </DozaraText>
+          )}
+          {content === 'loading' && <View style={styles.coming} />}
+          {content === 'unknown' && <DozaraText style={styles.unknown}>?</DozaraText>}
+        </>
       )}
-      {!isLoaded && <View style={styles.unknown} />}
     </DayButton>
   );
 });
@@ -134,7 +156,14 @@ const styles = StyleSheet.create({
   },
   /** Such as above a keyboard: a day with shifts never looks free. */
   moreInLittleRoom: { height: 8, lineHeight: 6 },
+  unknownDay: { backgroundColor: appTheme.colors.coolGray[100] },
   unknown: {
+    marginTop: 4,
+    color: appTheme.colors.coolGray[500],
+    fontSize: 18,
+    textAlign: 'center',
+  },
+  coming: {
     height: 6,
     marginTop: 7,
     marginHorizontal: '22%',

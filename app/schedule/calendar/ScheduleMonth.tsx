@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import type { EntriesByDay } from './monthLayout';
 import type { AvailabilityMap } from './requestDays';
-import { ScheduleCalendarDay } from './ScheduleCalendarDay';
+import { type DayContent, ScheduleCalendarDay } from './ScheduleCalendarDay';
 
 type ScheduleMonthProps = {
   month: number;
@@ -16,7 +16,8 @@ type ScheduleMonthProps = {
   viewType: ScheduleViewType;
   entriesByDay: EntriesByDay;
   loadedDays?: { has: (dayKey: string) => boolean };
-  isLoading: boolean;
+  isRefreshing: boolean;
+  hasSkeletons: boolean;
   availability: AvailabilityMap;
   pickedDays: ReadonlySet<string>;
   /** How many entries fit on a day. */
@@ -33,38 +34,42 @@ export const ScheduleMonth = memo(function ScheduleMonth({
   viewType,
   entriesByDay,
   loadedDays,
-  isLoading,
+  isRefreshing,
+  hasSkeletons,
   availability,
   pickedDays,
   room,
   isNarrow,
   onPressDay,
 }: ScheduleMonthProps) {
+  function contentOf(day: string): DayContent {
+    const isLoaded = loadedDays ? loadedDays.has(day) : !(isRefreshing && hasSkeletons);
+    if (isLoaded) return 'loaded';
+    return isRefreshing ? 'loading' : 'unknown';
+  }
+
   return (
     <MonthFrame
       month={month}
-      renderDay={(day, isTabStop) => {
-        const isLoaded = loadedDays?.has(day.key) ?? true;
-        return (
-          <ScheduleCalendarDay
-            key={day.key}
-            availability={availability.get(day.key)?.AvailabilityType}
-            day={day}
-            entries={entriesByDay.get(day.key)}
-            isLoaded={isLoaded}
-            isNarrow={isNarrow}
-            isLoading={isLoading && !(loadedDays && isLoaded)}
-            isOtherMonth={day.month !== month}
-            isPicked={pickedDays.has(day.key)}
-            isPickedOnNextDay={isPickedAfter(day, pickedDays)}
-            isTabStop={isTabStop}
-            isToday={day.key === today}
-            onPress={onPressDay}
-            room={room}
-            viewType={viewType}
-          />
-        );
-      }}
+      renderDay={(day, isTabStop) => (
+        <ScheduleCalendarDay
+          key={day.key}
+          availability={availability.get(day.key)?.AvailabilityType}
+          content={contentOf(day.key)}
+          day={day}
+          entries={entriesByDay.get(day.key)}
+          hasSkeletons={hasSkeletons}
+          isNarrow={isNarrow}
+          isOtherMonth={day.month !== month}
+          isPicked={pickedDays.has(day.key)}
+          isPickedOnNextDay={isPickedAfter(day, pickedDays)}
+          isTabStop={isTabStop}
+          isToday={day.key === today}
+          onPress={onPressDay}
+          room={room}
+          viewType={viewType}
+        />
+      )}
       startDayOfWeek={startDayOfWeek}
       tabStops={tabStop ? [tabStop] : undefined}
       weekStyle={styles.week}

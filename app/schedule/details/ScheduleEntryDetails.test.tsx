@@ -39,9 +39,9 @@ test('only the entry behind a link is asked for in the name of the other company
     companyKey: 'south',
     originalDate: '2026-03-09',
   });
-  await screen.findByText('Try Again');
+  await screen.findByText('Retry');
   isRefused = false;
-  await press('Try Again');
+  await press('Retry');
   await screen.findByText('Tuesday, March 10, 2026');
 
   const overrides = network.calls.map(({ url, headers }) => [
@@ -63,7 +63,7 @@ test.each([
   ['an entry without its task', { item: { date: '2026-03-10T00:00:00' } }],
 ])('an answer with %s offers another try', async (_, answer) => {
   await openEntry(() => json(answer));
-  expect(await screen.findByText('Try Again')).toBeTruthy();
+  expect(await screen.findByText('Retry')).toBeTruthy();
 });
 
 test('a day that cannot be read is told once, and leads back', async () => {
@@ -76,8 +76,9 @@ test('a day that cannot be read is told once, and leads back', async () => {
 test.each([
   ['in the hour that clocks leave out', '2026-03-08T02:30:00', '2:30 am'],
   ['with a zone, which does not count', '2026-03-10T19:05:00+09:00', '7:05 pm'],
-])('a start %s', async (_, startDateTimeLocal, text) => {
-  const task = { name: 'Day', abbreviation: 'D', style: {}, showStartTime: true };
-  await openEntry(answerWith({ startDateTimeLocal, task, timeDisplayFormat: 0 }));
+  ['in the morning after a night', '2026-03-11T07:00:00', '7:00 am, next day'],
+])('an end %s', async (_, endDateTimeLocal, text) => {
+  const task = { name: 'Day', abbreviation: 'D', style: {}, showEndTime: true };
+  await openEntry(answerWith({ endDateTimeLocal, task, timeDisplayFormat: 0 }));
   expect(await screen.findByText(text)).toBeTruthy();
 });

@@ -46,7 +46,7 @@ function EntryDetails({ params, routeKey }: EntryDetailsProps) {
     case 'failed':
       return (
         <View style={styles.page}>
-          <LoadFailed failure={content.failure} retryTitle="Try Again" />
+          <LoadFailed failure={content.failure} />
         </View>
       );
     case 'filled':
@@ -115,7 +115,7 @@ function MissingDetails({ retry }: { retry: () => void }) {
       <DozaraText accessibilityRole="alert" style={styles.missingText}>
         Some of the details could not be loaded.
       </DozaraText>
-      <RetryButton failure={{ retry }} title="Try Again" />
+      <RetryButton failure={{ retry }} />
     </View>
   );
 }

@@ -4,15 +4,13 @@ import { describeError } from 'app/session/server';
 import { StyleSheet, View } from 'react-native';
 import type { LoadFailure } from '../data/scheduleData';
 
-type LoadFailedProps = { failure: LoadFailure; retryTitle?: string };
-
-export function LoadFailed({ failure, retryTitle }: LoadFailedProps) {
+export function LoadFailed({ failure }: { failure: LoadFailure }) {
   return (
     <View style={styles.page}>
       <DozaraText accessibilityRole="alert" style={styles.message}>
         {describeError(failure.error)}
       </DozaraText>
-      <RetryButton failure={failure} title={retryTitle} />
+      <RetryButton failure={failure} />
     </View>
   );
 }
@@ -38,20 +36,14 @@ export function RefreshFailed({ failure, loadedAt, company }: RefreshFailedProps
   );
 }
 
-export function RetryButton({
-  failure,
-  title = 'Retry',
-}: {
-  failure: Pick<LoadFailure, 'retry'>;
-  title?: string;
-}) {
+export function RetryButton({ failure }: { failure: Pick<LoadFailure, 'retry'> }) {
   return (
     <BasicButton
       backgroundColor={Colors.Blue}
       onPress={failure.retry}
       style={styles.button}
       textColor={Colors.White}
-      title={title}
+      title="Retry"
     />
   );
 }

@@ -53,7 +53,7 @@ export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
             <DozaraText style={styles.subtitle}>{notice?.subtitle}</DozaraText>
           </>
         )}
-        {onTryAgain && <BasicButton onPress={tryAgain} style={styles.button} title="Try Again" />}
+        {onTryAgain && <BasicButton onPress={tryAgain} style={styles.button} title="Retry" />}
       </Pressable>
     </Modal>
   );

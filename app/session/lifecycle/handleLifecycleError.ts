@@ -40,7 +40,7 @@ async function tell(title: string, message: string): Promise<void> {
 async function wantsToTryAgain(message: string): Promise<boolean> {
   const alert = DismissibleAlert.alert('Error', message, {
     ...NOT_CANCELABLE,
-    okLabel: 'Try Again',
+    okLabel: 'Retry',
     cancelLabel: 'Sign Out',
   });
   return alert.promise.then(

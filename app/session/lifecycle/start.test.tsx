@@ -88,7 +88,7 @@ describe('a start for which the service', () => {
     const { store } = await startApp({
       answers: { ...SERVICE, [route]: () => (isBack ? SERVICE[route] : answer)() },
     });
-    const [tryAgain] = await screen.findAllByText('Try Again');
+    const [tryAgain] = await screen.findAllByText('Retry');
     isBack = true;
     fireEvent.click(tryAgain as HTMLElement);
     await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
@@ -106,7 +106,7 @@ test('a start that fails keeps the session and can be tried again', async () => 
   await screen.findByText(/went wrong at Dozara/);
   expect(getAccessToken(store.getState())).toBeTruthy();
 
-  await press('Try Again');
+  await press('Retry');
   await screen.findByText('Select a Company');
 });
 
@@ -139,7 +139,7 @@ test('whoever has nothing but a refresh token waits for new tokens, and may try 
   });
   await screen.findByText(/can't reach Dozara/);
   isProviderBack = true;
-  await press('Try Again');
+  await press('Retry');
   await screen.findByText('Select a Company');
   expect(getAccessToken(store.getState())).toBe(access_token);
 });

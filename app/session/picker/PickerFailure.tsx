@@ -18,7 +18,7 @@ export function PickerFailure({ title, error, onTryAgain }: PickerFailureProps) 
         onPress={onTryAgain}
         style={styles.tryAgain}
         textColor={Colors.DarkBlue}
-        title="Try Again"
+        title="Retry"
       />
     </View>
   );

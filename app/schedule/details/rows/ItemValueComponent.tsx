@@ -104,10 +104,11 @@ function ItemTaskLabel({ value: task, databag: { struck, credit } }: RowOfType<'
   );
 }
 
-function ItemTimeField({ value, databag: { timeFormat, struck } }: RowOfType<'time'>) {
+function ItemTimeField({ value, databag: { timeFormat, struck, day } }: RowOfType<'time'>) {
+  const time = formatWallClockTime(value ?? '', timeFormat);
   return (
     <DozaraText style={struck && labelStyles.struckText}>
-      {formatWallClockTime(value ?? '', timeFormat)}
+      {day ? `${time}, ${day}` : time}
     </DozaraText>
   );
 }

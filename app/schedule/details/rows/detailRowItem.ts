@@ -32,7 +32,12 @@ export type DetailRowItem = { label: string; hidden?: boolean } & (
       Pick<Task, 'Name' | 'Abbreviation' | 'Style'>,
       { struck?: boolean; credit?: boolean }
     >
-  | TypedRow<'time', string, { timeFormat: string; struck?: boolean }>
+  | TypedRow<
+      'time',
+      string,
+      /** The day is told only where it isn't that of the record. */
+      { timeFormat: string; struck?: boolean; day?: string }
+    >
   | TypedRow<'phone', string, PhoneDatabag>
   | TypedRow<'scheduleView', EntryScheduleView[], { navigate: Navigate }>
   | TypedRow<'location', LocationDto[], { navigate: Navigate; shouldDisplay: boolean }>

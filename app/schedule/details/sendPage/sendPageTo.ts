@@ -44,7 +44,7 @@ export function sendPageTo(
     } catch {
       Toast.present(['An error has occurred while sending the page'], {
         msToShow: TIME_TO_TRY_AGAIN_MS,
-        actionButtons: [{ text: 'Try Again', onPress: reopen }],
+        actionButtons: [{ text: 'Retry', onPress: reopen }],
       });
     }
     dispatch(resetSendPage());

@@ -96,7 +96,6 @@ export { PromiseStateView } from './loading/PromiseStateView';
 export { Splash } from './loading/Splash';
 export { SPLASH_LOGO_TOP, SplashLogo } from './loading/SplashLogo';
 export { AnimatedOverlay } from './modals/AnimatedOverlay';
-export { DialogVisibility } from './modals/DialogFrame';
 export { DozaraModal } from './modals/DozaraModal';
 export { ModalContainer } from './modals/ModalContainer';
 export {
@@ -105,7 +104,7 @@ export {
   type ModalInstance,
   ModalManager,
 } from './modals/ModalManager';
-export { useSecondTapCatcher } from './modals/secondTap';
+export { DialogVisibility, PhoneWindow } from './modals/PhoneWindow';
 export { startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';

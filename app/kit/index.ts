@@ -85,6 +85,7 @@ export { IconColorType, type IconSize, IconStyle, IconType } from './icons/iconT
 export { SvgCalendarSettingsIcon } from './icons/SvgCalendarSettingsIcon';
 export { SvgPendingIcon } from './icons/SvgPendingIcon';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
+export { SearchedList } from './lists/SearchedList';
 export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';
 export { CloseableBanner } from './loading/CloseableBanner';

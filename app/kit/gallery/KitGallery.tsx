@@ -17,6 +17,7 @@ import { HeadersSection } from './HeadersSection';
 import { Icons } from './Icons';
 import { Loading } from './Loading';
 import { Notes } from './Notes';
+import { PickingFromMany } from './PickingFromMany';
 import { ScheduleChips } from './ScheduleChips';
 import { Searching } from './Searching';
 import { SignInBlocks } from './SignInBlocks';
@@ -39,6 +40,7 @@ export function KitGallery() {
               <SwipeableRows />
               <Searching />
               <Filters />
+              <PickingFromMany />
               <EditableLists />
               <ScheduleChips />
               <FormControls />

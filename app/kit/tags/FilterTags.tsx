@@ -94,11 +94,13 @@ function SectionHeader({ title }: { title: string }) {
 type Row = string | TagRecord;
 
 function toRows(tags: readonly TagRecord[]): Row[] {
-  const categories = new Set(tags.map((tag) => tag.Category));
-  return [...categories].flatMap((category) => [
-    category,
-    ...tags.filter((tag) => tag.Category === category),
-  ]);
+  const sections = new Map<string, Row[]>();
+  for (const tag of tags) {
+    const section = sections.get(tag.Category);
+    if (section) section.push(tag);
+    else sections.set(tag.Category, [tag.Category, tag]);
+  }
+  return [...sections.values()].flat();
 }
 
 /** The browser has no native driver, and says so. */

@@ -51,7 +51,9 @@ export { callNumber, openLink, textNumber } from './details/contact';
 export { AVAILABLE_SHIFT, DetailsList, type DetailsListRow } from './details/DetailsList';
 export { DetailsListPhiRow, type PhiConfiguredRowProps } from './details/DetailsListPhiRow';
 export { PhoneNumberLink } from './details/PhoneNumberLink';
+export { AboveKeyboard } from './forms/AboveKeyboard';
 export { CheckBox } from './forms/CheckBox';
+export { CommonKeyboardAwareScrollView } from './forms/CommonKeyboardAwareScrollView';
 export { CommonNotes, type CommonNotesProps } from './forms/CommonNotes';
 export { type ActionSheetOption, DozaraActionSheet } from './forms/DozaraActionSheet';
 export { DozaraCheckBox } from './forms/DozaraCheckBox';
@@ -61,6 +63,7 @@ export { DozaraSwitch, SwitchSize } from './forms/DozaraSwitch';
 export { KeyboardToolbar } from './forms/KeyboardToolbar';
 export { ObjectDetailCheckboxRow } from './forms/ObjectDetailCheckboxRow';
 export { TextSearch, type TextSearchHandle } from './forms/TextSearch';
+export { useFormFocus } from './forms/useFormFocus';
 export { HeaderMenuButton, type HeaderMenuButtonProps } from './header/HeaderMenuButton';
 export { HeaderMenuMoreButton } from './header/HeaderMenuMoreButton';
 export {

@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AlertsSection } from './AlertsSection';
+import { AskingForHours } from './AskingForHours';
 import { Buttons } from './Buttons';
 import { Calendars } from './Calendars';
 import { ColorsAndText } from './ColorsAndText';
@@ -46,6 +47,7 @@ export function KitGallery() {
               <FormControls />
               <Notes />
               <Times />
+              <AskingForHours />
               <Calendars />
               <Loading />
               <DetailsSection />

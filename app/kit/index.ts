@@ -89,6 +89,7 @@ export { SvgCalendarSettingsIcon } from './icons/SvgCalendarSettingsIcon';
 export { SvgPendingIcon } from './icons/SvgPendingIcon';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
 export { SearchedList } from './lists/SearchedList';
+export { STICKY_HEADERS } from './lists/stickyHeaders';
 export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';
 export { CloseableBanner } from './loading/CloseableBanner';

@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef } from 'react';
+import { STICKY_HEADERS } from './stickyHeaders';
 
 type SearchedListProps<Item> = Omit<FlashListProps<Item>, 'maintainVisibleContentPosition'> & {
   /** What the rows were searched and filtered by: what another one finds begins at the top. */
@@ -20,6 +21,7 @@ export function SearchedList<Item>({ searchedFor, ...listProps }: SearchedListPr
   return (
     <FlashList
       keyboardShouldPersistTaps="handled"
+      stickyHeaderConfig={STICKY_HEADERS}
       {...listProps}
       maintainVisibleContentPosition={KEEP_NO_ROW}
       ref={list}

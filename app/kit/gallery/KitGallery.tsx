@@ -6,6 +6,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AlertsSection } from './AlertsSection';
 import { AskingForHours } from './AskingForHours';
+import { Attachments } from './Attachments';
 import { Buttons } from './Buttons';
 import { Calendars } from './Calendars';
 import { ColorsAndText } from './ColorsAndText';
@@ -48,6 +49,7 @@ export function KitGallery() {
               <Notes />
               <Times />
               <AskingForHours />
+              <Attachments />
               <Calendars />
               <Loading />
               <DetailsSection />

@@ -1,5 +1,5 @@
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
-import { FeatureKey } from 'app/foundation/sharedTypes';
+import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 
 export const getUserAuthInfo = (state: RootState) => state.auth.userAuthInfo;
@@ -25,6 +25,9 @@ export const getHasEnhancedSecurity = (state: RootState) =>
 export const getMobileAuthorizationType = (state: RootState) =>
   state.auth.securityInfo?.MobileAuthorizationType;
 export const isPinCreated = (state: RootState) => state.auth.securityInfo?.IsPinCreated ?? false;
+/** Also when the service's last word on it is older than the PIN. */
+export const hasCreatedPin = (state: RootState) =>
+  isPinCreated(state) || getCreatePinStatus(state) === PromiseStateType.Fulfilled;
 
 /** Pop-ups and sheets would show above the block screen and the PIN screens. */
 export function isOverlayHidden(state: RootState): boolean {

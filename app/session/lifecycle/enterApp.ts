@@ -4,9 +4,9 @@ import type { AppThunk } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
 import {
   fetchFeaturesAsync,
+  hasSession,
   holdProof,
   isFeatureEnabled,
-  isUserAuthenticated,
   setHasPhiEnabled,
   setSignInProof,
 } from 'app/session/auth';
@@ -33,7 +33,7 @@ export const enterApp =
   (moment: SecurityMoment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     // What they waited for may have outlasted their session.
-    if (!isUserAuthenticated(getState())) return;
+    if (!hasSession(getState())) return;
     try {
       if (moment === 'start') await dispatch(loadMissingSwitches());
       const isCompanyClosed = dispatch(isSelectedCompanyClosed());

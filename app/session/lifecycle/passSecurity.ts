@@ -6,8 +6,8 @@ import {
   getBiometricAuthenticationType,
   getProof,
   hasCreatedPin,
+  hasSession,
   isFeatureEnabled,
-  isUserAuthenticated,
   navigateToLogout,
   ServerAuthType,
   selectBiometricAuthenticationType,
@@ -65,7 +65,7 @@ const askForSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) =
 /** Whether what is in view belongs behind a security screen. */
 export function isProofMissing(state: RootState): boolean {
   const screen = navigationSelectors.getCurrentRouteName(state) ?? '';
-  if (isSecurityRoute(screen) || isWayIn(screen) || !isUserAuthenticated(state)) return false;
+  if (isSecurityRoute(screen) || isWayIn(screen) || !hasSession(state)) return false;
   return decideSecurity(situationOf(state, 'resume')) !== 'letIn';
 }
 

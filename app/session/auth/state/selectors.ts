@@ -7,6 +7,9 @@ export const getAccessToken = (state: RootState) => state.auth.userAuthInfo?.acc
 export const getRefreshToken = (state: RootState) => state.auth.userAuthInfo?.refreshToken;
 
 export const isUserAuthenticated = (state: RootState) => Boolean(getAccessToken(state));
+/** A refresh token alone will do: the first call brings new ones, or ends the session. */
+export const hasSession = (state: RootState) =>
+  isUserAuthenticated(state) || Boolean(getRefreshToken(state));
 
 export const getIsShowingBlockScreen = (state: RootState) => state.auth.isShowingBlockScreen;
 export const getIsAuthorizingOIDC = (state: RootState) => state.auth.isAuthorizingOIDC;

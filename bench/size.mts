@@ -40,7 +40,7 @@ const withSign = (change: number) => (change < 0 ? `${change}` : `+${change}`);
 async function readSizes(app: string): Promise<Sizes> {
   const { fileMetadata } = JSON.parse(await readFile(join(app, 'metadata.json'), 'utf8'));
   const page = await readFile(join(app, 'index.html'), 'utf8');
-  const web = /src="\/([^"]+\.js)"/.exec(page)?.[1] ?? '';
+  const web = /src="\/([^"]+\/index-[^"]+)"/.exec(page)?.[1] ?? '';
   const paths = { android: fileMetadata.android.bundle, ios: fileMetadata.ios.bundle, web };
 
   const bundles: Sizes['bundles'] = {};

@@ -88,20 +88,17 @@ const NOTHING_ALLOWED = {
 };
 const ON_OFFER = {
   ...NOTHING_ALLOWED,
-  currentUserCanSendToSwapMarket: true,
-  swapMarketTypeKey: 1,
-  twoWaySwapMarketTypeKey: 0,
+  currentUserIsAllowedToRemoveShift: true,
+  swapMarketItemKey: 's',
 };
-const NOT_RELEASED = { ShowSendToAvailableShifts: false };
-const SEND_ONE_WAY = /Send to Available Shifts \(1-Way Swap\)$/;
+const WITH_PAGES_TO_COME = { ...NOTHING_ALLOWED, currentUserCanSplitShift: true };
 
-for (const { name, entry, options, buttons } of [
+for (const { name, entry, buttons } of [
   { name: 'nothing is allowed', entry: NOTHING_ALLOWED, buttons: [] },
-  { name: 'it can be given away', entry: ON_OFFER, buttons: [SEND_ONE_WAY] },
-  { name: 'its release is restricted', entry: ON_OFFER, options: NOT_RELEASED, buttons: [] },
+  { name: 'it can be taken back', entry: ON_OFFER, buttons: [/Remove from Available Shifts$/] },
+  { name: 'the way on isn’t there yet', entry: WITH_PAGES_TO_COME, buttons: [] },
 ]) {
   test(`the buttons under a shift where ${name}`, async ({ app, service }) => {
-    if (options) service.answer({ path: 'swap/swapOptions' }, 200, options, 'always');
     await openShift(app, service, entry);
     await expect(app.text('Task Extension')).toBeVisible();
     await expect.poll(() => service.calls({ path: 'swap/swapOptions' })[0]?.status).toBe(200);
@@ -110,7 +107,6 @@ for (const { name, entry, options, buttons } of [
 }
 
 test('a shift that is refused, then fails, opens at the next try', async ({ app, service }) => {
-  app.expectError(/API error on .*schedule\/entry, status: 500/);
   service.answer({ path: 'schedule/entry' }, 403);
   service.answer({ path: 'schedule/entry' }, 500);
   await openShift(app, service);

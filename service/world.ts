@@ -1,7 +1,6 @@
 import { type Clock, createClock } from './clock.ts';
 import { createHospital, type Hospital, type HospitalSize } from './hospital/hospital.ts';
 import { createIdentitySettings, type IdentitySettings } from './identity/settings.ts';
-import type { SentFile } from './web/form.ts';
 
 /** All that can change while the service runs. */
 export type World = {
@@ -11,8 +10,6 @@ export type World = {
   hospital: Hospital;
   identity: IdentitySettings;
   appVersion: { isUpToDate: boolean; skipAllowance: number };
-  /** Attachments, by the keys that messages and requests name them by. */
-  files: Map<string, SentFile & { companyKey: string }>;
 };
 
 export type WorldOptions = {
@@ -38,5 +35,4 @@ const createContents = (size: HospitalSize, clock: Clock) => ({
   hospital: createHospital(size, clock.now()),
   identity: createIdentitySettings(),
   appVersion: { isUpToDate: true, skipAllowance: 0 },
-  files: new Map<string, SentFile & { companyKey: string }>(),
 });

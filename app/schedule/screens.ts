@@ -1,13 +1,7 @@
-import { comingDetails, comingPage } from 'app/session/navigation/screens';
+import { comingDetails, comingPage, lazy } from 'app/session/navigation/screens';
 import { ScheduleViewDatePickerTabs } from './calendar/ScheduleViewDatePickerTabs';
-import { LocationListPage } from './details/lists/LocationListPage';
-import { ScheduleViewsListPage } from './details/lists/ScheduleViewsListPage';
-import { ScheduleEntryDetails } from './details/ScheduleEntryDetails';
-import { SendPage } from './details/sendPage/SendPage';
-import { Home } from './home/Home';
-import { ScheduleSettingsPage } from './settings/ScheduleSettingsPage';
 
-export const homeScreens = { HomeHome: Home };
+export const homeScreens = { HomeHome: lazy(() => import('./home/Home'), 'Home') };
 
 export const schedulesScreens = {
   ScheduleHome: comingPage('Schedules', 'calendar'),
@@ -19,12 +13,26 @@ export const schedulesScreens = {
 };
 
 /** Lent under the name of the stack: an entry, and what opens from there. */
-export const locationScreens = { LocationListPage };
-export const entryScreens = { ScheduleEntryDetails, SendPage, ...locationScreens };
+export const locationScreens = {
+  LocationListPage: lazy(() => import('./details/lists/LocationListPage'), 'LocationListPage'),
+};
+export const entryScreens = {
+  ScheduleEntryDetails: lazy(
+    () => import('./details/ScheduleEntryDetails'),
+    'ScheduleEntryDetails',
+  ),
+  SendPage: lazy(() => import('./details/sendPage/SendPage'), 'SendPage'),
+  ...locationScreens,
+};
 
 /** Lent under their own names. */
-export const scheduleViewsScreens = { ScheduleViewsList: ScheduleViewsListPage };
+export const scheduleViewsScreens = {
+  ScheduleViewsList: lazy(
+    () => import('./details/lists/ScheduleViewsListPage'),
+    'ScheduleViewsListPage',
+  ),
+};
 export const scheduleSettingsScreens = {
-  ScheduleSettings: ScheduleSettingsPage,
+  ScheduleSettings: lazy(() => import('./settings/ScheduleSettingsPage'), 'ScheduleSettingsPage'),
   ScheduleViewsPage: comingDetails('Schedule Views'),
 };

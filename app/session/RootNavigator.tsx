@@ -3,30 +3,24 @@ import { Logout, OIDCLogin } from 'app/session/auth/screens';
 import { NewSelectCompany } from 'app/session/companies/screens';
 import { MainDrawerNavigator } from 'app/session/main/screens';
 import { Navigation, type RouteNameOf, setRoutes, stack } from 'app/session/navigation/screens';
-import {
-  ConfirmNewPin,
-  ConfirmPin,
-  CreateNewPin,
-  CreatePin,
-  EnhancedSecurityInfoEntry,
-  EnhancedSecurityPicker,
-} from 'app/settings/screens';
+import { securityScreens } from 'app/settings/screens';
+
+const { EnhancedSecurityPicker, EnhancedSecurityInfoEntry, CreatePin, ...pinScreens } =
+  securityScreens;
 
 const isBare = { headerShown: false };
 /** No gesture leads away, and nothing of the app shows while such a screen slides in. */
 const inFront = { gestureEnabled: false, animation: 'none' } as const;
 
 const rootStack = stack({
-  Launch: { screen: Splash, options: isBare },
+  Launch: Splash,
   Logout: { screen: Logout, options: isBare },
   EnhancedSecurityPicker: { screen: EnhancedSecurityPicker, options: { ...isBare, ...inFront } },
-  CreatePin: { screen: CreatePin, options: { ...CreatePin.navigationOptions(), ...inFront } },
-  ConfirmPin,
+  CreatePin: { screen: CreatePin, options: inFront },
+  ...pinScreens,
   NewSelectCompany: { screen: NewSelectCompany, options: isBare },
-  CreateNewPin,
-  ConfirmNewPin,
   HomeMain: MainDrawerNavigator,
-  OIDCLogin: { screen: OIDCLogin, options: isBare },
+  OIDCLogin,
   EnhancedSecurityInfoEntry: {
     screen: EnhancedSecurityInfoEntry,
     options: { ...isBare, ...inFront },

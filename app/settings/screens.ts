@@ -1,15 +1,25 @@
-import { comingDetails, comingPage } from 'app/session/navigation/screens';
-import { RevealHiddenData } from './security/reveal/RevealHiddenData';
+import { comingDetails, comingPage, lazy } from 'app/session/navigation/screens';
 
-export { ConfirmNewPin } from './security/ConfirmNewPin';
-export { ConfirmPin } from './security/ConfirmPin';
-export { CreateNewPin } from './security/CreateNewPin';
-export { CreatePin } from './security/CreatePin';
-export { EnhancedSecurityInfoEntry } from './security/EnhancedSecurityInfoEntry';
-export { EnhancedSecurityPicker } from './security/EnhancedSecurityPicker';
+/** Before and above the app: who can't prove who they are doesn't get past them. */
+export const securityScreens = {
+  EnhancedSecurityPicker: lazy(
+    () => import('./security/EnhancedSecurityPicker'),
+    'EnhancedSecurityPicker',
+  ),
+  EnhancedSecurityInfoEntry: lazy(
+    () => import('./security/EnhancedSecurityInfoEntry'),
+    'EnhancedSecurityInfoEntry',
+  ),
+  CreatePin: lazy(() => import('./security/CreatePin'), 'CreatePin'),
+  ConfirmPin: lazy(() => import('./security/ConfirmPin'), 'ConfirmPin'),
+  CreateNewPin: lazy(() => import('./security/CreateNewPin'), 'CreateNewPin'),
+  ConfirmNewPin: lazy(() => import('./security/ConfirmNewPin'), 'ConfirmNewPin'),
+};
 
 /** Lent under the name of the drawer's item, to every one that shows patient data. */
-export const revealScreens = { RevealHiddenData };
+export const revealScreens = {
+  RevealHiddenData: lazy(() => import('./security/reveal/RevealHiddenData'), 'RevealHiddenData'),
+};
 
 export const userSettingsScreens = {
   UserSettings: comingPage('User Settings', 'gear'),

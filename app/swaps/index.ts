@@ -1,5 +1,3 @@
 export * from './actions';
-export { createFilterTest } from './filters/createFilterTest';
-export * from './filters/filterRecords';
 export * from './slice';
 export type * from './types';

@@ -1,14 +1,15 @@
 import type { BrowserContext } from '@playwright/test';
 
-// The browser's own note on every refused or lost call: the service's list of calls tells more.
-const NETWORK_NOTE = /^Failed to load resource/;
+// The browser's note and the app's own on every refused or lost call: the service's list of calls
+// tells more.
+const NOTES_ON_CALLS = [/^Failed to load resource/, /^\[API\] ApiError: /];
 
 export type Errors = ReturnType<typeof watchErrors>;
 
 /** Whatever the app throws or writes as an error fails the journey, unless the journey expects it. */
 export function watchErrors(context: BrowserContext) {
   const seen: string[] = [];
-  const expected: RegExp[] = [NETWORK_NOTE];
+  const expected: RegExp[] = [...NOTES_ON_CALLS];
 
   context.on('weberror', (failure) => {
     const error = failure.error();

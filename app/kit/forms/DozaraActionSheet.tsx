@@ -1,12 +1,13 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconType } from 'app/kit/icons/iconTypes';
-import { PhoneWindow } from 'app/kit/modals/PhoneWindow';
+import { DialogVisibility } from 'app/kit/modals/DialogFrame';
+import { useSecondTapCatcher } from 'app/kit/modals/secondTap';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { appTheme } from 'app/kit/theme/theme';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
-import type { ReactElement } from 'react';
-import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactElement, useContext } from 'react';
+import { Modal, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 export type ActionSheetOption = {
   label: string;
@@ -44,16 +45,21 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
   reduceMargin = false,
   showBackground = false,
 }: DozaraActionSheetProps<Option>) {
+  const visibility = useContext(DialogVisibility);
   const insets = useSafeInsets();
+  useSecondTapCatcher(isOpen);
 
   return (
-    <PhoneWindow
+    <Modal
+      accessibilityLabel={title ?? 'Choices'}
       animationType="slide"
-      isVisible={isOpen}
-      name={title ?? 'Choices'}
+      navigationBarTranslucent
       onRequestClose={onClose}
+      statusBarTranslucent
+      transparent
+      visible={isOpen && visibility !== 'closed'}
     >
-      <View style={styles.frame}>
+      <View style={[styles.frame, visibility === 'concealed' && styles.concealed]}>
         <Pressable
           accessible={false}
           onPress={onClose}
@@ -98,7 +104,7 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
           </ScrollView>
         </View>
       </View>
-    </PhoneWindow>
+    </Modal>
   );
 }
 
@@ -124,6 +130,7 @@ function Check() {
 
 const styles = StyleSheet.create({
   frame: { flex: 1, justifyContent: 'flex-end' },
+  concealed: { opacity: 0 },
   dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   sheet: {
     width: '100%',

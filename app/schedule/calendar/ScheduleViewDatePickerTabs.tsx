@@ -1,10 +1,8 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { NavigableTabBarTop } from 'app/kit';
 import { navigate } from 'app/session/navigation';
-import { tabs } from 'app/session/navigation/screens';
+import { lazy, tabs } from 'app/session/navigation/screens';
 import type { ComponentProps } from 'react';
-import { DatePickerCalendar } from './DatePickerCalendar';
-import { SchedulePeriodsList } from './SchedulePeriodsList';
 
 const TABS = [
   { routeName: 'ScheduleViewSchedulePeriodsList', title: 'Schedule Periods' },
@@ -14,8 +12,14 @@ const TABS = [
 /** Where a schedule view with periods is taken to another period or day. */
 export const ScheduleViewDatePickerTabs = tabs(
   {
-    ScheduleViewSchedulePeriodsList: SchedulePeriodsList,
-    ScheduleViewDatePickerCalendar: DatePickerCalendar,
+    ScheduleViewSchedulePeriodsList: lazy(
+      () => import('./SchedulePeriodsList'),
+      'SchedulePeriodsList',
+    ),
+    ScheduleViewDatePickerCalendar: lazy(
+      () => import('./DatePickerCalendar'),
+      'DatePickerCalendar',
+    ),
   },
   { tabBar: ScheduleViewDatePickerTabBar },
 );

@@ -79,24 +79,11 @@ export interface ScheduleViewsByUserAnswer {
   nurseViews?: (EntryScheduleView & { scheduleKey?: string })[];
 }
 
-/** Answered in PascalCase, unlike its neighbours. */
-export interface QuickLinkCollection {
-  Name: string;
-  LinkCollectionSectionKey: string;
-  Links: {
-    Label: string;
-    LinkKey: string;
-    PublicUrl?: string;
-    ScheduleViewType?: ScheduleViewType;
-    HasMultipleTimeZones?: boolean;
-    IsOrganizationQuickLink?: boolean;
-    SupportedViewTypes?: ScheduleViewType[];
-    ScheduleKey?: string;
-  }[];
-}
+type AsRecord = Record<string, unknown>;
 
+/** Answered in PascalCase, unlike its neighbours. */
 export interface QuickLinkCollectionAnswer {
-  Data?: QuickLinkCollection[];
+  Data?: AsRecord[];
   IsExpandedMobileLinkCollectionNavigation?: boolean;
 }
 

@@ -1,4 +1,3 @@
-import { handleAsSpecificErrorIfAppropriate } from 'app/foundation/errors';
 import {
   PREFERRED_AUTH_TYPE_STORAGE_KEY,
   storeDataInLocalStorage,
@@ -82,6 +81,6 @@ export const updatePreferredAuthType =
       MobileAuthorizationType: ServerAuthType[name],
     });
     await dispatch({ type: 'UPDATE_PREFERRED_AUTH_TYPE', payload: Promise.resolve(name) });
-    // The choice holds all the same: a failure is told as one that nobody else deals with.
-    await report.catch(handleAsSpecificErrorIfAppropriate);
+    // A failure is left to the app's handler of unhandled rejections.
+    await new Promise<void>((goOn) => void report.finally(goOn));
   };

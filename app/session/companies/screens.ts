@@ -1,1 +1,3 @@
-export { NewSelectCompany } from './NewSelectCompany';
+import { lazy } from 'app/session/navigation/screens';
+
+export const NewSelectCompany = lazy(() => import('./NewSelectCompany'), 'NewSelectCompany');

@@ -2,18 +2,16 @@ import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/lo
 import type { AppThunk } from 'app/foundation/state';
 import {
   getUserAuthInfo,
-  holdProof,
   navigateToLogout,
   parseJwt,
+  setBlockScreenState,
   setIsAuthorizingOIDC,
-  setIsEnhancedSecurityAuthenticated,
   waitForSignOut,
 } from 'app/session/auth';
 import { revokeToken, signInWithBrowser, storeTokens, type Tokens } from 'app/session/identity';
 import { navigate } from 'app/session/navigation';
 import { Api } from 'app/session/server';
 import { countWrongPins } from './checkPin';
-import { uncover } from './cover';
 import { handleOIDCLoginComplete } from './enterApp';
 import { resumeApplication } from './resume';
 
@@ -21,13 +19,7 @@ import { resumeApplication } from './resume';
 export const authorizeOIDC =
   (createAccount: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    let isStillProof = holdProof();
-    const tokens = await signInWithBrowser(
-      createAccount ? 'redirectToCreateAccount:true' : '',
-      function backFromBrowser() {
-        isStillProof = holdProof();
-      },
-    );
+    const tokens = await signInWithBrowser(createAccount ? 'redirectToCreateAccount:true' : '');
     if (!tokens) return;
 
     const email = await loginToTeldavine(tokens).catch((failure) => {
@@ -37,7 +29,7 @@ export const authorizeOIDC =
     await waitForSignOut();
     await storeTokens(tokens.idToken);
     dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { ...tokens, email } });
-    await dispatch(handleOIDCLoginComplete(isStillProof));
+    await dispatch(handleOIDCLoginComplete());
   };
 
 /** Introduces the user to the scheduling service, which knows them by their e-mail address. */
@@ -52,17 +44,16 @@ async function loginToTeldavine({ idToken }: Tokens): Promise<string | undefined
 
 /** Has the user prove who they are before they choose a new PIN. True: they did. */
 export const reauthorizeUser = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  let isStillProof = holdProof();
-  let hasProvedIdentity = false;
+  let isSameUser = false;
+  await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'true');
   dispatch(setIsAuthorizingOIDC(true));
   try {
-    const tokens = await signInWithBrowser('', function backFromBrowser() {
-      isStillProof = holdProof();
-    });
+    const tokens = await signInWithBrowser('');
     if (!tokens) return false;
 
     const user = parseJwt(getUserAuthInfo(getState())?.idToken)?.sub;
-    if (user === undefined || user !== parseJwt(tokens.idToken)?.sub) {
+    isSameUser = user !== undefined && user === parseJwt(tokens.idToken)?.sub;
+    if (!isSameUser) {
       // The screens below still hold the data of the first user.
       forgetTokens(tokens);
       await dispatch(navigateToLogout());
@@ -71,29 +62,20 @@ export const reauthorizeUser = (): AppThunk<Promise<boolean>> => async (dispatch
 
     await storeTokens(tokens.idToken);
     dispatch({ type: 'SET_USER_IDENTIFIERS', payload: tokens });
-    await dispatch(countWrongPins(0));
-    await markForgottenPin();
-    hasProvedIdentity = isStillProof();
-    if (hasProvedIdentity) {
-      dispatch(setIsEnhancedSecurityAuthenticated(true));
-      await dispatch(navigate('CreateNewPin'));
-    }
-    return hasProvedIdentity;
+    await countWrongPins(0);
+    await dispatch(navigate('CreateNewPin'));
+    return true;
   } finally {
+    // The mark lets the next resume pass without a PIN: it may only stand after a real sign-in.
+    if (!isSameUser) {
+      await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'false');
+    }
     dispatch(setIsAuthorizingOIDC(false));
     // Whoever closes a browser that was left open has proved nothing.
-    if (hasProvedIdentity) dispatch(uncover());
+    if (isSameUser) dispatch(setBlockScreenState(false));
     else await dispatch(resumeApplication());
   }
 };
-
-/** Lets the next return pass without a PIN, and may therefore only follow a real sign-in. */
-async function markForgottenPin(): Promise<void> {
-  await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'true').catch(
-    // On a full phone the new PIN has to be chosen in one go.
-    () => undefined,
-  );
-}
 
 function forgetTokens({ refreshToken }: Tokens): void {
   if (refreshToken) revokeToken(refreshToken).catch(() => {});

@@ -1,8 +1,7 @@
-import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText, HeaderMenuBackButton, NavigationOptions } from 'app/kit';
+import { Colors, DozaraText, NavigationOptions } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
+import { BackButton } from './BackButton';
 import type { ScreenContext } from './navigators';
-import { back } from './state/slice';
 
 type OptionsArguments = Parameters<typeof NavigationOptions>;
 
@@ -43,11 +42,6 @@ function createPage(title: string) {
       </View>
     );
   };
-}
-
-function BackButton() {
-  const dispatch = useThunkDispatch();
-  return <HeaderMenuBackButton onPress={() => dispatch(back())} />;
 }
 
 const styles = StyleSheet.create({

@@ -14,21 +14,29 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { RouteKey } from 'app/foundation/navEvents';
-import type { ComponentProps, ComponentType, ReactElement, ReactNode } from 'react';
+import {
+  type ComponentProps,
+  type ComponentType,
+  createElement,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
 import { Platform } from 'react-native';
 import { AppHeader } from './AppHeader';
 import { close, type NavState, type RouteTree } from './state/routes';
 import { TopTabs, TopTabsBar } from './TopTabs';
 
 /** Says nothing of what the screen returns: the type of a route name would else depend on itself. */
-type Screen = ((props: never) => void) & { navigationOptions?: Options };
+export type Screen = ((props: never) => void) & { navigationOptions?: Options };
 
 declare const routeNames: unique symbol;
 
-/** A navigator of React Navigation that knows the names it lists, and those of the navigators in it. */
+/**
+ * A navigator of React Navigation that knows the names it lists, and those of the navigators in it. It
+ * is made when it is first drawn.
+ */
 export interface Navigator<Names extends string = string> {
   getComponent: () => ComponentType;
-  config: object;
   routes: RouteTree;
   [routeNames]?: Names;
 }
@@ -47,6 +55,7 @@ type Options = ScreenOptions | ((context: ScreenContext) => ScreenOptions);
 type Item = Screen | Navigator | Registration;
 interface Registration {
   screen: Screen | Navigator;
+  /** Laid over the screen's own. */
   options?: Options;
   /** Stands in for a screen that isn't there yet. */
   isComing?: boolean;
@@ -59,12 +68,13 @@ type NamesOfItem<It> = It extends { screen: infer Inner } ? RouteNameOf<Inner> :
 
 /** Screens upon one another, each under its own header. */
 export function stack<const Screens extends Items>(screens: Screens): Navigator<NamesIn<Screens>> {
-  const navigator = createNativeStackNavigator({
-    screens: withOptions(screens),
-    screenOptions: { header: AppHeader },
-    screenLayout: withRouteKey,
-  } as never);
-  return withRoutes(navigator, 'stack', screens);
+  return createNavigator('stack', screens, () =>
+    createNativeStackNavigator({
+      screens: withOptions(screens),
+      screenOptions: { header: AppHeader },
+      screenLayout: withRouteKey,
+    } as never),
+  );
 }
 
 interface TabsConfig {
@@ -78,15 +88,16 @@ export function tabs<const Screens extends Items>(
   { tabBar }: TabsConfig = {},
 ): Navigator<NamesIn<Screens>> {
   const screenOptions: BottomTabNavigationOptions = { headerShown: false, tabBarPosition: 'top' };
-  const navigator = createBottomTabNavigator({
-    screens: withOptions(screens),
-    screenOptions,
-    screenLayout: withRouteKey,
-    backBehavior: 'none',
-    layout: TopTabs,
-    tabBar: (props: BottomTabBarProps) => <TopTabsBar {...props} tabBar={tabBar} />,
-  } as never);
-  return withRoutes(navigator, 'tab', screens);
+  return createNavigator('tab', screens, () =>
+    createBottomTabNavigator({
+      screens: withOptions(screens),
+      screenOptions,
+      screenLayout: withRouteKey,
+      backBehavior: 'none',
+      layout: TopTabs,
+      tabBar: (props: BottomTabBarProps) => <TopTabsBar {...props} tabBar={tabBar} />,
+    } as never),
+  );
 }
 
 interface DrawerConfig {
@@ -100,18 +111,19 @@ export function drawer<const Screens extends Items>(
   screens: Screens,
   { screenOptions, ...config }: DrawerConfig,
 ): Navigator<NamesIn<Screens>> {
-  const navigator = createDrawerNavigator({
-    ...config,
-    screens: withOptions(screens),
-    screenLayout: withRouteKey,
-    backBehavior: 'none',
-    screenOptions: ({ navigation }: { navigation: { getState: () => NavState } }) => ({
-      ...screenOptions,
-      // The same swipe goes back in a stack.
-      swipeEnabled: Platform.OS !== 'web' && !close(navigation.getState()),
-    }),
-  } as never);
-  return withRoutes(navigator, 'drawer', screens);
+  return createNavigator('drawer', screens, () =>
+    createDrawerNavigator({
+      ...config,
+      screens: withOptions(screens),
+      screenLayout: withRouteKey,
+      backBehavior: 'none',
+      screenOptions: ({ navigation }: { navigation: { getState: () => NavState } }) => ({
+        ...screenOptions,
+        // The same swipe goes back in a stack.
+        swipeEnabled: Platform.OS !== 'web' && !close(navigation.getState()),
+      }),
+    } as never),
+  );
 }
 
 type Prefixed<Prefix extends string, Screens> = {
@@ -131,16 +143,21 @@ function withRouteKey({ route, children }: { route: { key: string }; children: R
   return <RouteKey.Provider value={route.key}>{children}</RouteKey.Provider>;
 }
 
-function withRoutes(
-  navigator: object,
+function createNavigator(
   type: RouteTree['type'],
   screens: Items,
-): Navigator<never> & Navigator {
+  create: () => Pick<Navigator, 'getComponent'>,
+): Navigator<never> {
   const entries = Object.entries(screens);
   const below = entries.map(([name, item]) => [name, navigatorOf(item)?.routes ?? null]);
   const coming = entries.filter(([, item]) => isComing(item)).map(([name]) => name);
   const routes: RouteTree = { type, screens: Object.fromEntries(below), coming };
-  return Object.assign(navigator, { routes }) as Navigator<never>;
+  let navigator: Pick<Navigator, 'getComponent'> | undefined;
+  function getComponent() {
+    navigator ??= create();
+    return navigator.getComponent();
+  }
+  return { getComponent, routes };
 }
 
 /** A navigator opens on its first screen. */
@@ -151,24 +168,26 @@ function isComing(item: Item): boolean {
 }
 
 /** The innermost navigator draws the header, with the options that its screens carry. */
-function withOptions(screens: Items): Items {
-  const entries = Object.entries(screens).map(([name, item]): [string, Item] => {
+function withOptions(screens: Items): { [name: string]: Registration } {
+  const entries = Object.entries(screens).map(([name, item]): [string, Registration] => {
     const { screen, options } = registrationOf(item);
-    return [name, { screen, options: 'routes' in screen ? withoutHeader(options) : options }];
+    if (!('routes' in screen)) {
+      return [name, { screen, options: merge(screen.navigationOptions, options) }];
+    }
+    const drawNavigator = () => createElement(screen.getComponent());
+    return [name, { screen: drawNavigator, options: merge(options, { headerShown: false }) }];
   });
   return Object.fromEntries(entries);
 }
 
-function registrationOf(item: Item): Registration {
-  if ('screen' in item) return item;
-  return { screen: item, options: 'routes' in item ? undefined : item.navigationOptions };
+function merge(own: Options = {}, above: Options = {}): Options {
+  const read = (options: Options, context: ScreenContext) =>
+    typeof options === 'function' ? options(context) : options;
+  return (context) => ({ ...read(own, context), ...read(above, context) });
 }
 
-function withoutHeader(options: Options = {}): Options {
-  return (context) => ({
-    ...(typeof options === 'function' ? options(context) : options),
-    headerShown: false,
-  });
+function registrationOf(item: Item): Registration {
+  return 'screen' in item ? item : { screen: item };
 }
 
 function navigatorOf(item: Item): Navigator | undefined {

@@ -1,4 +1,5 @@
 export { comingDetails, comingPage, noBarYet } from './comingPages';
+export { lazy } from './lazy';
 export { Navigation } from './Navigation';
 export { drawer, prefixed, type RouteNameOf, stack, tabs } from './navigators';
 export { setRoutes } from './state/slice';

@@ -1,10 +1,9 @@
 import { NavigationOptions } from 'app/kit';
-import { stack } from 'app/session/navigation/screens';
-import { ProfileSwitching } from './ProfileSwitching';
+import { lazy, stack } from 'app/session/navigation/screens';
 
 export const ProfileSwitchingNavigator = stack({
   ProfileSwitchingHome: {
-    screen: ProfileSwitching,
+    screen: lazy(() => import('./ProfileSwitching'), 'ProfileSwitching'),
     options: (context) => ({
       ...NavigationOptions('Select Profile', 'user')(context),
       headerShown: false,

@@ -10,7 +10,7 @@ import { useNewPin } from './useNewPin';
 export function ConfirmNewPin({ route }: ScreenContext) {
   const dispatch = useThunkDispatch();
   const { pin = '' } = getNavParameters<{ pin: string }>(route);
-  const entry = useNewPin(pin, (isStillProof) => dispatch(returnToSettings(isStillProof)));
+  const entry = useNewPin(pin, () => dispatch(returnToSettings()));
   useBackArrow(() => dispatch(back()));
 
   return <PinEntry {...entry} title="Confirm your new PIN" />;
@@ -18,13 +18,11 @@ export function ConfirmNewPin({ route }: ScreenContext) {
 
 ConfirmNewPin.navigationOptions = RootNavigatorOptions;
 
-const returnToSettings =
-  (isStillProof: boolean): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    if (isStillProof) dispatch(setIsEnhancedSecurityAuthenticated(true));
-    await dispatch(navigate('BiometricsAndPinSecurity'));
-    DozaraToast.show({
-      title: 'Success! Your PIN has been updated.',
-      colorScheme: ColorScheme.Success,
-    });
-  };
+const returnToSettings = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(setIsEnhancedSecurityAuthenticated(true));
+  await dispatch(navigate('BiometricsAndPinSecurity'));
+  DozaraToast.show({
+    title: 'Success! Your PIN has been updated.',
+    colorScheme: ColorScheme.Success,
+  });
+};

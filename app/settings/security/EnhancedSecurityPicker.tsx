@@ -70,9 +70,8 @@ export function EnhancedSecurityPicker() {
 
 const chooseSensor = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if ((await doAuthenticate()) !== FingerprintAuthenticationResultType.Success) return;
-  // At once: a phone that is put down while the service hears of it takes the proof back.
-  dispatch(setIsEnhancedSecurityAuthenticated(true));
   await dispatch(updatePreferredAuthType('FINGERPRINT'));
+  dispatch(setIsEnhancedSecurityAuthenticated(true));
 
   const state = getState();
   const owesBackupPin =

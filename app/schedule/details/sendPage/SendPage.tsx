@@ -1,21 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { useThunkDispatch } from 'app/foundation/state';
-import {
-  Colors,
-  CommonKeyboardAwareScrollView,
-  DozaraText,
-  StaffLabel,
-  useFormFocus,
-} from 'app/kit';
+import { Colors, DozaraText, KeyboardToolbar, StaffLabel } from 'app/kit';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScheduleEntryDetail } from '../../data/entryDetail';
 import { entryScreenOptions } from '../entryScreenOptions';
 import { EntryRow } from './EntryRow';
 import { SEND, SendButton } from './SendButton';
 import { type PageDraft, type SendPageParams, sendPageTo } from './sendPageTo';
+import { useFormFocus } from './useFormFocus';
 
 /** A short message to the pager of whoever has an entry. */
 export function SendPage({ route }: Pick<ScreenContext, 'route'>) {
@@ -51,7 +46,7 @@ function PageForm({ params }: { params: SendPageParams }) {
   );
   useSendOnce(params, draft);
 
-  const { inputOf, iOSKeyboardToolbarProps } = useFormFocus();
+  const { inputOf, toolbar } = useFormFocus();
   const write = (field: keyof PageDraft) => (text: string) =>
     setDraft((current) => ({ ...current, [field]: text }));
 
@@ -62,7 +57,7 @@ function PageForm({ params }: { params: SendPageParams }) {
           Do not enter any form of Protected Health Information (PHI)
         </DozaraText>
       </View>
-      <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={iOSKeyboardToolbarProps}>
+      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
         <EntryRow label="To">
           <StaffLabel staff={scheduleEntry.StaffMember} />
         </EntryRow>
@@ -107,7 +102,8 @@ function PageForm({ params }: { params: SendPageParams }) {
           subLabel={`${message.length}/${maxMessageLength} Character Limit`}
           value={message}
         />
-      </CommonKeyboardAwareScrollView>
+      </ScrollView>
+      <KeyboardToolbar {...toolbar} />
     </View>
   );
 }

@@ -1,2 +1,0 @@
-export * from './fileTypeHelpers';
-export * from './types';

@@ -1,0 +1,111 @@
+import { useNavigation } from '@react-navigation/native';
+import { BasicButton, CenteredSpinner, Colors, DozaraText, NavigationOptions } from 'app/kit';
+import { describeError } from 'app/session/server';
+import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BackButton } from './BackButton';
+import type { Screen, ScreenContext, ScreenOptions } from './navigators';
+
+/** The bundler's promise tells at once what is there already. */
+type Loading<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
+
+/**
+ * A screen whose modules run when it is first opened. Phones have them at hand and draw the screen at
+ * once, a browser may have to fetch them.
+ *
+ * `Suspense` would hold every page that was fetched back for 300 ms.
+ */
+export function lazy<Name extends string, Module extends { [It in Name]: Screen }>(
+  load: () => Loading<Module>,
+  name: Name,
+): Screen {
+  let screen: Screen | undefined;
+
+  function LazyScreen(props: object) {
+    const navigation = useNavigation();
+    const [hadHeader] = useState(screen !== undefined);
+    const { module, hasFailed, retry } = useModule(load);
+    screen ??= module?.[name];
+    const isThere = screen !== undefined;
+
+    useLayoutEffect(
+      function drawHeader() {
+        // The navigator asked for the options before the screen was there: now it asks again.
+        if (isThere && !hadHeader) navigation.setOptions({});
+      },
+      [isThere, hadHeader, navigation],
+    );
+
+    if (hasFailed) return <FetchFailed onRetry={retry} />;
+    if (!screen) return <CenteredSpinner color={Colors.Blue} />;
+    const Content = screen as ComponentType;
+    return <Content {...props} />;
+  }
+
+  LazyScreen.navigationOptions = (context: ScreenContext): ScreenOptions => {
+    if (!screen) return optionsWhileFetching(context);
+    const { navigationOptions = {} } = screen;
+    return typeof navigationOptions === 'function' ? navigationOptions(context) : navigationOptions;
+  };
+
+  return LazyScreen;
+}
+
+function useModule<Module>(load: () => Loading<Module>) {
+  const [loading, setLoading] = useState(load);
+  const [module, setModule] = useState(() => readNow(loading));
+  const [hasFailed, setHasFailed] = useState(false);
+
+  useEffect(
+    function waitForModule() {
+      let isLatest = true;
+      loading.then(
+        (it) => isLatest && setModule(it),
+        () => isLatest && setHasFailed(true),
+      );
+      return () => {
+        isLatest = false;
+      };
+    },
+    [loading],
+  );
+
+  function retry() {
+    setHasFailed(false);
+    setLoading(load());
+  }
+
+  return { module, hasFailed, retry };
+}
+
+function readNow<Module>({ _result: result }: Loading<Module>): Module | undefined {
+  return result instanceof Promise ? undefined : result;
+}
+
+/** The button of nearly every header, so that nobody is held on a page that doesn't come. */
+function optionsWhileFetching(context: ScreenContext): ScreenOptions {
+  const [first] = context.navigation.getState().routes;
+  const isFirst = first?.key === context.route.key;
+  return { headerLeft: isFirst ? NavigationOptions()(context).headerLeft : BackButton };
+}
+
+function FetchFailed({ onRetry }: { onRetry: () => void }) {
+  return (
+    <View style={styles.page}>
+      <DozaraText accessibilityRole="alert" style={styles.message}>
+        {describeError({ status: 'FETCH_ERROR' })}
+      </DozaraText>
+      <BasicButton
+        backgroundColor={Colors.Blue}
+        onPress={onRetry}
+        textColor={Colors.White}
+        title="Retry"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
+  message: { maxWidth: 320, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+});

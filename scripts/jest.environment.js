@@ -4,11 +4,15 @@ const { default: BrowserEnvironment } = require('jest-environment-jsdom');
 module.exports = class extends BrowserEnvironment {
   constructor(...options) {
     super(...options);
-    const { AbortController, AbortSignal, fetch, Headers, Request, Response } = globalThis;
+    const { AbortController, AbortSignal, Blob, fetch, File, FormData } = globalThis;
+    const { Headers, Request, Response } = globalThis;
     Object.assign(this.global, {
       AbortController,
       AbortSignal,
+      Blob,
       fetch,
+      File,
+      FormData,
       Headers,
       Request,
       Response,

@@ -2,7 +2,7 @@ import { companyOrRefuse } from './features/access.ts';
 import type { Question } from './features/feature.ts';
 import { endpoints } from './features/index.ts';
 import { readToken } from './identity/keys.ts';
-import { type Answer, html, json, Refusal } from './web/answer.ts';
+import { type Answer, html, json, Refusal, success } from './web/answer.ts';
 import { type Call, parsedBody } from './web/call.ts';
 import type { World } from './world.ts';
 
@@ -16,11 +16,11 @@ export function answerApi(call: Call, world: World): Answer {
   }
   try {
     const question = questionFrom(call, world);
-    if (endpoint.needs === 'nothing') return json(endpoint.answer(question));
+    if (endpoint.needs === 'nothing') return success(endpoint.answer(question));
     const account = accountOrRefuse(call, world);
-    if (endpoint.needs === 'account') return json(endpoint.answer({ ...question, account }));
+    if (endpoint.needs === 'account') return success(endpoint.answer({ ...question, account }));
     const company = companyOrRefuse(world, account, companyHeader(call));
-    return json(endpoint.answer({ ...question, account, company }));
+    return success(endpoint.answer({ ...question, account, company }));
   } catch (problem) {
     if (problem instanceof Refusal) return problem.answer;
     console.error(`${call.method} ${call.path}`, problem);
@@ -56,6 +56,7 @@ function questionFrom(call: Call, world: World): Question {
   };
   return {
     world,
+    files: call.form?.files ?? [],
     query: (name) => required(call.query.get(name), name),
     optionalQuery: (name) => call.query.get(name) ?? undefined,
     body: <T>(name: string) => {

@@ -1,6 +1,7 @@
 import { type Clock, createClock } from './clock.ts';
 import { createHospital, type Hospital, type HospitalSize } from './hospital/hospital.ts';
 import { createIdentitySettings, type IdentitySettings } from './identity/settings.ts';
+import type { SentFile } from './web/form.ts';
 
 /** All that can change while the service runs. */
 export type World = {
@@ -10,6 +11,8 @@ export type World = {
   hospital: Hospital;
   identity: IdentitySettings;
   appVersion: { isUpToDate: boolean; skipAllowance: number };
+  /** Attachments, by the keys that messages and requests name them by. */
+  files: Map<string, SentFile & { companyKey: string }>;
 };
 
 export type WorldOptions = {
@@ -35,4 +38,5 @@ const createContents = (size: HospitalSize, clock: Clock) => ({
   hospital: createHospital(size, clock.now()),
   identity: createIdentitySettings(),
   appVersion: { isUpToDate: true, skipAllowance: 0 },
+  files: new Map<string, SentFile & { companyKey: string }>(),
 });

@@ -6,6 +6,8 @@ export const API_ERROR_EVENT = 'API_ERROR';
 export const UNAUTHORIZED_ACCESS_EVENT = 'UNAUTHORIZED_ACCESS';
 export const INSUFFICIENT_STORAGE_EVENT = 'INSUFFICIENT_STORAGE';
 export const IDLE_TIMEOUT_EVENT = 'IDLE_TIMEOUT';
+/** The app can't be shown before the person has proved who they are. */
+export const PROOF_MISSING_EVENT = 'PROOF_MISSING';
 export const NETWORK_UNREACHABLE_EVENT = 'NETWORK_UNREACHABLE';
 export const RESUME_COMPLETE_EVENT = 'RESUME_COMPLETE';
 export const REFRESH_SCHEDULE_EVENT = 'REFRESH_SCHEDULE';

@@ -51,7 +51,9 @@ export { callNumber, openLink, textNumber } from './details/contact';
 export { AVAILABLE_SHIFT, DetailsList, type DetailsListRow } from './details/DetailsList';
 export { DetailsListPhiRow, type PhiConfiguredRowProps } from './details/DetailsListPhiRow';
 export { PhoneNumberLink } from './details/PhoneNumberLink';
+export { AboveKeyboard } from './forms/AboveKeyboard';
 export { CheckBox } from './forms/CheckBox';
+export { CommonKeyboardAwareScrollView } from './forms/CommonKeyboardAwareScrollView';
 export { CommonNotes, type CommonNotesProps } from './forms/CommonNotes';
 export { type ActionSheetOption, DozaraActionSheet } from './forms/DozaraActionSheet';
 export { DozaraCheckBox } from './forms/DozaraCheckBox';
@@ -61,6 +63,7 @@ export { DozaraSwitch, SwitchSize } from './forms/DozaraSwitch';
 export { KeyboardToolbar } from './forms/KeyboardToolbar';
 export { ObjectDetailCheckboxRow } from './forms/ObjectDetailCheckboxRow';
 export { TextSearch, type TextSearchHandle } from './forms/TextSearch';
+export { useFormFocus } from './forms/useFormFocus';
 export { HeaderMenuButton, type HeaderMenuButtonProps } from './header/HeaderMenuButton';
 export { HeaderMenuMoreButton } from './header/HeaderMenuMoreButton';
 export {
@@ -85,6 +88,8 @@ export { IconColorType, type IconSize, IconStyle, IconType } from './icons/iconT
 export { SvgCalendarSettingsIcon } from './icons/SvgCalendarSettingsIcon';
 export { SvgPendingIcon } from './icons/SvgPendingIcon';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
+export { SearchedList } from './lists/SearchedList';
+export { STICKY_HEADERS } from './lists/stickyHeaders';
 export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';
 export { CloseableBanner } from './loading/CloseableBanner';
@@ -96,7 +101,6 @@ export { PromiseStateView } from './loading/PromiseStateView';
 export { Splash } from './loading/Splash';
 export { SPLASH_LOGO_TOP, SplashLogo } from './loading/SplashLogo';
 export { AnimatedOverlay } from './modals/AnimatedOverlay';
-export { DialogVisibility } from './modals/DialogFrame';
 export { DozaraModal } from './modals/DozaraModal';
 export { ModalContainer } from './modals/ModalContainer';
 export {
@@ -105,7 +109,7 @@ export {
   type ModalInstance,
   ModalManager,
 } from './modals/ModalManager';
-export { useSecondTapCatcher } from './modals/secondTap';
+export { DialogVisibility, PhoneWindow } from './modals/PhoneWindow';
 export { startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';

@@ -6,7 +6,7 @@ import {
 } from 'app/foundation/errors';
 import type { AppDispatch } from 'app/foundation/state';
 import { BasicButton, Colors, DozaraText } from 'app/kit';
-import { navigateToLogout } from 'app/session/auth';
+import { lockApp, navigateToLogout } from 'app/session/auth';
 import { resumeApplication } from 'app/session/lifecycle';
 import { popToTop } from 'app/session/navigation';
 import { Component, type ReactNode } from 'react';
@@ -36,6 +36,8 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
   }
 
   private returnToApp = async () => {
+    // What would have locked the app meanwhile is drawn inside what has failed.
+    this.props.store.dispatch(lockApp());
     try {
       await this.leaveFailedScreen();
     } finally {

@@ -4,6 +4,7 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { App } from 'app/root/App';
 import { type AppStore, configureStore } from 'app/root/store';
 import { type SecurityInfo, ServerAuthType } from 'app/session/auth';
+import { handleOIDCLoginComplete } from 'app/session/lifecycle';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 
@@ -78,7 +79,16 @@ export const ANNS_TOKENS = {
   refreshToken: 'refresh-1',
 };
 
-/** As above, and on to the main screen of the first company. */
+/** On the phone of somebody who signs in now. */
+export async function signInOnPhone(phone: Phone) {
+  const app = await startApp({ ...phone, isSignedIn: false });
+  await screen.findByRole('button', { name: 'Log In' });
+  app.store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: ANNS_TOKENS });
+  await act(async () => void app.store.dispatch(handleOIDCLoginComplete()));
+  return app;
+}
+
+/** As `startApp`, and on to the main screen of the first company. */
 export async function openMainScreen(phone: Phone) {
   const app = await startApp(phone);
   if (phone.security?.IsEnhancedSecurity && !phone.switches?.includes(HIDES_IN_PLACE)) {

@@ -1,6 +1,7 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import { createSelector, type UnknownAction } from '@reduxjs/toolkit';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
+import { type FilterSelection, getKeysFromFilter, initialFilter } from './filters/filterRecords';
 import type { SwapOptions } from './types';
 
 interface SwapsAppState {
@@ -12,6 +13,10 @@ interface SwapsAppState {
   undoSwapMarketItemRequestRequestId: number;
   removeSwapMarketItemStatus: PromiseStateType;
   removeSwapMarketItemRequestId: number;
+  /** Of the assignments that can be swapped. */
+  appliedSwapPageOneFilters: FilterSelection;
+  /** Of the shifts on offer. */
+  appliedSwapMarketFilters: FilterSelection;
 }
 
 const { Inactive, Pending, Fulfilled, Rejected } = PromiseStateType;
@@ -25,6 +30,8 @@ const initialState: { appState: SwapsAppState } = {
     undoSwapMarketItemRequestRequestId: 0,
     removeSwapMarketItemStatus: Inactive,
     removeSwapMarketItemRequestId: 0,
+    appliedSwapPageOneFilters: initialFilter,
+    appliedSwapMarketFilters: { ...initialFilter, availableShiftTypeFilters: [] },
   },
 };
 
@@ -41,8 +48,24 @@ type RequestAction = UnknownAction & {
   meta?: { requestId?: number };
 };
 
+const filtersByAction = new Map<unknown, keyof SwapsAppState>([
+  ['SET_APPLIED_SWAP_PAGE_ONE_FILTERS', 'appliedSwapPageOneFilters'],
+  ['SET_APPLIED_SWAP_MARKET_FILTERS', 'appliedSwapMarketFilters'],
+]);
+
+export function setAppliedSwapPageOneFilters(selection: FilterSelection) {
+  return { type: 'SET_APPLIED_SWAP_PAGE_ONE_FILTERS', payload: selection };
+}
+
+export function setAppliedSwapMarketFilters(selection: FilterSelection) {
+  return { type: 'SET_APPLIED_SWAP_MARKET_FILTERS', payload: selection };
+}
+
 /** Of each request only the latest counts. */
 export function swapsReducer(state = initialState, { type, payload, meta }: RequestAction) {
+  const filters = filtersByAction.get(type);
+  if (filters) return { ...state, appState: { ...state.appState, [filters]: payload } };
+
   const end = type.lastIndexOf('_');
   const request = requests.get(type.slice(0, end));
   if (!request) return state;
@@ -71,3 +94,12 @@ export const getUndoSwapMarketItemRequestStatus = (state: RootState) =>
   state.swaps.appState.undoSwapMarketItemRequestStatus;
 export const getRemoveSwapMarketItemStatus = (state: RootState) =>
   state.swaps.appState.removeSwapMarketItemStatus;
+
+export const getAppliedSwapPageOneFilterKeys = createSelector(
+  [(state: RootState) => state.swaps.appState.appliedSwapPageOneFilters],
+  getKeysFromFilter,
+);
+export const getAppliedSwapMarketFilterKeys = createSelector(
+  [(state: RootState) => state.swaps.appState.appliedSwapMarketFilters],
+  getKeysFromFilter,
+);

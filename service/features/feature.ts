@@ -1,5 +1,6 @@
 import type { Company } from '../hospital/companies.ts';
 import type { Account } from '../hospital/people.ts';
+import type { SentFile } from '../web/form.ts';
 import type { World } from '../world.ts';
 
 /** What an answer can be made from. */
@@ -9,12 +10,13 @@ export type Question = {
   optionalQuery: (name: string) => string | undefined;
   /** A member of the JSON body, likewise; newer calls may write its name with a small first letter. */
   body: <T = string>(name: string) => T;
+  files: SentFile[];
   world: World;
 };
 type SignedInQuestion = Question & { account: Account };
 export type CompanyQuestion = SignedInQuestion & { company: Company };
 
-/** What it gives goes out as JSON; nothing becomes an answer without content. Throw a `Refusal` for anything else. */
+/** What it gives goes out as JSON, unless it is a `FileContent`; nothing becomes an answer without content. Throw a `Refusal` for anything else. */
 type AnswerTo<Q> = (question: Q) => unknown;
 
 export type Endpoint =

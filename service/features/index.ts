@@ -2,6 +2,7 @@ import { appInfo } from './appInfo.ts';
 import { companies } from './companies.ts';
 import { contactInformation } from './contactInformation.ts';
 import type { Endpoints } from './feature.ts';
+import { files } from './files.ts';
 import { locations } from './locations.ts';
 import { navigation } from './navigation.ts';
 import { notifications } from './notifications.ts';
@@ -30,4 +31,5 @@ export const endpoints: Endpoints = {
   ...scheduleViews,
   ...staffTargets,
   ...locations,
+  ...files,
 };

@@ -46,6 +46,15 @@ test('max_age 0 asks to sign in again, and another person may do so', async () =
   assert.equal(claims(other.id_token).email, 'owen.pratt@example.org');
 });
 
+test('without max_age the browser still knows who signed in, and nobody learns when', async () => {
+  const browser = createBrowser(service.url);
+  assert.ok(claims((await browser.signIn(MAYA)).id_token).auth_time);
+
+  const callback = (await browser.authorize({ max_age: '' })) as URL;
+  const identity = claims((await browser.redeem(callback)).id_token);
+  assert.deepEqual([identity.email, identity.auth_time], [MAYA, undefined]);
+});
+
 test('a refresh token works once and brings the next one', async () => {
   const first = await createBrowser(service.url).signIn(MAYA);
   const second = (await (await refresh(service.url, first.refresh_token)).json()) as Tokens;

@@ -5,8 +5,6 @@ import type { World } from '../world.ts';
 import { createProvider } from './provider.ts';
 import { answerSignIn } from './signIn.ts';
 
-const SESSION_COOKIE = /(^|;\s*)_session(\.sig)?=[^;]*/g;
-
 /** The OpenID Connect issuer under /identity. */
 export function createIdentity(world: World, signInsFile?: string) {
   const provider = createProvider(world, signInsFile);
@@ -38,8 +36,6 @@ function replay(call: Call, original: IncomingMessage) {
   const headers = { ...original.headers };
   // A public client has no secret; the app sends its id in a Basic header all the same.
   if (headers.authorization?.startsWith('Basic ')) delete headers.authorization;
-  // The app wants a fresh sign-in each time; an old session would only send another person over a sign-out page.
-  headers.cookie = headers.cookie?.replace(SESSION_COOKIE, '');
   Object.assign(request, {
     method: original.method,
     httpVersion: original.httpVersion,

@@ -17,6 +17,10 @@ export async function answerSignIn(
 ) {
   const details = await provider.interactionDetails(request, response).catch(() => undefined);
   if (!details) return send(response, html(expiredPage(), 400));
+  // The provider wants a phone app's user to see a page each time; whoever is signed in has seen one.
+  if (details.prompt.name === 'consent') {
+    return provider.interactionFinished(request, response, { consent: {} });
+  }
 
   const asksForNewAccount = String(details.params.acr_values ?? '').includes(
     'redirectToCreateAccount:true',
@@ -31,11 +35,21 @@ export async function answerSignIn(
   const result =
     form.get('action') === 'create' ? createAccount(world, form) : findAccount(world, form);
   if (typeof result === 'string') return send(response, showPage(result));
-  return provider.interactionFinished(request, response, {
-    login: { accountId: result.userKey },
-    // The provider wants a phone app's user to see a page each time; this one was it.
+  const wayBack = await provider.interactionResult(request, response, {
+    // Counted in whole seconds, and over by the time that the next sign-in asks how old it is.
+    login: { accountId: result.userKey, ts: Math.floor(Date.now() / 1000) - 1 },
     consent: {},
   });
+  await handOverSession(provider, details.session?.uid, result);
+  response.writeHead(303, { Location: wayBack }).end();
+}
+
+/** Left alone, the provider sends another person over a sign-out page. */
+async function handOverSession(provider: Provider, uid: string | undefined, account: Account) {
+  const session = uid ? await provider.Session.findByUid(uid) : undefined;
+  if (!session || session.accountId === account.userKey) return;
+  session.accountId = account.userKey;
+  await session.persist();
 }
 
 /** The account, or what is wrong in words for the page. */

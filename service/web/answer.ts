@@ -7,6 +7,22 @@ export function json(body: unknown, status = 200): Answer {
   return { status, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) };
 }
 
+/** What a feature gives when its answer is a file. */
+export class FileContent {
+  readonly type: string;
+  readonly content: Buffer;
+
+  constructor(type: string, content: Buffer) {
+    this.type = type;
+    this.content = content;
+  }
+}
+
+export function success(given: unknown): Answer {
+  if (!(given instanceof FileContent)) return json(given);
+  return { status: 200, headers: { 'Content-Type': given.type }, body: given.content };
+}
+
 export function html(body: string, status = 200): Answer {
   return { status, headers: { 'Content-Type': 'text/html; charset=utf-8' }, body };
 }

@@ -1,4 +1,5 @@
 import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
+import { type Form, readForm } from './form.ts';
 import { readSpans } from './spans.ts';
 
 /** One request as it came in, its body read whole. */
@@ -10,6 +11,7 @@ export type Call = {
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
   body: Buffer;
+  form?: Form;
 };
 
 const AREAS = new Set(['api', 'identity', 'site', 'portal', 'steer']);
@@ -18,6 +20,7 @@ export async function readCall(request: IncomingMessage): Promise<Call> {
   const url = new URL(request.url ?? '/', 'http://localhost');
   const whole = decodeURIComponent(url.pathname).replace(/^\/+/, '');
   const first = whole.split('/', 1)[0] ?? '';
+  const body = await readBody(request);
   const area = AREAS.has(first) ? (first as Call['area']) : 'other';
   return {
     method: request.method ?? 'GET',
@@ -25,7 +28,8 @@ export async function readCall(request: IncomingMessage): Promise<Call> {
     area,
     query: url.searchParams,
     headers: request.headers,
-    body: await readBody(request),
+    body,
+    form: await readForm(request.headers['content-type'] ?? '', body),
   };
 }
 
@@ -35,10 +39,18 @@ async function readBody(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(chunks);
 }
 
-/** JSON and form bodies as records, traces as their spans; anything else as its length, so that uploads do not fill the list of calls. */
+/** JSON and form bodies as records, traces as their spans; files and anything else by their length, so that they do not fill the list of calls. */
 export function parsedBody(call: Call): unknown {
   if (call.body.length === 0) return undefined;
   const type = call.headers['content-type'] ?? '';
+  if (call.form) {
+    const files = call.form.files.map(({ name, type, content }) => ({
+      name,
+      type,
+      bytes: content.length,
+    }));
+    return { ...call.form.fields, files };
+  }
   if (type.includes('application/x-www-form-urlencoded')) {
     return Object.fromEntries(new URLSearchParams(call.body.toString()));
   }

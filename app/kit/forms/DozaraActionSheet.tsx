@@ -1,13 +1,12 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconType } from 'app/kit/icons/iconTypes';
-import { DialogVisibility } from 'app/kit/modals/DialogFrame';
-import { useSecondTapCatcher } from 'app/kit/modals/secondTap';
+import { PhoneWindow } from 'app/kit/modals/PhoneWindow';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { appTheme } from 'app/kit/theme/theme';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
-import { type ReactElement, useContext } from 'react';
-import { Modal, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 export type ActionSheetOption = {
   label: string;
@@ -45,21 +44,16 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
   reduceMargin = false,
   showBackground = false,
 }: DozaraActionSheetProps<Option>) {
-  const visibility = useContext(DialogVisibility);
   const insets = useSafeInsets();
-  useSecondTapCatcher(isOpen);
 
   return (
-    <Modal
-      accessibilityLabel={title ?? 'Choices'}
+    <PhoneWindow
       animationType="slide"
-      navigationBarTranslucent
+      isVisible={isOpen}
+      name={title ?? 'Choices'}
       onRequestClose={onClose}
-      statusBarTranslucent
-      transparent
-      visible={isOpen && visibility !== 'closed'}
     >
-      <View style={[styles.frame, visibility === 'concealed' && styles.concealed]}>
+      <View style={styles.frame}>
         <Pressable
           accessible={false}
           onPress={onClose}
@@ -104,7 +98,7 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
           </ScrollView>
         </View>
       </View>
-    </Modal>
+    </PhoneWindow>
   );
 }
 
@@ -130,7 +124,6 @@ function Check() {
 
 const styles = StyleSheet.create({
   frame: { flex: 1, justifyContent: 'flex-end' },
-  concealed: { opacity: 0 },
   dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   sheet: {
     width: '100%',

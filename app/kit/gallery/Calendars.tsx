@@ -1,6 +1,9 @@
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { getToday } from 'app/foundation/today';
-import { DatePickerWithRange } from 'app/kit/calendar/DatePickerWithRange';
+import {
+  DatePickerWithRange,
+  ScrollingCalendarPickerWithRange,
+} from 'app/kit/calendar/DatePickerWithRange';
 import type { DateRangeState } from 'app/kit/calendar/dateRange';
 import { ExpandableCalendar } from 'app/kit/calendar/ExpandableCalendar';
 import { ScheduleModePicker } from 'app/kit/calendar/ScheduleModePicker';
@@ -47,6 +50,15 @@ export function Calendars() {
       <GalleryItem name="DatePickerWithRange">
         <View style={styles.month}>
           <DatePickerWithRange calendarState={range} onChangeCalendarState={setRange} />
+        </View>
+      </GalleryItem>
+      <GalleryItem name="ScrollingCalendarPickerWithRange">
+        <View style={styles.month}>
+          <ScrollingCalendarPickerWithRange
+            calendarState={range}
+            onChangeCalendarState={setRange}
+            startDayOfWeek={0}
+          />
         </View>
       </GalleryItem>
       <GalleryItem name="ScrollingCalendarPicker">

@@ -18,8 +18,8 @@ const TAG = {
 
 export function EditableLists() {
   const [isEditing, setIsEditing] = useState(false);
-  const [notices, setNotices] = useState(() => makeNotices(1000));
-  const [outcome, setOutcome] = useState('1,000 rows');
+  const [notices, setNotices] = useState(() => makeNotices(5000));
+  const [outcome, setOutcome] = useState('5,000 rows');
   return (
     <GallerySection title="Editable list">
       <GalleryItem name="EditableFlatList">

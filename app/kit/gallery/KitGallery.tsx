@@ -5,6 +5,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AlertsSection } from './AlertsSection';
+import { AskingForHours } from './AskingForHours';
+import { Attachments } from './Attachments';
 import { Buttons } from './Buttons';
 import { Calendars } from './Calendars';
 import { ColorsAndText } from './ColorsAndText';
@@ -17,6 +19,7 @@ import { HeadersSection } from './HeadersSection';
 import { Icons } from './Icons';
 import { Loading } from './Loading';
 import { Notes } from './Notes';
+import { PickingFromMany } from './PickingFromMany';
 import { ScheduleChips } from './ScheduleChips';
 import { Searching } from './Searching';
 import { SignInBlocks } from './SignInBlocks';
@@ -39,11 +42,14 @@ export function KitGallery() {
               <SwipeableRows />
               <Searching />
               <Filters />
+              <PickingFromMany />
               <EditableLists />
               <ScheduleChips />
               <FormControls />
               <Notes />
               <Times />
+              <AskingForHours />
+              <Attachments />
               <Calendars />
               <Loading />
               <DetailsSection />

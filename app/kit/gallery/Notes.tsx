@@ -1,8 +1,8 @@
+import { CommonKeyboardAwareScrollView } from 'app/kit/forms/CommonKeyboardAwareScrollView';
 import { CommonNotes, type CommonNotesProps } from 'app/kit/forms/CommonNotes';
-import { KeyboardToolbar } from 'app/kit/forms/KeyboardToolbar';
-import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from 'app/kit/theme/uiConstants';
-import { EventEmitter } from 'eventemitter3';
-import { useId, useRef, useState } from 'react';
+import { useFormFocus } from 'app/kit/forms/useFormFocus';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { GalleryItem, GallerySection } from './GallerySection';
 
 const ROWS: Partial<CommonNotesProps>[] = [
@@ -12,38 +12,29 @@ const ROWS: Partial<CommonNotesProps>[] = [
 ];
 
 export function Notes() {
-  const inputRefs: NonNullable<CommonNotesProps['refs']> = useRef([]);
-  const [emitter] = useState(() => new EventEmitter());
-  const inputViewID = useId();
-  const [edited, setEdited] = useState(-1);
+  const { notesOf, iOSKeyboardToolbarProps } = useFormFocus();
   const [texts, setTexts] = useState(['', 'I can swap back in May.', '']);
   return (
     <GallerySection title="Notes">
-      <GalleryItem name="CommonNotes: optional, required, several lines">
-        {ROWS.map((row, position) => (
-          <CommonNotes
-            emitter={emitter}
-            inputAccessoryViewID={inputViewID}
-            isEditingNotes={edited === position}
-            itemNumber={position}
-            key={row.label}
-            label=""
-            maxLength={200}
-            notes={texts[position]}
-            onBlurNotes={() => setEdited(-1)}
-            onNotesChange={(text) => setTexts(texts.with(position, text))}
-            onPressNotes={() => setEdited(position)}
-            refs={inputRefs}
-            {...row}
-          />
-        ))}
-        <KeyboardToolbar
-          emitter={emitter}
-          emitterEvent={ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT}
-          inputRefs={inputRefs}
-          inputViewID={inputViewID}
-        />
+      <GalleryItem name="CommonNotes in a CommonKeyboardAwareScrollView: optional, required, several lines">
+        <View style={styles.page}>
+          <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={iOSKeyboardToolbarProps}>
+            {ROWS.map((row, position) => (
+              <CommonNotes
+                {...notesOf(position)}
+                key={row.label}
+                label=""
+                maxLength={200}
+                notes={texts[position]}
+                onNotesChange={(text) => setTexts(texts.with(position, text))}
+                {...row}
+              />
+            ))}
+          </CommonKeyboardAwareScrollView>
+        </View>
       </GalleryItem>
     </GallerySection>
   );
 }
+
+const styles = StyleSheet.create({ page: { height: 400 } });

@@ -1,11 +1,11 @@
-import { createContext, type ReactNode, useContext } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { PhoneWindow } from './PhoneWindow';
 import { SecondTapCatcher } from './SecondTapCatcher';
-import { useSecondTapCatcher } from './secondTap';
 
 type DialogFrameProps = {
   isVisible: boolean;
-  /** Spoken when the dialog opens; without one, a browser test cannot find it either. */
+  /** Spoken when the dialog opens. */
   name?: string;
   /** The hardware back button, or Escape in the browser. */
   onRequestClose?: () => void;
@@ -13,12 +13,6 @@ type DialogFrameProps = {
   position?: 'center' | 'bottom';
   children: ReactNode;
 };
-
-/**
- * A phone draws its windows above everything else: also above the app's cover, and above the screen that
- * asks for the PIN. A concealed dialog keeps what was typed; a closed one leaves the keyboard to others.
- */
-export const DialogVisibility = createContext<'shown' | 'concealed' | 'closed'>('shown');
 
 /** The dimmed window of the dialogs that a screen opens and closes by a flag of its own. */
 export function DialogFrame({
@@ -29,22 +23,14 @@ export function DialogFrame({
   position = 'center',
   children,
 }: DialogFrameProps) {
-  const visibility = useContext(DialogVisibility);
-  useSecondTapCatcher(isVisible);
   return (
-    <Modal
-      accessibilityLabel={name}
+    <PhoneWindow
       animationType="fade"
-      navigationBarTranslucent
+      isVisible={isVisible}
+      name={name}
       onRequestClose={onRequestClose}
-      statusBarTranslucent
-      transparent
-      visible={isVisible && visibility !== 'closed'}
     >
-      <KeyboardAvoidingView
-        behavior="padding"
-        style={[styles.frame, styles[position], visibility === 'concealed' && styles.concealed]}
-      >
+      <KeyboardAvoidingView behavior="padding" style={[styles.frame, styles[position]]}>
         <Pressable
           accessible={false}
           onPress={onBackdropPress}
@@ -54,7 +40,7 @@ export function DialogFrame({
         {children}
         <SecondTapCatcher />
       </KeyboardAvoidingView>
-    </Modal>
+    </PhoneWindow>
   );
 }
 
@@ -62,6 +48,5 @@ const styles = StyleSheet.create({
   frame: { flex: 1, alignItems: 'center' },
   center: { justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },
-  concealed: { opacity: 0 },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
 });

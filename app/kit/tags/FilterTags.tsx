@@ -1,8 +1,9 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
+import { STICKY_HEADERS } from 'app/kit/lists/stickyHeaders';
 import { TagLabel } from 'app/kit/schedule/TagLabel';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { useMemo } from 'react';
-import { Platform, View } from 'react-native';
+import { View } from 'react-native';
 import { FilterRow } from './FilterRow';
 import { FilterTagsHeader } from './FilterTagsHeader';
 import { filterStyles } from './filterStyles';
@@ -94,15 +95,14 @@ function SectionHeader({ title }: { title: string }) {
 type Row = string | TagRecord;
 
 function toRows(tags: readonly TagRecord[]): Row[] {
-  const categories = new Set(tags.map((tag) => tag.Category));
-  return [...categories].flatMap((category) => [
-    category,
-    ...tags.filter((tag) => tag.Category === category),
-  ]);
+  const sections = new Map<string, Row[]>();
+  for (const tag of tags) {
+    const section = sections.get(tag.Category);
+    if (section) section.push(tag);
+    else sections.set(tag.Category, [tag.Category, tag]);
+  }
+  return [...sections.values()].flat();
 }
-
-/** The browser has no native driver, and says so. */
-const STICKY_HEADERS = { useNativeDriver: Platform.OS !== 'web' };
 
 const kindOf = (row: Row) => typeof row;
 const keyOf = (row: Row) => (typeof row === 'string' ? `Category ${row}` : String(row.TagKey));

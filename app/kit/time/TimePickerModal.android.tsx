@@ -1,6 +1,6 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Log } from 'app/foundation/log';
-import { DialogVisibility } from 'app/kit/modals/DialogFrame';
+import { DialogVisibility } from 'app/kit/modals/PhoneWindow';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import type { TimePickerModalProps } from './timePickerModalProps';
 import { componentsToTime, timeToComponents } from './timeText';

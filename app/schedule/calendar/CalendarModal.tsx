@@ -3,20 +3,18 @@ import { useToday } from 'app/foundation/today';
 import {
   AccessibleTitle,
   Colors,
-  DialogVisibility,
   DozaraIcon,
   DozaraText,
   IconType,
   MaterialIconNames,
   MIN_TOUCH_SIZE,
+  PhoneWindow,
   ScrollingCalendarPicker,
   TouchButton,
   useSafeInsets,
-  useSecondTapCatcher,
 } from 'app/kit';
 import type { SelectedCompany } from 'app/session/companies';
-import { useContext } from 'react';
-import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 
 export type CalendarModalProps = {
@@ -41,28 +39,13 @@ export function CalendarModal({
   selectedCompany,
   hideSelectedDay,
 }: CalendarModalProps) {
-  const appVisibility = useContext(DialogVisibility);
   const insets = useSafeInsets();
   const today = useToday();
-  useSecondTapCatcher(isVisible);
   const close = () => onVisibilityChange(false);
 
   return (
-    <Modal
-      accessibilityLabel={TITLE}
-      animationType="slide"
-      navigationBarTranslucent
-      onRequestClose={close}
-      statusBarTranslucent
-      visible={isVisible && appVisibility !== 'closed'}
-    >
-      <View
-        style={[
-          styles.screen,
-          { paddingBottom: insets.bottom },
-          appVisibility === 'concealed' && styles.concealed,
-        ]}
-      >
+    <PhoneWindow animationType="slide" isVisible={isVisible} name={TITLE} onRequestClose={close}>
+      <View style={[styles.screen, { paddingBottom: insets.bottom }]}>
         <View style={[styles.bar, { paddingTop: insets.top }]}>
           <View style={styles.header}>
             <AccessibleTitle testProperty={`Header:${TITLE}`} title={TITLE} />
@@ -88,13 +71,12 @@ export function CalendarModal({
           startDayOfWeek={getStartDayOfWeekIndexForCompany(selectedCompany)}
         />
       </View>
-    </Modal>
+    </PhoneWindow>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.White },
-  concealed: { opacity: 0 },
   bar: { backgroundColor: Colors.Blue },
   header: { height: 56, alignItems: 'center', justifyContent: 'center' },
   close: {

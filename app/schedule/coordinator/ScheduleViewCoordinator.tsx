@@ -17,11 +17,12 @@ import { StaffScheduleSearch } from './StaffScheduleSearch';
 import { storeDefaultScheduleMode, useDefaultScheduleMode } from './scheduleMode';
 import { usePeriodsOfView } from './schedulePeriods';
 import { useIsOn } from './useIsOn';
+import { useScheduleFilter } from './useScheduleFilter';
 import { WeekDisplayTypeUserPreferenceToast } from './WeekDisplayTypeUserPreferenceToast';
 
 export type ScheduleViewCoordinatorProps = {
   viewType: ScheduleViewType;
-  /** With the entries that pass the search, in which related ones can be looked up. */
+  /** With the entries that pass search and filters, in which related ones can be looked up. */
   onPressScheduleEntry: (entry: ScheduleListItem, entries: readonly ScheduleListItem[]) => void;
   /** Names the screen that the schedule belongs to. One that begins with "home" is the Home tab's. */
   scheduleFetchKey?: string;
@@ -60,13 +61,18 @@ function Schedule(props: ScheduleProps) {
   );
   const dispatch = useThunkDispatch();
   usePeriodsOfView(isScheduleView, scheduleViewKey);
-  const schedule = useScheduleData({
+  const searched = useScheduleData({
     viewType: props.viewType,
     scheduleFetchKey: props.scheduleFetchKey,
     quickLinkParams: props.quickLinkParams,
     isScheduleView,
     scheduleViewKey,
   });
+  const scheduleEntries = useScheduleFilter({
+    viewType: props.viewType,
+    scheduleEntries: searched.scheduleEntries,
+  });
+  const schedule = { ...searched, scheduleEntries };
   const isMonth = schedule.scheduleMode === ScheduleModeType.Month;
   const Shifts = isMonth ? MonthOfShifts : ListOfShifts;
 
@@ -88,9 +94,7 @@ function Schedule(props: ScheduleProps) {
       </View>
       <Shifts
         isHomeModeOwn={isHomeModeOwn}
-        onPressScheduleEntry={(entry) =>
-          props.onPressScheduleEntry(entry, schedule.scheduleEntries)
-        }
+        onPressScheduleEntry={(entry) => props.onPressScheduleEntry(entry, scheduleEntries)}
         renderContentHeader={props.renderContentHeader}
         schedule={schedule}
         scheduleViewKey={scheduleViewKey}

@@ -79,11 +79,24 @@ export interface ScheduleViewsByUserAnswer {
   nurseViews?: (EntryScheduleView & { scheduleKey?: string })[];
 }
 
-type AsRecord = Record<string, unknown>;
-
 /** Answered in PascalCase, unlike its neighbours. */
+export interface QuickLinkCollection {
+  Name: string;
+  LinkCollectionSectionKey: string;
+  Links: {
+    Label: string;
+    LinkKey: string;
+    PublicUrl?: string;
+    ScheduleViewType?: ScheduleViewType;
+    HasMultipleTimeZones?: boolean;
+    IsOrganizationQuickLink?: boolean;
+    SupportedViewTypes?: ScheduleViewType[];
+    ScheduleKey?: string;
+  }[];
+}
+
 export interface QuickLinkCollectionAnswer {
-  Data?: AsRecord[];
+  Data?: QuickLinkCollection[];
   IsExpandedMobileLinkCollectionNavigation?: boolean;
 }
 

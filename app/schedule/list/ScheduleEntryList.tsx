@@ -3,7 +3,7 @@ import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
 import type { CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { profilingDataCollector } from 'app/foundation/profiling';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import { appTheme, CenteredSpinner, DozaraText } from 'app/kit';
+import { appTheme, CenteredSpinner, DozaraText, STICKY_HEADERS } from 'app/kit';
 import { Profiler, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
@@ -163,7 +163,6 @@ const refreshOnPull = isBrowser ? undefined : () => void eventEmitter.emit(REFRE
 /** In points, beyond both ends of the screen: enough for the fastest flings. */
 const DRAW_DISTANCE = 250;
 /** The browser has no native driver, and says so. */
-const STICKY_HEADERS = { useNativeDriver: !isBrowser };
 
 const keyOf = (row: ScheduleRow) => row.key;
 const kindOf = (row: ScheduleRow) => row.kind;

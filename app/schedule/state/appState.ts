@@ -1,6 +1,6 @@
 import { PromiseStateType, StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import type { ScheduleListItem } from '../data/listItem';
-import { myScheduleView, type ScheduleViewsSection, type ViewData } from './scheduleViews';
+import { myScheduleView, type ScheduleViewSection, type ViewData } from './scheduleViews';
 
 /** As the service answers it; the feature that asks knows the fields. */
 type Answer = Record<string, unknown>;
@@ -57,7 +57,7 @@ export interface ScheduleAppState {
   selfSchedulingPeriods: SelfSchedulingPeriod[];
   /** Open periods whose reminder was closed. */
   dismissedOpenSchedulingPeriodKeys: ReadonlySet<string>;
-  scheduleViews: ScheduleViewsSection[];
+  scheduleViews: ScheduleViewSection[];
   scheduleViewsPageSelection: ViewData;
   shouldRetrieveScheduleView: boolean;
   scheduleViewNoLongerAvailable: boolean;

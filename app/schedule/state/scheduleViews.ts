@@ -57,17 +57,28 @@ export const StandardViewKeys = {
 export interface ViewData {
   /** One of `StandardViewKeys`, or the key of a schedule or schedule view. */
   key?: string;
-  /** Set for a quick link. */
-  linkKey?: string;
   name?: string;
+  /** Tells which one was opened, whatever its kind. */
   scheduleKey?: string;
   viewType?: ScheduleViewType;
+  /** By what it can be ordered. */
   supportedViewTypes?: ScheduleViewType[];
+  /** Drawn by the web site, in the site's own mode. */
   isWebView?: boolean;
+  viewMode?: number | string;
+  /** One of the service's schedule views, which are planned in periods. */
   isScheduleView?: boolean;
+  /** Set for a quick link, and only there the fields that follow. */
+  linkKey?: string;
+  isOrganizationQuickLink?: boolean;
+  isTaskDisplaysFromDefaultOnlyEnabled?: boolean;
+  scheduleViewType?: ScheduleViewType;
+  hasMultipleTimeZones?: boolean;
+  /** Opened in the browser in place of a page of the app. */
+  publicUrl?: string;
 }
 
-export interface ScheduleViewsSection {
+export interface ScheduleViewSection {
   title: string;
   key: string | number;
   data: ViewData[];

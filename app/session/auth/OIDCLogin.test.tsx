@@ -23,11 +23,12 @@ const NO_NOTCH = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 const CALLBACK = 'http://localhost/identity/callback';
+const NOW = 1_800_000_000;
 
 /** Signs in as a person would in the browser, and remembers the page that the app asked for. */
 function signInAs(
   user: string,
-  change: { callback?: string; state?: string; nonce?: string } = {},
+  change: { callback?: string; state?: string; nonce?: string; auth_time?: number | null } = {},
 ) {
   let page = new URLSearchParams();
   openBrowser.mockImplementation(async (address) => {
@@ -49,6 +50,8 @@ function signInAs(
           sub: user,
           email: `${user}@hospital.test`,
           nonce: change.nonce ?? page.get('nonce'),
+          iat: NOW,
+          auth_time: change.auth_time === undefined ? NOW - 30 : (change.auth_time ?? undefined),
         }),
       }),
     'POST /LoginWithIdToken': () => json({ Email: `${user}@hospital.test` }),
@@ -131,6 +134,8 @@ test.each([
   { name: 'an answer to somebody else', change: { state: 'forged' } },
   { name: 'a token made for another sign-in', change: { nonce: 'forged' } },
   { name: 'a way back to another address', change: { callback: `${CALLBACK}/elsewhere` } },
+  { name: 'a browser that still knew the person', change: { auth_time: NOW - 301 } },
+  { name: 'a sign-in of unknown age', change: { auth_time: null } },
 ])('refuses $name', async ({ change }) => {
   signInAs('ann', change);
   const store = show();
@@ -169,7 +174,8 @@ describe('signing in again to choose a new PIN', () => {
       network,
       auth: store.getState().auth,
       route: navigationSelectors.getCurrentRouteName(store.getState()),
-      mayPassNextLock: await retrieveDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow),
+      mayPassNextLock:
+        (await retrieveDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow)) === 'true',
       wrongPins: await retrieveDataInLocalStorage(LocalStorageSections.WrongPinTries),
     };
   }
@@ -179,7 +185,7 @@ describe('signing in again to choose a new PIN', () => {
     expect(outcome).toMatchObject({
       isDone: true,
       route: 'CreateNewPin',
-      mayPassNextLock: 'true',
+      mayPassNextLock: true,
       wrongPins: '0',
     });
     expect(outcome.auth).toMatchObject({
@@ -190,14 +196,14 @@ describe('signing in again to choose a new PIN', () => {
 
   test('another person is signed out, and gets nothing of the first', async () => {
     const outcome = await reauthorizeAs('bob');
-    expect(outcome).toMatchObject({ isDone: false, route: 'Logout', mayPassNextLock: 'false' });
+    expect(outcome).toMatchObject({ isDone: false, route: 'Logout', mayPassNextLock: false });
     expect(outcome.auth.userAuthInfo?.refreshToken).toBe('refresh-1');
     expect(outcome.network.callsTo('POST /revoke')[0]?.body).toContain('refresh-bob');
   });
 
   test('a closed browser leaves everything as it was, and the lock in force', async () => {
     const outcome = await reauthorizeAs(undefined);
-    expect(outcome).toMatchObject({ isDone: false, mayPassNextLock: 'false', wrongPins: '9' });
+    expect(outcome).toMatchObject({ isDone: false, mayPassNextLock: false, wrongPins: '9' });
     expect(outcome.route).not.toBe('CreateNewPin');
     expect(outcome.auth).toMatchObject({ isAuthorizingOIDC: false, isShowingBlockScreen: false });
   });

@@ -1,3 +1,4 @@
+import { handleAsSpecificErrorIfAppropriate } from 'app/foundation/errors';
 import {
   PREFERRED_AUTH_TYPE_STORAGE_KEY,
   storeDataInLocalStorage,
@@ -81,6 +82,6 @@ export const updatePreferredAuthType =
       MobileAuthorizationType: ServerAuthType[name],
     });
     await dispatch({ type: 'UPDATE_PREFERRED_AUTH_TYPE', payload: Promise.resolve(name) });
-    // A failure is left to the app's handler of unhandled rejections.
-    await new Promise<void>((goOn) => void report.finally(goOn));
+    // The choice holds all the same: a failure is told as one that nobody else deals with.
+    await report.catch(handleAsSpecificErrorIfAppropriate);
   };

@@ -8,7 +8,7 @@ import { forgetStoredIdentity, revokeToken } from 'app/session/identity';
 import { reset } from 'app/session/navigation';
 import { getHttpStatus } from 'app/session/server';
 import { fetchFeatures } from './actions';
-import { getRefreshToken, signOutOnce } from './state';
+import { getRefreshToken, lockApp, signOutOnce } from './state';
 
 /** Whoever signs out may be about to hand the phone on, wherever they stand. */
 const PATIENCE_SECONDS = 10;
@@ -19,6 +19,8 @@ export const signOut = (): AppThunk<Promise<void>> => async (dispatch) => {
 };
 
 const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  // The next person may sign in while something of this one is still being checked.
+  dispatch(lockApp());
   await withinPatience(dispatch(unregisterDevice())).catch(reportUnregisteredDevice);
   // Unregistering may have renewed the tokens: only now is it known which one to revoke.
   const refreshToken = getRefreshToken(getState());

@@ -11,6 +11,7 @@ const SCOPES = ['openid', 'email', 'profile', 'offline_access', 'mobile_api'];
 const TIMEOUT_SECONDS = 60;
 /** With these the provider itself says no; whoever stands before it has others. */
 const REFUSALS = [400, 401];
+const OLDEST_SIGN_IN_SECONDS = 300;
 
 export const IDENTITY_CALLBACK_URL = makeCallbackAddress(DozaraConfig.scheme);
 
@@ -28,8 +29,14 @@ export class IdentityRefusal extends Error {
   }
 }
 
-/** Has the user sign in in the system browser. Gives nothing when they change their mind. */
-export async function signInWithBrowser(acrValues: string): Promise<Tokens | undefined> {
+/**
+ * Has the user sign in in the system browser. Gives nothing when they change their mind. `onReturn` is
+ * called when they are back: fetching the tokens may take a while from there.
+ */
+export async function signInWithBrowser(
+  acrValues: string,
+  onReturn: () => void,
+): Promise<Tokens | undefined> {
   const endpoints = await discoverEndpoints();
   const nonce = randomUUID();
   const request = new AuthRequest({
@@ -41,6 +48,7 @@ export async function signInWithBrowser(acrValues: string): Promise<Tokens | und
   });
 
   const result = await request.promptAsync(endpoints);
+  onReturn();
   if (result.type === 'error') {
     if (result.params.error === 'access_denied') return undefined;
     throw new IdentityRefusal(result.error?.code ?? 'unknown');
@@ -57,7 +65,17 @@ export async function signInWithBrowser(acrValues: string): Promise<Tokens | und
     code_verifier: request.codeVerifier ?? '',
   });
   if (parseJwt(tokens.idToken)?.nonce !== nonce) throw new IdentityRefusal('nonce_mismatch');
+  if (!isFreshSignIn(tokens.idToken)) throw new IdentityRefusal('old_sign_in');
   return tokens;
+}
+
+/**
+ * The address of the sign-in page can be changed in the browser: without `max_age` the provider lets in
+ * whoever holds the phone, as the person who signed in there before.
+ */
+function isFreshSignIn(idToken?: string): boolean {
+  const { iat, auth_time } = parseJwt(idToken) ?? {};
+  return iat !== undefined && auth_time !== undefined && iat - auth_time <= OLDEST_SIGN_IN_SECONDS;
 }
 
 export function refreshTokens(refreshToken: string): Promise<Tokens> {

@@ -1,4 +1,8 @@
-import { IDLE_TIMEOUT_EVENT, useEventListener } from 'app/foundation/appEvents';
+import {
+  IDLE_TIMEOUT_EVENT,
+  PROOF_MISSING_EVENT,
+  useEventListener,
+} from 'app/foundation/appEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   Colors,
@@ -8,9 +12,10 @@ import {
   ModalManager,
   Splash,
 } from 'app/kit';
-import { getIsShowingBlockScreen, setIsEnhancedSecurityAuthenticated } from 'app/session/auth';
+import { getIsShowingBlockScreen, lockApp } from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { RootNavigator } from 'app/session/RootNavigator';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { restartIdleTimer } from './idleTimer';
 import { NoConnectivity } from './NoConnectivity';
@@ -30,9 +35,17 @@ export function Container({ onTryAgain }: ContainerProps) {
   useEventListener(IDLE_TIMEOUT_EVENT, function lockAfterIdleTime() {
     DozaraToast.closeAll();
     ModalManager.dismissAll();
-    dispatch(setIsEnhancedSecurityAuthenticated(false));
+    dispatch(lockApp());
     dispatch(resumeApplication());
   });
+
+  useEventListener(PROOF_MISSING_EVENT, function askForProof() {
+    dispatch(resumeApplication());
+  });
+
+  useEffect(function countFromOpening() {
+    restartIdleTimer();
+  }, []);
 
   return (
     <View style={styles.container} onStartShouldSetResponderCapture={observeTouch}>

@@ -1,18 +1,12 @@
-import { DozaraDate } from 'app/foundation/dates';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { DozaraToast } from 'app/kit';
 import { blurInAppSwitcher } from 'app/platform/screenCapture';
-import {
-  getIsAuthorizingOIDC,
-  setHasPhiEnabled,
-  setIsEnhancedSecurityAuthenticated,
-  setLastBackgroundTime,
-} from 'app/session/auth';
+import { forgetProofs, getIsAuthorizingOIDC, lockApp, lockForAbsence } from 'app/session/auth';
 import { useEffect } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
+import { noteDeparture, wasAwayBriefly } from './absence';
 import { cover, uncover } from './cover';
 import { isDocumentPickerOpen } from './documentPicker';
-import { wasAwayBriefly } from './idleTimer';
 import { resumeApplication } from './resume';
 
 /** Covers and locks the app as it leaves the foreground, and resumes the session when it is back. */
@@ -43,22 +37,20 @@ export function useAppStateHandler(): void {
 const leave = (): AppThunk => (dispatch) => {
   DozaraToast.closeAll();
   dispatch(cover());
-  dispatch(setLastBackgroundTime(new DozaraDate()));
-  if (!isDocumentPickerOpen()) dispatch(lock());
+  dispatch(noteDeparture());
+  if (!isDocumentPickerOpen()) dispatch(lockForAbsence());
 };
 
 const comeBack = (): AppThunk => (dispatch, getState) => {
   // The browser's sign-in ends by itself, and uncovers the app.
   if (getIsAuthorizingOIDC(getState())) return;
-  if (isDocumentPickerOpen() && wasAwayBriefly(getState())) {
-    dispatch(uncover());
-    return;
+  if (wasAwayBriefly(getState())) {
+    if (isDocumentPickerOpen()) {
+      dispatch(uncover());
+      return;
+    }
+  } else {
+    dispatch(isDocumentPickerOpen() ? lockApp() : forgetProofs());
   }
-  dispatch(lock());
   dispatch(resumeApplication());
-};
-
-const lock = (): AppThunk => (dispatch) => {
-  dispatch(setHasPhiEnabled(false));
-  dispatch(setIsEnhancedSecurityAuthenticated(false));
 };

@@ -6,7 +6,7 @@ import {
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { authenticatePin, navigateToLogout } from 'app/session/auth';
+import { authenticatePin, holdProof, navigateToLogout } from 'app/session/auth';
 
 /** Four digits are soon guessed by whoever has the time. */
 const MOST_WRONG_TRIES = 10;
@@ -17,35 +17,48 @@ const MOST_WRONG_TRIES = 10;
  */
 export const checkPin =
   (pin: string): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const { lastBackgroundTime } = getState().auth;
-    const wrongTries = Number(await retrieveDataInLocalStorage(LocalStorageSections.WrongPinTries));
+  async (dispatch) => {
+    const isStillProof = holdProof();
+    const earlierTries = await dispatch(readWrongTries());
+    if (earlierTries >= MOST_WRONG_TRIES) {
+      await dispatch(signOutGuesser());
+      return false;
+    }
+
     // Counted before the answer is known: ending the app in between must not give a free try.
-    await countWrongPins(wrongTries + 1);
+    await dispatch(countWrongPins(earlierTries + 1));
     const isRight = await dispatch(authenticatePin(pin)).then(
       ({ value }) => value === true,
       async (error) => {
-        await countWrongPins(wrongTries);
+        await dispatch(countWrongPins(earlierTries));
         throw error;
       },
     );
 
-    if (isRight) await countWrongPins(0);
-    else if (wrongTries + 1 >= MOST_WRONG_TRIES) await dispatch(signOutGuesser());
+    if (isRight) await dispatch(countWrongPins(0));
+    else if (earlierTries + 1 >= MOST_WRONG_TRIES) await dispatch(signOutGuesser());
 
-    if (getState().auth.lastBackgroundTime !== lastBackgroundTime) {
-      throw new Error('The phone has been put down since the PIN was typed');
-    }
+    if (!isStillProof()) throw new Error('The phone has been put down since the PIN was typed');
     return isRight;
   };
 
-/** A full phone can't count, but its owner still gets in. */
-export async function countWrongPins(count: number): Promise<void> {
-  try {
-    await storeDataInLocalStorage(LocalStorageSections.WrongPinTries, String(count));
-  } catch (error) {
-    Log.warn(error, { logTag: 'Security' });
-  }
+const readWrongTries = (): AppThunk<Promise<number>> => async (_dispatch, getState) => {
+  const { wrongPinTries } = getState().auth;
+  if (wrongPinTries !== undefined) return wrongPinTries;
+  return Number(await retrieveDataInLocalStorage(LocalStorageSections.WrongPinTries).catch(warn));
+};
+
+/** Kept on the phone for the next launch. A full one can't: its owner still gets in, and nobody else. */
+export const countWrongPins =
+  (count: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: 'COUNT_WRONG_PINS', payload: count });
+    await storeDataInLocalStorage(LocalStorageSections.WrongPinTries, String(count)).catch(warn);
+  };
+
+function warn(error: unknown): null {
+  Log.warn(error, { logTag: 'Security' });
+  return null;
 }
 
 const signOutGuesser = (): AppThunk<Promise<void>> => async (dispatch) => {

@@ -1,3 +1,4 @@
+import { eventEmitter, PROOF_MISSING_EVENT } from 'app/foundation/appEvents';
 import { RouteKey } from 'app/foundation/navEvents';
 import { type AppThunk, type RootState, useThunkDispatch } from 'app/foundation/state';
 import { getIsShowingBlockScreen, setBlockScreenState } from 'app/session/auth';
@@ -5,6 +6,7 @@ import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { useContext, useEffect } from 'react';
 import { AppState } from 'react-native';
 import { exclusiveLock } from './exclusiveLock';
+import { isProofMissing } from './passSecurity';
 
 /** The security screens that are drawn, by the keys of their routes. */
 const standingScreens = new Set<string>();
@@ -13,11 +15,16 @@ export const cover = (): AppThunk => (dispatch, getState) => {
   if (!getIsShowingBlockScreen(getState())) dispatch(setBlockScreenState(true));
 };
 
-/** Whoever asks too early is heard later: each of these conditions asks again once it is met. */
+/**
+ * The only way to see the app again. Whoever asks too early is heard later: each of these conditions
+ * asks again once it is met.
+ */
 export const uncover = (): AppThunk => (dispatch, getState) => {
-  const mustStay =
-    isAppOutOfView() || exclusiveLock.isLocked() || isSecurityScreenMissing(getState());
-  if (!mustStay && getIsShowingBlockScreen(getState())) dispatch(setBlockScreenState(false));
+  const state = getState();
+  const mustStay = isAppOutOfView() || exclusiveLock.isLocked() || isSecurityScreenMissing(state);
+  if (mustStay || !getIsShowingBlockScreen(state)) return;
+  if (isProofMissing(state)) eventEmitter.emit(PROOF_MISSING_EVENT);
+  else dispatch(setBlockScreenState(false));
 };
 
 function isAppOutOfView(): boolean {

@@ -4,9 +4,11 @@ import type { AppThunk } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
 import {
   fetchFeaturesAsync,
+  hasSession,
+  holdProof,
   isFeatureEnabled,
   setHasPhiEnabled,
-  setIsEnhancedSecurityAuthenticated,
+  setSignInProof,
 } from 'app/session/auth';
 import { companyApi, getSelectedCompanyKey } from 'app/session/companies';
 import { followWaitingLink } from 'app/session/links';
@@ -14,8 +16,10 @@ import { leaveSecurityScreens, navigate, navigationSelectors, reset } from 'app/
 import { ErrorKind, getErrorKind } from 'app/session/server';
 import { updatePromptAnswered } from 'app/session/updates';
 import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
+import { wasAwayBriefly } from './absence';
 import { countWrongPins } from './checkPin';
 import { handleLifecycleError } from './handleLifecycleError';
+import { restartIdleTimer } from './idleTimer';
 import { withLifecycleLock } from './lock';
 import { passSecurity } from './passSecurity';
 import type { SecurityMoment } from './securityDecision';
@@ -24,19 +28,19 @@ import { traced } from './traced';
 /** Whoever comes back to the app looks at its cover for no longer than this. */
 const PATIENCE_MS = 3000;
 
-/** The way into the app for a signed-in person. */
+/** The way into the app for a signed-in person. It asks for whatever they have not proved by now. */
 export const enterApp =
   (moment: SecurityMoment): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    // What they waited for may have outlasted their session.
+    if (!hasSession(getState())) return;
     try {
-      if (moment === 'signIn') await dispatch(loadMissingSwitches());
+      if (moment === 'start') await dispatch(loadMissingSwitches());
       const isCompanyClosed = dispatch(isSelectedCompanyClosed());
-      if (moment !== 'resume') dispatch(loadCompanies());
-      await dispatch(refreshUser(moment));
+      if (moment === 'start') dispatch(loadCompanies());
+      if (moment !== 'check') await dispatch(refreshUser(moment));
       await updatePromptAnswered();
       if (!(await dispatch(passSecurity(moment)))) return;
-      // A fresh sign-in proves as much as the PIN.
-      if (moment === 'signIn') dispatch(setIsEnhancedSecurityAuthenticated(true));
       await dispatch(showApp(await isCompanyClosed));
     } catch (error) {
       await dispatch(handleLifecycleError(error, enterApp(moment)));
@@ -44,24 +48,28 @@ export const enterApp =
   };
 
 /** The tokens are stored: who is it, and what must they do before they get in? */
-export const handleOIDCLoginComplete = (): AppThunk<Promise<void>> =>
+export const handleOIDCLoginComplete = (isStillProof = holdProof()): AppThunk<Promise<void>> =>
   withLifecycleLock(
-    traced(telemetrySpans.appResume.onLoginComplete, async (dispatch) => {
-      dispatch(setHasPhiEnabled(true));
-      await countWrongPins(0);
-      await dispatch(enterApp('signIn'));
+    traced(telemetrySpans.appResume.onLoginComplete, async (dispatch, getState) => {
+      if (isStillProof()) {
+        dispatch(setHasPhiEnabled(true));
+        dispatch(setSignInProof('fresh'));
+      } else if (wasAwayBriefly(getState())) {
+        dispatch(setSignInProof('recent'));
+      }
+      await dispatch(countWrongPins(0));
+      await dispatch(enterApp('start'));
     }),
   );
 
 /**
- * Where every security screen leads. A passed check needs nothing more of the service; a new method or
- * PIN does, for the next decision depends on it.
+ * Where every security screen leads, whatever has become of the proof since it was given. A passed check
+ * needs nothing new of the service; a new method or PIN does, for the next decision depends on it.
  */
 export const onLoginComplete = (hasPassedCheck = false): AppThunk<Promise<void>> =>
   withLifecycleLock(
     traced(telemetrySpans.appResume.onLoginComplete, async (dispatch) => {
-      if (hasPassedCheck) await dispatch(showApp(await dispatch(isSelectedCompanyClosed())));
-      else await dispatch(enterApp('start'));
+      await dispatch(enterApp(hasPassedCheck ? 'check' : 'start'));
     }),
   );
 
@@ -69,6 +77,7 @@ export const onLoginComplete = (hasPassedCheck = false): AppThunk<Promise<void>>
 const showApp =
   (isCompanyClosed: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    restartIdleTimer();
     dispatch(leaveSecurityScreens());
     if (await dispatch(followWaitingLink())) return;
 

@@ -1,7 +1,7 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { getRefreshToken, isUserAuthenticated, navigateToLogout } from 'app/session/auth';
+import { hasSession, navigateToLogout } from 'app/session/auth';
 import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
 import { AppState } from 'react-native';
 
@@ -17,7 +17,7 @@ export const handleLifecycleError =
 
     if (kind === ErrorKind.SignedOut) {
       await tell('Session Expired', 'Your session has expired. Please log in again.');
-    } else if (!isUserAuthenticated(getState()) && !getRefreshToken(getState())) {
+    } else if (!hasSession(getState())) {
       await tell('Error', 'An unexpected error has occurred. Please try logging in again. ');
     } else if (await wantsToTryAgain(describeError(error))) {
       await dispatch(sequence);

@@ -177,7 +177,7 @@ describe('a picker of another app', () => {
 test('a right PIN that is confirmed only after the phone was put down opens nothing', async () => {
   const { store } = await openLockedApp();
   const answer = Promise.withResolvers<Response>();
-  globalThis.fetch = () => answer.promise;
+  globalThis.fetch = async () => (await answer.promise).clone();
   await typePin('1234');
 
   await leaveApp();

@@ -8,18 +8,17 @@ import {
   isUserAuthenticated,
   navigateToLogout,
   setHasPhiEnabled,
+  setIsEnhancedSecurityAuthenticated,
 } from 'app/session/auth';
 import { refreshCompany } from 'app/session/context';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { checkForUpdates } from 'app/session/updates';
 import { isUserInResetPinFlow, updateUserInfo } from 'app/session/users';
+import { wasAwayBriefly } from './absence';
 import { enterApp } from './enterApp';
-import { wasAwayBriefly } from './idleTimer';
 import { withLifecycleLock } from './lock';
+import { isWayIn } from './passSecurity';
 import { traced } from './traced';
-
-/** The start, the sign-in and the sign-out that stand here find their own way on. */
-const NOTHING_TO_RESUME = ['Launch', 'OIDCLogin', 'Logout'];
 
 let waiting: Promise<void> | undefined;
 
@@ -40,7 +39,7 @@ export const resumeApplication = (): AppThunk<Promise<void>> => (dispatch) => {
 const resumeSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   Log.leaveBreadcrumb('Resuming application');
   dispatch(checkForUpdates());
-  if (NOTHING_TO_RESUME.includes(navigationSelectors.getCurrentRouteName(getState()) ?? '')) return;
+  if (isWayIn(navigationSelectors.getCurrentRouteName(getState()))) return;
   if (!isUserAuthenticated(getState())) {
     await dispatch(navigateToLogout());
     return;
@@ -51,14 +50,18 @@ const resumeSession = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   // Whoever has just typed the PIN sees their data; everyone else reveals it again.
   if (!getIsEnhancedSecurityAuthenticated(getState())) dispatch(setHasPhiEnabled(false));
 
-  if (await dispatch(isReplacingForgottenPin()))
+  if (await dispatch(isReplacingForgottenPin())) {
+    dispatch(setIsEnhancedSecurityAuthenticated(true));
     await dispatch(navigate('BiometricsAndPinSecurity'));
-  else await dispatch(enterApp('resume'));
+  } else {
+    await dispatch(enterApp('resume'));
+  }
 };
 
 /** They have just signed in anew because they forgot their PIN: it can't be asked of them. */
 const isReplacingForgottenPin = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
-  const isMarked = await isUserInResetPinFlow();
+  // A mark that can't be read, or not be removed, proves nothing.
+  const isMarked = await isUserInResetPinFlow().catch(() => false);
   return (
     isMarked &&
     wasAwayBriefly(getState()) &&

@@ -1,5 +1,5 @@
 import { ServerAuthType } from 'app/session/auth';
-import { decideSecurity, type SecurityMoment } from './securityDecision';
+import { decideSecurity, type SecuritySituation } from './securityDecision';
 
 const WAYS = {
   in: 'letIn',
@@ -9,34 +9,43 @@ const WAYS = {
   create: 'CreatePin',
 };
 
-const MOMENTS: SecurityMoment[] = ['signIn', 'start', 'resume'];
+const QUESTIONS: Pick<SecuritySituation, 'proof' | 'moment'>[] = [
+  { proof: 'signIn', moment: 'start' },
+  { proof: 'check', moment: 'check' },
+  { proof: 'none', moment: 'start' },
+  { proof: 'none', moment: 'resume' },
+  { proof: 'recentSignIn', moment: 'resume' },
+];
 
-/** Where a person who needs enhanced security must go: after signing in, at a start, at a return. */
+/**
+ * Where a person who needs enhanced security must go: after signing in, after the PIN or the sensor, at
+ * a start, at a return, and at one that follows a sign-in within minutes.
+ */
 const CASES = `
-  whole app locked  UNDECIDED    PIN     sensor     choose  ask     ask
-  whole app locked  UNDECIDED    PIN     no sensor  create  ask     ask
-  whole app locked  UNDECIDED    no PIN  sensor     choose  choose  choose
-  whole app locked  UNDECIDED    no PIN  no sensor  create  create  create
-  whole app locked  FINGERPRINT  PIN     sensor     in      ask     ask
-  whole app locked  FINGERPRINT  PIN     no sensor  in      out     ask
-  whole app locked  FINGERPRINT  no PIN  sensor     in      ask     ask
-  whole app locked  FINGERPRINT  no PIN  no sensor  in      out     ask
-  whole app locked  PIN          PIN     sensor     in      ask     ask
-  whole app locked  PIN          PIN     no sensor  in      ask     ask
-  whole app locked  PIN          no PIN  sensor     in      ask     ask
-  whole app locked  PIN          no PIN  no sensor  in      ask     ask
-  hidden in place   UNDECIDED    PIN     sensor     choose  ask     ask
-  hidden in place   UNDECIDED    PIN     no sensor  create  ask     ask
-  hidden in place   UNDECIDED    no PIN  sensor     choose  choose  choose
-  hidden in place   UNDECIDED    no PIN  no sensor  create  create  create
-  hidden in place   FINGERPRINT  PIN     sensor     in      in      in
-  hidden in place   FINGERPRINT  PIN     no sensor  in      out     in
-  hidden in place   FINGERPRINT  no PIN  sensor     create  create  create
-  hidden in place   FINGERPRINT  no PIN  no sensor  create  create  create
-  hidden in place   PIN          PIN     sensor     in      in      in
-  hidden in place   PIN          PIN     no sensor  in      in      in
-  hidden in place   PIN          no PIN  sensor     create  create  create
-  hidden in place   PIN          no PIN  no sensor  create  create  create`
+  whole app locked  UNDECIDED    PIN     sensor     choose  in      ask     ask     ask
+  whole app locked  UNDECIDED    PIN     no sensor  create  in      ask     ask     ask
+  whole app locked  UNDECIDED    no PIN  sensor     choose  in      out     out     choose
+  whole app locked  UNDECIDED    no PIN  no sensor  create  in      out     out     create
+  whole app locked  FINGERPRINT  PIN     sensor     in      in      ask     ask     ask
+  whole app locked  FINGERPRINT  PIN     no sensor  in      in      out     ask     ask
+  whole app locked  FINGERPRINT  no PIN  sensor     in      in      ask     ask     ask
+  whole app locked  FINGERPRINT  no PIN  no sensor  in      in      out     out     create
+  whole app locked  PIN          PIN     sensor     in      in      ask     ask     ask
+  whole app locked  PIN          PIN     no sensor  in      in      ask     ask     ask
+  whole app locked  PIN          no PIN  sensor     create  create  out     out     create
+  whole app locked  PIN          no PIN  no sensor  create  create  out     out     create
+  hidden in place   UNDECIDED    PIN     sensor     choose  in      ask     ask     ask
+  hidden in place   UNDECIDED    PIN     no sensor  create  in      ask     ask     ask
+  hidden in place   UNDECIDED    no PIN  sensor     choose  in      out     out     choose
+  hidden in place   UNDECIDED    no PIN  no sensor  create  in      out     out     create
+  hidden in place   FINGERPRINT  PIN     sensor     in      in      in      in      in
+  hidden in place   FINGERPRINT  PIN     no sensor  in      in      out     in      in
+  hidden in place   FINGERPRINT  no PIN  sensor     create  create  ask     ask     ask
+  hidden in place   FINGERPRINT  no PIN  no sensor  create  create  out     out     create
+  hidden in place   PIN          PIN     sensor     in      in      in      in      in
+  hidden in place   PIN          PIN     no sensor  in      in      in      in      in
+  hidden in place   PIN          no PIN  sensor     create  create  out     out     create
+  hidden in place   PIN          no PIN  no sensor  create  create  out     out     create`
   .trim()
   .split('\n')
   .map((line) => line.trim().split(/\s{2,}/) as [string, ...string[]]);
@@ -47,16 +56,12 @@ const situationOf = (mode: string, type: string, pin: string, sensor: string) =>
   isPinCreated: pin === 'PIN',
   hasSensor: sensor === 'sensor',
   isEnhancedSecurity: true,
-  isAuthenticated: false,
 });
 
 test.each(CASES)('%s, %s, %s, %s', (mode, type = '', pin = '', sensor = '', ...ways) => {
   const situation = situationOf(mode, type, pin, sensor);
-  const decide = (changes = {}) =>
-    MOMENTS.map((moment) => decideSecurity({ ...situation, moment, ...changes }));
-
-  expect(decide()).toEqual(ways.map((way) => WAYS[way as keyof typeof WAYS]));
-  expect(decide({ isAuthenticated: true })).toEqual(['letIn', 'letIn', 'letIn']);
+  const decisions = QUESTIONS.map((question) => decideSecurity({ ...situation, ...question }));
+  expect(decisions).toEqual(ways.map((way) => WAYS[way as keyof typeof WAYS]));
 });
 
 test('others are never asked, but owe the PIN behind a method that they once chose', () => {
@@ -64,7 +69,6 @@ test('others are never asked, but owe the PIN behind a method that they once cho
     ...situationOf('hidden in place', 'PIN', 'no PIN', 'sensor'),
     isEnhancedSecurity: false,
   };
-  const decisions = MOMENTS.map((moment) => decideSecurity({ ...others, moment }));
-  expect(decisions).toEqual(['letIn', 'CreatePin', 'letIn']);
-  expect(decideSecurity({ ...others, moment: 'start', isPinCreated: true })).toBe('letIn');
+  const decisions = QUESTIONS.map((question) => decideSecurity({ ...others, ...question }));
+  expect(decisions).toEqual(['letIn', 'letIn', 'CreatePin', 'letIn', 'letIn']);
 });

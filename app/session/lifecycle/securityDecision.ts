@@ -1,15 +1,14 @@
-import { ServerAuthType } from 'app/session/auth';
+import { type Proof, ServerAuthType } from 'app/session/auth';
 
-/** When the question is asked: a fresh sign-in proves more than a phone picked up from a table. */
-export type SecurityMoment = 'signIn' | 'start' | 'resume';
+/** A "check" has just been passed. Some questions are put only at a start, or after something new. */
+export type SecurityMoment = 'start' | 'resume' | 'check';
 
 export interface SecuritySituation {
   moment: SecurityMoment;
+  proof: Proof;
   /** Hidden values are revealed one by one on their own screens, instead of locking the whole app. */
   hidesDataInPlace: boolean;
   isEnhancedSecurity: boolean;
-  /** The PIN or the sensor was passed since the app last left the foreground. */
-  isAuthenticated: boolean;
   authorizationType: number;
   isPinCreated: boolean;
   hasSensor: boolean;
@@ -21,22 +20,31 @@ type SecurityDecision = 'letIn' | 'signOut' | SecurityScreen;
 
 /** Where a signed-in person must go before anything of theirs may show. */
 export function decideSecurity(situation: SecuritySituation): SecurityDecision {
-  const { moment, hidesDataInPlace, isEnhancedSecurity, isPinCreated, hasSensor } = situation;
-  if (situation.isAuthenticated) return 'letIn';
+  const { moment, proof, hidesDataInPlace, authorizationType, isPinCreated, hasSensor } = situation;
+  const hasChosenMethod = authorizationType > ServerAuthType.UNDECIDED;
+  const hasChosenSensor = authorizationType === ServerAuthType.FINGERPRINT;
+  // A sensor alone will do where nothing is hidden in place.
+  const owesPin = hasChosenMethod && !isPinCreated && (hidesDataInPlace || !hasChosenSensor);
 
-  const hasChosenMethod = situation.authorizationType > ServerAuthType.UNDECIDED;
-  const owesBackupPin = hidesDataInPlace && hasChosenMethod && !isPinCreated;
-  if (owesBackupPin && (isEnhancedSecurity || moment === 'start')) return 'CreatePin';
-  if (!isEnhancedSecurity) return 'letIn';
-
-  if (hasChosenMethod) {
-    if (moment === 'signIn') return 'letIn';
-    const hasLostSensor = situation.authorizationType === ServerAuthType.FINGERPRINT && !hasSensor;
-    if (moment === 'start' && hasLostSensor) return 'signOut';
-    return hidesDataInPlace ? 'letIn' : 'EnhancedSecurityInfoEntry';
+  if (!situation.isEnhancedSecurity) {
+    const isAskedForPin = owesPin && hidesDataInPlace && moment === 'start' && proof === 'none';
+    return isAskedForPin ? 'CreatePin' : 'letIn';
   }
 
-  // Whoever holds the phone could otherwise set a PIN of their own and walk in.
-  if (isPinCreated && moment !== 'signIn') return 'EnhancedSecurityInfoEntry';
-  return hasSensor ? 'EnhancedSecurityPicker' : 'CreatePin';
+  const firstChoice = hasSensor ? 'EnhancedSecurityPicker' : 'CreatePin';
+  if (proof === 'check' || proof === 'signIn') {
+    if (owesPin) return 'CreatePin';
+    return proof === 'check' || hasChosenMethod ? 'letIn' : firstChoice;
+  }
+
+  const canProveIdentity = isPinCreated || (hasChosenSensor && hasSensor);
+  if (!canProveIdentity) {
+    // Whoever holds the phone could otherwise set a PIN of their own and walk in.
+    if (proof === 'none') return 'signOut';
+    return owesPin ? 'CreatePin' : firstChoice;
+  }
+  if (hasChosenSensor && !hasSensor && moment === 'start') return 'signOut';
+  return hidesDataInPlace && hasChosenMethod && isPinCreated
+    ? 'letIn'
+    : 'EnhancedSecurityInfoEntry';
 }

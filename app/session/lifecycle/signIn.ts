@@ -2,16 +2,18 @@ import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/lo
 import type { AppThunk } from 'app/foundation/state';
 import {
   getUserAuthInfo,
+  holdProof,
   navigateToLogout,
   parseJwt,
-  setBlockScreenState,
   setIsAuthorizingOIDC,
+  setIsEnhancedSecurityAuthenticated,
   waitForSignOut,
 } from 'app/session/auth';
 import { revokeToken, signInWithBrowser, storeTokens, type Tokens } from 'app/session/identity';
 import { navigate } from 'app/session/navigation';
 import { Api } from 'app/session/server';
 import { countWrongPins } from './checkPin';
+import { uncover } from './cover';
 import { handleOIDCLoginComplete } from './enterApp';
 import { resumeApplication } from './resume';
 
@@ -19,7 +21,13 @@ import { resumeApplication } from './resume';
 export const authorizeOIDC =
   (createAccount: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const tokens = await signInWithBrowser(createAccount ? 'redirectToCreateAccount:true' : '');
+    let isStillProof = holdProof();
+    const tokens = await signInWithBrowser(
+      createAccount ? 'redirectToCreateAccount:true' : '',
+      function backFromBrowser() {
+        isStillProof = holdProof();
+      },
+    );
     if (!tokens) return;
 
     const email = await loginToTeldavine(tokens).catch((failure) => {
@@ -29,7 +37,7 @@ export const authorizeOIDC =
     await waitForSignOut();
     await storeTokens(tokens.idToken);
     dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { ...tokens, email } });
-    await dispatch(handleOIDCLoginComplete());
+    await dispatch(handleOIDCLoginComplete(isStillProof));
   };
 
 /** Introduces the user to the scheduling service, which knows them by their e-mail address. */
@@ -44,16 +52,17 @@ async function loginToTeldavine({ idToken }: Tokens): Promise<string | undefined
 
 /** Has the user prove who they are before they choose a new PIN. True: they did. */
 export const reauthorizeUser = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  let isSameUser = false;
-  await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'true');
+  let isStillProof = holdProof();
+  let hasProvedIdentity = false;
   dispatch(setIsAuthorizingOIDC(true));
   try {
-    const tokens = await signInWithBrowser('');
+    const tokens = await signInWithBrowser('', function backFromBrowser() {
+      isStillProof = holdProof();
+    });
     if (!tokens) return false;
 
     const user = parseJwt(getUserAuthInfo(getState())?.idToken)?.sub;
-    isSameUser = user !== undefined && user === parseJwt(tokens.idToken)?.sub;
-    if (!isSameUser) {
+    if (user === undefined || user !== parseJwt(tokens.idToken)?.sub) {
       // The screens below still hold the data of the first user.
       forgetTokens(tokens);
       await dispatch(navigateToLogout());
@@ -62,20 +71,29 @@ export const reauthorizeUser = (): AppThunk<Promise<boolean>> => async (dispatch
 
     await storeTokens(tokens.idToken);
     dispatch({ type: 'SET_USER_IDENTIFIERS', payload: tokens });
-    await countWrongPins(0);
-    await dispatch(navigate('CreateNewPin'));
-    return true;
-  } finally {
-    // The mark lets the next resume pass without a PIN: it may only stand after a real sign-in.
-    if (!isSameUser) {
-      await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'false');
+    await dispatch(countWrongPins(0));
+    await markForgottenPin();
+    hasProvedIdentity = isStillProof();
+    if (hasProvedIdentity) {
+      dispatch(setIsEnhancedSecurityAuthenticated(true));
+      await dispatch(navigate('CreateNewPin'));
     }
+    return hasProvedIdentity;
+  } finally {
     dispatch(setIsAuthorizingOIDC(false));
     // Whoever closes a browser that was left open has proved nothing.
-    if (isSameUser) dispatch(setBlockScreenState(false));
+    if (hasProvedIdentity) dispatch(uncover());
     else await dispatch(resumeApplication());
   }
 };
+
+/** Lets the next return pass without a PIN, and may therefore only follow a real sign-in. */
+async function markForgottenPin(): Promise<void> {
+  await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'true').catch(
+    // On a full phone the new PIN has to be chosen in one go.
+    () => undefined,
+  );
+}
 
 function forgetTokens({ refreshToken }: Tokens): void {
   if (refreshToken) revokeToken(refreshToken).catch(() => {});

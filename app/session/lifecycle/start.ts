@@ -2,7 +2,7 @@ import { clearDataInLocalStorage, LocalStorageSections } from 'app/foundation/lo
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
-import { getRefreshToken, isUserAuthenticated, setHasPhiEnabled } from 'app/session/auth';
+import { hasSession, setHasPhiEnabled } from 'app/session/auth';
 import { navigationSelectors, reset } from 'app/session/navigation';
 import { checkForUpdates } from 'app/session/updates';
 import {
@@ -37,7 +37,7 @@ const startSession = (): AppThunk<Promise<void>> => async (dispatch, getState) =
     const { error, failedStep } = executor.getFailureState() ?? {};
     const reason = error ?? `There was an issue processing step ${failedStep?.workflowStepType}`;
     await dispatch(handleLifecycleError(reason, startSession()));
-  } else if (isUserAuthenticated(getState()) || getRefreshToken(getState())) {
+  } else if (hasSession(getState())) {
     // The first call brings a new access token, or ends the session.
     await dispatch(enterApp('start'));
   } else {

@@ -10,7 +10,7 @@ import { useNewPin } from './useNewPin';
 export function ConfirmNewPin({ route }: ScreenContext) {
   const dispatch = useThunkDispatch();
   const { pin = '' } = getNavParameters<{ pin: string }>(route);
-  const entry = useNewPin(pin, () => dispatch(returnToSettings()));
+  const entry = useNewPin(pin, (isStillProof) => dispatch(returnToSettings(isStillProof)));
   useBackArrow(() => dispatch(back()));
 
   return <PinEntry {...entry} title="Confirm your new PIN" />;
@@ -18,11 +18,13 @@ export function ConfirmNewPin({ route }: ScreenContext) {
 
 ConfirmNewPin.navigationOptions = RootNavigatorOptions;
 
-const returnToSettings = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(setIsEnhancedSecurityAuthenticated(true));
-  await dispatch(navigate('BiometricsAndPinSecurity'));
-  DozaraToast.show({
-    title: 'Success! Your PIN has been updated.',
-    colorScheme: ColorScheme.Success,
-  });
-};
+const returnToSettings =
+  (isStillProof: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (isStillProof) dispatch(setIsEnhancedSecurityAuthenticated(true));
+    await dispatch(navigate('BiometricsAndPinSecurity'));
+    DozaraToast.show({
+      title: 'Success! Your PIN has been updated.',
+      colorScheme: ColorScheme.Success,
+    });
+  };

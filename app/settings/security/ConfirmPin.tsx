@@ -16,7 +16,7 @@ import { useNewPin } from './useNewPin';
 export function ConfirmPin({ route }: ScreenContext) {
   const dispatch = useThunkDispatch();
   const { pin = '' } = getNavParameters<{ pin: string }>(route);
-  const entry = useNewPin(pin, () => dispatch(enterWithNewPin()));
+  const entry = useNewPin(pin, (isStillProof) => dispatch(enterWithNewPin(isStillProof)));
   useUncoverOnceDrawn();
   useBackArrow(() => dispatch(back()));
 
@@ -25,12 +25,16 @@ export function ConfirmPin({ route }: ScreenContext) {
 
 ConfirmPin.navigationOptions = RootNavigatorOptions;
 
-const enterWithNewPin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  // For whoever has chosen their fingerprint this PIN is the way in when it can't be read.
-  if (!hasChosenSensor(getState())) await dispatch(updatePreferredAuthType('PIN'));
-  dispatch(setIsEnhancedSecurityAuthenticated(true));
-  await dispatch(onLoginComplete());
-};
+const enterWithNewPin =
+  (isStillProof: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (isStillProof) {
+      dispatch(setIsEnhancedSecurityAuthenticated(true));
+      // For whoever has chosen their fingerprint this PIN is the way in when it can't be read.
+      if (!hasChosenSensor(getState())) await dispatch(updatePreferredAuthType('PIN'));
+    }
+    await dispatch(onLoginComplete());
+  };
 
 /** Just now on this phone, or some time ago: the phone's own note may be of somebody before them. */
 function hasChosenSensor(state: RootState): boolean {

@@ -70,8 +70,9 @@ export function EnhancedSecurityPicker() {
 
 const chooseSensor = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if ((await doAuthenticate()) !== FingerprintAuthenticationResultType.Success) return;
-  await dispatch(updatePreferredAuthType('FINGERPRINT'));
+  // At once: a phone that is put down while the service hears of it takes the proof back.
   dispatch(setIsEnhancedSecurityAuthenticated(true));
+  await dispatch(updatePreferredAuthType('FINGERPRINT'));
 
   const state = getState();
   const owesBackupPin =

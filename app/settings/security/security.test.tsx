@@ -12,6 +12,7 @@ import {
   openMainScreen,
   press,
   routeOf,
+  signInOnPhone,
   startApp,
   typePin,
 } from 'app/session/testPhone';
@@ -40,7 +41,7 @@ const mask = (name: string) => screen.getByTestId(`Pin:${name}:Input`).textConte
 
 async function createPin(answers: Record<string, () => Response> = {}) {
   const security = { ...NEWCOMER };
-  const app = await startApp({
+  const app = await signInOnPhone({
     security,
     answers: {
       'POST /user/pin': () => {
@@ -108,7 +109,7 @@ describe('a phone with a sensor', () => {
     { sensor: 'fingerprint', name: 'Fingerprint' },
   ] as const)('lets the person choose $name', async ({ sensor, name }) => {
     sensorIs({ sensor, failure: 'user_cancel' });
-    const { network } = await startApp({ security: NEWCOMER });
+    const { network } = await signInOnPhone({ security: NEWCOMER });
     await screen.findByText(`Enhance your security with ${name} or 4-digit PIN login`);
     await press(`Use ${name}`);
     expect(prompts()).toHaveLength(1);
@@ -137,7 +138,7 @@ describe('a phone with a sensor', () => {
 
   test('asks for a PIN as well where data is hidden in place', async () => {
     sensorIs({ sensor: 'face' });
-    const { store } = await startApp({ security: NEWCOMER, switches: [HIDES_IN_PLACE] });
+    const { store } = await signInOnPhone({ security: NEWCOMER, switches: [HIDES_IN_PLACE] });
     await screen.findByText('Use Face ID');
     await press('Use Face ID');
     await waitFor(() => expect(routeOf(store)).toBe('CreatePin'));

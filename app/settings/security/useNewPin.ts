@@ -1,13 +1,19 @@
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { createPin } from 'app/session/auth';
+import { createPin, holdProof } from 'app/session/auth';
 import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
 import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
 import { useState } from 'react';
 
-/** The pad that takes a new PIN for the second time. Whatever goes wrong, it can be typed again. */
-export function useNewPin(firstPin: string, onCreated: () => Promise<unknown>) {
+/**
+ * The pad that takes a new PIN for the second time. Whatever goes wrong, it can be typed again.
+ * `onCreated` learns whether the person who typed it is still the one in front of the app.
+ */
+export function useNewPin(
+  firstPin: string,
+  onCreated: (isStillProof: boolean) => Promise<unknown>,
+) {
   const dispatch = useThunkDispatch();
   const [status, setStatus] = useState<'open' | 'sending' | 'closed'>('open');
   const [subtitle, setSubtitle] = useState('');
@@ -17,12 +23,13 @@ export function useNewPin(firstPin: string, onCreated: () => Promise<unknown>) {
       setSubtitle('PIN does not match');
       return;
     }
+    const isStillProof = holdProof();
     setSubtitle('');
     setStatus('sending');
     try {
       await dispatch(createPin(pin));
       setStatus('closed');
-      await onCreated();
+      await onCreated(isStillProof());
     } catch (error) {
       setStatus('closed');
       setSubtitle(await explain(error));

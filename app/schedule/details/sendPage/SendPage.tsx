@@ -1,16 +1,21 @@
 import { useNavigation } from '@react-navigation/native';
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText, KeyboardToolbar, StaffLabel } from 'app/kit';
+import {
+  Colors,
+  CommonKeyboardAwareScrollView,
+  DozaraText,
+  StaffLabel,
+  useFormFocus,
+} from 'app/kit';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ScheduleEntryDetail } from '../../data/entryDetail';
 import { entryScreenOptions } from '../entryScreenOptions';
 import { EntryRow } from './EntryRow';
 import { SEND, SendButton } from './SendButton';
 import { type PageDraft, type SendPageParams, sendPageTo } from './sendPageTo';
-import { useFormFocus } from './useFormFocus';
 
 /** A short message to the pager of whoever has an entry. */
 export function SendPage({ route }: Pick<ScreenContext, 'route'>) {
@@ -46,7 +51,7 @@ function PageForm({ params }: { params: SendPageParams }) {
   );
   useSendOnce(params, draft);
 
-  const { inputOf, toolbar } = useFormFocus();
+  const { inputOf, iOSKeyboardToolbarProps } = useFormFocus();
   const write = (field: keyof PageDraft) => (text: string) =>
     setDraft((current) => ({ ...current, [field]: text }));
 
@@ -57,7 +62,7 @@ function PageForm({ params }: { params: SendPageParams }) {
           Do not enter any form of Protected Health Information (PHI)
         </DozaraText>
       </View>
-      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
+      <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={iOSKeyboardToolbarProps}>
         <EntryRow label="To">
           <StaffLabel staff={scheduleEntry.StaffMember} />
         </EntryRow>
@@ -102,8 +107,7 @@ function PageForm({ params }: { params: SendPageParams }) {
           subLabel={`${message.length}/${maxMessageLength} Character Limit`}
           value={message}
         />
-      </ScrollView>
-      <KeyboardToolbar {...toolbar} />
+      </CommonKeyboardAwareScrollView>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import type { DozaraDate } from 'app/foundation/dates';
 import { Log } from 'app/foundation/log';
+import type { AuthState } from './types';
 
 export function setBlockScreenState(isShowing: boolean) {
   Log.leaveBreadcrumb('Setting block screen state', { isShowing });
@@ -19,6 +20,11 @@ export const setIsAuthorizingOIDC = (isAuthorizing: boolean) => ({
 export const setIsEnhancedSecurityAuthenticated = (isAuthenticated: boolean) => ({
   type: 'SET_IS_ENHANCED_SECURITY_AUTHENTICATED',
   payload: isAuthenticated,
+});
+
+export const setSignInProof = (proof: AuthState['signInProof']) => ({
+  type: 'SET_SIGN_IN_PROOF',
+  payload: proof,
 });
 
 export const setLastBackgroundTime = (time: DozaraDate) => ({

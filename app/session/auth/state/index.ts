@@ -1,6 +1,14 @@
 export { isFeatureEnabled } from 'app/foundation/featureSwitches';
 export * from './actions';
 export { navigateToLogout, signOutOnce, waitForSignOut } from './endSession';
+export {
+  forgetProofs,
+  getProof,
+  holdProof,
+  lockApp,
+  lockForAbsence,
+  type Proof,
+} from './proof';
 export * from './selectors';
 export { authReducer, initialState } from './slice';
 export {

@@ -1,5 +1,5 @@
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
-import { FeatureKey } from 'app/foundation/sharedTypes';
+import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 
 export const getUserAuthInfo = (state: RootState) => state.auth.userAuthInfo;
@@ -7,6 +7,9 @@ export const getAccessToken = (state: RootState) => state.auth.userAuthInfo?.acc
 export const getRefreshToken = (state: RootState) => state.auth.userAuthInfo?.refreshToken;
 
 export const isUserAuthenticated = (state: RootState) => Boolean(getAccessToken(state));
+/** A refresh token alone will do: the first call brings new ones, or ends the session. */
+export const hasSession = (state: RootState) =>
+  isUserAuthenticated(state) || Boolean(getRefreshToken(state));
 
 export const getIsShowingBlockScreen = (state: RootState) => state.auth.isShowingBlockScreen;
 export const getIsAuthorizingOIDC = (state: RootState) => state.auth.isAuthorizingOIDC;
@@ -25,6 +28,9 @@ export const getHasEnhancedSecurity = (state: RootState) =>
 export const getMobileAuthorizationType = (state: RootState) =>
   state.auth.securityInfo?.MobileAuthorizationType;
 export const isPinCreated = (state: RootState) => state.auth.securityInfo?.IsPinCreated ?? false;
+/** Also when the service's last word on it is older than the PIN. */
+export const hasCreatedPin = (state: RootState) =>
+  isPinCreated(state) || getCreatePinStatus(state) === PromiseStateType.Fulfilled;
 
 /** Pop-ups and sheets would show above the block screen and the PIN screens. */
 export function isOverlayHidden(state: RootState): boolean {

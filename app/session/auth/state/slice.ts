@@ -36,6 +36,8 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
       return { ...state, hasPhiEnabled: payload };
     case 'SET_IS_ENHANCED_SECURITY_AUTHENTICATED':
       return { ...state, isEnhancedSecurityAuthenticated: payload };
+    case 'SET_SIGN_IN_PROOF':
+      return { ...state, signInProof: payload };
 
     case 'SET_USER_IDENTIFIERS':
     case 'REFRESH_TOKENS':
@@ -71,6 +73,8 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
     case 'CREATE_PIN_REJECTED':
       return { ...state, createPinStatus: PromiseStateType.Rejected };
 
+    case 'COUNT_WRONG_PINS':
+      return { ...state, wrongPinTries: payload };
     case 'AUTHENTICATE_PIN_PENDING':
       return {
         ...state,

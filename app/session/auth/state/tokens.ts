@@ -7,6 +7,9 @@ interface TokenClaims {
   email?: string;
   sub?: string;
   nonce?: string;
+  iat?: number;
+  /** When the person last typed their password. */
+  auth_time?: number;
 }
 
 /** The claims of a compact token, or null for anything that isn't one. */

@@ -1,0 +1,58 @@
+import { appTheme, DozaraIcon, DozaraText, IconColorType, IconStyle } from 'app/kit';
+import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { getFileTypeIconByType, getMimeTypeFromFileName, VirusScanStatus } from './state';
+
+const NO_DOWNLOAD = 'Attachment cannot be downloaded';
+
+/** In place of a file in which a virus was found. */
+export function QuarantineLabel() {
+  return <DozaraText>{NO_DOWNLOAD}</DozaraText>;
+}
+
+export interface AttachmentNameLabelProps {
+  name: string;
+  /** The name's own unless given. */
+  type?: string;
+  virusScanStatus?: VirusScanStatus;
+  uploadAttachmentKey?: string;
+  isMessageAttachmentsEnabled?: boolean;
+  labelTextStyle?: { maxWidth?: DimensionValue };
+}
+
+/** Dimmed until the file has been found free of viruses. */
+export function AttachmentNameLabel({
+  name,
+  type = getMimeTypeFromFileName(name),
+  virusScanStatus,
+  uploadAttachmentKey,
+  isMessageAttachmentsEnabled = false,
+  labelTextStyle,
+}: AttachmentNameLabelProps) {
+  const isClean = virusScanStatus === VirusScanStatus.Promoted;
+  const isNameShown = isMessageAttachmentsEnabled || !uploadAttachmentKey;
+  return (
+    <View style={styles.label}>
+      <DozaraIcon
+        fa5Style={IconStyle.Light}
+        iconColor={isClean ? IconColorType.PRIMARY : IconColorType.DISABLED}
+        iconName={getFileTypeIconByType(type)}
+      />
+      <DozaraText
+        style={[
+          styles.name,
+          isClean ? styles.clean : styles.dimmed,
+          { maxWidth: labelTextStyle?.maxWidth },
+        ]}
+      >
+        {isNameShown ? name : NO_DOWNLOAD}
+      </DozaraText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flexShrink: 1 },
+  clean: { color: appTheme.colors.primary[500] },
+  dimmed: { opacity: 0.6 },
+});

@@ -1,0 +1,192 @@
+import { act, render, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { ModalContainer } from 'app/kit';
+import { configureStore } from 'app/root/store';
+import { type Company, populateCompanies, selectMyCompany } from 'app/session/companies';
+import { answerCalls, json } from 'app/session/testSupport';
+import type { ComponentProps } from 'react';
+import { Provider } from 'react-redux';
+import {
+  AttachmentFileLabel,
+  type FileAttachment,
+  FileAttachmentButton,
+  FilePickerMode,
+  FileValidationOptionSets,
+  isAttached,
+  VirusScanStatus,
+} from '.';
+
+const COMPANY: Company = {
+  CompanyKey: 'north & south',
+  Name: 'North Hospital',
+  DateFormat: 'M/D/YYYY',
+  TimeFormat: 'h:mm A',
+  IanaTimeZone: 'America/New_York',
+};
+const LARGEST = 28_600_000;
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  globalThis.dozaraTwins = undefined;
+});
+
+function draw(children: React.ReactNode) {
+  const { store } = configureStore();
+  store.dispatch(populateCompanies([COMPANY]));
+  store.dispatch(selectMyCompany(COMPANY));
+  render(
+    <Provider store={store}>
+      <ModalContainer isGlobal>{children}</ModalContainer>
+    </Provider>,
+  );
+}
+
+describe('a file to attach', () => {
+  /** What the system's picker comes back with; nothing when it is closed. */
+  let picked: File | undefined;
+  let reports: FileAttachment[];
+
+  beforeEach(() => {
+    reports = [];
+    jest.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function answer(
+      this: HTMLInputElement,
+    ) {
+      Object.defineProperty(this, 'files', { value: picked && [picked] });
+      this.dispatchEvent(new Event(picked ? 'change' : 'cancel'));
+    });
+    draw(
+      <FileAttachmentButton
+        mode={FilePickerMode.Single}
+        onSelectedFileStateChange={(file) => reports.push(file)}
+        renderButton
+        validationOptions={FileValidationOptionSets.Default}
+      />,
+    );
+  });
+
+  async function attach(name?: string, size = 3) {
+    picked = name === undefined ? undefined : new File(['MRI'], name, { type: 'application/pdf' });
+    if (picked) Object.defineProperty(picked, 'size', { value: size });
+    await userEvent.click(screen.getByText('Attach Documents'));
+  }
+
+  async function readAlert(text: string) {
+    await screen.findByText(text);
+    await userEvent.click(screen.getByText('OK'));
+    await waitFor(() => expect(screen.queryByText(text)).toBeNull());
+  }
+
+  test.each([
+    ['of a type that is not taken', 'notes.csv', 3, 'This file type is not supported'],
+    ['without a type', 'README', 3, 'This file type is not supported'],
+    ['one byte too large', 'scan.pdf', LARGEST + 1, 'File size exceeded'],
+    ['one letter too long', `${'n'.repeat(252)}.pdf`, 3, 'Filename length exceeded'],
+  ])('%s is refused before it is sent', async (_fault, name, size, reason) => {
+    const network = answerCalls();
+    await attach(name, size);
+    await readAlert(reason);
+    expect([reports, network.calls]).toEqual([[], []]);
+  });
+
+  test('is sent at once, and known by the key that the service gives it', async () => {
+    const network = answerCalls({ 'POST /file/upload': () => new Response('"key-1"\n') });
+    await attach(`../${'n'.repeat(248)}.PDF`, LARGEST);
+
+    await waitFor(() => expect(reports).toHaveLength(2));
+    expect(reports).toMatchObject([
+      { isUploading: true, filesize: LARGEST },
+      { isUploading: false, uploadedAttachmentKey: 'key-1' },
+    ]);
+    const [call] = network.callsTo('POST /file/upload');
+    expect(call?.body).toContain(`filename="${'n'.repeat(248)}.PDF"`);
+    expect(call?.body).toMatch(/name="companyKey"\s+north & south\s/);
+  });
+
+  test.each([
+    ['refused', () => json('Too many files', 500)],
+    ['answered without a key', () => new Response('""')],
+    ['cut off', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ])('whose upload is %s is not attached, and can be sent again', async (_end, answer) => {
+    answerCalls({ 'POST /file/upload': answer });
+    await attach('scan.pdf');
+    await readAlert('There was an error uploading the file');
+    expect(reports.map(isAttached)).toEqual([true, false]);
+
+    answerCalls({ 'POST /file/upload': () => json('key-2') });
+    await attach('scan.pdf');
+    await waitFor(() => expect(reports.at(-1)?.uploadedAttachmentKey).toBe('key-2'));
+    const dropped = globalThis.dozaraTwins?.calls?.filter(({ operation }) => operation === 'drop');
+    expect(dropped).toHaveLength(2);
+  });
+
+  test('may also not be chosen after all', async () => {
+    answerCalls({ 'POST /file/upload': () => json('key-3') });
+    await attach();
+    expect(screen.queryByRole('alertdialog')).toBeNull();
+    expect(reports).toEqual([]);
+    await attach('scan.pdf');
+    await waitFor(() => expect(reports).toHaveLength(2));
+  });
+});
+
+describe('an attachment', () => {
+  const { Pending, Promoted, Quarantine } = VirusScanStatus;
+  const saved: string[] = [];
+
+  beforeEach(() => {
+    saved.length = 0;
+    URL.createObjectURL = () => 'blob:file';
+    URL.revokeObjectURL = () => {};
+    jest.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function save(
+      this: HTMLAnchorElement,
+    ) {
+      saved.push(this.download);
+    });
+  });
+
+  const show = (changes: Partial<ComponentProps<typeof AttachmentFileLabel>>) =>
+    draw(
+      <AttachmentFileLabel
+        companyKey={COMPANY.CompanyKey}
+        isMessageAttachmentsEnabled
+        name="scan.pdf"
+        uploadAttachmentKey="key&1"
+        virusScanStatus={Promoted}
+        {...changes}
+      />,
+    );
+
+  test.each([
+    ['comes to the phone', 'scan.pdf', () => new Response('MRI'), 'File Saved', ['scan.pdf']],
+    ['keeps to the downloads', '../a/b.pdf', () => new Response('MRI'), 'File Saved', ['b.pdf']],
+    ['is no error page', 'scan.pdf', () => json({}, 500), 'Error while downloading file', []],
+    [
+      'waits for a connection',
+      'scan.pdf',
+      () => Promise.reject(new TypeError('Failed to fetch')),
+      'Error while downloading file',
+      [],
+    ],
+    ['may be of an unknown type', 'run.exe', () => json({}), 'File type is not supported', []],
+  ])('%s', async (_case, name, answer, text, files) => {
+    const network = answerCalls({ 'GET /file/download': answer });
+    show({ name });
+    await userEvent.click(screen.getByText(name));
+    await screen.findByText(text);
+    expect(saved).toEqual(files);
+    for (const { url } of network.calls) {
+      expect(url.search).toBe('?CompanyKey=north+%26+south&UploadedAttachmentKey=key%261');
+    }
+  });
+
+  test.each([
+    ['still scanned', 'scan.pdf', { virusScanStatus: Pending }],
+    ['in quarantine', 'Attachment cannot be downloaded', { virusScanStatus: Quarantine }],
+    ['switched off', 'Attachment cannot be downloaded', { isMessageAttachmentsEnabled: false }],
+  ])('that is %s stays where it is', async (_case, text, changes) => {
+    const network = answerCalls();
+    show(changes);
+    await act(async () => screen.getByText(text).click());
+    expect(network.calls).toEqual([]);
+  });
+});

@@ -1,0 +1,2 @@
+export * from './fileTypeHelpers';
+export * from './types';

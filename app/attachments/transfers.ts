@@ -1,0 +1,47 @@
+import { Log } from 'app/foundation/log';
+import type { AppThunk } from 'app/foundation/state';
+import type { PickedFile } from 'app/platform/filePicker';
+import { downloadFile, uploadFile } from 'app/platform/fileTransfer';
+import { isOverlayHidden } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { fetchAuthHeader, getApiUrl } from 'app/session/server';
+
+/** Gives the key under which the service keeps the file; rejects when it doesn't. */
+export const upload =
+  (file: PickedFile): AppThunk<Promise<string>> =>
+  async (_dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const { status, body } = await uploadFile(file, {
+      address: `${getApiUrl()}file/upload`,
+      headers: await makeHeaders(),
+      fields: { companyKey: CompanyKey },
+    });
+    const key = body.replace(/['"\n]/g, '').trim();
+    if (status === 200 && key) return key;
+    Log.warn(`A file was refused with ${status}`, { logTag: 'Attachments' });
+    throw new Error('The file was refused');
+  };
+
+export interface StoredAttachment {
+  name: string;
+  companyKey: string;
+  uploadAttachmentKey: string;
+}
+
+/** True: the person has the file now. False: they didn't want it, or the app was locked meanwhile. */
+export const download =
+  ({ name, companyKey, uploadAttachmentKey }: StoredAttachment): AppThunk<Promise<boolean>> =>
+  async (_dispatch, getState) => {
+    const query = new URLSearchParams({
+      CompanyKey: companyKey,
+      UploadedAttachmentKey: uploadAttachmentKey,
+    });
+    return downloadFile({
+      address: `${getApiUrl()}file/download?${query}`,
+      headers: await makeHeaders(),
+      name,
+      maySheetOpen: () => !isOverlayHidden(getState()),
+    });
+  };
+
+const makeHeaders = async () => ({ Accept: 'application/json', ...(await fetchAuthHeader()) });

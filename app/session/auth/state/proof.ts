@@ -1,0 +1,49 @@
+import type { AppThunk, RootState } from 'app/foundation/state';
+import { setHasPhiEnabled, setIsEnhancedSecurityAuthenticated, setSignInProof } from './actions';
+
+/** What the person in front of the app has proved since it was last locked. */
+export type Proof =
+  | 'none'
+  /** They signed in, and were away for a moment since. */
+  | 'recentSignIn'
+  | 'signIn'
+  /** The PIN or the sensor. */
+  | 'check';
+
+export function getProof({ auth }: RootState): Proof {
+  if (auth.isEnhancedSecurityAuthenticated) return 'check';
+  if (!auth.signInProof) return 'none';
+  return auth.signInProof === 'fresh' ? 'signIn' : 'recentSignIn';
+}
+
+/** Somebody's time in front of the app: after a lock it may be somebody else's. */
+let presence = {};
+
+/**
+ * To be called the moment a proof is given, before anything is awaited. The answer tells whether it
+ * still counts: a PIN that the service confirms late must not open the app to whoever holds it by then.
+ */
+export function holdProof(): () => boolean {
+  const given = presence;
+  return () => given === presence;
+}
+
+/** Nothing that was proved until now counts any longer, nor what is still being checked. */
+export const lockApp = (): AppThunk => (dispatch) => {
+  presence = {};
+  dispatch(forgetProofs());
+};
+
+/** As above, for a person who may be back in a moment. */
+export const lockForAbsence = (): AppThunk => (dispatch, getState) => {
+  const { signInProof } = getState().auth;
+  dispatch(lockApp());
+  if (signInProof) dispatch(setSignInProof('recent'));
+};
+
+/** Leaves alone what is being checked: a sign-in in the browser ends while the app comes back. */
+export const forgetProofs = (): AppThunk => (dispatch) => {
+  dispatch(setHasPhiEnabled(false));
+  dispatch(setIsEnhancedSecurityAuthenticated(false));
+  dispatch(setSignInProof(undefined));
+};

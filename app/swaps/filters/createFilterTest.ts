@@ -1,0 +1,51 @@
+import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import type { FilterKeys } from './filterRecords';
+
+interface FilteredRow {
+  staffMemberKey?: string;
+  taskKey?: string;
+  swapType?: SwapMarketSwapType;
+}
+
+/** Tells which rows pass: thousands may be asked about, so the keys are laid out once. */
+export function createFilterTest(keys: FilterKeys): (row: FilteredRow) => boolean {
+  const isStaffChosen = createKeyTest(keys.staffFilterKeys);
+  const isTaskChosen = createKeyTest(keys.taskFilterKeys);
+  const isTypeChosen = createKeyTest(keys.availableShiftTypeKeys);
+  const isInChosenView = createViewTest(keys);
+  return (row) =>
+    isStaffChosen(row.staffMemberKey) &&
+    isTaskChosen(row.taskKey) &&
+    isInChosenView(row) &&
+    isTypeChosen(row.swapType);
+}
+
+/** Where nothing is chosen, everything passes. */
+function createKeyTest<Key>(chosen: readonly Key[]): (key: Key | undefined) => boolean {
+  const keys = new Set<Key | undefined>(chosen);
+  return (key) => keys.size === 0 || keys.has(key);
+}
+
+/** One and the same view has to hold both the person and the task. */
+function createViewTest(keys: FilterKeys): (row: FilteredRow) => boolean {
+  const { scheduleViewFilterStaffKeys, scheduleViewFilterTaskKeys } = keys;
+  if (scheduleViewFilterStaffKeys.length + scheduleViewFilterTaskKeys.length === 0) {
+    return () => true;
+  }
+  const viewsOfStaff = viewsByKey(scheduleViewFilterStaffKeys);
+  const viewsOfTask = viewsByKey(scheduleViewFilterTaskKeys);
+  return ({ staffMemberKey, taskKey }) => {
+    const views = viewsOfTask.get(taskKey) ?? [];
+    return viewsOfStaff.get(staffMemberKey)?.some((view) => views.includes(view)) ?? false;
+  };
+}
+
+function viewsByKey(pairs: FilterKeys['scheduleViewFilterStaffKeys']) {
+  const views = new Map<string | undefined, string[]>();
+  for (const { key, tagIdentifier } of pairs) {
+    const known = views.get(key);
+    if (known) known.push(tagIdentifier);
+    else views.set(key, [tagIdentifier]);
+  }
+  return views;
+}

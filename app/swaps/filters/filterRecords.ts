@@ -1,0 +1,78 @@
+import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
+
+/** A value to filter by, as the service's filter options hold it. */
+export interface FilterValue<Key = string> {
+  key: Key;
+  label: string;
+}
+
+/** Stands for all staff members, or all tasks, that carry it. */
+export interface TagFilterValue extends FilterValue {
+  resources?: { keys: string[] };
+}
+
+export enum ResourceType {
+  Staff = 0,
+  Task = 1,
+}
+
+export interface ScheduleViewFilterValue extends FilterValue {
+  resources?: { type: ResourceType; keys: string[] }[];
+}
+
+/** All that a person has chosen to filter one list by. */
+export interface FilterSelection {
+  staffFilters: FilterValue[];
+  staffTagFilters: TagFilterValue[];
+  taskFilters: FilterValue[];
+  taskTagFilters: TagFilterValue[];
+  scheduleViewFilters: ScheduleViewFilterValue[];
+  /** For the lists of the swap market alone. */
+  availableShiftTypeFilters?: FilterValue<SwapMarketSwapType>[];
+}
+
+export const initialFilter: FilterSelection = {
+  staffFilters: [],
+  staffTagFilters: [],
+  taskFilters: [],
+  taskTagFilters: [],
+  scheduleViewFilters: [],
+};
+
+interface KeyOfView {
+  key: string;
+  /** Of the schedule view that holds it. */
+  tagIdentifier: string;
+}
+
+/** What a selection comes down to. Each key is there once. */
+export interface FilterKeys {
+  staffFilterKeys: string[];
+  taskFilterKeys: string[];
+  scheduleViewFilterStaffKeys: KeyOfView[];
+  scheduleViewFilterTaskKeys: KeyOfView[];
+  availableShiftTypeKeys: SwapMarketSwapType[];
+}
+
+export function getKeysFromFilter(selection: FilterSelection): FilterKeys {
+  const { scheduleViewFilters, availableShiftTypeFilters = [] } = selection;
+  return {
+    staffFilterKeys: keysOf(selection.staffFilters, selection.staffTagFilters),
+    taskFilterKeys: keysOf(selection.taskFilters, selection.taskTagFilters),
+    scheduleViewFilterStaffKeys: keysOfViews(scheduleViewFilters, ResourceType.Staff),
+    scheduleViewFilterTaskKeys: keysOfViews(scheduleViewFilters, ResourceType.Task),
+    availableShiftTypeKeys: [...new Set(availableShiftTypeFilters.map(({ key }) => key))],
+  };
+}
+
+function keysOf(values: FilterValue[], tags: TagFilterValue[]): string[] {
+  const tagged = tags.flatMap(({ resources }) => resources?.keys ?? []);
+  return [...new Set([...values.map(({ key }) => key), ...tagged])];
+}
+
+function keysOfViews(views: ScheduleViewFilterValue[], type: ResourceType): KeyOfView[] {
+  return views.flatMap(({ key: tagIdentifier, resources = [] }) => {
+    const keys = resources.flatMap((resource) => (resource.type === type ? resource.keys : []));
+    return [...new Set(keys)].map((key) => ({ key, tagIdentifier }));
+  });
+}

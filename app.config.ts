@@ -46,7 +46,6 @@ const config: ExpoConfig = {
       'android.permission.SYSTEM_ALERT_WINDOW',
       // The system's own pickers hand over the chosen file without them.
       'android.permission.READ_EXTERNAL_STORAGE',
-      'android.permission.WRITE_EXTERNAL_STORAGE',
       'android.permission.READ_MEDIA_IMAGES',
       // The name of the network tells where somebody is.
       'android.permission.ACCESS_WIFI_STATE',
@@ -84,6 +83,7 @@ const config: ExpoConfig = {
       'expo-image-picker',
       { photosPermission: PHOTOS_REASON, cameraPermission: false, microphonePermission: false },
     ],
+    './scripts/withDownloadsOnOldPhones.ts',
     './scripts/withManagedConfiguration.ts',
     './scripts/withoutRecentsPicture.ts',
     // Before all that starts with the app: the first plugin's native lines come first.

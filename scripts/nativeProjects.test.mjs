@@ -70,7 +70,9 @@ suite('the native projects', () => {
       'USE_BIOMETRIC',
       'USE_FINGERPRINT',
       'VIBRATE',
+      'WRITE_EXTERNAL_STORAGE',
     ]);
+    assert.match(manifest, /WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="29"/);
     assert.doesNotMatch(read('ios/Dozara/Info.plist'), /NSCamera|NSMicrophone/);
   });
 });

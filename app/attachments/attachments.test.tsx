@@ -119,6 +119,19 @@ describe('a file to attach', () => {
     expect(dropped).toHaveLength(2);
   });
 
+  test('may be a photo, once the phone lets the app see some', async () => {
+    answerCalls({ 'POST /file/upload': () => json('key-4') });
+    const filePicker = { source: 'photo', mayPickPhotos: false };
+    globalThis.dozaraTwins = { answers: { filePicker } };
+    await attach('IMG_1.webp');
+    await screen.findByText('Permission Required');
+    expect(reports).toEqual([]);
+
+    filePicker.mayPickPhotos = true;
+    await attach('IMG_1.webp');
+    await waitFor(() => expect(reports.at(-1)?.uploadedAttachmentKey).toBe('key-4'));
+  });
+
   test('may also not be chosen after all', async () => {
     answerCalls({ 'POST /file/upload': () => json('key-3') });
     await attach();

@@ -2,7 +2,7 @@ import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import type { PickedFile } from 'app/platform/filePicker';
 import { downloadFile, uploadFile } from 'app/platform/fileTransfer';
-import { isOverlayHidden } from 'app/session/auth';
+import { getUserAuthInfo, isOverlayHidden, isSameUser } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { fetchAuthHeader, getApiUrl } from 'app/session/server';
 
@@ -28,10 +28,11 @@ export interface StoredAttachment {
   uploadAttachmentKey: string;
 }
 
-/** True: the person has the file now. False: they didn't want it, or the app was locked meanwhile. */
+/** True: the person has the file now. False: they didn't want it, or the app was locked or changed hands meanwhile. */
 export const download =
   ({ name, companyKey, uploadAttachmentKey }: StoredAttachment): AppThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {
+    const wantedBy = getUserAuthInfo(getState())?.idToken;
     const query = new URLSearchParams({
       CompanyKey: companyKey,
       UploadedAttachmentKey: uploadAttachmentKey,
@@ -40,7 +41,8 @@ export const download =
       address: `${getApiUrl()}file/download?${query}`,
       headers: await makeHeaders(),
       name,
-      maySheetOpen: () => !isOverlayHidden(getState()),
+      maySheetOpen: () =>
+        isSameUser(wantedBy, getUserAuthInfo(getState())?.idToken) && !isOverlayHidden(getState()),
     });
   };
 

@@ -9,6 +9,8 @@ export const IDLE_TIMEOUT_EVENT = 'IDLE_TIMEOUT';
 /** The app can't be shown before the person has proved who they are. */
 export const PROOF_MISSING_EVENT = 'PROOF_MISSING';
 export const NETWORK_UNREACHABLE_EVENT = 'NETWORK_UNREACHABLE';
+/** The notice over the whole app is gone, and the keyboard went with it. */
+export const CONNECTION_NOTICE_GONE_EVENT = 'CONNECTION_NOTICE_GONE';
 export const RESUME_COMPLETE_EVENT = 'RESUME_COMPLETE';
 export const REFRESH_SCHEDULE_EVENT = 'REFRESH_SCHEDULE';
 export const REFRESH_DAILY_TAB_WEBVIEW_EVENT = 'REFRESH_DAILY_TAB_WEBVIEW';

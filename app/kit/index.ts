@@ -1,7 +1,7 @@
 export type { AlertContent, CompatButton } from './alerts/alertTypes';
 export { CommonDismissibleAlert } from './alerts/CommonDismissibleAlert';
 export { AlertLevel } from './alerts/commonAlertLook';
-export { type AlertInstance, DismissibleAlert } from './alerts/DismissibleAlert';
+export { type AlertAnswer, type AlertInstance, DismissibleAlert } from './alerts/DismissibleAlert';
 export { MaterialDialog } from './alerts/MaterialDialog';
 export { AnimatedButton } from './buttons/AnimatedButton';
 export { BasicButton } from './buttons/BasicButton';

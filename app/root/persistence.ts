@@ -14,9 +14,9 @@ const SIGN_IN_NOT_SAVED =
   'Your phone could not keep your sign-in, most likely because it is full. Free up some space, or you will have to log in again next time.';
 
 /** All that outlives a launch. Nothing outside this list may ever reach the disk. */
-function selectPersisted(state: RootState) {
+function selectPersisted({ auth, ...state }: RootState) {
   return {
-    auth: { userAuthInfo: state.auth.userAuthInfo },
+    auth: { userAuthInfo: auth.isSigningOut ? undefined : auth.userAuthInfo },
     companyUserPreferences: state.companyUserPreferences,
   };
 }

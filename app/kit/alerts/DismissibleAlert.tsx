@@ -15,8 +15,11 @@ import { DismissibleAlertMaterial } from './DismissibleAlertMaterial';
 /** Fulfilled with the text typed, if any. */
 export type AlertInstance = ModalInstance<string | undefined>;
 
+/** "closed": by the app itself, as it does when the phone is put down. Nobody said no. */
+export type AlertAnswer = 'ok' | 'cancel' | 'closed';
+
 /** The app's dialogs. The returned instance's promise is fulfilled by OK, and fails otherwise. */
-export const DismissibleAlert = { alert, alertCompat, prompt };
+export const DismissibleAlert = { alert, alertCompat, ask, prompt };
 
 function alert(
   title?: string | null,
@@ -35,6 +38,15 @@ function alert(
     onBackButtonPress: dismissIfAllowed,
     onBackdropPress: dismissIfAllowed,
   });
+}
+
+/** For questions whose "Cancel" has consequences. */
+async function ask(...question: Parameters<typeof alert>): Promise<AlertAnswer> {
+  const instance = alert(...question);
+  return instance.promise.then(
+    () => 'ok',
+    () => (instance.isClosed ? 'closed' : 'cancel'),
+  );
 }
 
 /** At most two buttons, in the manner of the platform's own alert call. */

@@ -15,6 +15,9 @@ export type ModalInstance<Value = unknown> = {
   resolve(value?: Value): void;
   reject(reason?: unknown): void;
   dismiss(): void;
+  /** As `dismiss`, but nobody answered: the phone was put down, or the screen left. */
+  close(): void;
+  isClosed: boolean;
   /** True at once, while the handlers of `promise` still wait for their turn. */
   isSettled: boolean;
   /** What a body has gathered so far; its OK button resolves with it. */
@@ -82,6 +85,7 @@ function buildInstance<Value = unknown>(
     modalContainerId,
     promise,
     isSettled: false,
+    isClosed: false,
     resolve(value) {
       instance.isSettled = true;
       fulfil(value as Value);
@@ -91,6 +95,10 @@ function buildInstance<Value = unknown>(
       fail(reason);
     },
     dismiss: () => instance.reject(),
+    close() {
+      instance.isClosed ||= !instance.isSettled;
+      instance.dismiss();
+    },
   };
   return instance;
 }

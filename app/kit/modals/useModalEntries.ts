@@ -73,7 +73,7 @@ export function useModalEntries(containerId: string) {
     }
     function dismissAll() {
       for (const { modalInstance, options } of latest.current) {
-        if (options.dismissOnBackground) modalInstance.dismiss();
+        if (options.dismissOnBackground) modalInstance.close();
       }
     }
     const subscription = AppState.addEventListener('change', onAppState);
@@ -92,7 +92,7 @@ export function useModalEntries(containerId: string) {
       // then means that React only ran the effects twice, as it does in development.
       queueMicrotask(() => {
         if (isMounted.current) return;
-        for (const { modalInstance } of latest.current) modalInstance.dismiss();
+        for (const { modalInstance } of latest.current) modalInstance.close();
       });
     };
   }, []);

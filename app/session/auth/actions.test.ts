@@ -13,7 +13,7 @@ import {
   updatePreferredAuthType,
 } from './actions';
 import { doAuthenticate } from './biometrics';
-import { isFeatureEnabled, isOverlayHidden } from './state';
+import { isFeatureEnabled } from './state';
 
 test('only the latest list of feature switches counts, whichever comes first', async () => {
   const { store } = configureStore();
@@ -106,21 +106,5 @@ test.each([
 
     expect(store.getState().auth.biometricAuthenticationType).toBe(type);
     expect(await doAuthenticate()).toBe(result);
-  },
-);
-
-test.each([
-  { name: 'behind the block screen', isBlocked: true, isHidden: true },
-  { name: 'before the PIN', IsEnhancedSecurity: true, isHidden: true },
-  { name: 'after the PIN', IsEnhancedSecurity: true, isAuthenticated: true, isHidden: false },
-  { name: 'without a PIN', IsEnhancedSecurity: false, isHidden: false },
-])(
-  'pop-ups are hidden $name: $isHidden',
-  ({ isBlocked, IsEnhancedSecurity, isAuthenticated, isHidden }) => {
-    const { store } = configureStore();
-    store.dispatch({ type: 'SET_BLOCK_SCREEN_STATE', payload: isBlocked ?? false });
-    store.dispatch({ type: 'FETCH_SECURITY_INFO_FULFILLED', payload: { IsEnhancedSecurity } });
-    store.dispatch({ type: 'SET_IS_ENHANCED_SECURITY_AUTHENTICATED', payload: isAuthenticated });
-    expect(isOverlayHidden(store.getState())).toBe(isHidden);
   },
 );

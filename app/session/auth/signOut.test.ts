@@ -59,6 +59,22 @@ test('leaves nothing of the user behind, in this order', async () => {
   expect(everythingKept).not.toMatch(/ann@hospital|refresh-1|signature/);
 });
 
+test('cannot be undone by closing the app while the service is being told', async () => {
+  const session = await signIn();
+  const device = Promise.withResolvers<Response>();
+  const { callsTo } = answerCalls({ 'DELETE /device': () => device.promise });
+
+  const isOver = session.store.dispatch(signOut());
+  while (callsTo('DELETE /device').length === 0) await new Promise((end) => setTimeout(end));
+  await session.persistor.flush();
+  expect(await encryptedStorage.getItem('root')).not.toContain('refresh-1');
+  expect(JSON.stringify({ ...localStorage })).not.toContain('refresh-1');
+
+  device.resolve(json({}));
+  await isOver;
+  expect(callsTo('POST /revoke')[0]?.body).toContain('refresh-1');
+});
+
 test('runs once, however often it is asked for, and never for nobody', async () => {
   const session = await signIn();
   const { callsTo } = answerCalls({

@@ -21,6 +21,9 @@ export const signOut = (): AppThunk<Promise<void>> => async (dispatch) => {
 const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // The next person may sign in while something of this one is still being checked.
   dispatch(lockApp());
+  // First of all on the phone: closing the app while the service is being told must not undo it.
+  dispatch({ type: 'BEGIN_SIGN_OUT' });
+  await forgetStoredIdentity().catch(reportFailedStep);
   await withinPatience(dispatch(unregisterDevice())).catch(reportUnregisteredDevice);
   // Unregistering may have renewed the tokens: only now is it known which one to revoke.
   const refreshToken = getRefreshToken(getState());
@@ -28,6 +31,7 @@ const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   await dispatch(logout()).catch(reportFailedStep);
   await dispatch(logoutWithIdentity(refreshToken)).catch(reportFailedStep);
   setIconBadge(0);
+  // Renewed tokens have been stored since.
   await forgetStoredIdentity().catch(reportFailedStep);
 
   dispatch(unsubscribePushNotifications());

@@ -1,4 +1,8 @@
-import { eventEmitter, NETWORK_UNREACHABLE_EVENT } from 'app/foundation/appEvents';
+import {
+  CONNECTION_NOTICE_GONE_EVENT,
+  eventEmitter,
+  NETWORK_UNREACHABLE_EVENT,
+} from 'app/foundation/appEvents';
 import { BasicButton, Colors, DozaraIcon, DozaraText } from 'app/kit';
 import { SSLPinningStatus } from 'app/platform/certificatePinning';
 import { checkNetworkNow, type NetworkState, watchNetwork } from 'app/platform/reachability';
@@ -8,6 +12,8 @@ import { Modal, Pressable, StyleSheet } from 'react-native';
 import { ConnectivityDiagnostics } from './ConnectivityDiagnostics';
 
 const TAPS_TO_DIAGNOSTICS = 10;
+/** Not every phone tells when a window has faded away. */
+const FADE_MS = 400;
 
 interface NoConnectivityProps {
   /** Given while the app could not start, whatever the network says. */
@@ -25,6 +31,15 @@ export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
     hasFailedToStart: onTryAgain !== undefined,
   });
 
+  const isOpen = notice !== undefined;
+  useEffect(
+    function tellOnceGone() {
+      if (!isOpen) return undefined;
+      return () => void setTimeout(() => eventEmitter.emit(CONNECTION_NOTICE_GONE_EVENT), FADE_MS);
+    },
+    [isOpen],
+  );
+
   function countTap() {
     taps.current += 1;
     if (taps.current % TAPS_TO_DIAGNOSTICS === 0) setIsShowingDiagnostics((isShown) => !isShown);
@@ -36,7 +51,7 @@ export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
   }
 
   return (
-    <Modal accessibilityLabel={notice?.title} animationType="fade" visible={notice !== undefined}>
+    <Modal accessibilityLabel={notice?.title} animationType="fade" visible={isOpen}>
       <Pressable accessible={false} onPress={countTap} style={styles.page} tabIndex={-1}>
         {isShowingDiagnostics ? (
           <ConnectivityDiagnostics

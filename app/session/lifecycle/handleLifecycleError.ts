@@ -3,7 +3,6 @@ import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { hasSession, navigateToLogout } from 'app/session/auth';
 import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
-import { AppState } from 'react-native';
 
 /**
  * Ends a failed start or resume somewhere safe. Only the service's own word ends a session: a call
@@ -37,15 +36,12 @@ async function tell(title: string, message: string): Promise<void> {
   await alert.promise.catch(() => undefined);
 }
 
+/** Putting the phone down is no wish to sign out. */
 async function wantsToTryAgain(message: string): Promise<boolean> {
-  const alert = DismissibleAlert.alert('Error', message, {
+  const answer = await DismissibleAlert.ask('Error', message, {
     ...NOT_CANCELABLE,
     okLabel: 'Retry',
     cancelLabel: 'Sign Out',
   });
-  return alert.promise.then(
-    () => true,
-    // Alerts close with the app: putting the phone down is no wish to sign out.
-    () => AppState.currentState === 'background',
-  );
+  return answer !== 'cancel';
 }

@@ -1,9 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DismissibleAlert } from 'app/kit';
 import { type AppStore, configureStore } from 'app/root/store';
-import { getIsEnhancedSecurityAuthenticated, getIsShowingBlockScreen } from 'app/session/auth';
+import {
+  getIsEnhancedSecurityAuthenticated,
+  getIsShowingBlockScreen,
+  isOverlayHidden,
+} from 'app/session/auth';
 import { navigate, popToTop, reset } from 'app/session/navigation';
 import {
   ANNS_TOKENS,
@@ -56,12 +61,21 @@ test('after every return the PIN leads back to the page that was left', async ()
   await returnToApp();
   await pinScreen();
   expect(getIsShowingBlockScreen(store.getState())).toBe(false);
+  expect(isOverlayHidden(store.getState())).toBe(true);
 
   await typePin('9999');
   await screen.findByText('Incorrect PIN');
   await typePin('1234');
   await waitFor(() => expect(routeOf(store)).toBe('RequestActionNeeded'));
-  await waitFor(() => expect(getIsShowingBlockScreen(store.getState())).toBe(false));
+  await waitFor(() => expect(isOverlayHidden(store.getState())).toBe(false));
+});
+
+test('where data is hidden in place, sheets may open again after a return', async () => {
+  const { store } = await openMainScreen({ security: LOCKED, switches: [HIDES_IN_PLACE] });
+  await leaveApp();
+  expect(isOverlayHidden(store.getState())).toBe(true);
+  await returnToApp();
+  await waitFor(() => expect(isOverlayHidden(store.getState())).toBe(false));
 });
 
 test('the cover stays until the PIN screen is drawn', async () => {
@@ -123,19 +137,20 @@ test('a PIN that cannot be checked is no wrong PIN, and can be typed again', asy
   expect(network.callsTo('POST /user/pin/authenticate')).toHaveLength(1);
 });
 
+async function guess(network: Awaited<ReturnType<typeof startApp>>['network'], times: number) {
+  for (let count = 0; count < times; count += 1) {
+    const before = network.callsTo('POST /user/pin/authenticate').length;
+    await typePin('9999');
+    await waitFor(() =>
+      expect(network.callsTo('POST /user/pin/authenticate')).toHaveLength(before + 1),
+    );
+    await act(() => new Promise((end) => setTimeout(end, 20)));
+  }
+}
+
 test('ten wrong tries in a row end the session, however often the app is started', async () => {
   const { view, network } = await openLockedApp();
-  async function guess(times: number) {
-    for (let count = 0; count < times; count += 1) {
-      const before = network.callsTo('POST /user/pin/authenticate').length;
-      await typePin('9999');
-      await waitFor(() =>
-        expect(network.callsTo('POST /user/pin/authenticate')).toHaveLength(before + 1),
-      );
-      await act(() => new Promise((end) => setTimeout(end, 20)));
-    }
-  }
-  await guess(9);
+  await guess(network, 9);
   await screen.findByText('Incorrect PIN');
 
   view.unmount();
@@ -146,6 +161,41 @@ test('ten wrong tries in a row end the session, however often the app is started
   await screen.findByText('Too many wrong tries. Please log in again.');
   await waitFor(() => expect(routeOf(next.store)).toBe('OIDCLogin'));
   expect(next.store.getState().auth.userAuthInfo).toBeUndefined();
+});
+
+const WRONG_TRIES = LocalStorageSections.WrongPinTries;
+
+test('whoever has guessed ten times gets no further guess by starting the app again', async () => {
+  await storeDataInLocalStorage(WRONG_TRIES, '10');
+  const { store, network } = await startApp({ security: LOCKED });
+  await pinScreen();
+  await typePin('1234');
+  await waitFor(() => expect(routeOf(store)).toBe('OIDCLogin'));
+  expect(network.callsTo('POST /user/pin/authenticate')).toEqual([]);
+});
+
+test('wrong tries count on a full phone as well', async () => {
+  const { store, network } = await openLockedApp();
+  const disk = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('The disk is full');
+  });
+  await guess(network, 10);
+  await waitFor(() => expect(routeOf(store)).toBe('OIDCLogin'));
+  disk.mockRestore();
+});
+
+test('a phone whose notes cannot be read asks for the PIN', async () => {
+  const { store } = await openMainScreen({
+    security: LOCKED,
+    switches: [FeatureKey.MobileUserSettingsResetSecurityPin],
+  });
+  jest.spyOn(Storage.prototype, 'getItem').mockImplementation(() => {
+    throw new Error('The disk is broken');
+  });
+  await leaveApp();
+  await returnToApp();
+  await pinScreen();
+  expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
 });
 
 describe('a picker of another app', () => {
@@ -206,6 +256,21 @@ test('after five minutes without a touch the PIN is asked for, never while someb
   expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
   await wait(1);
   expect(screen.queryByRole('alertdialog')).toBeNull();
+});
+
+test('the idle time begins as the app opens, without a touch', async () => {
+  const { store } = await openMainScreen({ security: LOCKED });
+  await leaveApp();
+  await returnToApp();
+  await pinScreen();
+  jest.useFakeTimers();
+  const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+  await user.keyboard('1234');
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(routeOf(store)).toBe('HomeHome');
+
+  await act(() => jest.advanceTimersByTimeAsync(300_000));
+  expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
 });
 
 test('a sign-in that is closed without an answer has proved nothing', async () => {

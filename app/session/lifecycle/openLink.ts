@@ -13,7 +13,7 @@ import { withLifecycleLock } from './lock';
 export const handleDeepLink =
   (url: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!keepLink(url) || !isWayFree(getState())) return;
+    if (!dispatch(keepLink(url)) || !isWayFree(getState())) return;
     await dispatch(
       withLifecycleLock(async () => {
         if (isWayFree(getState())) await dispatch(followWaitingLink());

@@ -3,6 +3,7 @@ import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
 import { hasSession, setHasPhiEnabled } from 'app/session/auth';
+import { keepLaunchLink } from 'app/session/links';
 import { navigationSelectors, reset } from 'app/session/navigation';
 import { checkForUpdates } from 'app/session/updates';
 import {
@@ -23,6 +24,7 @@ export const initializeApplication = (): AppThunk<Promise<void>> =>
       // The mark of an earlier launch must not open the lock of this one.
       clearDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow);
       dispatch(checkForUpdates());
+      await dispatch(keepLaunchLink());
       await dispatch(startSession());
     }),
   );

@@ -1,2 +1,2 @@
 export { type PushNotificationData, pushNotificationRoutes } from './pushNotificationRoutes';
-export { followWaitingLink, keepLink } from './waitingLink';
+export { followWaitingLink, keepLaunchLink, keepLink } from './waitingLink';

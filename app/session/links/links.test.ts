@@ -172,6 +172,23 @@ test.each<{ name: string; answers: Phone['answers']; ends: string[] }>([
   expect(store.getState().nav.routes.map(({ name }) => name)).toEqual(ends);
 });
 
+test('a link that waited for one person is not followed for the next', async () => {
+  const { store } = makePhone({ security: LOCKED });
+  await work(store, 'south');
+  const signInAs = (sub: string) => {
+    const idToken = makeToken({ sub });
+    store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { idToken, accessToken: idToken } });
+  };
+  signInAs('ann');
+  await store.dispatch(resumeApplication());
+  await store.dispatch(handleDeepLink(REQUESTS));
+  await store.dispatch(reset('OIDCLogin', { key: null }));
+
+  signInAs('bob');
+  await store.dispatch(handleOIDCLoginComplete());
+  expect(placeOf(store)).toBe('NewSelectCompany');
+});
+
 test('a link that brings the app back to the front waits until it is there', async () => {
   const { store } = makePhone();
   await work(store, 'south');

@@ -1,9 +1,8 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
-import { DismissibleAlert } from 'app/kit';
+import { type AlertAnswer, DismissibleAlert } from 'app/kit';
 import { readAppIdentity } from 'app/platform/device';
 import { getMdmKey } from 'app/session/server';
-import { AppState } from 'react-native';
 import {
   fetchAppInfo,
   fetchAppUpdateSkipCount,
@@ -18,7 +17,7 @@ const MAY_UPDATE = 'There is a newer version of Dozara available. Update now?';
 const LAST_CHANCE = '\n\nUpdate will be required with next app launch';
 
 let running: Promise<void> | undefined;
-let openPrompt: Promise<boolean> | undefined;
+let openPrompt: Promise<AlertAnswer> | undefined;
 
 /** Never fails, and never runs twice at once: a second caller joins the check that is under way. */
 export const checkForUpdates = (): AppThunk<Promise<void>> => (dispatch) => {
@@ -65,32 +64,27 @@ const offerUpdate =
     const mayPass = skipCount < allowance;
     const message = skipCount + 1 === allowance ? MAY_UPDATE + LAST_CHANCE : MAY_UPDATE;
 
-    const wantsUpdate = await ask(mayPass ? message : MUST_UPDATE, mayPass);
-    // Alerts close with the app: putting the phone down puts off nothing.
-    if (!wantsUpdate && AppState.currentState === 'background') return;
+    const answer = await ask(mayPass ? message : MUST_UPDATE, mayPass);
+    // Putting the phone down puts off nothing.
+    if (answer === 'closed') return;
     try {
       await dispatch(incrementAppUpdateSkipCount());
     } finally {
-      if (wantsUpdate) openDozaraInAppStore();
+      if (answer === 'ok') openDozaraInAppStore();
     }
   };
 
 /** The device's management installs the update; until then the prompt comes back at every press. */
 async function demandManagedUpdate(): Promise<void> {
-  if (await ask(MUST_UPDATE, false)) demandManagedUpdate();
+  if ((await ask(MUST_UPDATE, false)) === 'ok') demandManagedUpdate();
 }
 
-/** True: the person wants to update. */
-function ask(message: string, mayPass: boolean): Promise<boolean> {
-  const { promise } = DismissibleAlert.alert('Update Available', message, {
+function ask(message: string, mayPass: boolean): Promise<AlertAnswer> {
+  openPrompt = DismissibleAlert.ask('Update Available', message, {
     cancelable: false,
     okLabel: 'Update',
     showCancel: mayPass,
     cancelLabel: 'Not Now',
   });
-  openPrompt = promise.then(
-    () => true,
-    () => false,
-  );
   return openPrompt;
 }

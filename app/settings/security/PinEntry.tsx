@@ -34,7 +34,7 @@ export function PinEntry({
   const isLandscape = width > height;
 
   const isOpen = !isShowingBlockScreen && !showLoadingSpinner && !isPinSuccess;
-  const keyboard = usePadKeyboard(isOpen && isKeyboardWanted);
+  const { field, showAgain } = usePadKeyboard(isOpen && isKeyboardWanted);
 
   function change(text: string) {
     if (!isOpen) return;
@@ -47,7 +47,7 @@ export function PinEntry({
     <Pressable
       accessible={false}
       // Upright there is room for the keyboard, and it stays.
-      onPress={() => isLandscape && setIsKeyboardWanted(false)}
+      onPress={() => (isLandscape ? setIsKeyboardWanted(false) : showAgain())}
       style={[styles.pad, { paddingTop: height * (isKeyboardWanted ? 0.1 : 0.3) }]}
       tabIndex={-1}
     >
@@ -69,7 +69,7 @@ export function PinEntry({
           ))}
         </View>
         <DozaraTextInput
-          {...keyboard}
+          {...field}
           accessibilityLabel={title}
           autoComplete="off"
           caretHidden

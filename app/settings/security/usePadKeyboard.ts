@@ -1,3 +1,4 @@
+import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { RouteKey } from 'app/foundation/navEvents';
 import { useAppSelector } from 'app/foundation/state';
 import type { DozaraTextInput } from 'app/kit';
@@ -23,15 +24,18 @@ export function usePadKeyboard(isWanted: boolean) {
     [isShown],
   );
 
-  const showAgain = useEffectEvent(() => {
+  function showAgain() {
     if (!isShown) return;
     // Android hides the keyboard without taking the focus away: only a new focus brings it back.
     input.current?.blur();
     input.current?.focus();
-  });
+  }
 
+  useEventListener(CONNECTION_NOTICE_GONE_EVENT, showAgain);
+
+  const showAfterHiding = useEffectEvent(showAgain);
   useEffect(function keepWhileWanted() {
-    const subscription = Keyboard.addListener('keyboardDidHide', () => showAgain());
+    const subscription = Keyboard.addListener('keyboardDidHide', () => showAfterHiding());
     return () => subscription.remove();
   }, []);
 
@@ -41,5 +45,5 @@ export function usePadKeyboard(isWanted: boolean) {
     if (isShown && !next) setTimeout(() => isShown && input.current?.focus(), 0);
   }
 
-  return { ref: input, onBlur };
+  return { field: { ref: input, onBlur }, showAgain };
 }

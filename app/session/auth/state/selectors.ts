@@ -1,6 +1,7 @@
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
+import { isSecurityRoute, navigationSelectors } from 'app/session/navigation/state';
 
 export const getUserAuthInfo = (state: RootState) => state.auth.userAuthInfo;
 export const getAccessToken = (state: RootState) => state.auth.userAuthInfo?.accessToken;
@@ -34,9 +35,8 @@ export const hasCreatedPin = (state: RootState) =>
 
 /** Pop-ups and sheets would show above the block screen and the PIN screens. */
 export function isOverlayHidden(state: RootState): boolean {
-  const owesAuthentication =
-    (getHasEnhancedSecurity(state) ?? false) && !getIsEnhancedSecurityAuthenticated(state);
-  return getIsShowingBlockScreen(state) || owesAuthentication;
+  const isAtSecurityScreen = isSecurityRoute(navigationSelectors.getCurrentRouteName(state));
+  return getIsShowingBlockScreen(state) || isAtSecurityScreen;
 }
 
 export const isEnhancedSecurityAndResetSecurityPinEnabled = (state: RootState) =>

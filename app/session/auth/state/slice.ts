@@ -36,6 +36,8 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
       return { ...state, hasPhiEnabled: payload };
     case 'SET_IS_ENHANCED_SECURITY_AUTHENTICATED':
       return { ...state, isEnhancedSecurityAuthenticated: payload };
+    case 'BEGIN_SIGN_OUT':
+      return { ...state, isSigningOut: true };
     case 'SET_SIGN_IN_PROOF':
       return { ...state, signInProof: payload };
 

@@ -48,6 +48,8 @@ export interface AuthState {
   isFingerprintSupportedStatus: PromiseStateType;
   hasPhiEnabled: boolean;
   isEnhancedSecurityAuthenticated: boolean;
+  /** What is saved on the phone is forgotten from here on. */
+  isSigningOut?: boolean;
   /** Stands until the person is in the app: whoever has no PIN yet has nothing else to show. */
   signInProof?: 'fresh' | 'recent';
   /** In a row; unknown until the first one of this launch. */

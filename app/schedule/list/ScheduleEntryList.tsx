@@ -162,7 +162,6 @@ const isBrowser = Platform.OS === 'web';
 const refreshOnPull = isBrowser ? undefined : () => void eventEmitter.emit(REFRESH_SCHEDULE_EVENT);
 /** In points, beyond both ends of the screen: enough for the fastest flings. */
 const DRAW_DISTANCE = 250;
-/** The browser has no native driver, and says so. */
 
 const keyOf = (row: ScheduleRow) => row.key;
 const kindOf = (row: ScheduleRow) => row.kind;

@@ -1,18 +1,18 @@
-import { comingDetails, comingPage } from 'app/session/navigation/screens';
+import { comingDetails, comingPage, neverCaptured } from 'app/session/navigation/screens';
 
-export const dailyScreens = { DailyHome: comingPage('Daily') };
-export const capacityScreens = { NewDailyHome: comingPage('Capacity') };
+export const dailyScreens = { DailyHome: neverCaptured(comingPage('Daily')) };
+export const capacityScreens = { NewDailyHome: neverCaptured(comingPage('Capacity')) };
 
 /** Lent under the name of the stack: a case or an encounter of a schedule. */
 export const caseScreens = {
-  DailyCaseDetails: comingDetails('Case Detail'),
-  DailyCaseSurgeonDetails: comingDetails('Surgeon'),
-  EncounterDetails: comingDetails('Encounter Detail'),
+  DailyCaseDetails: neverCaptured(comingDetails('Case Detail')),
+  DailyCaseSurgeonDetails: neverCaptured(comingDetails('Surgeon')),
+  EncounterDetails: neverCaptured(comingDetails('Encounter Detail')),
 };
 
 /** Lent under its own name. */
 export const encounterStaffScreens = {
-  EncounterStaffMemberDetails: comingDetails('Staff Member'),
+  EncounterStaffMemberDetails: neverCaptured(comingDetails('Staff Member')),
 };
 
 /** For Schedules: the capacity of a day, and its older form. */

@@ -1,4 +1,4 @@
-import { comingDetails, comingPage } from 'app/session/navigation/screens';
+import { comingDetails, comingPage, neverCaptured } from 'app/session/navigation/screens';
 
 const Messages = comingDetails('Messages');
 const MessageThreadDetails = comingDetails('Details');
@@ -12,9 +12,12 @@ export const threadScreens = {
 
 /** The same for the notification center, where people read their messages. */
 export const threadListScreens = {
-  NotificationCenterMessageThreads: comingPage('Notification Center', 'comments'),
+  NotificationCenterMessageThreads: neverCaptured(comingPage('Notification Center', 'comments')),
 };
-export const notifiedThreadScreens = { NotificationCenterMessages: Messages, MessageThreadDetails };
+export const notifiedThreadScreens = {
+  NotificationCenterMessages: neverCaptured(Messages),
+  MessageThreadDetails,
+};
 
 /** For both of them. */
 export const composeScreens = {

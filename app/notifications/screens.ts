@@ -1,9 +1,9 @@
-import { comingDetails, comingPage } from 'app/session/navigation/screens';
+import { comingDetails, comingPage, neverCaptured } from 'app/session/navigation/screens';
 
 /** Tabs of the notification center, which also has the messages and the tracker. */
 export const notificationListScreens = {
   NotificationCenterNotifications: comingPage('Notification Center', 'comments'),
-  NotificationCenterArchive: comingPage('Notification Center', 'comments'),
+  NotificationCenterArchive: neverCaptured(comingPage('Notification Center', 'comments')),
 };
 
 /** What a notification opens. */

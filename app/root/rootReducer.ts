@@ -2,6 +2,7 @@ import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import {
   companyUserPreferencesReducer,
+  leaveCompanySchedules,
   resetScheduleState,
   restartScheduleState,
   schedulesReducer,
@@ -10,6 +11,7 @@ import { authReducer, initialState as initialAuthState } from 'app/session/auth'
 import { badging } from 'app/session/badges';
 import { companiesReducer } from 'app/session/companies';
 import { navReducer } from 'app/session/navigation';
+import { isAskedWithoutCompany } from 'app/session/server';
 import { appInfoReducer } from 'app/session/updates';
 import { usersReducer } from 'app/session/users';
 import { swapsReducer } from 'app/swaps';
@@ -33,6 +35,20 @@ type State = ReturnType<typeof sliceReducers>;
 /** What is left out of the state begins anew. */
 function startAfreshWith(kept: Partial<State>, action: UnknownAction): State {
   return sliceReducers(kept as State, action);
+}
+
+/** A new slice of a feature is gone with the company; only what is named here goes along. */
+function leaveCompany(state: State, nextCompanyKey: unknown): Partial<State> {
+  const { nav, companyUserPreferences, appInfo, companies, auth, users, badging } = state;
+  const answers = Object.entries(state.api.queries).filter(([, answer]) => {
+    const { companyKey } = (answer?.originalArgs ?? {}) as { companyKey?: unknown };
+    return companyKey === nextCompanyKey || isAskedWithoutCompany(answer?.endpointName);
+  });
+  return {
+    ...{ nav, companyUserPreferences, appInfo, companies, auth, users, badging },
+    schedules: leaveCompanySchedules(state.schedules),
+    api: { ...state.api, queries: Object.fromEntries(answers) },
+  };
 }
 
 export function isSignOut(action: UnknownAction): boolean {
@@ -65,6 +81,11 @@ export function rootReducer(state: State | undefined, action: UnknownAction): St
       },
       action,
     );
+  }
+
+  if (action.type === 'SELECT_MY_COMPANY') {
+    const { CompanyKey } = action.payload as { CompanyKey?: string };
+    return startAfreshWith(leaveCompany(state, CompanyKey), action);
   }
 
   if (isSignOut(action)) {

@@ -5,22 +5,7 @@ import type { RootState } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
 import { ToggleAndroidScreenshots } from 'app/platform/screenCapture';
 import { isFeatureEnabled } from 'app/session/auth';
-
-const ROUTES_WITH_PATIENT_DATA = [
-  'NotificationCenterMessageThreads',
-  'NotificationCenterMessages',
-  'NotificationCenterArchive',
-  'HomeDailyCaseDetails',
-  'HomeDailyCaseSurgeonDetails',
-  'HomeEncounterDetails',
-  'ScheduleDailyCaseDetails',
-  'ScheduleDailyCaseSurgeonDetails',
-  'ScheduleEncounterDetails',
-  'EncounterStaffMemberDetails',
-  'ScheduleWebView',
-  'DailyHome',
-  'NewDailyHome',
-];
+import { isNeverCaptured } from 'app/session/navigation';
 
 /** With its feature switch off the app never touches screen capture. */
 export const AndroidScreenshots = {
@@ -41,8 +26,7 @@ export const AndroidScreenshots = {
   toggleScreenshotsForCurrentRoute(routeName: string, state: RootState): void {
     if (readAppIdentity().platform !== 'android') return;
 
-    const isBlocked =
-      ROUTES_WITH_PATIENT_DATA.includes(routeName) && !DozaraConfig.androidScreenshotsEnabled;
+    const isBlocked = isNeverCaptured(routeName) && !DozaraConfig.androidScreenshotsEnabled;
     if (isBlocked) AndroidScreenshots.disable(state);
     else AndroidScreenshots.enable(state);
   },

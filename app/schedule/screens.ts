@@ -1,4 +1,4 @@
-import { comingDetails, comingPage, lazy } from 'app/session/navigation/screens';
+import { comingDetails, comingPage, lazy, neverCaptured } from 'app/session/navigation/screens';
 import { ScheduleViewDatePickerTabs } from './calendar/ScheduleViewDatePickerTabs';
 
 export const homeScreens = { HomeHome: lazy(() => import('./home/Home'), 'Home') };
@@ -7,7 +7,7 @@ export const schedulesScreens = {
   ScheduleHome: comingPage('Schedules', 'calendar'),
   ScheduleView: comingDetails('Schedules'),
   ScheduleViewDatePickerTabs,
-  ScheduleWebView: comingDetails('Schedules'),
+  ScheduleWebView: neverCaptured(comingDetails('Schedules')),
   ScheduleSelectTimeZone: comingDetails('Time Zone'),
   ScheduleQuickLinkList: comingDetails('Schedules'),
 };

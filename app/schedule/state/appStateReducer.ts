@@ -30,11 +30,6 @@ export function scheduleAppStateReducer(
   if (field) return { ...state, [field]: payload };
 
   switch (type) {
-    // What is under way for the company before belongs to no request any more.
-    case 'SELECT_MY_COMPANY': {
-      const { selectedTimeZone, dismissedOpenSchedulingPeriodKeys } = state;
-      return { ...initialScheduleAppState, selectedTimeZone, dismissedOpenSchedulingPeriodKeys };
-    }
     case 'SET_SCHEDULE_NEEDS_REFRESH_FULFILLED':
       return { ...state, scheduleNeedsRefresh: true };
     case 'SET_SWAP_MARKET_SCHEDULE_NEEDS_REFRESH_FULFILLED':

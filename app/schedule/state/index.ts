@@ -12,6 +12,7 @@ export * from './periods';
 export * from './scheduleEntries';
 export * from './scheduleStateSelectors';
 export {
+  leaveCompanySchedules,
   type ResetScheduleMeta,
   resetScheduleState,
   restartScheduleState,

@@ -59,15 +59,9 @@ describe('the swap market schedule', () => {
   });
 
   test.each([
-    ['another key', [started(2, 'ward', true)], null],
-    ['a refresh under the same key', [started(2, 'market', true)], null],
-    ['another company', [{ type: 'SELECT_MY_COMPANY', payload: {} }], undefined],
-    [
-      'another company’s market',
-      [{ type: 'SELECT_MY_COMPANY', payload: {} }, started(2, 'market', false)],
-      undefined,
-    ],
-  ])('drops answers and failures from before %s', (_, meanwhile, schedule) => {
+    ['another key', [started(2, 'ward', true)]],
+    ['a refresh under the same key', [started(2, 'market', true)]],
+  ])('drops answers and failures from before %s', (_, meanwhile) => {
     const before = reduce([started(1, 'market', true), ...meanwhile]);
     const { appState } = reduce(
       [
@@ -77,7 +71,7 @@ describe('the swap market schedule', () => {
       before,
     );
     expect(appState).toEqual(before.appState);
-    expect(appState.schedule).toBe(schedule);
+    expect(appState.schedule).toBeNull();
   });
 });
 

@@ -53,6 +53,18 @@ export function restartScheduleState({ context }: SchedulesState): SchedulesStat
   };
 }
 
+/** As for another profile, but the views of the company before mean nothing in the next. */
+export function leaveCompanySchedules(schedules: SchedulesState): SchedulesState {
+  const { selectedTimeZone, dismissedOpenSchedulingPeriodKeys } = schedules.appState;
+  const { appState, context, ...others } = restartScheduleState(schedules);
+  const { homeScheduleView, ...wayOfLooking } = context;
+  return {
+    ...others,
+    appState: { ...appState, selectedTimeZone, dismissedOpenSchedulingPeriodKeys },
+    context: wayOfLooking,
+  };
+}
+
 function restartContext(context: ScheduleContext): ScheduleContext {
   const { scheduleMode, scheduleViewType, homeTabScheduleMode, homeScheduleViewType } = context;
   const { homeScheduleView } = context;

@@ -16,7 +16,13 @@ import { answerNurse, LOCKED, type Phone } from 'app/session/testPhone';
 import { json, makeToken } from 'app/session/testSupport';
 import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
 
-const RIGHTS = { isScheduledUser: true, isSwapMarketEnabled: true, isTimeClockEnabled: true };
+const RIGHTS = {
+  isScheduledUser: true,
+  isSwapMarketEnabled: true,
+  isRequestEnabled: true,
+  isSwapEnabled: true,
+  isTimeClockEnabled: true,
+};
 
 const alerts = () => jest.mocked(DismissibleAlert.alertCompat).mock.calls.map(([, text]) => text);
 
@@ -129,6 +135,12 @@ test.each<{ name: string; path?: string; answers: Phone['answers']; ends: string
     answers: { 'GET /navigation': () => json({ ...RIGHTS, isTimeClockEnabled: false }) },
     ends: 'Home/HomeHome',
     told: expect.stringMatching(/permission to access the Time Tab/),
+  },
+  {
+    name: 'whose company takes no requests',
+    answers: { 'GET /navigation': () => json({ ...RIGHTS, isRequestEnabled: false }) },
+    ends: 'Home/HomeHome',
+    told: expect.stringMatching(/don’t have in this company/),
   },
   {
     name: 'that cannot be checked',

@@ -2,26 +2,35 @@ import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { markNotificationCenterItemRead } from 'app/session/badges';
-import { getNavItemsInfo } from 'app/session/navItems';
-import { navigate } from 'app/session/navigation';
+import { getNavItemsInfo, getRouteNamesToShow } from 'app/session/navItems';
+import { isRouteName, navigate, type RouteName } from 'app/session/navigation';
 import { type AppLink, UniversalLinkType } from './linkTable';
 
-/** In the company that is selected by now. */
+const NOT_OFFERED =
+  'This link leads to a part of the app that you don’t have in this company. Your administrator can tell you more.';
+
+/** In the company that is selected by now. Each screen loads the record whose key it gets. */
 export const openTarget =
   ({ type, recordKey }: AppLink): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
     switch (type) {
       case UniversalLinkType.Requests:
       case UniversalLinkType.RequestsPendingApproval:
-        return dispatch(navigate('Request'));
+        return dispatch(open('Request'));
       case UniversalLinkType.Swaps:
-        return dispatch(navigate('Swap'));
+        return dispatch(open('Swap'));
       case UniversalLinkType.SwapsPendingApproval:
-        await dispatch(navigate('Swap'));
-        return dispatch(navigate('SwapActionNeeded'));
+        return dispatch(open('Swap', 'SwapActionNeeded'));
       case UniversalLinkType.Messages:
+        return dispatch(
+          open('NotificationCenter', 'NotificationCenterMessages', { messageThreadKey: recordKey }),
+        );
       case UniversalLinkType.NotificationCenterItems:
-        return dispatch(navigate('NotificationCenter'));
+        return dispatch(
+          open('NotificationCenter', 'NotificationCenterNotifications', {
+            notificationCenterItemKey: recordKey,
+          }),
+        );
       case UniversalLinkType.TimeClock:
         if (recordKey) dispatch(markNotificationCenterItemRead(recordKey)).catch(warn);
         return dispatch(openTimeClock());
@@ -32,9 +41,23 @@ export const openTarget =
     }
   };
 
+/** The drawer's item, and in it the screen, once that is there. */
+const open =
+  (item: RouteName, screen?: RouteName, params?: object): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const offered = getRouteNamesToShow(getState());
+    // The main screen says that the company didn't answer, and offers another try.
+    if (!offered) return;
+    if (!offered.includes(item)) {
+      DismissibleAlert.alertCompat(null, NOT_OFFERED);
+      return;
+    }
+    await dispatch(navigate(item));
+    if (screen && isRouteName(screen)) await dispatch(navigate(screen, { params }));
+  };
+
 const openTimeClock = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const info = getNavItemsInfo(getState());
-  // The main screen says that the company didn't answer, and offers another try.
   if (!info) return;
   await dispatch(navigate('Home'));
   if (info.IsTimeClockEnabled) {

@@ -13,6 +13,7 @@ export {
   FIRST_DRAWER_ITEMS,
   firstDrawerItem,
   getNavParameters,
+  isNeverCaptured,
   isSecurityRoute,
   leaveSecurityScreens,
   navigationSelectors,

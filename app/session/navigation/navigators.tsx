@@ -59,6 +59,8 @@ interface Registration {
   options?: Options;
   /** Stands in for a screen that isn't there yet. */
   isComing?: boolean;
+  /** No picture may be taken of it. */
+  isNeverCaptured?: boolean;
 }
 type Items = { [name: string]: Item };
 
@@ -126,6 +128,12 @@ export function drawer<const Screens extends Items>(
   );
 }
 
+/** For a screen with patient data or messages: the phone takes no picture of it. */
+export function neverCaptured(item: Screen | (Registration & { screen: Screen })) {
+  const { screen, ...marks } = 'screen' in item ? item : { screen: item };
+  return { ...marks, screen, isNeverCaptured: true };
+}
+
 type Prefixed<Prefix extends string, Screens> = {
   [Name in keyof Screens & string as `${Prefix}${Name}`]: Screens[Name];
 };
@@ -150,8 +158,14 @@ function createNavigator(
 ): Navigator<never> {
   const entries = Object.entries(screens);
   const below = entries.map(([name, item]) => [name, navigatorOf(item)?.routes ?? null]);
-  const coming = entries.filter(([, item]) => isComing(item)).map(([name]) => name);
-  const routes: RouteTree = { type, screens: Object.fromEntries(below), coming };
+  const namesOf = (hasMark: (item: Item) => boolean) =>
+    entries.filter(([, item]) => hasMark(item)).map(([name]) => name);
+  const routes: RouteTree = {
+    type,
+    screens: Object.fromEntries(below),
+    coming: namesOf(isComing),
+    neverCaptured: namesOf((item) => registrationOf(item).isNeverCaptured === true),
+  };
   let navigator: Pick<Navigator, 'getComponent'> | undefined;
   function getComponent() {
     navigator ??= create();

@@ -12,7 +12,7 @@ import type { AppDispatch, RootState } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
 import { getAccessToken } from 'app/session/auth/state';
 import { apiMutex } from 'app/session/identity';
-import { newApi } from './companyHeaderExemptions';
+import { isAskedWithoutCompany } from './companyHeaderExemptions';
 import { getHttpStatus, TIMED_OUT } from './errorWords';
 import { type ExpectedAnswer, isAsExpected } from './expectedAnswer';
 import { addressOf, buildCompanyHeader, buildMdmHeader, getApiUrl, isOwnService } from './headers';
@@ -79,12 +79,9 @@ const sendQuery = fetchBaseQuery({
     headers.set('MobileOS', platform);
     if (!isOwnService(addressOf(urlOf(arg)))) return headers;
 
-    const isCompanyScoped = !newApi.some(
-      ({ label, sendWithoutCompanyHeader }) => label === endpoint && sendWithoutCompanyHeader,
-    );
     const secrets = {
       ...(accessToken && { authorization: `Bearer ${accessToken}` }),
-      ...(isCompanyScoped && buildCompanyHeader(state)),
+      ...(!isAskedWithoutCompany(endpoint) && buildCompanyHeader(state)),
       ...(await buildMdmHeader(state)),
     };
     for (const [name, value] of Object.entries<string>(secrets)) {

@@ -8,7 +8,14 @@ export const legacyEndpointsWithoutCompanyKeyHeader: readonly string[] = [
 ];
 
 /** Query endpoints with ways of their own. */
-export const newApi: readonly { label: string; sendWithoutCompanyHeader: boolean }[] = [
+const newApi: readonly { label: string; sendWithoutCompanyHeader: boolean }[] = [
   { label: 'companyGetAssigned', sendWithoutCompanyHeader: true },
   { label: 'companySearchAll', sendWithoutCompanyHeader: true },
 ];
+
+/** Whether a query is the same in every company. */
+export function isAskedWithoutCompany(endpoint = ''): boolean {
+  return newApi.some(
+    ({ label, sendWithoutCompanyHeader }) => label === endpoint && sendWithoutCompanyHeader,
+  );
+}

@@ -2,6 +2,7 @@ export { CompanyHeaderName } from 'app/session/companies/state';
 export { Api } from './Api';
 export { fetchAuthHeader } from './authHeader';
 export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
+export { isAskedWithoutCompany } from './companyHeaderExemptions';
 export {
   describeError,
   describeFailure,

@@ -1,4 +1,4 @@
 export { FIRST_DRAWER_ITEMS, firstDrawerItem } from './drawerItems';
 export { isSecurityRoute } from './securityGate';
 export { getNavParameters, navigationSelectors } from './selectors';
-export { back, leaveSecurityScreens, navReducer, restarted } from './slice';
+export { back, isNeverCaptured, leaveSecurityScreens, navReducer, restarted } from './slice';

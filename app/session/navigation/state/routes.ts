@@ -4,6 +4,8 @@ export interface RouteTree {
   screens: { [name: string]: RouteTree | null };
   /** Those of the names that stand for a page to come. */
   coming?: string[];
+  /** Those of the names whose screens no picture may show. */
+  neverCaptured?: string[];
 }
 
 export interface NavRoute {
@@ -207,6 +209,11 @@ export function knows(tree: RouteTree, name: string): boolean {
 export function hasScreen({ screens, coming = [] }: RouteTree, name: string): boolean {
   const isHere = name in screens && !coming.includes(name);
   return isHere || Object.values(screens).some((below) => below && hasScreen(below, name));
+}
+
+export function hasPrivateScreen({ screens, neverCaptured }: RouteTree, name: string): boolean {
+  if (neverCaptured?.includes(name)) return true;
+  return Object.values(screens).some((below) => below && hasPrivateScreen(below, name));
 }
 
 function namesBelow({ screens }: RouteTree): string[] {

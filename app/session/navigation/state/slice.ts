@@ -4,6 +4,7 @@ import {
   close,
   closeRoute,
   go,
+  hasPrivateScreen,
   hasScreen,
   type Move,
   type NavState,
@@ -47,6 +48,11 @@ export function setRoutes(routes: RouteTree): void {
 /** Features land one by one: not every screen that another leads to is there yet. */
 export function isThere(name: string): boolean {
   return !knownRoutes || hasScreen(knownRoutes, name);
+}
+
+/** Whether the phone may take no picture while this screen is in view. */
+export function isNeverCaptured(name: string): boolean {
+  return knownRoutes !== undefined && hasPrivateScreen(knownRoutes, name);
 }
 
 /** For the navigators, which take a state over only if it lists their own routes. */

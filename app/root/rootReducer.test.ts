@@ -1,0 +1,47 @@
+import { DozaraDate } from 'app/foundation/dates';
+import {
+  getScheduleSearchText,
+  scheduleApi,
+  setScheduleSearch,
+  setSelectedScheduleDate,
+  toggleHomeScheduleMode,
+} from 'app/schedule';
+import { companyApi, selectMyCompany } from 'app/session/companies';
+import { navigationApi } from 'app/session/navItems';
+import { answerCalls, json } from 'app/session/testSupport';
+import { configureStore } from './store';
+
+test('another company begins with nothing of the last one', async () => {
+  answerCalls({
+    'GET /company/assigned': () => json({ items: [] }),
+    'GET /navigation': () => json({ isScheduledUser: true }),
+    'GET /schedule/views': () => json({}),
+  });
+  const { store } = configureStore();
+  const { dispatch, getState } = store;
+  const fresh = getState();
+  const [north, south] = [{ companyKey: 'north' }, { companyKey: 'south' }];
+
+  dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  dispatch(setScheduleSearch('icu'));
+  dispatch(setSelectedScheduleDate(new DozaraDate('2026-02-01')));
+  dispatch(toggleHomeScheduleMode());
+  dispatch({ type: 'UNDO_SWAP_MARKET_ITEM_REQUEST_PENDING', meta: { requestId: 7 } });
+  await dispatch(companyApi.endpoints.companyGetAssigned.initiate({}));
+  await dispatch(scheduleApi.endpoints.scheduleGetScheduleViews.initiate(north));
+  // Entering a company loads this first, and selects the company then.
+  await dispatch(navigationApi.endpoints.navigationFetchNavigation.initiate(south));
+  const { homeTabScheduleMode } = getState().schedules.context;
+
+  dispatch(selectMyCompany({ CompanyKey: 'south' }));
+
+  const state = getState();
+  expect(getScheduleSearchText(state)).toBe('');
+  expect(state.schedules.context.selectedDate).toEqual(fresh.schedules.context.selectedDate);
+  expect(state.schedules.context.homeTabScheduleMode).toBe(homeTabScheduleMode);
+  expect(state.swaps).toEqual(fresh.swaps);
+  expect(Object.values(state.api.queries).map((answer) => answer?.endpointName)).toEqual([
+    'companyGetAssigned',
+    'navigationFetchNavigation',
+  ]);
+});

@@ -6,7 +6,7 @@ import {
 } from '@shopify/flash-list';
 import { BasicButton } from 'app/kit/buttons/BasicButton';
 import { Colors } from 'app/kit/theme/colors';
-import { type Ref, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
+import { type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { EditableRow, RowEditingContext } from './EditableRow';
 import { useEditingProgress } from './useEditingProgress';
@@ -22,7 +22,10 @@ export type EditableFlatListProps<Item> = {
   ref?: Ref<EditableFlatListHandle>;
   editing: boolean;
   /** All that the list needs. Its keys also tell which rows are selected after a reload. */
-  flatListProps: Omit<FlashListProps<Item>, 'renderItem' | 'keyExtractor'> & {
+  flatListProps: Omit<
+    FlashListProps<Item>,
+    'renderItem' | 'keyExtractor' | 'maintainVisibleContentPosition'
+  > & {
     renderItem: ListRenderItem<Item>;
     keyExtractor: (item: Item, index: number) => string;
   };
@@ -46,6 +49,7 @@ export function EditableFlatList<Item>({
 }: EditableFlatListProps<Item>) {
   const { data, keyExtractor, renderItem } = flatListProps;
   const list = useRef<FlashListRef<Item>>(null);
+  const [isAtTop, setIsAtTop] = useState(true);
   const { progress, areSelectorsShown } = useEditingProgress(editing);
   const { selectedKeys, select, take } = useSelection(data, keyExtractor, editing);
 
@@ -73,7 +77,18 @@ export function EditableFlatList<Item>({
     <View style={styles.area}>
       <View style={[styles.list, editing && styles.listAbovePanel]}>
         <RowEditingContext value={rowEditing}>
-          <FlashList {...flatListProps} {...PULLING} ref={list} renderItem={renderRow} />
+          <FlashList
+            {...flatListProps}
+            {...PULLING}
+            // What is new shows above the rest, unless that would move the rows one reads or picks.
+            maintainVisibleContentPosition={{ disabled: isAtTop && !editing }}
+            onScroll={(event) => {
+              setIsAtTop(event.nativeEvent.contentOffset.y <= 0);
+              flatListProps.onScroll?.(event);
+            }}
+            ref={list}
+            renderItem={renderRow}
+          />
         </RowEditingContext>
       </View>
       {areSelectorsShown && (

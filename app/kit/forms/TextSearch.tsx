@@ -108,6 +108,7 @@ export function TextSearch({
             accessibilityRole="button"
             hitSlop={HIT_SLOP}
             onPress={clearSearchText}
+            style={styles.clear}
           >
             <DozaraIcon
               fa5Style={IconStyle.Light}
@@ -168,6 +169,14 @@ const styles = StyleSheet.create({
     ...NO_FOCUS_RING,
   },
   placeholder: { fontStyle: 'italic' },
+  /** As large as the field allows: Android ends a touch area at the edge of what is around it. */
+  clear: {
+    width: FIELD_HEIGHT,
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginRight: -8,
+  },
   cancel: { height: FIELD_HEIGHT, justifyContent: 'center' },
   cancelText: { color: appTheme.colors.strong.primary, fontSize: 14 },
 });

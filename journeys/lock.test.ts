@@ -180,6 +180,19 @@ test('a version check without an answer keeps nobody out', async ({ app, service
   await expect(seen(app, 'Header:Home')).toBeVisible();
 });
 
+test('a lost connection leaves the keyboard to the PIN', async ({ app }) => {
+  await openHome(app);
+  await app.toBackground();
+  await app.toForeground();
+  await expect(app.text('Enter PIN')).toBeVisible();
+  await app.loseNetwork();
+  await expect(app.text('No Connection')).toBeVisible();
+  await app.findNetwork();
+  await expect(app.text('No Connection')).toBeHidden();
+  await typePin(app, 'Enter PIN', '1234');
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+});
+
 test('a lost connection covers the app until it is back', async ({ app }) => {
   await openHome(app, 'maya.brooks@example.org');
   await app.loseNetwork();

@@ -1,7 +1,19 @@
+import { randomUUID } from 'expo-crypto';
 import * as LocalAuthentication from 'expo-local-authentication';
+import * as SecureStore from 'expo-secure-store';
 import { Platform } from 'react-native';
 
 type Sensor = 'face' | 'fingerprint';
+
+/** The phone spoils this value as soon as a finger or a face is added: only those it knew then open it. */
+const KEPT_VALUE = 'dozara.sensor';
+
+const guardedBySensor = (message: string): SecureStore.SecureStoreOptions => ({
+  keychainService: KEPT_VALUE,
+  keychainAccessible: SecureStore.WHEN_PASSCODE_SET_THIS_DEVICE_ONLY,
+  requireAuthentication: true,
+  authenticationPrompt: message,
+});
 
 /** The sensor that the user has set up on this device; Android doesn't tell which one it will ask. */
 export async function readSensor(): Promise<Sensor | undefined> {
@@ -14,16 +26,31 @@ export async function readSensor(): Promise<Sensor | undefined> {
   return Platform.OS === 'ios' && isFace ? 'face' : 'fingerprint';
 }
 
-/** Gives the name of the failure, or nothing when the user was recognised. */
+/**
+ * Gives the name of the failure, or nothing when the user was recognised. "changed": none of the fingers
+ * and faces that the phone knows now counts before `enrolSensor`. May reject.
+ */
 export async function promptForSensor(message: string): Promise<string | undefined> {
-  const result = await LocalAuthentication.authenticateAsync({
-    promptMessage: message,
-    // The phone's own PIN may be known to others in the house; the app has one of its own.
-    disableDeviceFallback: true,
-    fallbackLabel: '',
-    biometricsSecurityLevel: 'strong',
-  });
-  return result.success ? undefined : result.error;
+  const value = await SecureStore.getItemAsync(KEPT_VALUE, guardedBySensor(message));
+  return value === null ? 'changed' : undefined;
+}
+
+/** As above, for somebody who has proved in another way who they are. */
+export async function enrolSensor(message: string): Promise<string | undefined> {
+  const options = guardedBySensor(message);
+  // Android asks for the sensor whenever the value is written, iOS only when it is read.
+  if (Platform.OS === 'ios') {
+    const result = await LocalAuthentication.authenticateAsync({
+      promptMessage: message,
+      // The phone's own PIN may be known to others in the house; the app has one of its own.
+      disableDeviceFallback: true,
+      fallbackLabel: '',
+    });
+    if (!result.success) return result.error;
+  }
+  await SecureStore.deleteItemAsync(KEPT_VALUE, options);
+  await SecureStore.setItemAsync(KEPT_VALUE, randomUUID(), options);
+  return undefined;
 }
 
 export async function dismissSensorPrompt(): Promise<void> {

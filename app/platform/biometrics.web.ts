@@ -17,6 +17,11 @@ export async function promptForSensor(message: string): Promise<string | undefin
   return steered<BiometricsAnswer>('biometrics', {}).failure;
 }
 
+export async function enrolSensor(message: string): Promise<string | undefined> {
+  recordCall('biometrics', 'enrol', { message });
+  return steered<BiometricsAnswer>('biometrics', {}).failure;
+}
+
 export async function dismissSensorPrompt(): Promise<void> {
   recordCall('biometrics', 'dismiss');
 }

@@ -2,6 +2,10 @@ import { act, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { LocalStorageSections, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
 import { useAppSelector } from 'app/foundation/state';
+import {
+  getIsEnhancedSecurityAuthenticated,
+  setIsEnhancedSecurityAuthenticated,
+} from 'app/session/auth';
 import { navigationSelectors, push, reset } from 'app/session/navigation';
 import { answerCalls } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
@@ -41,6 +45,7 @@ const pressOk = () => userEvent.click(screen.getByRole('button', { name: 'Ok' })
 test('a screen that fails gives way to the crash page, and Ok brings the app back', async () => {
   const store = await openApp(['DailyHome']);
 
+  store.dispatch(setIsEnhancedSecurityAuthenticated(true));
   await act(() => store.dispatch(push('DailyHome')));
   expect(screen.getByRole('heading', { name: CRASH_PAGE })).toBeTruthy();
   expect(await retrieveDataInLocalStorage(LocalStorageSections.LastCrash)).not.toBeNull();
@@ -51,6 +56,8 @@ test('a screen that fails gives way to the crash page, and Ok brings the app bac
   await pressOk();
   expect(await screen.findByText('HomeHome')).toBeTruthy();
   expect(mockResume).toHaveBeenCalledTimes(1);
+  // Nobody knows how long the crash page lay there, or who pressed Ok.
+  expect(getIsEnhancedSecurityAuthenticated(store.getState())).toBe(false);
 });
 
 test('when the first screen itself fails twice in a row, Ok leads to the sign-out', async () => {

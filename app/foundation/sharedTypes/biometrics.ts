@@ -10,5 +10,7 @@ export enum FingerprintAuthenticationResultType {
   FailUserCancel = 'UserCancel',
   FailSystemCancel = 'SystemCancel',
   FailNotAvailable = 'NotAvailable',
+  /** Fingers or faces were added since the user chose the sensor: another proof is needed. */
+  FailChanged = 'Changed',
   FailUnknown = 'Unknown',
 }

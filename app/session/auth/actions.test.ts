@@ -105,6 +105,6 @@ test.each([
     await store.dispatch(getBiometricAuthenticationType());
 
     expect(store.getState().auth.biometricAuthenticationType).toBe(type);
-    expect(await doAuthenticate()).toBe(result);
+    expect(await doAuthenticate('')).toBe(result);
   },
 );

@@ -2,7 +2,12 @@ import {
   BiometricAuthenticationType,
   FingerprintAuthenticationResultType,
 } from 'app/foundation/sharedTypes';
-import { dismissSensorPrompt, promptForSensor, readSensor } from 'app/platform/biometrics';
+import {
+  dismissSensorPrompt,
+  enrolSensor,
+  promptForSensor,
+  readSensor,
+} from 'app/platform/biometrics';
 
 const RESULT_BY_FAILURE: Record<string, FingerprintAuthenticationResultType> = {
   authentication_failed: FingerprintAuthenticationResultType.Fail,
@@ -13,6 +18,7 @@ const RESULT_BY_FAILURE: Record<string, FingerprintAuthenticationResultType> = {
   passcode_not_set: FingerprintAuthenticationResultType.FailNotAvailable,
   not_enrolled: FingerprintAuthenticationResultType.FailNotAvailable,
   not_available: FingerprintAuthenticationResultType.FailNotAvailable,
+  changed: FingerprintAuthenticationResultType.FailChanged,
 };
 
 export async function checkIsSupported(): Promise<boolean> {
@@ -30,13 +36,25 @@ export async function doGetBiometricAuthenticationType(): Promise<BiometricAuthe
   }
 }
 
-/** Never throws: whatever goes wrong with the sensor is one of the results. */
-export async function doAuthenticate(
+export function doAuthenticate(description: string): Promise<FingerprintAuthenticationResultType> {
+  return runPrompt(promptForSensor, description);
+}
+
+/** From here on the fingers and faces that the phone knows now count, and none that are added later. */
+export function doEnrol(
   description = 'Enter fingerprint',
+): Promise<FingerprintAuthenticationResultType> {
+  return runPrompt(enrolSensor, description);
+}
+
+/** Never throws: whatever goes wrong with the sensor is one of the results. */
+async function runPrompt(
+  prompt: (message: string) => Promise<string | undefined>,
+  description: string,
 ): Promise<FingerprintAuthenticationResultType> {
   if (!(await checkIsSupported())) return FingerprintAuthenticationResultType.FailNotAvailable;
   try {
-    const failure = await promptForSensor(description);
+    const failure = await prompt(description);
     return failure
       ? doAuthenticationResultFromError(failure)
       : FingerprintAuthenticationResultType.Success;

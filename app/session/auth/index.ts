@@ -3,6 +3,7 @@ export {
   checkIsSupported,
   doAuthenticate,
   doCancel,
+  doEnrol,
   doGetBiometricAuthenticationType,
 } from './biometrics';
 export * from './state';

@@ -6,6 +6,7 @@ export { whileDocumentPickerIsOpen } from './documentPicker';
 export { handleOIDCLoginComplete, onLoginComplete } from './enterApp';
 export { withLifecycleLock } from './lock';
 export { handleDeepLink } from './openLink';
+export { askForSignIn } from './passSecurity';
 export { resumeApplication } from './resume';
 export { authorizeOIDC, reauthorizeUser } from './signIn';
 export { initializeApplication } from './start';

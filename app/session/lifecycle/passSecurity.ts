@@ -47,7 +47,7 @@ export const passSecurity =
   };
 
 /** Nothing else can prove who they are: they have no PIN, or this phone has lost its sensor. */
-const askForSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const askForSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { securityInfo } = getState().auth;
   if (securityInfo?.MobileAuthorizationType === ServerAuthType.FINGERPRINT) {
     Log.warn('Biometric authentication type does not align, logging user out', {

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { ModalManager } from 'app/kit';
 import { getAccessToken, isFeatureEnabled, navigateToLogout } from 'app/session/auth';
 import {
   ANNS_TOKENS,
@@ -96,13 +97,19 @@ describe('a start for which the service', () => {
 });
 
 test('a start that fails keeps the session and can be tried again', async () => {
-  const answers = [json({}, 502)];
-  const { store } = await startApp({
+  const answers = [json({}, 502), json({}, 502)];
+  const { store, network } = await startApp({
     answers: {
       'GET /user/getMobileUserInfo': () =>
         answers.shift() ?? json({ userKey: 'ann', isEnhancedSecurity: false }),
     },
   });
+  await screen.findByText(/went wrong at Dozara/);
+
+  // Nobody is there to answer.
+  await act(async () => ModalManager.dismissAll());
+  await waitFor(() => expect(network.callsTo('GET /user/getMobileUserInfo')).toHaveLength(2));
+  await waitFor(() => expect(screen.getAllByRole('alertdialog')).toHaveLength(1));
   await screen.findByText(/went wrong at Dozara/);
   expect(getAccessToken(store.getState())).toBeTruthy();
 

@@ -1,7 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { ModalContainer } from 'app/kit';
+import { ModalContainer, ModalManager } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { leaveApp, returnToApp } from 'app/session/testPhone';
 import { answerCalls, json } from 'app/session/testSupport';
@@ -113,13 +113,16 @@ test('the store opens though the answer could not be counted, and one prompt is 
   expect(network.callsTo('GET /appInfo/version')).toHaveLength(1);
 });
 
-test('whoever puts the phone down has not put off the update', async () => {
+test.each([
+  { name: 'puts the phone down', close: leaveApp },
+  { name: 'is away from it', close: async () => act(async () => ModalManager.dismissAll()) },
+])('whoever $name has not put off the update', async ({ close }) => {
   const { check } = phoneThatHears(() =>
     json({ IsUpToDate: false, CurrentVersionSkipAllowance: 3 }),
   );
   const isOver = check();
   await screen.findByText(MAY);
-  await leaveApp();
+  await close();
   await act(() => isOver);
   expect(skipCount()).toBe(0);
 

@@ -3,13 +3,15 @@ import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/
 import { Colors } from 'app/kit';
 import {
   doAuthenticate,
+  doEnrol,
   getMobileAuthorizationType,
+  hasCreatedPin,
   ServerAuthType,
   setHasPhiEnabled,
   setIsEnhancedSecurityAuthenticated,
   updatePreferredAuthType,
 } from 'app/session/auth';
-import { checkPin, onLoginComplete } from 'app/session/lifecycle';
+import { askForSignIn, checkPin, onLoginComplete } from 'app/session/lifecycle';
 import { describeError } from 'app/session/server';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -29,11 +31,14 @@ export function AuthPreference({ back }: AuthPreferenceProps) {
   const dispatch = useThunkDispatch();
   const type = useAppSelector(getMobileAuthorizationType);
   const hasSensor = useSensorName() !== undefined;
+  const [isPinNeeded, setIsPinNeeded] = useState(false);
 
-  if (type !== ServerAuthType.FINGERPRINT || !hasSensor) return <PinCheck back={back} />;
+  if (type !== ServerAuthType.FINGERPRINT || !hasSensor || isPinNeeded) {
+    return <PinCheck back={back} />;
+  }
   return (
     <BiometricSecurityPrompt
-      authenticate={() => dispatch(authenticateWithSensor())}
+      authenticate={() => dispatch(authenticateWithSensor(() => setIsPinNeeded(true)))}
       logoutAuthenticate={back}
     />
   );
@@ -51,7 +56,7 @@ function PinCheck({ back }: AuthPreferenceProps) {
       const isRight = await dispatch(checkPin(pin));
       setSubtitle(isRight ? '' : 'Incorrect PIN');
       setStatus(isRight ? 'passed' : 'open');
-      if (isRight) await dispatch(passCheck());
+      if (isRight) await dispatch(passWithPin());
     } catch (error) {
       setSubtitle(describeError(error));
       setStatus('open');
@@ -74,9 +79,23 @@ function PinCheck({ back }: AuthPreferenceProps) {
   );
 }
 
-const authenticateWithSensor = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const result = await doAuthenticate('Confirm fingerprint to continue');
-  if (result === FingerprintAuthenticationResultType.Success) await dispatch(passCheck());
+const authenticateWithSensor =
+  (askForPin: () => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const result = await doAuthenticate('Confirm fingerprint to continue');
+    if (result === FingerprintAuthenticationResultType.Success) {
+      await dispatch(passCheck());
+    } else if (result === FingerprintAuthenticationResultType.FailChanged) {
+      if (hasCreatedPin(getState())) askForPin();
+      else await dispatch(askForSignIn());
+    }
+  };
+
+/** Whoever types the PIN though they chose the sensor has fingers that the app doesn't know yet. */
+const passWithPin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const hasChosenSensor = getMobileAuthorizationType(getState()) === ServerAuthType.FINGERPRINT;
+  await dispatch(passCheck());
+  if (hasChosenSensor) await doEnrol('Confirm fingerprint to use it again');
 };
 
 const passCheck = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -2,7 +2,7 @@ import { FeatureKey, FingerprintAuthenticationResultType } from 'app/foundation/
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, usePressWindow } from 'app/kit';
 import {
-  doAuthenticate,
+  doEnrol,
   getHasEnhancedSecurity,
   isFeatureEnabled,
   isPinCreated,
@@ -69,7 +69,7 @@ export function EnhancedSecurityPicker() {
 }
 
 const chooseSensor = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if ((await doAuthenticate()) !== FingerprintAuthenticationResultType.Success) return;
+  if ((await doEnrol()) !== FingerprintAuthenticationResultType.Success) return;
   // At once: a phone that is put down while the service hears of it takes the proof back.
   dispatch(setIsEnhancedSecurityAuthenticated(true));
   await dispatch(updatePreferredAuthType('FINGERPRINT'));

@@ -34,8 +34,8 @@ function sensorIs(biometrics?: { sensor: 'face' | 'fingerprint'; failure?: strin
   globalThis.dozaraTwins = biometrics && { answers: { biometrics } };
 }
 
-const prompts = () =>
-  globalThis.dozaraTwins?.calls?.filter(({ operation }) => operation === 'prompt') ?? [];
+const callsOf = (wanted: string) =>
+  globalThis.dozaraTwins?.calls?.filter(({ operation }) => operation === wanted) ?? [];
 
 const mask = (name: string) => screen.getByTestId(`Pin:${name}:Input`).textContent;
 
@@ -112,7 +112,7 @@ describe('a phone with a sensor', () => {
     const { network } = await signInOnPhone({ security: NEWCOMER });
     await screen.findByText(`Enhance your security with ${name} or 4-digit PIN login`);
     await press(`Use ${name}`);
-    expect(prompts()).toHaveLength(1);
+    expect(callsOf('enrol')).toHaveLength(1);
     expect(network.callsTo('POST /user/updatePreferredAuthType')).toEqual([]);
 
     sensorIs({ sensor });
@@ -128,12 +128,29 @@ describe('a phone with a sensor', () => {
       security: { ...NEWCOMER, MobileAuthorizationType: ServerAuthType.FINGERPRINT },
     });
     await screen.findByText('Log Out');
-    await waitFor(() => expect(prompts()).toHaveLength(1));
+    await waitFor(() => expect(callsOf('prompt')).toHaveLength(1));
 
     sensorIs({ sensor: 'fingerprint' });
     await press('Use Fingerprint');
     await screen.findByText('Select a Company');
-    expect(prompts()).toHaveLength(1);
+    expect(callsOf('prompt')).toHaveLength(1);
+  });
+
+  test.each([
+    { name: 'the PIN', IsPinCreated: true },
+    { name: 'a new sign-in', IsPinCreated: false },
+  ])('wants $name after somebody has added a finger', async ({ IsPinCreated }) => {
+    sensorIs({ sensor: 'fingerprint', failure: 'changed' });
+    const type = ServerAuthType.FINGERPRINT;
+    await startApp({ security: { ...NEWCOMER, IsPinCreated, MobileAuthorizationType: type } });
+    if (!IsPinCreated) {
+      await screen.findByText('Please Log In Again');
+      return;
+    }
+    await screen.findByText('Enter PIN');
+    await typePin('1234');
+    await screen.findByText('Select a Company');
+    await waitFor(() => expect(callsOf('enrol')).toHaveLength(1));
   });
 
   test('asks for a PIN as well where data is hidden in place', async () => {

@@ -11,7 +11,7 @@ import {
   IconType,
   TouchButton,
 } from 'app/kit';
-import { doAuthenticate } from 'app/session/auth';
+import { doAuthenticate, doEnrol } from 'app/session/auth';
 import { back } from 'app/session/navigation';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -21,6 +21,8 @@ import { PinModal } from './PinModal';
 import { SvgDozaraBranding, SvgPinDots } from './pictures';
 import { revealData } from './revealData';
 import { type RevealMethod, useRememberedMethod } from './useRememberedMethod';
+
+const CONFIRM_FINGERPRINT = 'Confirm fingerprint to continue';
 
 interface RevealHiddenDataProps {
   /** For a page that shows this in place of its own content: it changes back by itself. */
@@ -32,16 +34,22 @@ export function RevealHiddenData({ preventBack = false }: RevealHiddenDataProps)
   const dispatch = useThunkDispatch();
   const hasSensor = useSensorName() !== undefined;
   const [isPinAsked, setIsPinAsked] = useState(false);
+  /** The PIN stands in for a sensor that the app doesn't know yet. */
+  const [isSensorNew, setIsSensorNew] = useState(false);
   const { isRemembered, remember, keepMethod } = useRememberedMethod(open);
   const reveal = () => dispatch(revealData(preventBack));
 
   async function open(method: RevealMethod) {
-    if (method === 'PIN_AUTH') {
-      setIsPinAsked(true);
-      return;
-    }
-    const result = await doAuthenticate('Confirm fingerprint to continue');
-    if (result === FingerprintAuthenticationResultType.Success) reveal();
+    const result = method === 'BIO_AUTH' && (await doAuthenticate(CONFIRM_FINGERPRINT));
+    const isNew = result === FingerprintAuthenticationResultType.FailChanged;
+    setIsSensorNew(isNew);
+    if (method === 'PIN_AUTH' || isNew) setIsPinAsked(true);
+    else if (result === FingerprintAuthenticationResultType.Success) reveal();
+  }
+
+  function revealAfterPin() {
+    reveal();
+    if (isSensorNew) doEnrol(CONFIRM_FINGERPRINT);
   }
 
   function choose(method: RevealMethod) {
@@ -78,7 +86,11 @@ export function RevealHiddenData({ preventBack = false }: RevealHiddenDataProps)
           Remember my preference for next time
         </DozaraText>
       </View>
-      <PinModal isVisible={isPinAsked} onClose={() => setIsPinAsked(false)} onRightPin={reveal} />
+      <PinModal
+        isVisible={isPinAsked}
+        onClose={() => setIsPinAsked(false)}
+        onRightPin={revealAfterPin}
+      />
     </ScrollView>
   );
 }

@@ -2,10 +2,15 @@ import { AccessibleTitle } from 'app/kit/text/AccessibleTitle';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { HeaderMenuText } from 'app/kit/text/HeaderMenuText';
+import { HtmlText } from 'app/kit/text/HtmlText';
 import { Colors } from 'app/kit/theme/colors';
 import { labelStyles } from 'app/kit/theme/labelStyles';
 import { StyleSheet, View } from 'react-native';
 import { GalleryItem, GallerySection } from './GallerySection';
+
+const BANNER = `<h3>Night calls</h3>
+<p>First ask <b>the desk</b>, then <a href="tel:+15550142">the resident</a>.</p>
+<ul><li>Ward 4 until 11 PM</li><li><i>Ward 6</i> all night</li></ul>`;
 
 export function ColorsAndText() {
   return (
@@ -20,6 +25,9 @@ export function ColorsAndText() {
       </GalleryItem>
       <GalleryItem name="DozaraText">
         <DozaraText>The next shift starts at 5:00 AM.</DozaraText>
+      </GalleryItem>
+      <GalleryItem name="HtmlText">
+        <HtmlText html={BANNER} />
       </GalleryItem>
       <GalleryItem name="DozaraTextInput">
         <DozaraTextInput

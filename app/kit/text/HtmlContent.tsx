@@ -1,5 +1,5 @@
+import { openLink } from 'app/kit/details/contact';
 import { appTheme } from 'app/kit/theme/theme';
-import { openOutside } from 'app/platform/openOutside';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DozaraText } from './DozaraText';
@@ -54,7 +54,7 @@ function Run({ run }: { run: HtmlRun }) {
   return (
     <DozaraText
       accessibilityRole={link ? 'link' : undefined}
-      onPress={link ? () => openOutside(link) : undefined}
+      onPress={link ? () => openLink(link) : undefined}
       style={look}
     >
       {text}

@@ -18,16 +18,42 @@ test.each([
     '<table><tr><th>Ward</th><td>4</td></tr><tr><td>ICU</td><td>5</td></tr></table>',
     ['Ward 4', 'ICU 5'],
   ],
-  [
-    'no scripts and styles',
-    '<style>p{}</style><script>alert(1)</script>Hi<img src=x onerror=alert(1)>',
-    ['Hi'],
-  ],
   ['tags that are never closed', '<b>Bold<p>More', ['Bold', 'More']],
   ['nothing', '<p>  </p><hr>', []],
 ])('HTML as text: %s', (_, html, expected) => {
   expect(textOf(html)).toEqual(expected);
 });
+
+const MANY = 100_000;
+
+test.each([
+  ['scripts and styles', '<style>p{}</style><script>alert(1)</script>Hi'],
+  ['a script that hides in a picture', '<svg onload=alert(1)><script>alert(1)</script></svg>Hi'],
+  ['a script between tags that overlap', '<b><script>alert(1)</b></script></b>Hi'],
+  ['frames and plug-ins', '<iframe src="//evil.example">in</iframe><object>in</object><embed>Hi'],
+  ['pictures that tell who reads them', '<img src="//evil.example/maya.png" onerror=alert(1)>Hi'],
+  ['what attributes do', '<p style="position:fixed" onclick=alert(1) id=root>Hi</p>'],
+  [
+    'fields for a password',
+    '<form action="//evil.example">Hi<input name=pin><textarea>PIN</textarea>',
+  ],
+  ['another page', '<base href="//evil.example"><meta http-equiv=refresh content="0;url=x">Hi'],
+])('nothing comes of %s', (_, html) => {
+  expect(readHtml(html)).toEqual([{ isHeading: false, depth: 0, runs: [{ text: 'Hi' }] }]);
+});
+
+test('a script that is written as text is text', () => {
+  expect(textOf('&lt;script&gt;alert(1)&lt;/script&gt;')).toEqual(['<script>alert(1)</script>']);
+});
+
+test.each([' ', '\n', '<b>', '<ul>', '<br>', '&'])(
+  'a text with no end of %j is read at once',
+  (part) => {
+    const start = performance.now();
+    readHtml(`Hi${part.repeat(MANY)}you`, true);
+    expect(performance.now() - start).toBeLessThan(2000);
+  },
+);
 
 test.each([
   ['Ask the desk\r\nthen   call\n', ['Ask the desk\nthen call']],
@@ -45,6 +71,9 @@ test.each([
   ['tel:+15550142', true],
   ['javascript:alert(1)', false],
   [' javascript:alert(1)', false],
+  ['java&Tab;script:alert(1)', false],
+  ['&#106;avascript:alert(1)', false],
+  ['//evil.example', false],
   ['otherapp://open', false],
   ['data:text/html,hi', false],
 ])('a link to %s is a link: %s', (address, isLink) => {

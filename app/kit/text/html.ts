@@ -69,7 +69,8 @@ export function readHtml(html: string, keepLineBreaks = false): HtmlBlock[] {
 
   const parser = new Parser({
     onopentag(name, { href = '' }) {
-      looks.push({ ...looks.at(-1), ...LOOKS[name], ...(SAFE_LINK.test(href) && { link: href }) });
+      const link = href.trim();
+      looks.push({ ...looks.at(-1), ...LOOKS[name], ...(SAFE_LINK.test(link) && { link }) });
       if (WITHOUT_TEXT.test(name)) hiddenDepth++;
       if (name === 'br' && block) block.runs.push({ text: '\n' });
       if (name === 'td' || name === 'th') write(' ');
@@ -99,11 +100,18 @@ export function readHtml(html: string, keepLineBreaks = false): HtmlBlock[] {
   parser.end(html);
   for (const { runs } of blocks) {
     const last = runs.at(-1);
-    if (last) last.text = last.text.replace(/\n+$/, '');
+    if (last) last.text = withoutLastLineBreaks(last.text);
   }
   return blocks;
 }
 
+/** Spaces become one first: what stands in a text from outside must never make a search slow. */
 function withLineBreaks(text: string): string {
-  return text.replace(/[ \t]*(\r\n?|\n)[ \t]*/g, '\n').replace(/[ \t]+/g, ' ');
+  return text.replace(/[ \t]+/g, ' ').replace(/ ?(?:\r\n?|\n) ?/g, '\n');
+}
+
+function withoutLastLineBreaks(text: string): string {
+  let end = text.length;
+  while (text[end - 1] === '\n') end--;
+  return text.slice(0, end);
 }

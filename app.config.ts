@@ -8,6 +8,16 @@ const LOCATION_REASON = 'Dozara notes where you are when you clock in and out.';
 
 const BRAND_BLUE = '#1f7bb6';
 
+/** Without one of them a page stays empty, or a button leads nowhere. */
+const NEEDED: SettingName[] = [
+  'API_CORE_URL',
+  'SITE_URL',
+  'IDENTITY_URL',
+  'CUSTOMER_PORTAL_URL',
+  'SUPPORT_PHONE_NUMBER',
+  'APP_STORE_ID',
+];
+
 const {
   API_CORE_URL,
   BUGSNAG_API_KEY,
@@ -100,6 +110,11 @@ const config: ExpoConfig = {
 
 /** Everything here can be read by whoever unpacks the app. */
 function buildSettings(): BuildSettings {
+  const { ENVIRONMENT } = process.env;
+  const missing = NEEDED.filter((name) => !process.env[name]);
+  if (ENVIRONMENT && ENVIRONMENT !== 'dev' && missing.length) {
+    throw new Error(`A "${ENVIRONMENT}" build also needs ${missing.join(', ')}: see .env.example`);
+  }
   const names: SettingName[] = [
     'API_CORE_URL',
     'OPENTELEMETRY_URL',
@@ -116,7 +131,7 @@ function buildSettings(): BuildSettings {
     'BUGSNAG_API_KEY',
   ];
   // Only development reads the key of managed devices, so no other build carries it.
-  if (process.env.ENVIRONMENT === 'dev') names.push('MDM_KEY');
+  if (ENVIRONMENT === 'dev') names.push('MDM_KEY');
   return {
     ...Object.fromEntries(names.map((name) => [name, process.env[name]])),
     SCHEME,

@@ -1,21 +1,39 @@
 import assert from 'node:assert/strict';
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { test } from 'node:test';
 import { BUNDLER_ENVIRONMENT, ROOT } from './packages.mjs';
 
-for (const [ENVIRONMENT, key] of [
+const SETTINGS = {
+  API_CORE_URL: 'https://service.test/api/',
+  SITE_URL: 'https://service.test/',
+  IDENTITY_URL: 'https://identity.test',
+  CUSTOMER_PORTAL_URL: 'https://support.test',
+  SUPPORT_PHONE_NUMBER: '+1 555 0100',
+  APP_STORE_ID: '1234567890',
+  MDM_KEY: 'the-key',
+};
+
+function configure(/** @type {Record<string, string>} */ settings) {
+  return spawnSync('expo', ['config', '--json', '--type', 'public'], {
+    cwd: ROOT,
+    env: { ...BUNDLER_ENVIRONMENT, ...SETTINGS, ...settings },
+    encoding: 'utf8',
+  });
+}
+
+for (const [ENVIRONMENT, key] of /** @type {const} */ ([
   ['dev', 'the-key'],
   ['prod', undefined],
-]) {
+])) {
   test(`a "${ENVIRONMENT}" build ${key ? 'carries' : 'goes out without'} the key of managed devices`, () => {
-    const settings = { ENVIRONMENT, API_CORE_URL: 'https://service.test/', MDM_KEY: 'the-key' };
-    const output = execFileSync('expo', ['config', '--json', '--type', 'public'], {
-      cwd: ROOT,
-      env: { ...BUNDLER_ENVIRONMENT, ...settings },
-      encoding: 'utf8',
-    });
-    const { extra } = JSON.parse(output);
-    assert.equal(extra.API_CORE_URL, settings.API_CORE_URL);
+    const { extra } = JSON.parse(configure({ ENVIRONMENT }).stdout);
+    assert.equal(extra.API_CORE_URL, SETTINGS.API_CORE_URL);
     assert.equal(extra.MDM_KEY, key);
   });
 }
+
+test('no build for users goes out without the page that "Update" opens', () => {
+  const { status, stderr } = configure({ ENVIRONMENT: 'prod', APP_STORE_ID: '' });
+  assert.notEqual(status, 0);
+  assert.match(stderr, /needs APP_STORE_ID/);
+});

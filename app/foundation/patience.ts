@@ -1,4 +1,6 @@
+import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { type RootState, useThunkDispatch } from './state';
 
 /** After so long, people want to know what they are waiting for. */
 const PATIENCE_MS = 5000;
@@ -51,13 +53,27 @@ export function askPatiently<Answer>(
   });
 }
 
-/** For a screen that shows the splash while it loads. */
-export function useWait(isWaiting: boolean, tryAgain: TryAgain): void {
-  const tryLatestAgain = useEffectEvent(tryAgain);
+interface RunningQuery extends PromiseLike<unknown> {
+  abort: () => void;
+}
+
+/** For a screen that shows the splash until a query has answered. */
+export function useWait(
+  isWaiting: boolean,
+  getRunningQuery: ThunkAction<RunningQuery | undefined, RootState, undefined, UnknownAction>,
+  refetch: () => void,
+): void {
+  const dispatch = useThunkDispatch();
+  const askAnew = useEffectEvent(async function askAnew() {
+    const query = dispatch(getRunningQuery);
+    query?.abort();
+    await query;
+    refetch();
+  });
 
   useEffect(
     function waitPatiently() {
-      return isWaiting ? beginWait(() => tryLatestAgain()) : undefined;
+      return isWaiting ? beginWait(() => askAnew()) : undefined;
     },
     [isWaiting],
   );

@@ -96,6 +96,7 @@ export { CloseableBanner } from './loading/CloseableBanner';
 export { DozaraLogo } from './loading/DozaraLogo';
 export { FloatingSpinner } from './loading/FloatingSpinner';
 export { InformationBar } from './loading/InformationBar';
+export { OverdueNotice } from './loading/OverdueNotice';
 export { ProgressBar } from './loading/ProgressBar';
 export { PromiseStateView } from './loading/PromiseStateView';
 export { Splash } from './loading/Splash';

@@ -1,9 +1,7 @@
-import { useOverdueWait } from 'app/foundation/patience';
-import { BasicButton } from 'app/kit/buttons/BasicButton';
-import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { useEffect, useState } from 'react';
 import { Animated, Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { OverdueNotice } from './OverdueNotice';
 import { ProgressBar } from './ProgressBar';
 import { isLogoInPlace, SPLASH_LOGO_TOP, SplashLogo } from './SplashLogo';
 
@@ -39,22 +37,10 @@ export function Splash() {
         <View style={styles.spinnerLayer}>
           <ProgressBar color={Colors.White} size={ProgressBar.Size.Large} />
         </View>
-        <OverdueNotice />
+        <View style={styles.notice}>
+          <OverdueNotice />
+        </View>
       </Animated.View>
-    </View>
-  );
-}
-
-/** What is going on, once that takes long, and a way to do something about it. */
-function OverdueNotice() {
-  const tryAgain = useOverdueWait();
-  if (!tryAgain) return null;
-  return (
-    <View style={styles.notice}>
-      <DozaraText role="alert" style={styles.noticeText}>
-        Dozara is taking longer than usual to answer.
-      </DozaraText>
-      <BasicButton onPress={tryAgain} style={styles.tryAgain} title="Retry" />
     </View>
   );
 }
@@ -65,16 +51,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.Blue },
   fading: { flex: 1 },
   logoArea: { flex: 1, alignItems: 'center', paddingTop: SPLASH_LOGO_TOP },
-  notice: {
-    position: 'absolute',
-    top: '60%',
-    right: 0,
-    left: 0,
-    alignItems: 'center',
-    gap: 16,
-    paddingHorizontal: 24,
-  },
-  noticeText: { color: Colors.White, fontSize: 16, lineHeight: 22, textAlign: 'center' },
-  tryAgain: { minWidth: 160 },
+  notice: { position: 'absolute', top: '60%', right: 0, left: 0 },
   spinnerLayer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,7 +1,15 @@
 import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BasicButton, Colors, DozaraText, SPLASH_LOGO_TOP, Splash, SplashLogo } from 'app/kit';
+import {
+  BasicButton,
+  Colors,
+  DozaraText,
+  OverdueNotice,
+  SPLASH_LOGO_TOP,
+  Splash,
+  SplashLogo,
+} from 'app/kit';
 import { authorizeOIDC } from 'app/session/lifecycle';
 import { describeError, getHttpStatus } from 'app/session/server';
 import { useState } from 'react';
@@ -35,7 +43,9 @@ function OIDCLoginSplash() {
             <DozaraText role="alert" style={styles.problemText}>
               {problem}
             </DozaraText>
-          ) : null}
+          ) : (
+            <OverdueNotice />
+          )}
         </View>
         <BasicButton
           backgroundColor={Colors.White}

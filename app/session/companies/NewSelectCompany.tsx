@@ -1,5 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BasicButton, CenteredSpinner, Colors, DozaraText, Splash } from 'app/kit';
+import { BasicButton, CenteredSpinner, Colors, DozaraText, OverdueNotice, Splash } from 'app/kit';
 import { navigateToLogout } from 'app/session/auth';
 import { NothingToPick, PickerFailure, PickerPage } from 'app/session/picker';
 import { getCurrentUser } from 'app/session/users';
@@ -52,6 +52,7 @@ export function NewSelectCompany() {
           title={`${choice.company.Name} could not be opened.`}
         />
       )}
+      {choice.status === 'opening' && <OverdueNotice />}
       {renderList()}
     </PickerPage>
   );

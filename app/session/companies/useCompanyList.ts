@@ -38,12 +38,11 @@ export function useCompanyList(searchText: string): CompanyList {
   const companies = useCompanies(currentData);
   const assigned = useCompanies(assignedQuery.currentData);
 
-  useWait(searchText === '' && !companies && isFetching, async function askAnew() {
-    const question = dispatch(companyApi.util.getRunningQueryThunk('companyGetAssigned', {}));
-    question?.abort();
-    await question;
-    refetch();
-  });
+  useWait(
+    searchText === '' && !companies && isFetching,
+    companyApi.util.getRunningQueryThunk('companyGetAssigned', {}),
+    refetch,
+  );
 
   useEffect(
     function keepInStore() {

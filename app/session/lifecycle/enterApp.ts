@@ -92,7 +92,9 @@ const showApp =
 const loadMissingSwitches = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { features, fetchFeaturesRequestStatus } = getState().auth;
   const isAnswered = fetchFeaturesRequestStatus === PromiseStateType.Fulfilled;
-  if (!isAnswered && features.length === 0) await dispatch(fetchFeaturesAsync());
+  if (!isAnswered && features.length === 0) {
+    await askPatiently((signal) => dispatch(fetchFeaturesAsync(signal)));
+  }
 };
 
 /** For the list that comes next, and for the person's only company behind it. */

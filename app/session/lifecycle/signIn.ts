@@ -1,4 +1,5 @@
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
+import { askPatiently } from 'app/foundation/patience';
 import type { AppThunk } from 'app/foundation/state';
 import {
   getUserAuthInfo,
@@ -42,10 +43,12 @@ export const authorizeOIDC =
 
 /** Introduces the user to the scheduling service, which knows them by their e-mail address. */
 async function loginToTeldavine({ idToken }: Tokens): Promise<string | undefined> {
-  const answer = await Api._postJson<{ Email?: string }>(
-    'LoginWithIdToken',
-    { token: idToken },
-    { suppressConsoleLogs: true, isRepeatable: true },
+  const answer = await askPatiently((signal) =>
+    Api._postJson<{ Email?: string }>(
+      'LoginWithIdToken',
+      { token: idToken },
+      { suppressConsoleLogs: true, isRepeatable: true, signal },
+    ),
   );
   return answer?.Email;
 }

@@ -1,4 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query';
+import { useWait } from 'app/foundation/patience';
 import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { DozaraToast } from 'app/kit';
 import { getNavigationBadges } from 'app/session/badges';
@@ -10,6 +11,7 @@ import {
 import {
   getRouteNamesToShow,
   isSwapMarketEnabled,
+  navigationApi,
   useNavigationFetchNavigationQuery,
 } from 'app/session/navItems';
 import {
@@ -70,10 +72,18 @@ export function MainScreen({ children }: { children: ReactNode }) {
 
 function useNavigationItems() {
   const companyKey = useAppSelector(getSelectedCompanyKey);
-  return useNavigationFetchNavigationQuery(companyKey ? { companyKey } : skipToken, {
+  const query = useNavigationFetchNavigationQuery(companyKey ? { companyKey } : skipToken, {
     // In seconds: entering the company has just asked.
     refetchOnMountOrArgChange: 5,
   });
+  useWait(
+    query.isFetching && !query.currentData,
+    navigationApi.util.getRunningQueryThunk('navigationFetchNavigation', {
+      companyKey: companyKey ?? '',
+    }),
+    query.refetch,
+  );
+  return query;
 }
 
 /**

@@ -1,0 +1,25 @@
+import { useOverdueWait } from 'app/foundation/patience';
+import { BasicButton } from 'app/kit/buttons/BasicButton';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { StyleSheet, View } from 'react-native';
+
+/** What is going on, once that takes long, and a way to do something about it. On blue pages. */
+export function OverdueNotice() {
+  const tryAgain = useOverdueWait();
+  if (!tryAgain) return null;
+  return (
+    <View style={styles.notice}>
+      <DozaraText role="alert" style={styles.text}>
+        Dozara is taking longer than usual to answer.
+      </DozaraText>
+      <BasicButton onPress={tryAgain} style={styles.tryAgain} title="Retry" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { alignItems: 'center', gap: 16, padding: 16 },
+  text: { color: Colors.White, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  tryAgain: { minWidth: 160 },
+});

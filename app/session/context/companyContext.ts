@@ -139,7 +139,7 @@ const loadMissingContext =
     const { navigationFetchNavigation } = navigationApi.endpoints;
     await Promise.all([
       getNavItemsInfo(state) ??
-        dispatch(navigationFetchNavigation.initiate({ companyKey }, { subscribe: false })),
+        dispatch(navigationFetchNavigation.initiate({ companyKey }, { subscribe: false })).unwrap(),
       getLinkedStaffMember(state) ?? dispatch(fetchLinkedStaffMember(companyKey)),
       getSelectedUserProfile(state) ?? dispatch(fetchSelectedUserProfile(companyKey)),
     ]);

@@ -180,13 +180,18 @@ test('a version check without an answer keeps nobody out', async ({ app, service
   await expect(seen(app, 'Header:Home')).toBeVisible();
 });
 
-test('a lost connection leaves the keyboard to the PIN', async ({ app }) => {
+test('a connection lost while a PIN is checked leaves the keyboard to the next try', async ({
+  app,
+  service,
+}) => {
   await openHome(app);
   await app.toBackground();
   await app.toForeground();
-  await expect(app.text('Enter PIN')).toBeVisible();
+  service.delay({ path: 'user/pin/authenticate' }, 3000);
+  await typePin(app, 'Enter PIN', '9999');
   await app.loseNetwork();
   await expect(app.text('No Connection')).toBeVisible();
+  await expect(app.text('Incorrect PIN')).toBeVisible();
   await app.findNetwork();
   await expect(app.text('No Connection')).toBeHidden();
   await typePin(app, 'Enter PIN', '1234');

@@ -44,7 +44,7 @@ export function ModalContainer({ isGlobal = false, children, ref }: ModalContain
             {drawFrame({ isVisible, onHide: () => removeEntry(modalId) })}
           </Fragment>
         ))}
-        {isGlobal && <ToastStack />}
+        {isGlobal && <ToastStack isConcealed={isConcealed} />}
         {isGlobal && <SecondTapCatcher />}
       </View>
     </View>

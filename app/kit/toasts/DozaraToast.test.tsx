@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { DozaraToast, ModalContainer } from 'app/kit';
+import { DialogVisibility, DozaraToast, ModalContainer, Toast } from 'app/kit';
 
 const show = (options: Parameters<typeof DozaraToast.show>[0]) =>
   act(async () => DozaraToast.show(options));
@@ -7,9 +7,17 @@ const pass = (ms: number) => act(async () => void jest.advanceTimersByTime(ms));
 const shownTitles = () =>
   screen.queryAllByText(/^(Clocked|Set up)/).map((title) => title.textContent);
 
+const app = (isLocked: boolean) => (
+  <DialogVisibility value={isLocked ? 'closed' : 'shown'}>
+    <ModalContainer isGlobal />
+  </DialogVisibility>
+);
+let setIsLocked = (_isLocked: boolean) => {};
+
 beforeEach(() => {
   jest.useFakeTimers();
-  render(<ModalContainer isGlobal />);
+  const { rerender } = render(app(false));
+  setIsLocked = (isLocked) => rerender(app(isLocked));
 });
 
 afterEach(async () => {
@@ -37,4 +45,19 @@ test('a toast shown again under its id takes the place of the first, and its tim
   expect(DozaraToast.isActive('clock')).toBe(true);
   await act(async () => DozaraToast.close('clock'));
   expect(DozaraToast.isActive('clock')).toBe(false);
+});
+
+test('an outcome waits for whoever is locked out, and has its whole time before them', async () => {
+  await act(async () => void Toast.present(['Set up']));
+  await pass(4000);
+  setIsLocked(true);
+  await show({ title: 'Clocked in' });
+  await pass(60_000);
+  expect(shownTitles()).toEqual([]);
+
+  setIsLocked(false);
+  await pass(4999);
+  expect(shownTitles()).toEqual(['Set up', 'Clocked in']);
+  await pass(1000);
+  expect(shownTitles()).toEqual([]);
 });

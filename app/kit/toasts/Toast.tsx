@@ -2,6 +2,7 @@ import { type ModalContainerHandle, ModalManager } from 'app/kit/modals/ModalMan
 import { secondTap } from 'app/kit/modals/secondTap';
 import { AppState } from 'react-native';
 import { type BannerButton, type BannerPosition, ToastBanner } from './ToastBanner';
+import { afterTimeInSight } from './toastStore';
 
 type ToastOptions = {
   type?: 'banner';
@@ -20,7 +21,7 @@ export type ToastHandle = { complete: () => void; dismiss: () => void };
 
 const SLIDE_DISTANCE = 50;
 
-/** Banners for actions that can still be undone: the action belongs in `onComplete`. */
+/** Banners that tell an outcome, or offer to undo what then belongs in `onComplete`. */
 export const Toast = { present };
 
 function present(
@@ -38,13 +39,13 @@ function present(
   const instance = ModalManager.buildInstance(modalContainer);
   const complete = () => instance.resolve();
 
-  const timer = setTimeout(complete, msToShow);
+  const stopTimer = afterTimeInSight(msToShow, complete);
   // Nobody can undo any more once the app is left: what was archived must not come back unsent.
   const appState = AppState.addEventListener('change', (state) => {
-    if (state === 'background') complete();
+    if (state === 'background' && onComplete) complete();
   });
   const stopWaiting = () => {
-    clearTimeout(timer);
+    stopTimer();
     appState.remove();
   };
   instance.promise.then(() => {

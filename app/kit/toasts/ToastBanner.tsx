@@ -39,8 +39,10 @@ export function ToastBanner({
   const bottomInset = isAtScreenEdge && !barHeight ? insets.bottom : 0;
   const [textWidth, setTextWidth] = useState(0);
   const isWide = textWidth >= windowWidth - 40;
+  const isInSight = useSyncExternalStore(toastStore.subscribe, toastStore.getIsInSight);
   const minHeight = HEIGHT_PER_LINE * textItems.length + (isWide ? EXTRA_HEIGHT_WHEN_WIDE : 0);
 
+  if (!isInSight) return null;
   return (
     <View
       accessibilityLiveRegion="polite"

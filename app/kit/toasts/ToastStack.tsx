@@ -1,12 +1,13 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconType } from 'app/kit/icons/iconTypes';
+import { DialogVisibility } from 'app/kit/modals/DialogFrame';
 import { secondTap } from 'app/kit/modals/secondTap';
 import { startTransition } from 'app/kit/modals/transition';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { testProperties } from 'app/kit/theme/testProperties';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import {
   AccessibilityInfo,
   Animated,
@@ -23,12 +24,18 @@ import { type ShownToast, toastStore } from './toastStore';
 const FADE_MS = 200;
 const SIDE_GAP = 4;
 
-/** Every toast on screen; the global modal container draws it over everything else. */
-export function ToastStack() {
+/**
+ * Every toast on screen; the global modal container draws it over everything else. What is told while the
+ * app is away, covered or locked waits until somebody can read it.
+ */
+export function ToastStack({ isConcealed }: { isConcealed: boolean }) {
   const toasts = useSyncExternalStore(toastStore.subscribe, toastStore.getToasts);
   const barHeight = useSyncExternalStore(toastStore.subscribe, toastStore.getBottomBarHeight);
+  const isInSight = useContext(DialogVisibility) === 'shown' && !isConcealed;
   const insets = useSafeInsets();
-  if (toasts.length === 0) return null;
+
+  useEffect(() => toastStore.setIsInSight(isInSight), [isInSight]);
+  if (toasts.length === 0 || !isInSight) return null;
   const isAtTop = ({ placement }: ShownToast) => placement.startsWith('top');
 
   return (

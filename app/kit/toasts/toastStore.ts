@@ -19,12 +19,34 @@ export type ShownToast = {
 
 let toasts: readonly ShownToast[] = [];
 let bottomBarHeight = 0;
-const timers = new Map<string, ReturnType<typeof setTimeout>>();
+let isInSight = true;
+const stopTimers = new Map<string, () => void>();
 const listeners = new Set<() => void>();
 
 function change(next: readonly ShownToast[]) {
   toasts = next;
   for (const listener of [...listeners]) listener();
+}
+
+/**
+ * Calls back once a person has had so long to read a message. Away from the app, or locked out of it,
+ * nobody reads: the time begins anew when they are back. Returns what stops it.
+ */
+export function afterTimeInSight(milliseconds: number, end: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isRunning = false;
+  function follow() {
+    if (isRunning === isInSight) return;
+    isRunning = isInSight;
+    clearTimeout(timer);
+    if (isRunning) timer = setTimeout(end, milliseconds);
+  }
+  follow();
+  const stopFollowing = toastStore.subscribe(follow);
+  return () => {
+    clearTimeout(timer);
+    stopFollowing();
+  };
 }
 
 /** The toasts on screen. One shown under an id that is already up takes its place. */
@@ -41,19 +63,25 @@ export const toastStore = {
     bottomBarHeight = height;
     change(toasts);
   },
-  show(toast: ShownToast) {
-    clearTimeout(timers.get(toast.id));
-    change([...toasts.filter(({ id }) => id !== toast.id), toast]);
-    if (toast.duration === null) timers.delete(toast.id);
-    else
-      timers.set(
-        toast.id,
-        setTimeout(() => toastStore.close(toast.id), toast.duration),
-      );
+  getIsInSight: () => isInSight,
+  setIsInSight(next: boolean) {
+    if (next === isInSight) return;
+    isInSight = next;
+    change(toasts);
+  },
+  show({ id, duration, ...toast }: ShownToast) {
+    stopTimers.get(id)?.();
+    stopTimers.delete(id);
+    change([...toasts.filter((shown) => shown.id !== id), { id, duration, ...toast }]);
+    if (duration === null) return;
+    stopTimers.set(
+      id,
+      afterTimeInSight(duration, () => toastStore.close(id)),
+    );
   },
   close(id: string) {
-    clearTimeout(timers.get(id));
-    timers.delete(id);
+    stopTimers.get(id)?.();
+    stopTimers.delete(id);
     if (toasts.some((toast) => toast.id === id)) change(toasts.filter((toast) => toast.id !== id));
   },
   closeAll() {

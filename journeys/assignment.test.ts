@@ -79,6 +79,46 @@ test('a page goes out once, and one that fails can be taken up again', async ({ 
   await expect(failure).toHaveCount(0);
 });
 
+test('a page whose answer comes while the app is away, or never, is told on return', async ({
+  app,
+  service,
+}) => {
+  const PAGE = { path: 'sendPage/send' };
+  service.hold(PAGE);
+  service.drop(PAGE);
+  await openShift(app, service);
+  async function send() {
+    await button(app, 'Page').click();
+    await field(app, 'Call Back Number').fill('5');
+    await button(app, 'Send').click();
+    await expect(app.page.getByTestId('Header:Assignment Detail')).toBeVisible();
+  }
+
+  await send();
+  await app.toBackground();
+  service.release();
+  await app.page.waitForTimeout(6000);
+  await app.toForeground();
+  await expect(app.text('Page has successfully been sent')).toBeVisible();
+
+  await send();
+  await expect(app.text(/the page may have been sent/)).toBeVisible();
+});
+
+test('a half-written page asks before it is thrown away', async ({ app, service }) => {
+  await openShift(app, service);
+  await button(app, 'Page').click();
+  await field(app, 'Message').fill('Bed 12');
+  const back = button(app, 'ScheduleEntryDetails:Back');
+
+  await back.click();
+  await app.text('Cancel').click();
+  await expect(field(app, 'Message')).toHaveValue('Bed 12');
+  await app.page.goBack();
+  await app.text('OK').click();
+  await expect(app.page.getByTestId('Header:Assignment Detail')).toBeVisible();
+});
+
 const NOTHING_ALLOWED = {
   currentUserCanManageTimePunches: false,
   currentUserIsAllowedToSwap: false,

@@ -160,7 +160,7 @@ interface PagerMessage {
 
 /** Fails also when the service answers that it could not page. */
 export function submitSendPage(page: PagerMessage) {
-  const answer = Api._postJson<{ IsValid?: boolean }>('sendPage/send', {
+  const body = {
     RecipientStaffMemberKey: page.recipientStaffMemberKey ?? '',
     FromCompanyKey: page.fromCompanyKey ?? '',
     FromName: page.fromName ?? '',
@@ -168,6 +168,9 @@ export function submitSendPage(page: PagerMessage) {
     Location: page.location ?? '',
     Message: page.message ?? '',
     IsPager: page.isPager ?? true,
+  };
+  const answer = Api._postJson<{ IsValid?: boolean }>('sendPage/send', body, {
+    expects: ['IsValid'],
   }).then((outcome) => {
     if (outcome?.IsValid !== true) throw outcome;
     return outcome;

@@ -1,5 +1,6 @@
 import { createAction, type Middleware } from '@reduxjs/toolkit';
 import { send } from 'app/foundation/navEvents';
+import { asksBeforeClosing } from './discardQuestion';
 import { current, type NavState } from './state/routes';
 import {
   back,
@@ -61,6 +62,8 @@ export const navigationMiddleware: Middleware<unknown, { nav: NavState }> = (sto
     if (navigatorsChanged.match(action)) return undefined;
 
     const before = store.getState().nav;
+    const isPlainBack = back.match(action) && !action.payload.key;
+    if (isPlainBack && asksBeforeClosing(current(before).key)) return undefined;
     const result = next(action);
     const after = store.getState().nav;
     if (after !== before) {

@@ -67,15 +67,11 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
   const isRenewable = isSigned && !endpointsToIgnoreForStatus(401).includes(endpoint);
   const response = await dispatch(
     sendWithValidToken(send, ({ status }) => isRenewable && status === 401),
-  );
-  // What one person asked for must never reach the store of the next.
-  if (isSigned && !isSameUser(sentBy?.idToken, getUserAuthInfo(getState())?.idToken)) {
-    throw failureOf(target, {
-      status: -1,
-      statusText: 'The session has changed',
-      isUnwanted: true,
-    });
-  }
+  ).finally(function keepFromTheNextPerson() {
+    if (isSigned && !isSameUser(sentBy?.idToken, getUserAuthInfo(getState())?.idToken)) {
+      throw failureOf(target, { status: -1, isUnwanted: true });
+    }
+  });
   if (target.isChange && !suppressErrors && isUnheard(response)) throw failureOf(target, response);
   return handleFetchResponse(response, { suppressErrors, resolveCondition });
 }

@@ -21,4 +21,5 @@ export {
 } from './headers';
 export { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from './interceptors';
 export { configureNetInfo } from './netInfo';
+export { type Outcome, outcomeOf } from './outcome';
 export { getFlattenedErrorsFromResponse, handleFetchResponse } from './responses';

@@ -12,6 +12,7 @@ import { connectToStore } from './storeAccess';
 const NAVIGATION_ENDPOINT = 'navigationFetchNavigation';
 /** 200 stands for an answer that isn't what was asked for. A busy service is soon asked again. */
 const QUESTIONS_WITH_ALERT = [200, 400, 403, 500];
+const REPORTED = [400, 500];
 
 interface FailedQuery {
   endpoint: string;
@@ -49,7 +50,9 @@ export const QueryErrorInterceptor: Middleware = () => (next) => (action) => {
   const failure = readFailedQuery(action);
   if (failure) {
     const { status = -1, address, method, error } = failure;
-    Log.error(new ApiError({ status }, address, method), { logTag: 'API' });
+    const report = new ApiError({ status }, address, method);
+    if (REPORTED.includes(status)) Log.error(report, { logTag: 'API' });
+    else Log.warn(report, { logTag: 'API' });
     if (needsAlert(failure)) {
       const title = status > 200 ? `API Error (${status})` : undefined;
       eventEmitter.emit(API_ERROR_EVENT, { error, title });

@@ -8,8 +8,15 @@ import {
   useFormFocus,
 } from 'app/kit';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
-import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
-import { useLayoutEffect, useRef, useState } from 'react';
+import {
+  back,
+  getNavParameters,
+  RouteKey,
+  type ScreenContext,
+  useDiscardQuestion,
+  useNavEvents,
+} from 'app/session/navigation';
+import { useContext, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleEntryDetail } from '../../data/entryDetail';
 import { entryScreenOptions } from '../entryScreenOptions';
@@ -32,6 +39,10 @@ SendPage.navigationOptions = (context: ScreenContext) => ({
 });
 
 const NOTHING_TYPED: PageDraft = { fromName: '', callbackNumber: '', location: '', message: '' };
+const DISCARD = {
+  title: 'Page Not Sent',
+  message: 'Are you sure you wish to discard this page?',
+};
 
 function PageForm({ params }: { params: SendPageParams }) {
   const navigation = useNavigation();
@@ -50,6 +61,7 @@ function PageForm({ params }: { params: SendPageParams }) {
     [navigation, isSendEnabled],
   );
   useSendOnce(params, draft);
+  useDiscardQuestion(Object.values(draft).some(Boolean), DISCARD);
 
   const { inputOf, iOSKeyboardToolbarProps } = useFormFocus();
   const write = (field: keyof PageDraft) => (text: string) =>
@@ -115,13 +127,14 @@ function PageForm({ params }: { params: SendPageParams }) {
 /** The page closes before the answer, so that a second press finds nothing to send. */
 function useSendOnce(params: SendPageParams, draft: PageDraft) {
   const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
   const isSent = useRef(false);
   useNavEvents({
     onNavigationButtonAction(name) {
       if (name !== SEND || isSent.current) return;
       isSent.current = true;
       dispatch(sendPageTo(params, draft));
-      dispatch(back());
+      dispatch(back({ key: routeKey }));
     },
   });
 }

@@ -2,6 +2,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { Toast } from 'app/kit';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import { navigate, type RouteName } from 'app/session/navigation';
+import { outcomeOf } from 'app/session/server';
 import type { ScheduleEntryDetail } from '../../data/entryDetail';
 import { submitSendPage } from '../../data/scheduleFetchActions';
 import { resetSendPage } from '../../state/appStateActions';
@@ -17,11 +18,17 @@ export interface PageDraft {
 export interface SendPageParams {
   scheduleEntry: ScheduleEntryDetail;
   fromRoute: 'Home' | 'Schedule';
-  /** Of a page that could not be sent. */
+  /** Of a page that was not sent, or may not have been. */
   draft?: PageDraft;
 }
 
-const TIME_TO_TRY_AGAIN_MS = 15_000;
+const TIME_TO_RETRY_MS = 15_000;
+
+const WORDS = {
+  done: 'Page has successfully been sent',
+  refused: 'An error has occurred while sending the page',
+  unknown: 'No answer came, so the page may have been sent. Call before you page again.',
+};
 
 /** Tells the outcome wherever the person is by then. What could not be sent can be taken up again. */
 export function sendPageTo(
@@ -38,15 +45,13 @@ export function sendPageTo(
       dispatch(navigate(`${fromRoute}SendPage` as RouteName, { params }));
     }
 
-    try {
-      await dispatch(submitSendPage({ recipientStaffMemberKey, fromCompanyKey, ...draft }));
-      Toast.present(['Page has successfully been sent']);
-    } catch {
-      Toast.present(['An error has occurred while sending the page'], {
-        msToShow: TIME_TO_TRY_AGAIN_MS,
-        actionButtons: [{ text: 'Retry', onPress: reopen }],
-      });
-    }
+    const page = { recipientStaffMemberKey, fromCompanyKey, ...draft };
+    const { end } = await outcomeOf(dispatch(submitSendPage(page)));
     dispatch(resetSendPage());
+    const retry = {
+      msToShow: TIME_TO_RETRY_MS,
+      actionButtons: [{ text: 'Retry', onPress: reopen }],
+    };
+    Toast.present([WORDS[end]], end === 'done' ? undefined : retry);
   };
 }

@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { RouteKey } from 'app/foundation/navEvents';
+import { useThunkDispatch } from 'app/foundation/state';
+import { DismissibleAlert } from 'app/kit';
+import { useContext, useEffect, useLayoutEffect } from 'react';
+import { back } from './state/slice';
+
+/** The questions of the screens that hold something typed, by the keys of their routes. */
+const questions = new Map<string, () => void>();
+
+/** True: the screen asks, and closes by itself if it may. */
+export function asksBeforeClosing(routeKey: string): boolean {
+  const ask = questions.get(routeKey);
+  ask?.();
+  return ask !== undefined;
+}
+
+interface DiscardQuestion {
+  title: string;
+  message: string;
+}
+
+/**
+ * Asks before "Back" throws away what was typed. Only `back()` is held up: a sign-out never is, nor
+ * `back({ key })`, with which a screen closes once its work is done.
+ */
+export function useDiscardQuestion(isNeeded: boolean, { title, message }: DiscardQuestion): void {
+  const routeKey = useContext(RouteKey);
+  const dispatch = useThunkDispatch();
+  const navigation = useNavigation();
+
+  useLayoutEffect(
+    function holdUpSwipe() {
+      navigation.setOptions({ gestureEnabled: !isNeeded });
+    },
+    [navigation, isNeeded],
+  );
+
+  useEffect(
+    function askBeforeClosing() {
+      if (!isNeeded) return undefined;
+      questions.set(routeKey, () => {
+        DismissibleAlert.alertCompat(title, message, [
+          { text: 'Cancel', type: 'cancel' },
+          { text: 'OK', onPress: () => dispatch(back({ key: routeKey })) },
+        ]);
+      });
+      return () => void questions.delete(routeKey);
+    },
+    [isNeeded, routeKey, title, message, dispatch],
+  );
+}

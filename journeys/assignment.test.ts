@@ -85,7 +85,6 @@ test('a page whose answer comes while the app is away, or never, is told on retu
 }) => {
   const PAGE = { path: 'sendPage/send' };
   service.hold(PAGE);
-  service.drop(PAGE);
   await openShift(app, service);
   async function send() {
     await button(app, 'Page').click();
@@ -101,6 +100,8 @@ test('a page whose answer comes while the app is away, or never, is told on retu
   await app.toForeground();
   await expect(app.text('Page has successfully been sent')).toBeVisible();
 
+  // The browser itself sends a dropped call once more.
+  service.drop(PAGE, 'always');
   await send();
   await expect(app.text(/the page may have been sent/)).toBeVisible();
 });
@@ -113,6 +114,7 @@ test('a half-written page asks before it is thrown away', async ({ app, service 
 
   await back.click();
   await app.text('Cancel').click();
+  await expect(app.text('Page Not Sent')).toHaveCount(0);
   await expect(field(app, 'Message')).toHaveValue('Bed 12');
   await app.page.goBack();
   await app.text('OK').click();

@@ -1,6 +1,6 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconType } from 'app/kit/icons/iconTypes';
-import { DialogVisibility } from 'app/kit/modals/DialogFrame';
+import { DialogVisibility } from 'app/kit/modals/PhoneWindow';
 import { secondTap } from 'app/kit/modals/secondTap';
 import { startTransition } from 'app/kit/modals/transition';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';

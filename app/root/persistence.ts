@@ -15,8 +15,9 @@ const SIGN_IN_NOT_SAVED =
 
 /** All that outlives a launch. Nothing outside this list may ever reach the disk. */
 function selectPersisted({ auth, ...state }: RootState) {
+  const mayOutliveLaunch = !auth.isSigningOut && !auth.isPinCountLost;
   return {
-    auth: { userAuthInfo: auth.isSigningOut ? undefined : auth.userAuthInfo },
+    auth: { userAuthInfo: mayOutliveLaunch ? auth.userAuthInfo : undefined },
     companyUserPreferences: state.companyUserPreferences,
   };
 }

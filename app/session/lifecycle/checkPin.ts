@@ -48,12 +48,19 @@ const readWrongTries = (): AppThunk<Promise<number>> => async (_dispatch, getSta
   return Number(await retrieveDataInLocalStorage(LocalStorageSections.WrongPinTries).catch(warn));
 };
 
-/** Kept on the phone for the next launch. A full one can't: its owner still gets in, and nobody else. */
+/**
+ * Kept on the phone for the next launch. A full one can't: then the saved session isn't kept either, until
+ * the owner has typed the right PIN.
+ */
 export const countWrongPins =
   (count: number): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch({ type: 'COUNT_WRONG_PINS', payload: count });
-    await storeDataInLocalStorage(LocalStorageSections.WrongPinTries, String(count)).catch(warn);
+    const isKept = await storeDataInLocalStorage(
+      LocalStorageSections.WrongPinTries,
+      String(count),
+    ).then(() => true, warn);
+    dispatch({ type: 'LOSE_PIN_COUNT', payload: count > 0 && !isKept });
   };
 
 function warn(error: unknown): null {

@@ -174,11 +174,24 @@ test('whoever has guessed ten times gets no further guess by starting the app ag
   expect(network.callsTo('POST /user/pin/authenticate')).toEqual([]);
 });
 
-test('wrong tries count on a full phone as well', async () => {
-  const { store, network } = await openLockedApp();
-  const disk = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+const fillDisk = () =>
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('The disk is full');
   });
+
+test('a full phone gives no new tries when the app is started again', async () => {
+  const { view, network } = await openLockedApp();
+  const disk = fillDisk();
+  await guess(network, 1);
+  view.unmount();
+  disk.mockRestore();
+  await startApp({ security: LOCKED, isSignedIn: false });
+  await screen.findByRole('button', { name: 'Log In' });
+});
+
+test('wrong tries count on a full phone as well', async () => {
+  const { store, network } = await openLockedApp();
+  const disk = fillDisk();
   await guess(network, 10);
   await waitFor(() => expect(routeOf(store)).toBe('OIDCLogin'));
   disk.mockRestore();

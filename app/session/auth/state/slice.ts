@@ -77,6 +77,8 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
 
     case 'COUNT_WRONG_PINS':
       return { ...state, wrongPinTries: payload };
+    case 'LOSE_PIN_COUNT':
+      return { ...state, isPinCountLost: payload };
     case 'AUTHENTICATE_PIN_PENDING':
       return {
         ...state,

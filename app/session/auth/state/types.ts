@@ -54,4 +54,6 @@ export interface AuthState {
   signInProof?: 'fresh' | 'recent';
   /** In a row; unknown until the first one of this launch. */
   wrongPinTries?: number;
+  /** A full phone can't keep it: starting the app again would bring new tries. */
+  isPinCountLost?: boolean;
 }

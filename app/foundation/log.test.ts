@@ -72,3 +72,12 @@ test('a report names its environment and the way that led to it, and quotes nobo
   expect(JSON.stringify([first, second])).not.toMatch(/ann|lee/i);
   expect(JSON.stringify(second)).toContain('500');
 });
+
+test('a refused call is reported by its address and status', async () => {
+  configure('prod');
+  const answer = { status: 500, url: 'https://api.test/user/info?name=Lee', json: () => ({}) };
+  Log.warn(answer, { logTag: 'UserAction' });
+  expect(await reports()).toMatchObject([
+    { errors: [{ errorMessage: 'API error on /user/info, status: 500' }] },
+  ]);
+});

@@ -2,6 +2,7 @@ import { type ErrorReport, errorReporting, type PrepareReport } from 'app/platfo
 import { LogBox } from 'react-native';
 import { DozaraConfig, environmentIsDev, LogLevel } from './config';
 import { describeWithoutValues } from './errors/describeWithoutValues';
+import { ApiError, isServerResponse } from './errors/errorTypes';
 import { bugsnagOnErrorHandler, shouldReportErrorToBugsnag } from './errors/reportingFilter';
 
 export interface LogOptions {
@@ -29,7 +30,8 @@ export const Log = {
     printIfAllowed(LogLevel.Info, console.log, message, options, extra);
   },
 
-  warn(message: unknown, options?: LogOptions, ...extra: unknown[]): void {
+  warn(reason: unknown, options?: LogOptions, ...extra: unknown[]): void {
+    const message = nameFailedCall(reason);
     const isPrinted = printIfAllowed(LogLevel.Warning, console.warn, message, options, extra);
     if (options?.logToBugsnag === false) return;
     // A developer who silences a warning on the console doesn't want its reports either.
@@ -37,7 +39,8 @@ export const Log = {
     else if (isPrinted) reportWarning(message, { ...options, unhandled: false });
   },
 
-  error(message: unknown, options?: LogOptions, ...extra: unknown[]): void {
+  error(reason: unknown, options?: LogOptions, ...extra: unknown[]): void {
+    const message = nameFailedCall(reason);
     if (environmentIsDev() && !options?.suppressConsoleLogs) {
       print(console.error, message, options, extra);
     }
@@ -53,6 +56,11 @@ export const Log = {
 export function configureLogging(): void {
   LogBox.ignoreLogs(['Require cycle:', 'registerDeviceForRemoteMessages']);
   errorReporting.start(bugsnagOnErrorHandler);
+}
+
+/** A refused call rejects with the answer itself, which would be reported as `{}`. */
+function nameFailedCall(reason: unknown): unknown {
+  return isServerResponse(reason) ? new ApiError(reason) : reason;
 }
 
 type Print = (...line: unknown[]) => void;

@@ -1,4 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
+import { watchBrowser } from './browserNetwork';
 
 interface ReachabilityCheck {
   url: string;
@@ -30,6 +31,7 @@ export function configureReachability(check: ReachabilityCheck): void {
     shouldFetchWiFiSSID: false,
     useNativeReachability: false,
   });
+  watchBrowser(checkNetworkNow);
 }
 
 /** Tells the present state at once and every change after it, until the returned function is called. */

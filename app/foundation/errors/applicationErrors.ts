@@ -8,7 +8,7 @@ import { describeWithoutValues } from './describeWithoutValues';
 import {
   ApiError,
   BugsnagContextError,
-  type FailedResponse,
+  isServerResponse,
   NativeError,
   ResumeError,
   UnhandledPromiseRejectionError,
@@ -85,12 +85,6 @@ export function handleAsSpecificErrorIfAppropriate(value: unknown): boolean {
     return true;
   }
   return value instanceof ResumeError;
-}
-
-/** By its shape: on phones the answer of `fetch` is no instance of the global `Response`. */
-function isServerResponse(value: unknown): value is FailedResponse {
-  const { status, json } = (value ?? {}) as Partial<Response>;
-  return typeof status === 'number' && typeof json === 'function';
 }
 
 export function isNativeError(error: unknown): boolean {

@@ -62,6 +62,12 @@ export class ApiError extends BugsnagContextError {
   }
 }
 
+/** By its shape: on phones the answers of `fetch` are no instances of the global `Response`. */
+export function isServerResponse(value: unknown): value is Response {
+  const { status, json } = (value ?? {}) as Partial<Response>;
+  return typeof status === 'number' && typeof json === 'function';
+}
+
 function pathOf(address: string): string {
   if (!address) return '';
   try {

@@ -20,6 +20,7 @@ export {
   ErrorContext,
   type FailedResponse,
   getHashCodeFromString,
+  isServerResponse,
   NativeError,
   ResumeError,
   UnhandledPromiseRejectionError,

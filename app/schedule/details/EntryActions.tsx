@@ -1,4 +1,3 @@
-import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert, IconType, StandardActionButton, usePressWindow } from 'app/kit';
@@ -73,7 +72,7 @@ function ActionButton({ action, context }: ActionButtonProps) {
 /** The button stays for another try. A lost session is left to whoever signs the person out. */
 function tellFailure(title: string, error: unknown): void {
   if (getErrorKind(error) === ErrorKind.SignedOut) throw error;
-  Log.warn(error instanceof Error ? error : new ApiError(error as Response), { logTag: 'API' });
+  Log.warn(error, { logTag: 'API' });
   DismissibleAlert.alertCompat(title, describeError(error));
 }
 

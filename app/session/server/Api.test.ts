@@ -23,10 +23,11 @@ const OLDER = {
   phiEnabled: 'false',
 };
 
-const { schedule, elsewhere, quickLink } = emptySplitApi.injectEndpoints({
+const { schedule, elsewhere, tasks, quickLink } = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     schedule: build.query<unknown, void>({ query: () => ({ url: '/schedule' }) }),
     elsewhere: build.query<unknown, void>({ query: () => 'https://elsewhere.test/file' }),
+    tasks: build.query<unknown, object>({ query: (params) => ({ url: '/tasks', params }) }),
     quickLink: build.query<unknown, string>({
       query: (companyKey) => ({ url: '/link', headers: buildOverrideCompanyHeader(companyKey) }),
     }),
@@ -119,6 +120,15 @@ test.each<{ name: string; send: (store: Store) => unknown; headers: Record<strin
 
   const sent = Object.keys(headers).map((name) => [name, calls[0]?.headers.get(name)]);
   expect(Object.fromEntries(sent)).toEqual(headers);
+});
+
+test('a list in a query is one value, and what is missing is left out', async () => {
+  const store = signIn();
+  const { calls } = answerCalls();
+  const params = { TaskKeys: ['4', '7'], StaffKey: null, IsOpen: false };
+  await Promise.all([Api._getJson('tasks', params), store.dispatch(tasks.initiate(params))]);
+  const sent = calls.map(({ url }) => Object.fromEntries(url.searchParams));
+  expect(sent).toEqual(Array(2).fill({ TaskKeys: '4,7', IsOpen: 'false' }));
 });
 
 test('refuses to call anybody over a connection that others can read', async () => {

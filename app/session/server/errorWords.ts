@@ -1,5 +1,5 @@
-import { ApiError } from 'app/foundation/errors';
-import { getFlattenedErrorsFromResponse, isResponse } from './responses';
+import { ApiError, isServerResponse } from 'app/foundation/errors';
+import { getFlattenedErrorsFromResponse } from './responses';
 
 export enum ErrorKind {
   /** The call ended before it got an answer. */
@@ -87,6 +87,6 @@ interface Failure {
 
 function asFailure(error: unknown): Failure {
   if (error instanceof ApiError) return error.response;
-  if (isResponse(error)) return { status: error.status };
+  if (isServerResponse(error)) return { status: error.status };
   return (error ?? {}) as Failure;
 }

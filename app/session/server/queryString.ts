@@ -1,12 +1,10 @@
 export type QueryParams = Record<string, unknown>;
 
-/** Values that are missing are left out; each value of a list gets the name of the list. */
+/** Values that are missing are left out; a list is one value, with commas. */
 export function toQueryString(params: QueryParams): string {
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(params)) {
-    for (const single of Array.isArray(value) ? value : [value]) {
-      if (single !== undefined && single !== null) query.append(name, String(single));
-    }
+    if (value !== undefined && value !== null) query.append(name, String(value));
   }
   return query.toString();
 }

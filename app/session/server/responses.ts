@@ -1,3 +1,5 @@
+import { isServerResponse } from 'app/foundation/errors';
+
 export const acceptableStatuses: readonly number[] = [200, 204, 404];
 
 export type ResolveCondition = (response: Response) => boolean;
@@ -25,14 +27,8 @@ interface Refusal {
 export async function getFlattenedErrorsFromResponse(failure: unknown): Promise<string[]> {
   const { status, data } = (failure ?? {}) as { status?: unknown; data?: Refusal | null };
   if (status !== 400) return [];
-  const { ModelState } = (isResponse(failure) ? await failure.json() : data) ?? {};
+  const { ModelState } = (isServerResponse(failure) ? await failure.json() : data) ?? {};
   return Object.values<string[]>(ModelState ?? {})
     .flat()
     .filter(Boolean);
-}
-
-/** On phones the answers of `fetch` are no instances of `Response`. */
-export function isResponse(value: unknown): value is Response {
-  const response = value as Partial<Response> | null | undefined;
-  return typeof response?.status === 'number' && typeof response.json === 'function';
 }

@@ -1,0 +1,22 @@
+test('a browser that names its kind of connection tells when the network is back', async () => {
+  const online = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  Object.assign(navigator, { connection: new EventTarget() });
+  globalThis.fetch = async () => new Response();
+  const { configureReachability, watchNetwork } = await import('./reachability');
+  const seen: (boolean | null)[] = [];
+  configureReachability({
+    url: 'https://api.test/ping',
+    secondsBetweenChecksWhileUnreachable: 5,
+    secondsBetweenChecksWhileReachable: 300,
+    timeoutInSeconds: 60,
+  });
+  const stop = watchNetwork(({ isInternetReachable }) => seen.push(isInternetReachable));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(seen.at(-1)).toBe(false);
+
+  online.mockReturnValue(true);
+  window.dispatchEvent(new Event('online'));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(seen.at(-1)).toBe(true);
+  stop();
+});

@@ -44,6 +44,15 @@ test('a shift of one’s own opens, and leads back to its day', async ({ app, se
   await expect(shift(app)).toBeVisible();
 });
 
+test('a double tap on the way back leaves one page, not two', async ({ app, service }) => {
+  await openShift(app, service);
+  await button(app, 'Page').click();
+  await expect(field(app, 'Message')).toBeVisible();
+  await button(app, /:Back$/).dblclick();
+  await expect(field(app, 'Message')).toHaveCount(0);
+  await expect(app.page.getByTestId('Header:Assignment Detail')).toBeVisible();
+});
+
 test('a page goes out once, and one that fails can be taken up again', async ({ app, service }) => {
   const PAGE = { path: 'sendPage/send' };
   const failure = app.text('An error has occurred while sending the page');

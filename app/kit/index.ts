@@ -111,6 +111,7 @@ export {
   ModalManager,
 } from './modals/ModalManager';
 export { DialogVisibility, PhoneWindow } from './modals/PhoneWindow';
+export { secondTap } from './modals/secondTap';
 export { startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';

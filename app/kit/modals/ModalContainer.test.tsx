@@ -44,6 +44,15 @@ test('asks only the topmost modal about the back button', async () => {
   expect(leavePage).not.toHaveBeenCalled();
 });
 
+test('a banner leaves the back button to the page', async () => {
+  render(<ModalContainer isGlobal />);
+  const leavePage = jest.fn();
+  window.addEventListener('popstate', leavePage);
+  await act(async () => present('A', { showBackdrop: false }));
+  fireEvent.popState(window);
+  expect(leavePage).toHaveBeenCalledTimes(1);
+});
+
 test('removes a modal that was settled before it was drawn', async () => {
   render(<ModalContainer isGlobal />);
   await act(async () => present('A').dismiss());

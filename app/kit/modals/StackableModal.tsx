@@ -77,7 +77,8 @@ export function StackableModal({
     [isVisible],
   );
 
-  useBackPress(() => isVisible && onBackButtonPress?.());
+  // A banner leaves the back button to the page that it lies on.
+  useBackPress(showBackdrop || !!onBackButtonPress, () => isVisible && onBackButtonPress?.());
 
   return (
     <FocusKeeper isActive={showBackdrop && isVisible}>

@@ -18,22 +18,26 @@ function takeBrowserBack(event: PopStateEvent) {
 }
 
 /** Escape and the browser's back button do what the hardware back button does on a phone. */
-export function useBackPress(onBackPress: () => void): void {
+export function useBackPress(isTaking: boolean, onBackPress: () => void): void {
   const handlePress = useEffectEvent(onBackPress);
 
-  useEffect(function takeBackPresses() {
-    const handler = () => handlePress();
-    handlers.push(handler);
-    if (handlers.length === 1) {
-      // Captured, and so ahead of the navigation's own listener.
-      window.addEventListener('keydown', takeEscape, true);
-      window.addEventListener('popstate', takeBrowserBack, true);
-    }
-    return () => {
-      handlers.splice(handlers.indexOf(handler), 1);
-      if (handlers.length > 0) return;
-      window.removeEventListener('keydown', takeEscape, true);
-      window.removeEventListener('popstate', takeBrowserBack, true);
-    };
-  }, []);
+  useEffect(
+    function takeBackPresses() {
+      if (!isTaking) return undefined;
+      const handler = () => handlePress();
+      handlers.push(handler);
+      if (handlers.length === 1) {
+        // Captured, and so ahead of the navigation's own listener.
+        window.addEventListener('keydown', takeEscape, true);
+        window.addEventListener('popstate', takeBrowserBack, true);
+      }
+      return () => {
+        handlers.splice(handlers.indexOf(handler), 1);
+        if (handlers.length > 0) return;
+        window.removeEventListener('keydown', takeEscape, true);
+        window.removeEventListener('popstate', takeBrowserBack, true);
+      };
+    },
+    [isTaking],
+  );
 }

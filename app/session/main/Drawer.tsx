@@ -1,4 +1,7 @@
-import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import {
+  type DrawerContentComponentProps,
+  getDrawerStatusFromState,
+} from '@react-navigation/drawer';
 import { DozaraConfig, environmentIsProd } from 'app/foundation/config';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraLogo, DozaraText, testProperties, useSafeInsets } from 'app/kit';
@@ -9,15 +12,44 @@ import { Animated, Platform, ScrollView, StatusBar, StyleSheet, View } from 'rea
 import { DrawerNavigatorItems } from './DrawerNavigatorItems';
 
 const FADE_MS = 500;
+/** By then the first page is there, and nobody has looked for the menu. */
+const DRAWN_AFTER_MS = 1500;
 
 /** The side menu: the features that this person has in the selected company. */
 export function Drawer(props: DrawerContentComponentProps) {
+  const isOpen = getDrawerStatusFromState(props.state) === 'open';
+  const isNeeded = useIsNeeded(isOpen);
+  // Else the Tab key would walk through the closed menu first.
+  const closed = { inert: !isOpen };
+
+  return (
+    <View {...closed} style={styles.drawer}>
+      <StatusBar barStyle="light-content" />
+      {isNeeded && <Menu {...props} />}
+    </View>
+  );
+}
+
+/** The start doesn't wait for the menu, but a finger can pull it out at any time. */
+function useIsNeeded(isOpen: boolean): boolean {
+  const [isNeeded, setIsNeeded] = useState(isOpen);
+  if (isOpen && !isNeeded) setIsNeeded(true);
+
+  useEffect(function drawAheadOfFinger() {
+    if (Platform.OS === 'web') return undefined;
+    const timer = setTimeout(() => setIsNeeded(true), DRAWN_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return isNeeded;
+}
+
+function Menu(props: DrawerContentComponentProps) {
   const { top, bottom, left } = useSafeInsets();
   const [version] = useState(() => readAppIdentity().version);
 
   return (
-    <View style={[styles.drawer, { paddingTop: top, paddingLeft: left }]}>
-      <StatusBar barStyle="light-content" />
+    <View style={[styles.menu, { paddingTop: top, paddingLeft: left }]}>
       {!environmentIsProd() && <EnvironmentBanner />}
       <FadingLogo />
       <ScrollView
@@ -68,6 +100,7 @@ function FadingLogo() {
 
 const styles = StyleSheet.create({
   drawer: { flex: 1, backgroundColor: Colors.Blue },
+  menu: { flex: 1 },
   banner: { paddingVertical: 6, paddingHorizontal: 12, backgroundColor: Colors.DarkBlue },
   bannerText: { color: Colors.White, fontSize: 13, textAlign: 'center' },
   logo: { height: 44, marginVertical: 16, marginHorizontal: 24 },

@@ -10,7 +10,9 @@ afterEach(cleanup);
 
 const NORTH = { CompanyKey: 'company-1', Name: 'North Hospital' };
 const RIGHTS = { ...EVERYTHING, isProfileSwitchingEnabled: true };
-const menuItem = (name: string | RegExp) => screen.getByRole('menuitem', { name, hidden: true });
+const menuItem = (name: string | RegExp) => screen.getByRole('menuitem', { name });
+const openMenu = () =>
+  userEvent.click(screen.getByRole('button', { name: 'Header:HamburgerMenu' }));
 const isDisabled = (item: HTMLElement) => item.getAttribute('aria-disabled') === 'true';
 
 test.each([
@@ -23,11 +25,13 @@ test.each([
     store.dispatch({ type: 'FETCH_MY_COMPANIES_FULFILLED', payload: companies });
     store.dispatch({ type: 'FETCH_CURRENT_USER_FULFILLED', payload: { UserKey: 'u', ...user } });
   });
+  await openMenu();
   expect(isDisabled(menuItem('North Hospital'))).toBe(expected);
 });
 
 test('after a failed load of the companies nobody is kept from trying', async () => {
   const { store } = await openMain(true, RIGHTS);
+  await openMenu();
   expect(isDisabled(menuItem('North'))).toBe(true);
   await act(async () => store.dispatch({ type: 'FETCH_MY_COMPANIES_REJECTED' }));
   expect(isDisabled(menuItem('North'))).toBe(false);
@@ -35,6 +39,7 @@ test('after a failed load of the companies nobody is kept from trying', async ()
 
 test('the menu names the company and the profile', async () => {
   const { store } = await openMain(true, RIGHTS);
+  await openMenu();
   expect(menuItem('Select Profile')).toBeTruthy();
 
   await act(async () => {

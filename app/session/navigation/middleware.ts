@@ -1,9 +1,11 @@
 import { createAction, type Middleware } from '@reduxjs/toolkit';
 import { send } from 'app/foundation/navEvents';
+import { secondTap } from 'app/kit';
 import { asksBeforeClosing } from './discardQuestion';
 import { current, type NavState } from './state/routes';
 import {
   back,
+  closed,
   followed,
   leaveSecurityScreens,
   moved,
@@ -68,6 +70,8 @@ export const navigationMiddleware: Middleware<unknown, { nav: NavState }> = (sto
     const after = store.getState().nav;
     if (after !== before) {
       draw(after);
+      // The page before has its own way back in the same place.
+      if (back.match(action) || closed.match(action)) secondTap.catch();
       if (movesFocus(action)) tellFocus(before, store.getState().nav);
     }
     return result;

@@ -1,15 +1,15 @@
 import { Api } from 'app/session/server';
 import type { Company } from './state';
 
-export const fetchMyCompanies = () => ({
+export const fetchMyCompanies = (signal?: AbortSignal) => ({
   type: 'FETCH_MY_COMPANIES',
-  payload: Api._getJson<Company[]>('company'),
+  payload: Api._getJson<Company[]>('company', null, { expects: 'list', signal }),
 });
 
 /** For administrators, who may work in any company. */
-export const fetchAllCompanies = () => ({
+export const fetchAllCompanies = (signal?: AbortSignal) => ({
   type: 'FETCH_ALL_COMPANIES',
-  payload: Api._getJson<Company[]>('company', { IncludeAll: true }),
+  payload: Api._getJson<Company[]>('company', { IncludeAll: true }, { expects: 'list', signal }),
 });
 
 /** Selects the company as well, without a look at whether the person may enter it. */

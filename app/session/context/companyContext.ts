@@ -53,12 +53,22 @@ export async function setSelectedCompanyAndLoadUserContext(
   if (!isEntered) throw new Error('The person has gone elsewhere since');
 }
 
+/** All that the person may work in, as the service knows them now. */
+export const fetchUserCompanies = (): AppThunk<Promise<Company[]>> => (dispatch, getState) => {
+  const isAdmin = getCurrentUser(getState())?.IsDozaraAdmin;
+  return askPatiently(async (signal) => {
+    const { value } = await dispatch(
+      isAdmin ? fetchAllCompanies(signal) : fetchMyCompanies(signal),
+    );
+    return value ?? [];
+  });
+};
+
 const findCompany =
   (companyKey: string): AppThunk<Promise<Company | undefined>> =>
   async (dispatch, getState) => {
     if (getUserCompaniesFetchStatus(getState()) !== PromiseStateType.Fulfilled) {
-      const isAdmin = getCurrentUser(getState())?.IsDozaraAdmin;
-      await dispatch(isAdmin ? fetchAllCompanies() : fetchMyCompanies());
+      await dispatch(fetchUserCompanies());
     }
     const company = getUserCompanies(getState()).find((one) => one.CompanyKey === companyKey);
     return company && getIsBlockedByDevicePolicy(getState())(company) ? undefined : company;

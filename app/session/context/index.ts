@@ -1,4 +1,5 @@
 export {
+  fetchUserCompanies,
   loadWhatNobodyWaitsFor,
   refreshCompany,
   setSelectedCompanyAndLoadUserContext,

@@ -14,6 +14,7 @@ import { handleOIDCLoginComplete } from './enterApp';
 
 afterEach(async () => {
   jest.restoreAllMocks();
+  window.history.replaceState(null, '', '/');
   await forgetPhone();
 });
 
@@ -59,6 +60,7 @@ describe('a start for which the service', () => {
     'GET /user/getMobileUserInfo': () => json({ userKey: 'ann', isEnhancedSecurity: false }),
     'GET /company/assigned': () => json({ items: [{ companyKey: 'north', name: 'North' }] }),
     'GET /navigation': () => json({ isScheduledUser: true }),
+    'GET /company': () => json([{ CompanyKey: 'north', Name: 'North' }]),
   };
   const silence = () => new Promise<Response>(() => {});
   const page = () => new Response('<html>Back soon</html>');
@@ -67,11 +69,18 @@ describe('a start for which the service', () => {
     problem: string;
     route: keyof typeof SERVICE;
     answer: () => Response | Promise<Response>;
+    link?: string;
   }>([
     { problem: 'is silent', route: 'GET /features', answer: silence },
     { problem: 'is silent', route: 'GET /user/getMobileUserInfo', answer: silence },
     { problem: 'is silent', route: 'GET /company/assigned', answer: silence },
     { problem: 'is silent', route: 'GET /navigation', answer: silence },
+    {
+      problem: 'is silent',
+      route: 'GET /company',
+      answer: silence,
+      link: '/UniversalLinks/Company/north/Dashboard',
+    },
     { problem: 'has some page', route: 'GET /features', answer: page },
     {
       problem: 'has an empty record',
@@ -80,7 +89,8 @@ describe('a start for which the service', () => {
     },
     { problem: 'has an empty record', route: 'GET /company/assigned', answer: () => json({}) },
     { problem: 'has nothing', route: 'GET /navigation', answer: () => json(null) },
-  ])('$problem at "$route" can be tried again', async ({ route, answer }) => {
+  ])('$problem at "$route" can be tried again', async ({ route, answer, link = '/' }) => {
+    window.history.replaceState(null, '', link);
     const { setTimeout } = globalThis;
     jest
       .spyOn(globalThis, 'setTimeout')

@@ -3,15 +3,16 @@ import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import {
   type Company,
-  fetchAllCompanies,
-  fetchMyCompanies,
   getIsBlockedByDevicePolicy,
   getSelectedCompanyKey,
 } from 'app/session/companies';
-import { setSelectedCompanyAndLoadUserContext, switchCompany } from 'app/session/context';
+import {
+  fetchUserCompanies,
+  setSelectedCompanyAndLoadUserContext,
+  switchCompany,
+} from 'app/session/context';
 import { navigationSelectors, reset } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
-import { getCurrentUser } from 'app/session/users';
 import { type AppLink, UniversalLinkType } from './linkTable';
 import { openTarget } from './openTarget';
 
@@ -51,9 +52,8 @@ export const followLink =
 const findCompany =
   (companyKey: string): AppThunk<Promise<Company | undefined>> =>
   async (dispatch, getState) => {
-    const isAdmin = getCurrentUser(getState())?.IsDozaraAdmin;
-    const { value } = await dispatch(isAdmin ? fetchAllCompanies() : fetchMyCompanies());
-    const company = value?.find((one) => one.CompanyKey === companyKey);
+    const companies = await dispatch(fetchUserCompanies());
+    const company = companies.find((one) => one.CompanyKey === companyKey);
     return company && getIsBlockedByDevicePolicy(getState())(company) ? undefined : company;
   };
 

@@ -90,6 +90,16 @@ test('the cover stays until the PIN screen is drawn', async () => {
   expect(getIsShowingBlockScreen(store.getState())).toBe(true);
 });
 
+test('half a PIN is forgotten when the phone is put down', async () => {
+  const { store, network } = await openLockedApp();
+  await typePin('12');
+  await leaveApp();
+  await returnToApp();
+  await waitFor(() => expect(getIsShowingBlockScreen(store.getState())).toBe(false));
+  await typePin('34');
+  expect(network.callsTo('POST /user/pin/authenticate')).toEqual([]);
+});
+
 describe('behind the PIN screen', () => {
   const openLink = () =>
     window.dispatchEvent(

@@ -34,6 +34,8 @@ export function PinEntry({
   const isLandscape = width > height;
 
   const isOpen = !isShowingBlockScreen && !showLoadingSpinner && !isPinSuccess;
+  // Half a PIN must not wait for whoever holds the phone next.
+  if (!isOpen && value !== '') setValue('');
   const { field, showAgain } = usePadKeyboard(isOpen && isKeyboardWanted);
 
   function change(text: string) {

@@ -1,15 +1,18 @@
-import { comingDetails, comingPage, lazy, neverCaptured } from 'app/session/navigation/screens';
+import { comingDetails, lazy, neverCaptured } from 'app/session/navigation/screens';
 import { ScheduleViewDatePickerTabs } from './calendar/ScheduleViewDatePickerTabs';
 
 export const homeScreens = { HomeHome: lazy(() => import('./home/Home'), 'Home') };
 
 export const schedulesScreens = {
-  ScheduleHome: comingPage('Schedules', 'calendar'),
-  ScheduleView: comingDetails('Schedules'),
+  ScheduleHome: lazy(() => import('./schedulesTab/ScheduleListView'), 'ScheduleListView'),
+  ScheduleView: lazy(() => import('./schedulesTab/ScheduleView'), 'ScheduleView'),
   ScheduleViewDatePickerTabs,
   ScheduleWebView: neverCaptured(comingDetails('Schedules')),
-  ScheduleSelectTimeZone: comingDetails('Time Zone'),
-  ScheduleQuickLinkList: comingDetails('Schedules'),
+  ScheduleSelectTimeZone: lazy(
+    () => import('./schedulesTab/ScheduleSelectTimeZone'),
+    'ScheduleSelectTimeZone',
+  ),
+  ScheduleQuickLinkList: lazy(() => import('./schedulesTab/QuickLinkList'), 'QuickLinkList'),
 };
 
 /** Lent under the name of the stack: an entry, and what opens from there. */

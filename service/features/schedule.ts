@@ -39,13 +39,13 @@ export const schedule: Endpoints = {
   'GET schedule/link': inCompany((question) => {
     const { company, world, query, optionalQuery } = question;
     const rota = rotaOrRefuse(world, company);
-    const { name, unit, linkKey } = linkOrRefuse(rota, query('LinkKey'));
+    const { name, holds, linkKey } = linkOrRefuse(rota, query('LinkKey'));
     const mode = query('ScheduleListMode');
     const isOn = isOnAt(clockIn(company, world));
 
     // Tonight's people may have come yesterday.
     const shifts = shiftsAskedFor(question, rota, mode === REAL_TIME ? 1 : 0).filter(
-      (shift) => (!unit || shift.task.unit === unit) && (mode !== REAL_TIME || isOn(shift)),
+      (shift) => holds(shift.task) && (mode !== REAL_TIME || isOn(shift)),
     );
     const itemFor = (shift: Shift) => ({ itemType: 5, linkKey, isOnNow: isOn(shift) });
     return {

@@ -1,3 +1,5 @@
+import { randomBytes } from 'node:crypto';
+import { Refusal } from '../web/answer.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { rotaOrRefuse } from './scheduleViews.ts';
 
@@ -18,6 +20,10 @@ export const scheduleDetails: Endpoints = {
     timeZone('America/Chicago', 'CT', 'Central Time'),
     timeZone('Europe/London', 'GMT', 'Greenwich Mean Time'),
   ]),
+  'POST OnCall/StartAuthenticationHandoff': inCompany(({ query }) => {
+    if (!query('RedirectUri').startsWith('https://')) throw new Refusal(400);
+    return { secureCode: randomBytes(12).toString('base64') };
+  }),
   'POST sendPage/send': inCompany(({ company, body, world }) => {
     const recipient = body('RecipientStaffMemberKey');
     const { staff } = rotaOrRefuse(world, company);

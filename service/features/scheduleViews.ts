@@ -2,6 +2,7 @@ import type { Company } from '../hospital/companies.ts';
 import { dateOf, dayNumber, mondayOf } from '../hospital/days.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import { keyOf } from '../hospital/keys.ts';
+import type { Task } from '../hospital/tasks.ts';
 import { Refusal } from '../web/answer.ts';
 import type { World } from '../world.ts';
 import { companyOrRefuse } from './access.ts';
@@ -44,10 +45,12 @@ export const scheduleViews: Endpoints = {
       links: {
         data: sectionsOf(rota).map(({ links, ...section }) => ({
           ...section,
-          links: links.map(({ unit: _, ...link }) => ({
-            ...link,
-            isTaskDisplaysFromDefaultOnlyEnabled: false,
-          })),
+          links: links
+            .filter(({ publicUrl }) => !publicUrl)
+            .map(({ holds: _, ...link }) => ({
+              ...link,
+              isTaskDisplaysFromDefaultOnlyEnabled: false,
+            })),
         })),
       },
       nurseViews: viewsOf(rota).map((view) => ({ ...view, scheduleKey: view.scheduleViewKey })),
@@ -56,11 +59,7 @@ export const scheduleViews: Endpoints = {
   'GET schedule/linkCollection': inCompany((question) => ({
     Data: sectionsOf(rotaAskedFor(question)).map(({ links, ...section }) => ({
       ...pascalCase(section),
-      Links: links.map(({ unit: _, name, ...link }) => ({
-        ...pascalCase(link),
-        Label: name,
-        HasMultipleTimeZones: false,
-      })),
+      Links: links.map(({ holds: _, name, ...link }) => ({ ...pascalCase(link), Label: name })),
     })),
     IsExpandedMobileLinkCollectionNavigation: false,
   })),
@@ -99,29 +98,55 @@ export function unitOfView(rota: Rota, key: string): string {
   return view.abbreviation;
 }
 
-function sectionsOf(rota: Rota) {
-  const linkTo = (name: string, number: number, unit?: string) => ({
+type Link = {
+  name: string;
+  linkKey: string;
+  scheduleKey: string;
+  scheduleViewType: number;
+  supportedViewTypes: number[];
+  isOrganizationQuickLink: boolean;
+  hasMultipleTimeZones: boolean;
+  /** Of a page of the web that opens in place of a schedule. */
+  publicUrl?: string;
+  /** Whether its schedule has the task. */
+  holds: (task: Task) => boolean;
+};
+
+function linkTo(name: string, number: number, link: Partial<Link> = {}): Link {
+  return {
     name,
-    unit,
     linkKey: keyOf('link', number),
     scheduleKey: keyOf('link', number),
     scheduleViewType: BY_TASK,
-    isOrganizationQuickLink: unit === undefined,
     supportedViewTypes: [BY_STAFF, BY_TASK, REAL_TIME],
-  });
-  const section = (number: number, name: string, links: ReturnType<typeof linkTo>[]) => ({
-    name,
-    linkCollectionSectionKey: keyOf('link', 1000 + number),
-    links,
-  });
-  return [
-    section(
-      1,
-      'Wards',
-      unitsOf(rota).map((unit, index) => linkTo(unit, index + 1, unit)),
-    ),
-    section(2, 'Whole Hospital', [linkTo('Everyone on Duty', 900)]),
+    isOrganizationQuickLink: false,
+    hasMultipleTimeZones: false,
+    holds: () => true,
+    ...link,
+  };
+}
+
+function sectionsOf(rota: Rota) {
+  const wards = unitsOf(rota).map((unit, index) =>
+    linkTo(unit, index + 1, { holds: (task) => task.unit === unit }),
+  );
+  const onCall = rota.tasks
+    .filter(({ name }) => name.endsWith('On Call'))
+    .map(({ name, taskKey }, index) =>
+      linkTo(name, 500 + index, { holds: (task) => task.taskKey === taskKey }),
+    );
+  const wholeHospital = [
+    linkTo('Everyone on Duty', 900, { isOrganizationQuickLink: true }),
+    linkTo('All Sites', 901, { hasMultipleTimeZones: true }),
+    linkTo('Regional On-Call Directory', 902, { publicUrl: 'https://oncall.example.org/region' }),
   ];
+  return Object.entries({ Wards: wards, 'On Call': onCall, 'Whole Hospital': wholeHospital }).map(
+    ([name, links], index) => ({
+      name,
+      linkCollectionSectionKey: keyOf('link', 1001 + index),
+      links,
+    }),
+  );
 }
 
 export function linkOrRefuse(rota: Rota, key: string) {

@@ -6,6 +6,7 @@ export {
   triggerNavButtonEvent,
   useNavEvents,
 } from 'app/foundation/navEvents';
+export { BackButton } from './BackButton';
 export { useDiscardQuestion } from './discardQuestion';
 export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';

@@ -1,0 +1,23 @@
+import { Colors } from 'app/kit';
+import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { ScheduleSections } from './ScheduleSections';
+import type { ScheduleSection } from './scheduleSections';
+import { namedScheduleOptions } from './scheduleViewOptions';
+
+type Params = { viewData: ScheduleSection };
+
+/** The links of one collection, where collections have pages of their own. */
+export function QuickLinkList({ route }: Pick<ScreenContext, 'route'>) {
+  const { viewData } = getNavParameters<Params>(route);
+  return (
+    <View style={styles.page}>
+      <ScheduleSections sections={[{ title: '', data: viewData?.linkList ?? [] }]} />
+    </View>
+  );
+}
+
+QuickLinkList.navigationOptions = (context: ScreenContext) =>
+  namedScheduleOptions(context, getNavParameters<Params>(context.route).viewData?.title);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -1,0 +1,49 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { CenteredSpinner, Colors, DozaraText, NavigationOptions } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { navigate } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { LoadFailed, RefreshFailed } from '../list/LoadFailed';
+import { ScheduleListViewHeader } from './ScheduleListViewHeader';
+import { ScheduleSections } from './ScheduleSections';
+import { useRecentlyViewed } from './useRecentlyViewed';
+import { useScheduleSections } from './useScheduleSections';
+
+/** The first page of the Schedules tab: everything in the company that opens as a schedule. */
+export function ScheduleListView() {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const { recentlyViewed, buildRecentlyViewedData } = useRecentlyViewed(company.CompanyKey);
+  const schedules = useScheduleSections(recentlyViewed);
+
+  if (schedules.status === 'loading') {
+    return <CenteredSpinner backgroundColor={Colors.White} />;
+  }
+  const { sections, failure } = schedules;
+  return (
+    <View style={styles.page}>
+      <ScheduleListViewHeader />
+      {failure && sections.length > 0 && <RefreshFailed company={company} failure={failure} />}
+      {sections.length > 0 ? (
+        <ScheduleSections
+          onPressCollection={(viewData) =>
+            dispatch(navigate('ScheduleQuickLinkList', { params: { viewData } }))
+          }
+          onViewed={buildRecentlyViewedData}
+          sections={sections}
+        />
+      ) : failure ? (
+        <LoadFailed failure={failure} />
+      ) : (
+        <DozaraText style={styles.empty}>This company has no schedules to show.</DozaraText>
+      )}
+    </View>
+  );
+}
+
+ScheduleListView.navigationOptions = NavigationOptions('Schedules', 'calendar');
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  empty: { padding: 24, fontSize: 16, textAlign: 'center' },
+});

@@ -1,0 +1,64 @@
+import { Log } from 'app/foundation/log';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
+import { ColorScheme, DozaraToast } from 'app/kit';
+import { isInAppBrowserAvailable, openInAppBrowser } from 'app/platform/inAppBrowser';
+import { isFeatureEnabled } from 'app/session/auth';
+import { navigate, navigationSelectors } from 'app/session/navigation';
+import { navigateToSchedule } from '../scheduleMoves';
+import { ScheduleViewTypes, type ViewData } from '../state';
+import { constructOnCallIntermediateWebAuthUrl, onCallApi } from './onCallApi';
+
+/** The page that shows schedules of this kind. */
+export function routeOfSchedule({ isWebView, viewType }: ViewData, isCapacityUiNew: boolean) {
+  if (isWebView) return 'ScheduleWebView';
+  switch (viewType) {
+    case ScheduleViewTypes.SwapMarketCondensed:
+      return 'ScheduleSwapMarketCondensed';
+    case ScheduleViewTypes.SwapMarket:
+      return 'ScheduleSwapMarketHome';
+    case ScheduleViewTypes.NewDaily:
+      return isCapacityUiNew ? 'ScheduleDailySchedule' : 'ScheduleDailyScheduleLegacy';
+    default:
+      return 'ScheduleView';
+  }
+}
+
+export const openSchedule =
+  (viewData: ViewData): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const isCapacityUiNew = isFeatureEnabled(getState(), FeatureKey.NewMobileCapacityUi);
+    const route = routeOfSchedule(viewData, isCapacityUiNew);
+    return route === 'ScheduleView'
+      ? dispatch(navigateToSchedule(viewData))
+      : dispatch(navigate(route, { params: { viewData } }));
+  };
+
+/** Opens a page of the web with the person signed in, unless they have left the screen meanwhile. */
+export const openOnCallPage =
+  (publicUrl: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const place = () => navigationSelectors.getCurrentNavRoute(getState())?.key;
+    const pressedOn = place();
+    try {
+      // The code signs the person in wherever it arrives.
+      const canBeOpened = /^https:\/\//i.test(publicUrl) && (await isInAppBrowserAvailable());
+      if (!canBeOpened) return tellOfFailure();
+      const { onCallStartAuthenticationHandoff } = onCallApi.endpoints;
+      const handoff = onCallStartAuthenticationHandoff.initiate({ redirectUri: publicUrl });
+      const { secureCode } = await dispatch(handoff).unwrap();
+      if (place() !== pressedOn) return;
+      openInAppBrowser(constructOnCallIntermediateWebAuthUrl(secureCode)).catch(tellOfFailure);
+    } catch {
+      tellOfFailure();
+    }
+  };
+
+function tellOfFailure(): void {
+  Log.warn('There was an error fetching the handoff data', { logTag: 'Schedule' });
+  DozaraToast.show({
+    id: 'onCallPage',
+    title: "The on-call page couldn't be opened. Please try again.",
+    colorScheme: ColorScheme.Warning,
+  });
+}

@@ -1,0 +1,105 @@
+import type { QuickLinkCollection, ScheduleViewsAnswer } from '../data/apiTypes';
+import type { EntryScheduleView } from '../data/listItem';
+import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from '../state/scheduleViews';
+
+/** What the company calls its schedules, and which there are. */
+export interface ScheduleListAnswer {
+  Name?: string;
+  Schedules?: {
+    Key: string;
+    Name: string;
+    IsWebView?: boolean;
+    ViewType?: ScheduleViewType;
+    ViewMode?: number | string;
+    SupportedViewTypes?: ScheduleViewType[];
+    ScheduleKey?: string;
+  }[];
+}
+
+export interface ScheduleSection {
+  title: string;
+  data: ViewData[];
+  /** Of a link collection that has a page of its own, in place of rows here. */
+  linkList?: ViewData[];
+}
+
+interface Answers {
+  scheduleList: ScheduleListAnswer | null;
+  scheduleViews?: ScheduleViewsAnswer;
+  links: {
+    data: QuickLinkCollection[];
+    /** Each collection has a page of its own. */
+    isExpandedMobileLinkCollectionNavigation?: boolean;
+  };
+}
+
+/** All that a person can open as a schedule. `recentlyViewed` has the keys of the latest, the newest first. */
+export function buildSections(
+  answers: Answers,
+  recentlyViewed: readonly string[],
+  canBeOpened: (view: ViewData) => boolean,
+): ScheduleSection[] {
+  const { Name = '', Schedules } = answers.scheduleList ?? {};
+  const schedules = (Schedules ?? []).map(toScheduleRow).filter(canBeOpened);
+  const { scheduleViews, viewType } = answers.scheduleViews ?? {};
+  const views = (scheduleViews ?? []).map((view) => toViewRow(view, viewType));
+  const linkSections = answers.links.data.map(({ Name: title, Links }): ScheduleSection => {
+    const links = (Links ?? []).map(toLinkRow).filter(canBeOpened);
+    return answers.links.isExpandedMobileLinkCollectionNavigation
+      ? { title, data: [], linkList: links }
+      : { title, data: links };
+  });
+
+  const links = linkSections.flatMap(({ data, linkList = data }) => linkList);
+  const rows = [...schedules, ...views, ...links];
+  const recent = recentlyViewed.flatMap(
+    (viewed) => rows.find(({ scheduleKey }) => scheduleKey === viewed) ?? [],
+  );
+  return [
+    ...sectionOf(Name, schedules),
+    ...sectionOf('Schedule Views', views),
+    ...sectionOf('Recently Viewed', recent),
+    ...linkSections,
+  ];
+}
+
+const sectionOf = (title: string, data: ViewData[]): ScheduleSection[] =>
+  data.length > 0 ? [{ title, data }] : [];
+
+type ScheduleDto = NonNullable<ScheduleListAnswer['Schedules']>[number];
+
+const toScheduleRow = (schedule: ScheduleDto): ViewData => ({
+  key: schedule.Key,
+  name: schedule.Name,
+  scheduleKey: schedule.ScheduleKey ?? schedule.Key,
+  viewType: schedule.ViewType,
+  supportedViewTypes: schedule.SupportedViewTypes,
+  isWebView: schedule.IsWebView,
+  viewMode: schedule.ViewMode,
+  isOrganizationQuickLink: false,
+});
+
+const toViewRow = (
+  { scheduleViewKey, abbreviation }: EntryScheduleView,
+  viewType: ScheduleViewType | undefined,
+): ViewData => ({
+  key: scheduleViewKey,
+  name: abbreviation,
+  scheduleKey: scheduleViewKey,
+  viewType,
+  supportedViewTypes: [ScheduleViewTypes.ByStaff, ScheduleViewTypes.ByTask],
+  isScheduleView: true,
+});
+
+const toLinkRow = (link: QuickLinkCollection['Links'][number]): ViewData => ({
+  key: link.Label,
+  name: link.Label,
+  scheduleKey: link.ScheduleKey,
+  viewType: link.ScheduleViewType,
+  supportedViewTypes: link.SupportedViewTypes,
+  isWebView: false,
+  isOrganizationQuickLink: link.IsOrganizationQuickLink,
+  linkKey: link.LinkKey,
+  publicUrl: link.PublicUrl,
+  hasMultipleTimeZones: link.HasMultipleTimeZones,
+});

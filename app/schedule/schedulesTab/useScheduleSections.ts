@@ -1,0 +1,85 @@
+import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { isScheduleViewsEnabled } from 'app/session/navItems';
+import { isRouteName } from 'app/session/navigation';
+import { useMemo } from 'react';
+import { useIsOn } from '../coordinator/useIsOn';
+import {
+  useScheduleGetQuickLinkCollectionQuery,
+  useScheduleGetScheduleViewsQuery,
+} from '../data/api';
+import type { LoadFailure } from '../data/scheduleData';
+import { fetchScheduleList } from '../data/scheduleFetchActions';
+import { useStoredAnswer } from '../data/useStoredAnswer';
+import {
+  getFetchScheduleListState,
+  getScheduleLinksDataAndStatus,
+  getScheduleList,
+  getScheduleViewsList,
+  type ViewData,
+} from '../state';
+import { routeOfSchedule } from './openSchedule';
+import { buildSections, type ScheduleSection } from './scheduleSections';
+
+type ScheduleSections =
+  | { status: 'loading' }
+  | {
+      status: 'loaded';
+      sections: ScheduleSection[];
+      /** Some of the schedules didn't come, or none. */
+      failure?: LoadFailure;
+    };
+
+/** The company's schedules, views and links. Nothing shows before all are there: rows would move. */
+export function useScheduleSections(recentlyViewed: string[] | undefined): ScheduleSections {
+  const { list, views, links } = useAnswers();
+  const isCapacityUiNew = useIsOn(FeatureKey.NewMobileCapacityUi);
+
+  const sections = useMemo(() => {
+    const canBeOpened = (view: ViewData) => isRouteName(routeOfSchedule(view, isCapacityUiNew));
+    const answers = { scheduleList: list.data, scheduleViews: views.data, links: links.answer };
+    return buildSections(answers, recentlyViewed ?? [], canBeOpened);
+  }, [list.data, views.data, links.answer, recentlyViewed, isCapacityUiNew]);
+
+  const sources = [list, views, links];
+  const failed = sources.filter(({ status }) => status === PromiseStateType.Rejected);
+  const answered = sources.filter(({ status }) => status === PromiseStateType.Fulfilled);
+  if (!recentlyViewed || failed.length + answered.length < sources.length) {
+    return { status: 'loading' };
+  }
+  const [first] = failed;
+  const retry = () => {
+    for (const source of failed) source.retry();
+  };
+  return { status: 'loaded', sections, failure: first && { error: first.error, retry } };
+}
+
+const AFRESH = { refetchOnMountOrArgChange: true };
+
+/** How each of the three calls stands, what it brought, and how to send it again. */
+function useAnswers() {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const hasViews = useAppSelector(isScheduleViewsEnabled);
+  const listCall = useStoredAnswer(companyKey, fetchScheduleList);
+  const viewsCall = useScheduleGetScheduleViewsQuery(
+    { companyKey },
+    { ...AFRESH, skip: !hasViews },
+  );
+  const linksCall = useScheduleGetQuickLinkCollectionQuery({ companyKey }, AFRESH);
+
+  const data = useAppSelector(getScheduleList);
+  const status = useAppSelector(getFetchScheduleListState);
+  const views = useAppSelector((state) => getScheduleViewsList(state, companyKey));
+  const links = useAppSelector((state) => getScheduleLinksDataAndStatus(state, companyKey));
+  return {
+    list: { data, status, ...listCall },
+    views: { ...views, error: viewsCall.error, retry: viewsCall.refetch },
+    links: {
+      answer: links,
+      status: links.status,
+      error: linksCall.error,
+      retry: linksCall.refetch,
+    },
+  };
+}

@@ -1,0 +1,11 @@
+import { useAppSelector } from 'app/foundation/state';
+import { getIsShowingBlockScreen } from 'app/session/auth';
+import { useState } from 'react';
+
+/** Whether a sheet is open. Who comes back to the app finds it closed. */
+export function useSheetOpen() {
+  const [isOpen, setIsOpen] = useState(false);
+  const isAppCovered = useAppSelector(getIsShowingBlockScreen);
+  if (isOpen && isAppCovered) setIsOpen(false);
+  return [isOpen, setIsOpen] as const;
+}

@@ -103,6 +103,7 @@ test.describe('in one company', () => {
 
   test('a service that is down is no free day', async ({ app, service }) => {
     service.answer(SCHEDULE, 502, {}, 'always');
+    app.expectError(/API error on .*schedule, status: 502/);
     await app.open();
     await app.signIn(OWEN);
     await expect(button(app, 'Retry')).toBeVisible();
@@ -128,7 +129,7 @@ test.describe('in one company', () => {
       .poll(() => service.calls(SCHEDULE).map(({ status }) => status))
       .toEqual([401, 200]);
     await scroll(app, 1200);
-    await expect(day(app, /April \d+, 2025/)).toBeInViewport();
+    await expect(app.text("Apr'25")).toBeVisible();
   });
 
   test('the search leaves what fits, until it is closed', async ({ app, service }) => {

@@ -37,5 +37,5 @@ export const scheduleViewsScreens = {
 };
 export const scheduleSettingsScreens = {
   ScheduleSettings: lazy(() => import('./settings/ScheduleSettingsPage'), 'ScheduleSettingsPage'),
-  ScheduleViewsPage: comingDetails('Schedule Views'),
+  ScheduleViewsPage: lazy(() => import('./views/ScheduleViewsPage'), 'ScheduleViewsPage'),
 };

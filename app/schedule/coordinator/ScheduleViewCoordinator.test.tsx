@@ -80,7 +80,7 @@ describe('list or month', () => {
 
   test.each([
     ['stays for the next schedule', 'schedules-1', [Month, List]],
-    ['on Home, with a setting of its own, stays there alone', 'home-1', [List, Month]],
+    ['on Home, which has a setting of its own, is for now', 'home-1', [List, List]],
   ])('a switch %s', async (_, scheduleFetchKey, storedAfterwards) => {
     answerCalls();
     open({ scheduleFetchKey, features: [FeatureKey.MobileDefaultScheduleSettings] });

@@ -3,11 +3,7 @@ import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/
 import { useLayoutEffect, useState } from 'react';
 import { ScheduleService } from '../preferences/ScheduleService';
 import { setHomeScheduleMode, setScheduleMode } from '../state/context';
-import {
-  getHomeTabScheduleMode,
-  getScheduleContextType,
-  getScheduleMode,
-} from '../state/contextSelectors';
+import { getScheduleContextType, getScheduleMode } from '../state/contextSelectors';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
 
 /**
@@ -57,13 +53,13 @@ async function readDefaultMode(
   return ScheduleService.getDefaultScheduleMode(isHomeModeOwn).catch(() => ScheduleModeType.List);
 }
 
-/** The mode now shown is the one that Home, or every other schedule, opens in from now on. */
+/**
+ * Every schedule opens in the mode that was chosen last; but Home in that of the settings, where it has a
+ * layout of its own.
+ */
 export function storeDefaultScheduleMode(isHomeModeOwn: boolean): AppThunk {
   return (_, getState) => {
-    const state = getState();
-    const storing = isHomeModeOwn
-      ? ScheduleService.storeDefaultHomeScheduleMode(getHomeTabScheduleMode(state))
-      : ScheduleService.storeDefaultScheduleMode(getScheduleMode(state));
-    storing.catch(() => {});
+    if (isHomeModeOwn) return;
+    ScheduleService.storeDefaultScheduleMode(getScheduleMode(getState())).catch(() => {});
   };
 }

@@ -132,6 +132,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         url: '/schedule/scheduleViews',
         params: { CompanyKey: companyKey, UserKey: userKey },
       }),
+      extraOptions: TOLD_BY_CALLER,
     }),
     scheduleGetQuickLinkCollection: build.query<QuickLinkCollectionAnswer, OfCompany>({
       query: ({ companyKey }) => ({

@@ -63,7 +63,7 @@ export interface ScheduleViewsAnswer {
   viewType?: ScheduleViewType;
 }
 
-interface QuickLinkDto {
+export interface QuickLinkDto {
   name: string;
   linkKey: string;
   scheduleViewType?: ScheduleViewType;

@@ -1,8 +1,8 @@
 import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
 import { Log } from 'app/foundation/log';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useThunkDispatch } from 'app/foundation/state';
 import { AccessibleTitle, Colors, NavigationOptions } from 'app/kit';
-import { isScheduledUser } from 'app/session/navItems';
 import {
   EnhancedNavAction,
   type ScreenContext,
@@ -10,17 +10,19 @@ import {
   useNavEvents,
 } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
-import { ScheduleViewCoordinator } from '../coordinator/ScheduleViewCoordinator';
+import { useIsOn } from '../coordinator/useIsOn';
 import { WhileInView } from '../coordinator/WhileInView';
-import { openScheduleEntry } from '../openScheduleEntry';
-import { ScheduleViewTypes } from '../state/scheduleViews';
 import { toggleScheduleSearchVisible } from '../state/search';
+import { ScheduleViews } from '../views/ScheduleViews';
 import { HeaderRightButtons, SEARCH_ACTION } from './HeaderRightButtons';
+import { HomeSchedule } from './HomeSchedule';
+import { useHomeSchedule } from './useHomeSchedule';
 
-/** When the signed-in person works. */
+/** When the signed-in person works, or whatever schedule matters most to them. */
 export function Home() {
   const dispatch = useThunkDispatch();
-  const hasOwnShifts = useAppSelector(isScheduledUser);
+  const isChosenByUser = useIsOn(FeatureKey.MobileDefaultScheduleSettings);
+  const schedule = useHomeSchedule();
 
   useNavEvents({
     onNavigationButtonAction(name) {
@@ -35,14 +37,8 @@ export function Home() {
 
   return (
     <View style={styles.screen}>
-      <WhileInView>
-        <ScheduleViewCoordinator
-          isHideUserPreferenceToast={!hasOwnShifts}
-          onPressScheduleEntry={(...pressed) => dispatch(openScheduleEntry('Home', ...pressed))}
-          scheduleFetchKey="home-1"
-          viewType={ScheduleViewTypes.CurrentUser}
-        />
-      </WhileInView>
+      <WhileInView>{schedule && <HomeSchedule {...schedule} />}</WhileInView>
+      {isChosenByUser && <ScheduleViews />}
     </View>
   );
 }

@@ -1,4 +1,3 @@
-import { useAppSelector } from 'app/foundation/state';
 import {
   type ActionSheetOption,
   DozaraActionSheet,
@@ -9,8 +8,7 @@ import {
   IconStyle,
   IconType,
 } from 'app/kit';
-import { getIsShowingBlockScreen } from 'app/session/auth';
-import { useState } from 'react';
+import { useSheetOpen } from '../views/useSheetOpen';
 
 export enum HomeActionSheetValue {
   Refresh = 0,
@@ -50,10 +48,7 @@ const OPTIONS: HomeOption[] = [
 type HomeScheduleSettingsActionSheetProps = { onPress: (option: HomeOption) => void };
 
 export function HomeScheduleSettingsActionSheet({ onPress }: HomeScheduleSettingsActionSheetProps) {
-  const [isOpen, setIsOpen] = useState(false);
-  const isAppCovered = useAppSelector(getIsShowingBlockScreen);
-  // Who comes back to the app finds it closed.
-  if (isOpen && isAppCovered) setIsOpen(false);
+  const [isOpen, setIsOpen] = useSheetOpen();
 
   return (
     <>

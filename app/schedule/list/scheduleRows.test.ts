@@ -49,12 +49,12 @@ test.each<[string, Partial<ScheduleRowsInput>, string[]]>([
       endDay: new DozaraDate('2025-03-30'),
       isRealTime: true,
     },
-    ['night', '2025-03-30 free'],
+    ['night'],
   ],
   [
-    'no free day before today in real time',
-    { startDay: new DozaraDate('2025-03-31'), isRealTime: true },
-    ['2025-03-31'],
+    'today alone as free in real time',
+    { entries: [], startDay: new DozaraDate('2025-03-31'), isRealTime: true },
+    ['2025-03-31 free'],
   ],
   ['nothing for a range that ends before it begins', { endDay: new DozaraDate('2025-03-01') }, []],
 ])('a schedule shows %s', (_what, input, expected) => {

@@ -48,8 +48,10 @@ export function buildScheduleRows(input: ScheduleRowsInput, previous = NO_ROWS):
   for (let date = firstDay; date.isSameDayOrBefore(endDay); date = date.addDays(1)) {
     const day = date.formatAsYearMonthDay();
     const entries = groups.get(day) ?? [];
-    const isShown = isSearching || date.isBefore(startDay) ? entries.length > 0 : isLoaded(day);
-    if (!isShown) continue;
+    // While somebody is on since yesterday, a day without others isn't free.
+    const isOnlyWithEntries =
+      isSearching || date.isBefore(startDay) || (isRealTime && rows.length > 0);
+    if (isOnlyWithEntries ? entries.length === 0 : !isLoaded(day)) continue;
 
     const dayRows = keepOrBuild(previous.days.get(day), date, day, entries);
     days.set(day, dayRows);

@@ -37,10 +37,14 @@ export function updateUserEntry<Value>(
   });
 }
 
-/** What can't be read counts as empty, and is replaced by the next choice. */
 async function readRecord<Value>(map: UserMap): Promise<Record<string, Value>> {
   // The first versions of the app kept it in clear text, until the next choice.
   const text = (await encryptedStorage.getItem(map)) ?? (await retrieveDataInLocalStorage(map));
+  return parseRecord(text);
+}
+
+/** What can't be read counts as empty, and is replaced by the next choice. */
+export function parseRecord<Value>(text: string | null): Record<string, Value> {
   try {
     const record = JSON.parse(text ?? '');
     return typeof record === 'object' && record && !Array.isArray(record) ? record : {};

@@ -1,44 +1,49 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  appTheme,
-  DozaraText,
-  FontAwesome5ProIconNames,
-  HeaderMenuButton,
-  HeaderMenuText,
-  IconType,
-  NavigationOptions,
-  StandardActionButton,
-} from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
-import { back, type ScreenContext, type ScreenOptions } from 'app/session/navigation';
+import { appTheme, HeaderMenuText, NavigationOptions, StandardActionButton } from 'app/kit';
+import { isScheduledUser } from 'app/session/navItems';
+import type { ScreenContext, ScreenOptions } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useIsOn } from '../coordinator/useIsOn';
+import { resetHomeChoices } from '../preferences/homeChoices';
+import { HeaderArrowBackButton } from './HeaderArrowBackButton';
+import { HomeTabPreferences } from './HomeTabPreferences';
+import { SettingsHeading } from './SettingsHeading';
 import { WeekDisplayTypeActionSheet } from './WeekDisplayTypeActionSheet';
 import { resetWeekDisplayType } from './weekDisplay';
 
 /** How schedules look to this person on this device. */
 export function ScheduleSettingsPage() {
   const dispatch = useThunkDispatch();
-  const isWeekChosenByUser = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobileCalendarWeekDisplay),
-  );
-  if (!isWeekChosenByUser) return <View style={styles.page} />;
+  const isWeekChosenByUser = useIsOn(FeatureKey.MobileCalendarWeekDisplay);
+  const isHomeChosenByUser = useIsOn(FeatureKey.MobileDefaultScheduleSettings);
+  const hasHome = useAppSelector(isScheduledUser) && isHomeChosenByUser;
+
+  function reset() {
+    if (isWeekChosenByUser) dispatch(resetWeekDisplayType());
+    if (hasHome) dispatch(resetHomeChoices());
+  }
 
   return (
     <ScrollView contentContainerStyle={styles.content} style={styles.page}>
-      <DozaraText accessibilityRole="header" style={styles.heading}>
-        ALL SCHEDULE DISPLAY PREFERENCES
-      </DozaraText>
-      <WeekDisplayTypeActionSheet />
-      <View style={styles.foot}>
-        <StandardActionButton
-          isCentered
-          isFullWidth
-          onPress={() => dispatch(resetWeekDisplayType())}
-          title="Reset"
-          variant="outline"
-        />
-      </View>
+      {hasHome && <HomeTabPreferences />}
+      {isWeekChosenByUser && (
+        <>
+          <SettingsHeading text="ALL SCHEDULE DISPLAY PREFERENCES" />
+          <WeekDisplayTypeActionSheet />
+        </>
+      )}
+      {(hasHome || isWeekChosenByUser) && (
+        <View style={styles.foot}>
+          <StandardActionButton
+            isCentered
+            isFullWidth
+            onPress={reset}
+            title="Reset"
+            variant="outline"
+          />
+        </View>
+      )}
     </ScrollView>
   );
 }
@@ -46,31 +51,11 @@ export function ScheduleSettingsPage() {
 ScheduleSettingsPage.navigationOptions = (context: ScreenContext): ScreenOptions => ({
   ...NavigationOptions()(context),
   headerTitle: () => <HeaderMenuText title="Schedule Settings" />,
-  headerLeft: () => <BackButton />,
+  headerLeft: () => <HeaderArrowBackButton />,
 });
-
-function BackButton() {
-  const dispatch = useThunkDispatch();
-  return (
-    <HeaderMenuButton
-      iconName={FontAwesome5ProIconNames.ArrowLeft}
-      iconType={IconType.FontAwesome5Pro}
-      onPress={() => dispatch(back())}
-      size="sm"
-      testProperty="Navigation:Back"
-    />
-  );
-}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appTheme.colors.coolGray[100] },
   content: { flexGrow: 1 },
-  heading: {
-    paddingHorizontal: 16,
-    paddingTop: 20,
-    paddingBottom: 8,
-    color: appTheme.colors.coolGray[600],
-    fontSize: 13,
-  },
   foot: { marginTop: 'auto', padding: 16 },
 });

@@ -1,6 +1,5 @@
 import { PromiseStateType, StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import type { ScheduleListItem } from '../data/listItem';
-import { myScheduleView, type ScheduleViewSection, type ViewData } from './scheduleViews';
 
 /** As the service answers it; the feature that asks knows the fields. */
 type Answer = Record<string, unknown>;
@@ -57,10 +56,6 @@ export interface ScheduleAppState {
   selfSchedulingPeriods: SelfSchedulingPeriod[];
   /** Open periods whose reminder was closed. */
   dismissedOpenSchedulingPeriodKeys: ReadonlySet<string>;
-  scheduleViews: ScheduleViewSection[];
-  scheduleViewsPageSelection: ViewData;
-  shouldRetrieveScheduleView: boolean;
-  scheduleViewNoLongerAvailable: boolean;
   /** Hidden from lists while its removal is under way. */
   scheduleEntryToRemove?: ScheduleListItem;
 }
@@ -94,8 +89,4 @@ export const initialScheduleAppState: ScheduleAppState = {
   newApiShowScheduleSearch: false,
   selfSchedulingPeriods: [],
   dismissedOpenSchedulingPeriodKeys: new Set(),
-  scheduleViews: [],
-  scheduleViewsPageSelection: myScheduleView,
-  shouldRetrieveScheduleView: true,
-  scheduleViewNoLongerAvailable: false,
 };

@@ -30,10 +30,6 @@ export function resetSendPage() {
   return { type: 'RESET_SEND_PAGE' };
 }
 
-export function setScheduleViewAvailability(isUnavailable: boolean) {
-  return { type: 'SET_SCHEDULE_VIEW_AVAILABILITY', payload: isUnavailable };
-}
-
 export function setSelfSchedulingPeriods(periods: SelfSchedulingPeriod[] = []) {
   return { type: 'SET_SELF_SCHEDULING_PERIODS', payload: periods };
 }

@@ -11,10 +11,6 @@ const fieldsByAction = new Map<unknown, keyof ScheduleAppState>([
   ['SET_NEW_API_SHOW_SCHEDULE_SEARCH', 'newApiShowScheduleSearch'],
   ['SET_SELF_SCHEDULING_PERIODS', 'selfSchedulingPeriods'],
   ['SET_DISMISSED_OPEN_SCHEDULING_PERIOD_KEYS', 'dismissedOpenSchedulingPeriodKeys'],
-  ['SET_SCHEDULE_VIEWS_SELECTION', 'scheduleViewsPageSelection'],
-  ['SET_SHOULD_RETRIEVE_SCHEDULE_VIEWS', 'shouldRetrieveScheduleView'],
-  ['SET_SCHEDULE_VIEWS', 'scheduleViews'],
-  ['SET_SCHEDULE_VIEW_AVAILABILITY', 'scheduleViewNoLongerAvailable'],
   ['SET_SCHEDULE_ENTRY_TO_REMOVE', 'scheduleEntryToRemove'],
 ]);
 

@@ -1,7 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
-import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from './scheduleViews';
+import type { HomeChoices } from './homeSchedule';
+import { type ScheduleViewType, ScheduleViewTypes } from './scheduleViews';
 
 /** What changed the selected date: lists don't scroll to a date that they reported themselves. */
 export enum ScheduleDateUpdateSource {
@@ -24,8 +25,8 @@ export interface ScheduleContext {
   /** The fetch key of the schedule on screen. */
   scheduleContextType?: string;
   homeTabScheduleMode: ScheduleModeType;
-  homeScheduleViewType: ScheduleViewType;
-  homeScheduleView?: ViewData;
+  /** Missing until the phone's storage has answered. */
+  homeChoices?: HomeChoices;
 }
 
 /** Made anew each time: a phone keeps the app alive for days, and a schedule opens on today. */
@@ -35,7 +36,6 @@ export function createScheduleContext(): ScheduleContext {
     scheduleMode: ScheduleModeType.List,
     scheduleViewType: ScheduleViewTypes.CurrentUser,
     homeTabScheduleMode: ScheduleModeType.List,
-    homeScheduleViewType: ScheduleViewTypes.CurrentUser,
   };
 }
 
@@ -69,16 +69,12 @@ export function setSelectedScheduleViewType(scheduleViewType: ScheduleViewType) 
   return { type: 'SET_SELECTED_SCHEDULE_VIEW_TYPE', payload: { scheduleViewType } };
 }
 
-export function setSelectedHomeScheduleViewType(scheduleViewType: ScheduleViewType) {
-  return { type: 'SET_SELECTED_HOME_SCHEDULE_VIEW_TYPE', payload: { scheduleViewType } };
-}
-
 export function setScheduleContextType(scheduleContextType: string | undefined) {
   return { type: 'SET_SCHEDULE_CONTEXT_TYPE', payload: { scheduleContextType } };
 }
 
-export function setHomeScheduleView(homeScheduleView: ViewData | undefined) {
-  return { type: 'SET_HOME_SCHEDULE_VIEW', payload: { homeScheduleView } };
+export function setHomeChoices(homeChoices: HomeChoices) {
+  return { type: 'SET_HOME_CHOICES', payload: { homeChoices } };
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: each action type has its own payload
@@ -103,12 +99,10 @@ export function scheduleContextReducer(
       return { ...state, homeTabScheduleMode: payload.scheduleMode };
     case 'SET_SELECTED_SCHEDULE_VIEW_TYPE':
       return { ...state, scheduleViewType: payload.scheduleViewType };
-    case 'SET_SELECTED_HOME_SCHEDULE_VIEW_TYPE':
-      return { ...state, homeScheduleViewType: payload.scheduleViewType };
     case 'SET_SCHEDULE_CONTEXT_TYPE':
       return { ...state, scheduleContextType: payload.scheduleContextType };
-    case 'SET_HOME_SCHEDULE_VIEW':
-      return { ...state, homeScheduleView: payload.homeScheduleView };
+    case 'SET_HOME_CHOICES':
+      return { ...state, homeChoices: payload.homeChoices };
     default:
       return state;
   }

@@ -10,8 +10,7 @@ export const getSelectedDateChangeTrigger = (state: RootState) =>
 export const getScheduleMode = (state: RootState) => getContext(state).scheduleMode;
 export const getHomeTabScheduleMode = (state: RootState) => getContext(state).homeTabScheduleMode;
 export const getScheduleViewType = (state: RootState) => getContext(state).scheduleViewType;
-export const getHomeScheduleViewType = (state: RootState) => getContext(state).homeScheduleViewType;
-export const getHomeDefaultScheduleView = (state: RootState) => getContext(state).homeScheduleView;
+export const getHomeChoices = (state: RootState) => getContext(state).homeChoices;
 export const getScheduleContextType = (state: RootState) => getContext(state).scheduleContextType;
 
 /** Home has a mode of its own once people can choose what it opens with. */

@@ -8,6 +8,8 @@ export * from './appState';
 export * from './appStateActions';
 export * from './context';
 export * from './contextSelectors';
+export * from './homeSchedule';
+export * from './homeScheduleSelectors';
 export * from './periods';
 export * from './scheduleEntries';
 export * from './scheduleStateSelectors';

@@ -46,13 +46,6 @@ export const getOrganizationQuickLinkStaffDisplayFormat = (state: RootState) =>
   getAppState(state).organizationQuickLinkStaffDisplayFormat;
 export const getNewApiShowScheduleSearch = (state: RootState) =>
   getAppState(state).newApiShowScheduleSearch;
-export const getAllScheduleViews = (state: RootState) => getAppState(state).scheduleViews;
-export const getSelectedScheduleView = (state: RootState) =>
-  getAppState(state).scheduleViewsPageSelection;
-export const shouldRetrieveScheduleView = (state: RootState) =>
-  getAppState(state).shouldRetrieveScheduleView;
-export const getIsDefaultScheduleViewUnavailable = (state: RootState) =>
-  getAppState(state).scheduleViewNoLongerAvailable;
 export const getScheduleEntryToRemove = (state: RootState) =>
   getAppState(state).scheduleEntryToRemove;
 

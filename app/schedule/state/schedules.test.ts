@@ -7,6 +7,7 @@ import {
   type SchedulesState,
   ScheduleViewTypes,
   schedulesReducer,
+  setHomeChoices,
   setScheduleContextType,
   setScheduleMode,
   setSelectedScheduleDate,
@@ -132,13 +133,12 @@ test('closing the search leaves its text, clearing the text leaves the search op
 });
 
 describe('starting over', () => {
-  const homeScheduleView = { name: 'ICU', key: 'icu' };
+  const homeChoices = { displayBy: 'Staff', views: { north: { name: 'ICU', key: 'icu' } } };
   const kept = {
     scheduleMode: ScheduleModeType.Month,
     scheduleViewType: ScheduleViewTypes.ByTask,
     homeTabScheduleMode: ScheduleModeType.Month,
-    homeScheduleViewType: ScheduleViewTypes.ByStaff,
-    homeScheduleView,
+    homeChoices,
   };
 
   afterEach(() => jest.useRealTimers());
@@ -149,8 +149,7 @@ describe('starting over', () => {
       toggleScheduleMode(),
       { type: 'TOGGLE_HOME_SCHEDULE_MODE' },
       { type: 'SET_SELECTED_SCHEDULE_VIEW_TYPE', payload: { scheduleViewType: 2 } },
-      { type: 'SET_SELECTED_HOME_SCHEDULE_VIEW_TYPE', payload: { scheduleViewType: 1 } },
-      { type: 'SET_HOME_SCHEDULE_VIEW', payload: { homeScheduleView } },
+      setHomeChoices(homeChoices),
       setScheduleContextType('my-schedule'),
       setSelectedScheduleDate(new DozaraDate('2026-02-01'), 3),
       { type: 'SET_IS_SPECIFIC_DATE_CONTEXT', payload: { isSpecificDateContext: true } },

@@ -53,27 +53,23 @@ export function restartScheduleState({ context }: SchedulesState): SchedulesStat
   };
 }
 
-/** As for another profile, but the views of the company before mean nothing in the next. */
+/** As for another profile. */
 export function leaveCompanySchedules(schedules: SchedulesState): SchedulesState {
   const { selectedTimeZone, dismissedOpenSchedulingPeriodKeys } = schedules.appState;
-  const { appState, context, ...others } = restartScheduleState(schedules);
-  const { homeScheduleView, ...wayOfLooking } = context;
+  const { appState, ...others } = restartScheduleState(schedules);
   return {
     ...others,
     appState: { ...appState, selectedTimeZone, dismissedOpenSchedulingPeriodKeys },
-    context: wayOfLooking,
   };
 }
 
 function restartContext(context: ScheduleContext): ScheduleContext {
-  const { scheduleMode, scheduleViewType, homeTabScheduleMode, homeScheduleViewType } = context;
-  const { homeScheduleView } = context;
+  const { scheduleMode, scheduleViewType, homeTabScheduleMode, homeChoices } = context;
   return {
     ...createScheduleContext(),
     scheduleMode,
     scheduleViewType,
     homeTabScheduleMode,
-    homeScheduleViewType,
-    ...(homeScheduleView && { homeScheduleView }),
+    ...(homeChoices && { homeChoices }),
   };
 }

@@ -1,0 +1,32 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from 'app/foundation/state';
+import { getSelectedCompanyKey } from 'app/session/companies/state';
+import { getCurrentUser } from 'app/session/users/state';
+import { scheduleApi } from '../data/api';
+import { buildScheduleViewSections } from '../data/scheduleViewSections';
+import { getHomeChoices } from './contextSelectors';
+import { chooseHomeSchedule } from './homeSchedule';
+
+/** Whose schedules a person may have on Home: they differ from company to company. */
+export const getScheduleViewsQuery = createSelector(
+  [getSelectedCompanyKey, (state: RootState) => getCurrentUser(state)?.UserKey],
+  (companyKey, userKey) => (companyKey && userKey ? { companyKey, userKey } : undefined),
+);
+
+function getScheduleViewsAnswer(state: RootState) {
+  const query = getScheduleViewsQuery(state);
+  if (!query) return undefined;
+  return scheduleApi.endpoints.scheduleGetScheduleViewsByUser.select(query)(state).data;
+}
+
+/** Empty until the service has answered. */
+export const getAllScheduleViews = createSelector([getScheduleViewsAnswer], (answer) =>
+  buildScheduleViewSections(answer ?? undefined),
+);
+
+/** Missing until the phone's storage has answered. */
+export const getHomeSchedule = createSelector(
+  [getHomeChoices, getSelectedCompanyKey, getAllScheduleViews],
+  (choices, companyKey, sections) =>
+    choices && companyKey ? chooseHomeSchedule(choices, companyKey, sections) : undefined,
+);

@@ -1,0 +1,140 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const MAYA = 'maya.brooks@example.org';
+const NORTHFIELD = 'Northfield General Hospital';
+const RIVERSIDE = 'Riverside Children’s Clinic';
+const LINK = { path: 'schedule/link' };
+const GONE = 'Default Schedule View Unavailable';
+
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const shifts = (app: App) => seen(app, /^Schedule:Select/);
+
+async function openHome(app: App) {
+  await app.open();
+  await app.signIn(MAYA);
+  await app.text(NORTHFIELD).click();
+  await expect(shifts(app).first()).toBeVisible();
+  await seen(app, 'Toast:Close').click();
+}
+
+async function startAgain(app: App) {
+  await app.page.reload();
+  await app.text(NORTHFIELD).click();
+}
+
+async function openSettings(app: App) {
+  await seen(app, 'Header:More').click();
+  await app.text('Schedule Settings').click();
+}
+
+/** The link of a ward: the nurse view of the same name comes after it. */
+async function chooseWard(app: App, ward: string, displayBy: string) {
+  await openSettings(app);
+  await app.text('Default Schedule View').click();
+  await button(app, new RegExp(`^${ward}$`))
+    .first()
+    .click();
+  await app.text('Display by').click();
+  await app
+    .text(new RegExp(`^${displayBy}`))
+    .last()
+    .click();
+  await seen(app, 'Navigation:Back').click();
+}
+
+async function changeCompany(app: App, company: string) {
+  await seen(app, 'Header:HamburgerMenu').first().click();
+  await seen(app, 'Header:HamburgerMenu:NewSelectCompany').click();
+  await app.text(company).click();
+  await expect(shifts(app).first()).toBeVisible();
+}
+
+test('the schedule chosen for Home stays, in its company, for as long as there is one', async ({
+  app,
+  service,
+}) => {
+  await openHome(app);
+  await chooseWard(app, 'ICU', 'Staff');
+  await expect(button(app, 'By Staff')).toBeVisible();
+  await expect(shifts(app).first()).toBeVisible();
+  expect(service.calls(LINK)[0]?.query).toMatchObject({ ScheduleListMode: '1' });
+
+  await changeCompany(app, RIVERSIDE);
+  await expect(button(app, /^By /)).toHaveCount(0);
+  await changeCompany(app, NORTHFIELD);
+  await expect(button(app, 'By Staff')).toBeVisible();
+
+  const ownCalls = service.calls({ path: 'schedule' }).length;
+  service.answer({ path: 'schedule/scheduleViews' }, 500);
+  app.expectError(/API error on .*schedule\/scheduleViews, status: 500/);
+  await startAgain(app);
+  await expect(button(app, 'By Staff')).toBeVisible();
+  await expect(shifts(app).first()).toBeVisible();
+  expect(service.calls({ path: 'schedule' })).toHaveLength(ownCalls);
+
+  const standardViews = [{ key: 'MySchedule', name: 'My Schedule' }];
+  service.answer({ path: 'schedule/scheduleViews' }, 200, { standardViews, links: { data: [] } });
+  await startAgain(app);
+  await expect(app.text(GONE)).toHaveCount(1);
+  await seen(app, 'Alert:Ok').click();
+  await expect(button(app, /^By /)).toHaveCount(0);
+  await expect(shifts(app).first()).toBeVisible();
+});
+
+test.describe('late in the evening', () => {
+  test.use({ now: '2026-06-10T23:55:00-04:00' });
+
+  test('who works now stays true over midnight and a failure', async ({ app, service }) => {
+    await openHome(app);
+    await chooseWard(app, 'ICU', 'Real Time');
+    await expect(app.text('Wednesday, June 10, 2026')).toBeVisible();
+    await expect(app.text('as of 11:55 pm')).toBeVisible();
+    const nightShifts = await shifts(app).count();
+    expect(nightShifts).toBeGreaterThan(0);
+
+    await app.page.clock.fastForward('15:00');
+    await expect(app.text('Thursday, June 11, 2026')).toBeVisible();
+    await expect(shifts(app)).toHaveCount(nightShifts);
+    expect(service.calls(LINK).at(-1)?.query.StartDate).toMatch(/^2026-06-11/);
+    const asOf = await app.text(/^as of/).textContent();
+    await app.takePicture('real time after midnight');
+
+    service.answer(LINK, 500);
+    app.expectError(/API error on .*schedule\/link, status: 500/);
+    await app.page.clock.fastForward('03:00');
+    await seen(app, 'Header:More').click();
+    await app.text('Refresh').click();
+    await expect(button(app, 'Retry')).toBeVisible();
+    await expect(shifts(app)).toHaveCount(nightShifts);
+    await expect(app.text(asOf as string)).toBeVisible();
+  });
+});
+
+test('Home goes back to one’s own schedule, also from what only a link can show', async ({
+  app,
+}) => {
+  await openHome(app);
+  await chooseWard(app, 'ICU', 'Real Time');
+  await openSettings(app);
+  await app.text('Default Schedule View').click();
+  await button(app, 'My Schedule').click();
+  await seen(app, 'Navigation:Back').click();
+  await expect(button(app, /Switch to Month/)).toBeVisible();
+  await expect(shifts(app).first()).toBeVisible();
+
+  await openSettings(app);
+  await app.text('Schedule Layout').click();
+  await app.text('Month').last().click();
+  await seen(app, 'Navigation:Back').click();
+  await expect(button(app, 'Next month')).toBeVisible();
+  await startAgain(app);
+  await expect(button(app, 'Next month')).toBeVisible();
+  await openSettings(app);
+  await button(app, 'Reset').click();
+  await seen(app, 'Navigation:Back').click();
+  await expect(shifts(app).first()).toBeVisible();
+});

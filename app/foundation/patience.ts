@@ -7,6 +7,7 @@ const PATIENCE_MS = 5000;
 
 type TryAgain = () => void;
 
+const waits = new Set<TryAgain>();
 let overdue: readonly TryAgain[] = [];
 const listeners = new Set<() => void>();
 
@@ -17,11 +18,22 @@ function setOverdue(next: readonly TryAgain[]): void {
 
 /** The splash offers another try once this takes long. The returned function ends the wait. */
 function beginWait(tryAgain: TryAgain): () => void {
-  const timer = setTimeout(() => setOverdue([...overdue, tryAgain]), PATIENCE_MS);
+  waits.add(tryAgain);
+  const timer = setTimeout(function tellPerson() {
+    if (waits.has(tryAgain)) setOverdue([...overdue, tryAgain]);
+  }, PATIENCE_MS);
+
   return () => {
     clearTimeout(timer);
+    waits.delete(tryAgain);
     if (overdue.includes(tryAgain)) setOverdue(overdue.filter((one) => one !== tryAgain));
   };
+}
+
+/** Whoever signs out waits for nothing more, and the next person never did. */
+export function forgetWaits(): void {
+  waits.clear();
+  setOverdue([]);
 }
 
 /**

@@ -1,4 +1,5 @@
 import { Log } from 'app/foundation/log';
+import { forgetWaits } from 'app/foundation/patience';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppThunk } from 'app/foundation/state';
 import { clearCookies } from 'app/platform/cookies';
@@ -21,6 +22,7 @@ export const signOut = (): AppThunk<Promise<void>> => async (dispatch) => {
 const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // The next person may sign in while something of this one is still being checked.
   dispatch(lockApp());
+  forgetWaits();
   // First of all on the phone: closing the app while the service is being told must not undo it.
   dispatch({ type: 'BEGIN_SIGN_OUT' });
   await forgetStoredIdentity().catch(reportFailedStep);

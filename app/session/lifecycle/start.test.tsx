@@ -54,6 +54,16 @@ test('nobody signed in: the sign-in screen, without a call for a session', async
   ]);
 });
 
+const silence = () => new Promise<Response>(() => {});
+
+/** After a tenth of a second in place of five. */
+function losePatienceSoon() {
+  const { setTimeout } = globalThis;
+  jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation((run, ms) => setTimeout(run, ms === 5000 ? 100 : ms));
+}
+
 describe('a start for which the service', () => {
   const SERVICE = {
     'GET /features': () => json([]),
@@ -62,7 +72,6 @@ describe('a start for which the service', () => {
     'GET /navigation': () => json({ isScheduledUser: true }),
     'GET /company': () => json([{ CompanyKey: 'north', Name: 'North' }]),
   };
-  const silence = () => new Promise<Response>(() => {});
   const page = () => new Response('<html>Back soon</html>');
 
   test.each<{
@@ -91,10 +100,7 @@ describe('a start for which the service', () => {
     { problem: 'has nothing', route: 'GET /navigation', answer: () => json(null) },
   ])('$problem at "$route" can be tried again', async ({ route, answer, link = '/' }) => {
     window.history.replaceState(null, '', link);
-    const { setTimeout } = globalThis;
-    jest
-      .spyOn(globalThis, 'setTimeout')
-      .mockImplementation((run, ms) => setTimeout(run, ms === 5000 ? 100 : ms));
+    losePatienceSoon();
     let isBack = false;
     const { store } = await startApp({
       answers: { ...SERVICE, [route]: () => (isBack ? SERVICE[route] : answer)() },
@@ -104,6 +110,16 @@ describe('a start for which the service', () => {
     fireEvent.click(tryAgain as HTMLElement);
     await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
   });
+});
+
+test('whoever signs out no longer waits for the company that they had chosen', async () => {
+  await startApp({ answers: { 'GET /user/staff': silence } });
+  losePatienceSoon();
+  fireEvent.click(await screen.findByRole('button', { name: 'North Hospital' }));
+  await screen.findByText('Retry');
+  await press('Sign Out');
+  await screen.findByRole('button', { name: 'Log In' });
+  expect(screen.queryByText('Retry')).toBeNull();
 });
 
 test('a start that fails keeps the session and can be tried again', async () => {

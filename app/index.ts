@@ -1,4 +1,4 @@
-import 'react-native-gesture-handler';
+import 'app/platform/gestures';
 import { registerGlobalErrorHandler } from 'app/foundation/errors';
 import { configureLogging } from 'app/foundation/log';
 import { isSignInWindow } from 'app/platform/authorization';

@@ -10,7 +10,6 @@ export { buttonAndInputStyles } from './buttons/buttonAndInputStyles';
 export { DozaraButton } from './buttons/DozaraButton';
 export { DozaraFab, FabSize } from './buttons/DozaraFab';
 export { StandardActionButton } from './buttons/StandardActionButton';
-export { SwipeableRow } from './buttons/SwipeableRow';
 export { TouchButton } from './buttons/TouchButton';
 export { usePressWindow } from './buttons/usePressWindow';
 export { type CalendarDay, firstDayOfMonth, monthOf } from './calendar/calendarDays';
@@ -117,7 +116,6 @@ export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';
 export { Badge } from './schedule/Badge';
 export { CalendarSkeleton, calendarSkeletonStyle } from './schedule/CalendarSkeleton';
-export { RealTimeScheduleEntrySkeleton } from './schedule/RealTimeScheduleEntrySkeleton';
 export {
   ScheduleEntryRepeatedSkeleton,
   ScheduleEntrySkeleton,

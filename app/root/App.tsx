@@ -1,6 +1,6 @@
+import { GestureArea } from 'app/platform/gestures';
 import { Container } from 'app/session/lifecycle/screens';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -23,7 +23,7 @@ export function App({ store, persistor }: AppProps) {
   const { isRestored, loadState, tryAgain } = useStart(store, persistor);
 
   return (
-    <GestureHandlerRootView style={styles.fill}>
+    <GestureArea style={styles.fill}>
       <ErrorBoundary store={store}>
         <Provider store={store}>
           <SafeAreaProvider>
@@ -38,7 +38,7 @@ export function App({ store, persistor }: AppProps) {
           </SafeAreaProvider>
         </Provider>
       </ErrorBoundary>
-    </GestureHandlerRootView>
+    </GestureArea>
   );
 }
 

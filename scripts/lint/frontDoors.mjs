@@ -56,6 +56,8 @@ function closedDoor(file, target, area) {
       return inner.includes('/') ? `Import from "app/${area}/${inner.split('/')[0]}".` : undefined;
     default:
       if (inner === '' || inner === 'state') return undefined;
+      // Large libraries stand behind it: the door says which.
+      if (target === 'app/kit/motion') return undefined;
       // What navigators are built from, and no screens.
       if (target === 'app/session/navigation/screens') return undefined;
       if (inner === 'screens' && DRAWS_SCREENS.test(file)) return undefined;

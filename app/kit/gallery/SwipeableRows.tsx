@@ -1,5 +1,5 @@
-import { SwipeableRow } from 'app/kit/buttons/SwipeableRow';
 import { TouchButton } from 'app/kit/buttons/TouchButton';
+import { SwipeableRow } from 'app/kit/motion';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { useState } from 'react';

@@ -1,4 +1,5 @@
-import { appTheme, RealTimeScheduleEntrySkeleton, range } from 'app/kit';
+import { appTheme, range } from 'app/kit';
+import { RealTimeScheduleEntrySkeleton } from 'app/kit/motion';
 import { StyleSheet, View } from 'react-native';
 
 const ROWS = 15;

@@ -38,6 +38,7 @@ export async function promptForSensor(message: string): Promise<string | undefin
 /** As above, for somebody who has proved in another way who they are. */
 export async function enrolSensor(message: string): Promise<string | undefined> {
   const options = guardedBySensor(message);
+  await SecureStore.deleteItemAsync(KEPT_VALUE, options);
   // Android asks for the sensor whenever the value is written, iOS only when it is read.
   if (Platform.OS === 'ios') {
     const result = await LocalAuthentication.authenticateAsync({
@@ -48,7 +49,6 @@ export async function enrolSensor(message: string): Promise<string | undefined> 
     });
     if (!result.success) return result.error;
   }
-  await SecureStore.deleteItemAsync(KEPT_VALUE, options);
   await SecureStore.setItemAsync(KEPT_VALUE, randomUUID(), options);
   return undefined;
 }

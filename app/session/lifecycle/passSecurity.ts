@@ -3,6 +3,7 @@ import { BiometricAuthenticationType, FeatureKey } from 'app/foundation/sharedTy
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import {
+  doEnrol,
   getBiometricAuthenticationType,
   getProof,
   hasCreatedPin,
@@ -31,7 +32,10 @@ export const passSecurity =
     switch (decision) {
       case 'letIn':
         // A fresh sign-in proves as much as the PIN, and no more than that from here on.
-        if (situation.proof === 'signIn') dispatch(setIsEnhancedSecurityAuthenticated(true));
+        if (situation.proof === 'signIn') {
+          dispatch(setIsEnhancedSecurityAuthenticated(true));
+          await enrolChosenSensor(situation);
+        }
         dispatch(setSignInProof(undefined));
         return true;
       case 'signOut':
@@ -45,6 +49,13 @@ export const passSecurity =
       }
     }
   };
+
+/** They may have chosen it on another phone, and this one may know somebody else's fingers. */
+async function enrolChosenSensor(situation: SecuritySituation): Promise<void> {
+  const { isEnhancedSecurity, authorizationType, hasSensor } = situation;
+  const isWanted = authorizationType === ServerAuthType.FINGERPRINT && hasSensor;
+  if (isEnhancedSecurity && isWanted) await doEnrol('Confirm fingerprint to use it from now on');
+}
 
 /** Nothing else can prove who they are: they have no PIN, or this phone has lost its sensor. */
 export const askForSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

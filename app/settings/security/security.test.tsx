@@ -136,6 +136,15 @@ describe('a phone with a sensor', () => {
     expect(callsOf('prompt')).toHaveLength(1);
   });
 
+  test('learns the fingers of whoever signs in, though they chose the sensor elsewhere', async () => {
+    sensorIs({ sensor: 'fingerprint' });
+    await signInOnPhone({
+      security: { ...NEWCOMER, MobileAuthorizationType: ServerAuthType.FINGERPRINT },
+    });
+    await screen.findByText('Select a Company');
+    expect(callsOf('enrol')).toHaveLength(1);
+  });
+
   test.each([
     { name: 'the PIN', IsPinCreated: true },
     { name: 'a new sign-in', IsPinCreated: false },

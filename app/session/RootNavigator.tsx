@@ -27,7 +27,9 @@ const rootStack = stack({
   },
 });
 
-export type RouteNames = RouteNameOf<typeof rootStack>;
+type Names = RouteNameOf<typeof rootStack>;
+/** Were one screen's type too wide, any text would pass as a name. Then none does, and that is seen. */
+export type RouteNames = string extends Names ? never : Names;
 
 setRoutes(rootStack.routes);
 

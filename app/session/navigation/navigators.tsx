@@ -53,8 +53,8 @@ export interface ScreenContext {
 
 type Options = ScreenOptions | ((context: ScreenContext) => ScreenOptions);
 type Item = Screen | Navigator | Registration;
-interface Registration {
-  screen: Screen | Navigator;
+interface Registration<It = Screen | Navigator> {
+  screen: It;
   /** Laid over the screen's own. */
   options?: Options;
   /** Stands in for a screen that isn't there yet. */
@@ -129,9 +129,9 @@ export function drawer<const Screens extends Items>(
 }
 
 /** For a screen with patient data or messages: the phone takes no picture of it. */
-export function neverCaptured(item: Screen | (Registration & { screen: Screen })) {
-  const { screen, ...marks } = 'screen' in item ? item : { screen: item };
-  return { ...marks, screen, isNeverCaptured: true };
+export function neverCaptured(item: Screen | Registration<Screen>): Registration<Screen> {
+  const registration = 'screen' in item ? item : { screen: item };
+  return { ...registration, isNeverCaptured: true };
 }
 
 type Prefixed<Prefix extends string, Screens> = {

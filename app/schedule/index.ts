@@ -22,10 +22,5 @@ export {
 export { useScheduleData } from './data/useScheduleData';
 export { openScheduleEntry } from './openScheduleEntry';
 export { ScheduleService } from './preferences/ScheduleService';
-export {
-  RealTimeScheduleView,
-  type RealTimeScheduleViewProps,
-} from './realTime/RealTimeScheduleView';
 export { navigateToEncounterDetails, navigateToSchedule } from './scheduleMoves';
 export * from './state';
-export { ScheduleViewByActionSheet } from './views/ScheduleViewByActionSheet';

@@ -1,8 +1,9 @@
 import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { AccessibleTitle, Colors, NavigationOptions } from 'app/kit';
+import { isScheduledUser } from 'app/session/navItems';
 import {
   EnhancedNavAction,
   type ScreenContext,
@@ -12,17 +13,21 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { useIsOn } from '../coordinator/useIsOn';
 import { WhileInView } from '../coordinator/WhileInView';
+import { setSelectedHomeScheduleViewType } from '../preferences/homeChoices';
+import { getOfferedViewTypes } from '../state/homeSchedule';
 import { toggleScheduleSearchVisible } from '../state/search';
+import { ScheduleOfView } from '../views/ScheduleOfView';
 import { ScheduleViews } from '../views/ScheduleViews';
 import { HeaderRightButtons, SEARCH_ACTION } from './HeaderRightButtons';
-import { HomeSchedule } from './HomeSchedule';
 import { useHomeSchedule } from './useHomeSchedule';
 
 /** When the signed-in person works, or whatever schedule matters most to them. */
 export function Home() {
   const dispatch = useThunkDispatch();
   const isChosenByUser = useIsOn(FeatureKey.MobileDefaultScheduleSettings);
+  const hasOwnShifts = useAppSelector(isScheduledUser);
   const schedule = useHomeSchedule();
+  const viewTypes = schedule ? getOfferedViewTypes(schedule.view) : [];
 
   useNavEvents({
     onNavigationButtonAction(name) {
@@ -37,7 +42,20 @@ export function Home() {
 
   return (
     <View style={styles.screen}>
-      <WhileInView>{schedule && <HomeSchedule {...schedule} />}</WhileInView>
+      <WhileInView>
+        {schedule && (
+          <ScheduleOfView
+            isHideUserPreferenceToast={!hasOwnShifts}
+            onChangeViewType={(type) => dispatch(setSelectedHomeScheduleViewType(type))}
+            scheduleFetchKey="home-1"
+            stack="Home"
+            timeZoneId=""
+            view={schedule.view}
+            viewType={schedule.viewType}
+            viewTypes={viewTypes.length > 1 ? viewTypes : []}
+          />
+        )}
+      </WhileInView>
       {isChosenByUser && <ScheduleViews />}
     </View>
   );

@@ -11,7 +11,7 @@ import { ScheduleViewTypes } from '../state/scheduleViews';
 import { RealTimeHeader } from './RealTimeHeader';
 import { RealTimeSkeleton } from './RealTimeSkeleton';
 
-export type RealTimeScheduleViewProps = Pick<
+type RealTimeScheduleViewProps = Pick<
   ScheduleViewCoordinatorProps,
   'onPressScheduleEntry' | 'scheduleFetchKey' | 'viewTypeSelectOptions'
 > & {

@@ -83,9 +83,14 @@ test('a page goes out once, and one that fails can be taken up again', async ({ 
   await field(app, 'Call Back Number').fill('5550199');
   await button(app, 'Send').click();
   await expect(failure).toHaveCount(1);
+  await button(app, 'Page').click();
+  await field(app, 'Call Back Number').fill('6');
   await app.text('Retry').click();
   await expect(field(app, 'Call Back Number')).toHaveValue('5550199');
   await expect(failure).toHaveCount(0);
+  await button(app, 'ScheduleEntryDetails:Back').click();
+  await app.text('OK').click();
+  await expect(field(app, 'Call Back Number')).toHaveValue('6');
 });
 
 test('a page whose answer comes while the app is away, or never, is told on return', async ({
@@ -121,7 +126,8 @@ test('a half-written page asks before it is thrown away', async ({ app, service 
   await field(app, 'Message').fill('Bed 12');
   const back = button(app, 'ScheduleEntryDetails:Back');
 
-  await back.click();
+  await back.dblclick();
+  await app.page.goBack();
   await app.text('Cancel').click();
   await expect(app.text('Page Not Sent')).toHaveCount(0);
   await expect(field(app, 'Message')).toHaveValue('Bed 12');

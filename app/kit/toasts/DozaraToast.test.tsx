@@ -47,15 +47,23 @@ test('a toast shown again under its id takes the place of the first, and its tim
   expect(DozaraToast.isActive('clock')).toBe(false);
 });
 
-test('an outcome waits for whoever is locked out, and has its whole time before them', async () => {
+const lock = () => {
+  setIsLocked(true);
+  return () => setIsLocked(false);
+};
+
+test.each([
+  { name: 'a lock', cover: lock },
+  { name: 'a notice over everything', cover: DozaraToast.cover },
+])('an outcome waits behind $name, and has its whole time before the person', async ({ cover }) => {
   await act(async () => void Toast.present(['Set up']));
   await pass(4000);
-  setIsLocked(true);
+  const uncover = await act(async () => cover());
   await show({ title: 'Clocked in' });
   await pass(60_000);
   expect(shownTitles()).toEqual([]);
 
-  setIsLocked(false);
+  await act(async () => uncover());
   await pass(4999);
   expect(shownTitles()).toEqual(['Set up', 'Clocked in']);
   await pass(1000);

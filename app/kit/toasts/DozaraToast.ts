@@ -8,7 +8,7 @@ const DURATION_MS = 5000;
 let shownCount = 0;
 
 /** Short feedback over whatever screen is open, drawn by the global modal container. */
-export const DozaraToast = { show, close, closeAll, isActive, keepAboveBar };
+export const DozaraToast = { show, close, closeAll, isActive, keepAboveBar, cover };
 
 /** A `duration` of null keeps the toast until it is closed. Returns the toast's id. */
 function show({
@@ -40,4 +40,9 @@ function isActive(id: string): boolean {
 /** How high the bar at the bottom of the screen is, which nothing may cover; 0 while there is none. */
 function keepAboveBar(height: number): void {
   toastStore.keepAboveBar(height);
+}
+
+/** Something lies over every message: they wait until the returned function is called. */
+function cover(): () => void {
+  return toastStore.cover();
 }

@@ -7,7 +7,7 @@ import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { testProperties } from 'app/kit/theme/testProperties';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
-import { useContext, useEffect, useState, useSyncExternalStore } from 'react';
+import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import {
   AccessibilityInfo,
   Animated,
@@ -31,10 +31,11 @@ const SIDE_GAP = 4;
 export function ToastStack({ isConcealed }: { isConcealed: boolean }) {
   const toasts = useSyncExternalStore(toastStore.subscribe, toastStore.getToasts);
   const barHeight = useSyncExternalStore(toastStore.subscribe, toastStore.getBottomBarHeight);
-  const isInSight = useContext(DialogVisibility) === 'shown' && !isConcealed;
+  const isInSight = useSyncExternalStore(toastStore.subscribe, toastStore.getIsInSight);
+  const isCovered = useContext(DialogVisibility) !== 'shown' || isConcealed;
   const insets = useSafeInsets();
 
-  useEffect(() => toastStore.setIsInSight(isInSight), [isInSight]);
+  useLayoutEffect(() => (isCovered ? toastStore.cover() : undefined), [isCovered]);
   if (toasts.length === 0 || !isInSight) return null;
   const isAtTop = ({ placement }: ShownToast) => placement.startsWith('top');
 

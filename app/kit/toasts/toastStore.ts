@@ -19,9 +19,11 @@ export type ShownToast = {
 
 let toasts: readonly ShownToast[] = [];
 let bottomBarHeight = 0;
-let isInSight = true;
+let covers = 0;
 const stopTimers = new Map<string, () => void>();
 const listeners = new Set<() => void>();
+
+const isInSight = () => covers === 0;
 
 function change(next: readonly ShownToast[]) {
   toasts = next;
@@ -36,8 +38,8 @@ export function afterTimeInSight(milliseconds: number, end: () => void): () => v
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isRunning = false;
   function follow() {
-    if (isRunning === isInSight) return;
-    isRunning = isInSight;
+    if (isRunning === isInSight()) return;
+    isRunning = isInSight();
     clearTimeout(timer);
     if (isRunning) timer = setTimeout(end, milliseconds);
   }
@@ -63,11 +65,14 @@ export const toastStore = {
     bottomBarHeight = height;
     change(toasts);
   },
-  getIsInSight: () => isInSight,
-  setIsInSight(next: boolean) {
-    if (next === isInSight) return;
-    isInSight = next;
+  getIsInSight: isInSight,
+  cover() {
+    covers += 1;
     change(toasts);
+    return () => {
+      covers -= 1;
+      change(toasts);
+    };
   },
   show({ id, duration, ...toast }: ShownToast) {
     stopTimers.get(id)?.();

@@ -3,7 +3,7 @@ import {
   eventEmitter,
   NETWORK_UNREACHABLE_EVENT,
 } from 'app/foundation/appEvents';
-import { BasicButton, Colors, DozaraIcon, DozaraText } from 'app/kit';
+import { BasicButton, Colors, DozaraIcon, DozaraText, DozaraToast } from 'app/kit';
 import { SSLPinningStatus } from 'app/platform/certificatePinning';
 import { checkNetworkNow, type NetworkState, watchNetwork } from 'app/platform/reachability';
 import { getApiUrl } from 'app/session/server';
@@ -33,9 +33,13 @@ export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
 
   const isOpen = notice !== undefined;
   useEffect(
-    function tellOnceGone() {
+    function coverUntilGone() {
       if (!isOpen) return undefined;
-      return () => void setTimeout(() => eventEmitter.emit(CONNECTION_NOTICE_GONE_EVENT), FADE_MS);
+      const uncoverToasts = DozaraToast.cover();
+      return () => {
+        uncoverToasts();
+        setTimeout(() => eventEmitter.emit(CONNECTION_NOTICE_GONE_EVENT), FADE_MS);
+      };
     },
     [isOpen],
   );

@@ -1,17 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { RouteKey } from 'app/foundation/navEvents';
 import { useThunkDispatch } from 'app/foundation/state';
-import { DismissibleAlert } from 'app/kit';
+import { type AlertInstance, DismissibleAlert } from 'app/kit';
 import { useContext, useEffect, useLayoutEffect } from 'react';
 import { back } from './state/slice';
 
 /** The questions of the screens that hold something typed, by the keys of their routes. */
-const questions = new Map<string, () => void>();
+const questions = new Map<string, () => AlertInstance>();
+let asked: AlertInstance | undefined;
 
 /** True: the screen asks, and closes by itself if it may. */
 export function asksBeforeClosing(routeKey: string): boolean {
   const ask = questions.get(routeKey);
-  ask?.();
+  // The browser's own "Back" works behind an open question, too.
+  if (ask && asked?.isSettled !== false) asked = ask();
   return ask !== undefined;
 }
 
@@ -40,10 +42,12 @@ export function useDiscardQuestion(isNeeded: boolean, { title, message }: Discar
     function askBeforeClosing() {
       if (!isNeeded) return undefined;
       questions.set(routeKey, () => {
-        DismissibleAlert.alertCompat(title, message, [
-          { text: 'Cancel', type: 'cancel' },
+        const buttons = [
+          { text: 'Cancel', type: 'cancel' as const },
           { text: 'OK', onPress: () => dispatch(back({ key: routeKey })) },
-        ]);
+        ];
+        // The second tap of a double tap on "Back" would close it again.
+        return DismissibleAlert.alertCompat(title, message, buttons, { cancelable: false });
       });
       return () => void questions.delete(routeKey);
     },

@@ -12,20 +12,27 @@ const { change } = emptySplitApi.injectEndpoints({
 
 const lost = () => Promise.reject(new TypeError('Failed to fetch'));
 const refused = () => json({ ModelState: { Date: ['Choose a day'] } }, 400);
-const found = async () => true;
-const missing = async () => false;
-const unreachable = () => Promise.reject(new TypeError('Failed to fetch'));
+const found = { wasDone: async () => true };
+const missing = { wasDone: async () => false };
+const unreachable = { wasDone: lost };
+const told = { refusalIn: (answer: unknown) => (answer as { error?: string }).error };
 
 test.each([
   { name: 'an answer', answer: () => json({ Key: 7 }), is: { end: 'done', answer: { Key: 7 } } },
   { name: 'a refusal', answer: refused, is: { end: 'refused', reason: 'Choose a day' } },
+  {
+    name: 'a refusal that is called "OK"',
+    answer: () => json({ hasError: true, error: 'Too late' }),
+    clues: told,
+    is: { end: 'refused', reason: 'Too late' },
+  },
   { name: 'no answer', answer: lost, is: { end: 'unknown' } },
-  { name: 'no answer, and the change is there', answer: lost, look: found, is: { end: 'done' } },
-  { name: 'no answer, and no change', answer: lost, look: missing, is: { end: 'refused' } },
-  { name: 'no answer to any question', answer: lost, look: unreachable, is: { end: 'unknown' } },
-])('$name', async ({ answer, look, is }) => {
+  { name: 'no answer, and the change is there', answer: lost, clues: found, is: { end: 'done' } },
+  { name: 'no answer, and no change', answer: lost, clues: missing, is: { end: 'refused' } },
+  { name: 'no answer to any question', answer: lost, clues: unreachable, is: { end: 'unknown' } },
+])('$name', async ({ answer, clues, is }) => {
   const { store } = configureStore();
   answerCalls({ 'POST /thing': answer });
-  expect(await outcomeOf(Api._postJson('thing'), look)).toMatchObject(is);
-  expect(await outcomeOf(store.dispatch(change.initiate()).unwrap(), look)).toMatchObject(is);
+  expect(await outcomeOf(Api._postJson('thing'), clues)).toMatchObject(is);
+  expect(await outcomeOf(store.dispatch(change.initiate()).unwrap(), clues)).toMatchObject(is);
 });

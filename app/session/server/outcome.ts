@@ -9,16 +9,22 @@ export type Outcome<Answer = unknown> =
   /** No answer came, so it may have been made all the same. Sent again it might be made twice. */
   | { end: 'unknown'; reason: string };
 
-/**
- * Waits for a change. Where the service can tell, `wasDone` looks whether it was made although its answer
- * was lost. Rejects only when there is nobody left to tell.
- */
+interface Clues<Answer> {
+  /** The reason in an answer that refuses, where the service says "200 OK" all the same. */
+  refusalIn?: (answer: Answer) => string | undefined;
+  /** Looks whether the change was made although its answer was lost, where the service can tell. */
+  wasDone?: () => Promise<boolean>;
+}
+
+/** Waits for a change. Rejects only when there is nobody left to tell. */
 export async function outcomeOf<Answer>(
   change: Promise<Answer>,
-  wasDone?: () => Promise<boolean>,
+  { refusalIn, wasDone }: Clues<Answer> = {},
 ): Promise<Outcome<Answer>> {
   try {
-    return { end: 'done', answer: await change };
+    const answer = await change;
+    const refusal = refusalIn?.(answer);
+    return refusal === undefined ? { end: 'done', answer } : { end: 'refused', reason: refusal };
   } catch (error) {
     if (error instanceof ApiError && error.response.isUnwanted) throw error;
     const reason = await describeFailure(error);

@@ -1,7 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
 import { Toast } from 'app/kit';
 import { getSelectedCompanyKey } from 'app/session/companies';
-import { navigate, type RouteName } from 'app/session/navigation';
+import { push, type RouteName } from 'app/session/navigation';
 import { outcomeOf } from 'app/session/server';
 import type { ScheduleEntryDetail } from '../../data/entryDetail';
 import { submitSendPage } from '../../data/scheduleFetchActions';
@@ -42,7 +42,7 @@ export function sendPageTo(
     function reopen() {
       if (getSelectedCompanyKey(getState()) !== fromCompanyKey) return;
       const params: SendPageParams = { scheduleEntry, fromRoute, draft };
-      dispatch(navigate(`${fromRoute}SendPage` as RouteName, { params }));
+      dispatch(push(`${fromRoute}SendPage` as RouteName, { params }));
     }
 
     const page = { recipientStaffMemberKey, fromCompanyKey, ...draft };

@@ -1,5 +1,6 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { requestReducer } from 'app/requests/state';
 import {
   companyUserPreferencesReducer,
   leaveCompanySchedules,
@@ -24,6 +25,7 @@ const sliceReducers = combineReducers({
   users: usersReducer,
   schedules: schedulesReducer,
   swaps: swapsReducer,
+  requests: requestReducer,
   [emptySplitApi.reducerPath]: emptySplitApi.reducer,
   auth: authReducer,
   companies: companiesReducer,

@@ -4,7 +4,7 @@ export {
   type ScheduleViewCoordinatorProps,
 } from './coordinator/ScheduleViewCoordinator';
 export { WhileInView } from './coordinator/WhileInView';
-export { ScheduleListItemType } from './data/answers';
+export { ScheduleListItemType, type StaffByKey, type TasksByKey } from './data/answers';
 export * from './data/dateWindows';
 export { projectDetailItem } from './data/projectDetailItem';
 export * from './data/scheduleData';

@@ -67,6 +67,15 @@ export function sortDateStringsAscending(a: string, b: string): number {
   return new DozaraDate(a).wallTime - new DozaraDate(b).wallTime;
 }
 
+/** All days from the first to the last, as "YYYY-MM-DD". */
+export function listDays(firstDay: DozaraDate, lastDay: DozaraDate): string[] {
+  const days: string[] = [];
+  for (let day = firstDay; day.isSameDayOrBefore(lastDay); day = day.addDays(1)) {
+    days.push(day.formatAsYearMonthDay());
+  }
+  return days;
+}
+
 /** The day as the daily schedule's endpoints take it. */
 export function formatDateForSerialization(date: Date): string {
   return new DozaraDate(date).formatAsYearMonthDay();

@@ -1,4 +1,4 @@
-import type { DozaraDate } from 'app/foundation/dates';
+import { type DozaraDate, listDays } from 'app/foundation/dates';
 import { ScheduleModeType, type WeekDisplayType } from 'app/foundation/sharedTypes';
 import type { ScheduleDateUpdateSource } from '../state/context';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
@@ -264,11 +264,7 @@ function takeAnswer(
 const FREE: readonly ScheduleListItem[] = [];
 
 export function daysOf({ rangeStart, rangeEnd }: DateRange): string[] {
-  const days: string[] = [];
-  for (let day = rangeStart; day.isSameDayOrBefore(rangeEnd); day = day.addDays(1)) {
-    days.push(day.formatAsYearMonthDay());
-  }
-  return days;
+  return listDays(rangeStart, rangeEnd);
 }
 
 /** The shift is gone, whatever an answer from before still says. */

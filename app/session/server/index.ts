@@ -1,7 +1,7 @@
 export { CompanyHeaderName } from 'app/session/companies/state';
 export { Api } from './Api';
 export { fetchAuthHeader } from './authHeader';
-export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
+export { ApiTags, baseQueryWithEnhancements, type QueryMeta } from './baseQuery';
 export { isAskedWithoutCompany } from './companyHeaderExemptions';
 export {
   describeError,

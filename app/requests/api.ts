@@ -1,0 +1,172 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import {
+  convertCamelCaseObjectToPascalCase,
+  convertPascalCaseObjectToCamelCase,
+} from 'app/foundation/records';
+import type { OfCompany, OfDates } from 'app/schedule/state';
+import { Api } from 'app/session/server';
+import type { ActionNeededAnswer } from './lists/answers';
+import { combineBundledRequests } from './lists/requestBundleHelpers';
+import { type ActionNeeded, projectRequestWithChangeLogList } from './lists/requestProjections';
+import { cached } from './olderCall';
+import type {
+  RequestBundleListItem,
+  RequestConfig,
+  RequestDetailsData,
+  RequestLimit,
+  RequestListItem,
+  RequestTask,
+  ScheduleView,
+  StaffMember,
+} from './state';
+
+interface RequestTasksArgs extends OfCompany, Partial<OfDates> {
+  staffMemberKey?: string;
+  taskKey?: string;
+}
+
+interface RequestDetailsArgs extends OfCompany {
+  requestKey: string;
+  notificationCenterItemType?: number;
+  /** The quick link that leads to it, and the company into which that leads. */
+  linkKey?: string;
+  linkCompanyKey?: string;
+  isOrganizationQuickLink?: boolean;
+}
+
+type ListOf<Item> = { Data?: Item[] | null };
+
+const TOLD_BY_CALLER = { failureToldBy: 'caller' } as const;
+
+/** Every change to a request asks for what is on screen of these again, and forgets the rest. */
+const REQUESTS = 'Requests';
+
+const tasksParams = (args: RequestTasksArgs) => ({
+  CompanyKey: args.companyKey,
+  StartDate: args.startDate ?? '',
+  EndDate: args.endDate ?? '',
+  StaffMemberKey: args.staffMemberKey,
+  TaskKey: args.taskKey,
+});
+
+/** The lists and screens of schedule views know them in camelCase. */
+const withCamelCaseViews = (details: RequestDetailsData | null) =>
+  details && {
+    ...details,
+    ScheduleViews: details.ScheduleViews?.map((view) =>
+      convertPascalCaseObjectToCamelCase<ScheduleView>(view),
+    ),
+  };
+
+const toRequestTask = (task: object) => convertCamelCaseObjectToPascalCase<RequestTask>(task, 3);
+
+export const requestApi = emptySplitApi
+  .enhanceEndpoints({ addTagTypes: [REQUESTS] })
+  .injectEndpoints({
+    endpoints: (build) => ({
+      /** What the company lets people do with requests. */
+      requestGetRequestConfig: build.query<RequestConfig, OfCompany>({
+        queryFn: ({ companyKey: CompanyKey }) =>
+          cached(
+            Api._getJson<RequestConfig>('request/config', { CompanyKey }),
+            (config) => config ?? {},
+          ),
+      }),
+      /** For whom the person may ask. */
+      requestGetRequestableStaff: build.query<StaffMember[], OfCompany>({
+        queryFn: ({ companyKey: CompanyKey }) =>
+          cached(
+            Api._getJson<ListOf<StaffMember>>('request/staff', { CompanyKey }),
+            (answer) => answer?.Data ?? [],
+          ),
+      }),
+      /** What this staff member can ask for; on the days given, where there are some. */
+      requestGetTasks: build.query<RequestTask[], RequestTasksArgs>({
+        query: (args) => ({ url: '/request/tasks', params: tasksParams(args) }),
+        transformResponse: (answer: { items?: object[] | null } | null) =>
+          (answer?.items ?? []).map(toRequestTask),
+        extraOptions: TOLD_BY_CALLER,
+      }),
+      requestGetScheduleViews: build.query<
+        ScheduleView[],
+        OfCompany & { taskKey: string; staffMemberKey: string }
+      >({
+        query: ({ companyKey, taskKey, staffMemberKey }) => ({
+          url: '/request/scheduleViews',
+          params: { CompanyKey: companyKey, TaskKey: taskKey, StaffMemberKey: staffMemberKey },
+        }),
+        transformResponse: (answer: { items?: ScheduleView[] | null } | null) =>
+          answer?.items ?? [],
+        extraOptions: TOLD_BY_CALLER,
+      }),
+
+      /** What waits for the person's decision. */
+      requestListActionNeeded: build.query<ActionNeeded, OfCompany>({
+        query: ({ companyKey }) => ({
+          url: '/request/actionNeededWithChangeLog',
+          params: { CompanyKey: companyKey, AdminApproval: true },
+        }),
+        transformResponse: (answer: ActionNeededAnswer | null) =>
+          projectRequestWithChangeLogList(answer),
+        extraOptions: TOLD_BY_CALLER,
+        providesTags: [REQUESTS],
+      }),
+      /** The person's own requests, the latest days first. */
+      requestListRequestHistory: build.query<
+        (RequestListItem | RequestBundleListItem)[],
+        OfCompany
+      >({
+        queryFn: ({ companyKey: CompanyKey }) =>
+          cached(
+            Api._getJson<ListOf<RequestListItem>>('request/history', {
+              CompanyKey,
+              IncludeWaitlistRequests: true,
+            }),
+            (answer) => combineBundledRequests(answer?.Data ?? [], false),
+          ),
+        providesTags: [REQUESTS],
+      }),
+      requestListRequestLimits: build.query<RequestLimit[], OfCompany>({
+        queryFn: ({ companyKey: CompanyKey }) =>
+          cached(
+            Api._getJson<ListOf<RequestLimit>>('request/limits', { CompanyKey }),
+            (answer) => answer?.Data ?? [],
+          ),
+        providesTags: [REQUESTS],
+      }),
+      /** Null once the request is gone. */
+      requestGetRequestDetails: build.query<RequestDetailsData | null, RequestDetailsArgs>({
+        queryFn: ({ companyKey, linkKey, linkCompanyKey, ...args }) =>
+          cached(
+            Api._getJson<RequestDetailsData>(
+              'request',
+              {
+                CompanyKey: companyKey,
+                RequestKey: args.requestKey,
+                NotificationCenterItemType: args.notificationCenterItemType,
+                LinkKey: linkKey,
+                IsOrganizationQuickLink: args.isOrganizationQuickLink,
+              },
+              { overrideCompanyKey: (linkKey && linkCompanyKey) || companyKey },
+            ),
+            withCamelCaseViews,
+          ),
+        providesTags: [REQUESTS],
+      }),
+    }),
+    overrideExisting: false,
+  });
+
+export const {
+  useRequestGetRequestConfigQuery,
+  useRequestGetRequestableStaffQuery,
+  useRequestGetTasksQuery,
+  useRequestGetScheduleViewsQuery,
+  useRequestListActionNeededQuery,
+  useRequestListRequestHistoryQuery,
+  useRequestListRequestLimitsQuery,
+  useRequestGetRequestDetailsQuery,
+} = requestApi;
+
+/** After anything that may have changed a request, also when nobody knows whether it did. */
+export const refreshRequests = () => requestApi.util.invalidateTags([REQUESTS]);

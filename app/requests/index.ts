@@ -1,0 +1,10 @@
+export * from './api';
+export * from './decisions';
+export { fetchRequestSchedule } from './making/fetchRequestSchedule';
+export {
+  submitAddRequestSplits,
+  submitRequestValidationWaitlistData,
+  submitWaitlistRequest,
+} from './making/submit';
+export * from './making/submitGuidedRequest';
+export * from './state';

@@ -1,0 +1,52 @@
+import type { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
+import type { StaffByKey, TasksByKey } from 'app/schedule';
+
+/** What waits for the person's decision, as the service answers. */
+export interface ActionNeededAnswer {
+  items?: readonly RequestDto[] | null;
+  changeLogs?: readonly ChangeLogDto[] | null;
+  staff?: StaffByKey | null;
+  tasks?: TasksByKey | null;
+}
+
+export interface RequestDto {
+  requestKey: string;
+  requestBundleKey?: string | null;
+  submittedTimestampLocal: string;
+  staffKey: string;
+  taskKey: string;
+  date: string;
+  startDateTimeLocalDisplay?: string | null;
+  endDateTimeLocalDisplay?: string | null;
+  displayName?: string | null;
+  requestType: RequestType;
+  requestStatus: RequestStatusType;
+  isPendingRejection?: boolean;
+  hasNote?: boolean;
+  isCredit?: boolean;
+  isWaitlist?: boolean;
+  isConflict?: boolean;
+  isReturnedToSubmitter?: boolean;
+}
+
+export interface ChangeLogDto {
+  changeLogTicketKey: string;
+  scheduleDate: string;
+  submittedTimestampLocal: string;
+  staffKey: string;
+  isEditable?: boolean;
+  existingSchedule?: readonly ChangeLogScheduleDto[] | null;
+  newSchedule?: readonly ChangeLogScheduleDto[] | null;
+  notes?: readonly { changeLogTicketKey: string; note: string; createdByUserName: string }[] | null;
+}
+
+export interface ChangeLogScheduleDto {
+  scheduleDate: string;
+  scheduleStartTimeDisplay?: string | null;
+  scheduleEndTimeDisplay?: string | null;
+  taskKey: string;
+  displayName?: string | null;
+  hasNote?: boolean;
+  taskShiftKey?: string | null;
+  notes?: string | null;
+}

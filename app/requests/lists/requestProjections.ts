@@ -1,0 +1,127 @@
+import { Log } from 'app/foundation/log';
+import { isDefined } from 'app/foundation/records';
+import {
+  projectListStaffFromDto,
+  projectListTaskFromDto,
+  type StaffByKey,
+  type TasksByKey,
+} from 'app/schedule';
+import type {
+  ChangeLogRequest,
+  ChangeLogScheduleItem,
+  RequestBundleListItem,
+  RequestListItem,
+} from '../state';
+import type { ActionNeededAnswer, ChangeLogDto, ChangeLogScheduleDto, RequestDto } from './answers';
+import { combineBundledRequests } from './requestBundleHelpers';
+
+/** What waits for the person's decision, the earliest days first. */
+export interface ActionNeeded {
+  Data: (RequestListItem | RequestBundleListItem)[];
+  ChangeLogData: ChangeLogRequest[];
+}
+
+export function projectRequestWithChangeLogList(answer: ActionNeededAnswer | null): ActionNeeded {
+  const { items, changeLogs } = answer ?? {};
+  const staff = answer?.staff ?? {};
+  const tasks = answer?.tasks ?? {};
+  const requests = projectEach(items, (item) => projectRequest(item, staff, tasks));
+  const tickets = projectEach(changeLogs, (ticket) => projectChangeLog(ticket, staff, tasks));
+  return {
+    Data: combineBundledRequests(requests.toSorted(inOrderOf('Date', 'SubmittedTimestampLocal'))),
+    ChangeLogData: tickets.toSorted(inOrderOf('ScheduleDate', 'SubmittedTimestampLocal')),
+  };
+}
+
+/** A row that can't be shown leaves the others in place. */
+function projectEach<Dto, Row>(
+  items: readonly Dto[] | null | undefined,
+  project: (item: Dto) => Row,
+): Row[] {
+  const rows = (items ?? []).map((item) => {
+    try {
+      return project(item);
+    } catch {
+      return undefined;
+    }
+  });
+  const shown = rows.filter(isDefined);
+  const missing = rows.length - shown.length;
+  if (missing) Log.warn(`${missing} requests lack their task or staff`, { logTag: 'Requests' });
+  return shown;
+}
+
+function projectRequest(item: RequestDto, staff: StaffByKey, tasks: TasksByKey): RequestListItem {
+  const { startDateTimeLocalDisplay: start, endDateTimeLocalDisplay: end } = item;
+  return {
+    RequestKey: item.requestKey,
+    RequestBundleKey: item.requestBundleKey,
+    SubmittedTimestampLocal: item.submittedTimestampLocal,
+    StaffMember: projectListStaffFromDto(entryOf(staff, item.staffKey)),
+    Task: projectListTaskFromDto(entryOf(tasks, item.taskKey), start, end, item.displayName),
+    Date: item.date,
+    StartDateTimeLocal: start,
+    EndDateTimeLocal: end,
+    RequestType: item.requestType,
+    RequestStatus: item.requestStatus,
+    IsPendingRejection: item.isPendingRejection,
+    HasNote: item.hasNote,
+    IsCredit: item.isCredit,
+    IsWaitlist: item.isWaitlist,
+    IsConflict: item.isConflict,
+    IsReturnedToSubmitter: item.isReturnedToSubmitter,
+  };
+}
+
+function projectChangeLog(
+  ticket: ChangeLogDto,
+  staff: StaffByKey,
+  tasks: TasksByKey,
+): ChangeLogRequest {
+  const toItem = (entry: ChangeLogScheduleDto) => projectChangeLogEntry(entry, tasks);
+  return {
+    ChangeLogTicketKey: ticket.changeLogTicketKey,
+    ScheduleDate: ticket.scheduleDate,
+    SubmittedTimestampLocal: ticket.submittedTimestampLocal,
+    StaffMember: projectListStaffFromDto(entryOf(staff, ticket.staffKey)),
+    IsEditable: ticket.isEditable,
+    ExistingSchedule: (ticket.existingSchedule ?? []).map(toItem),
+    NewSchedule: (ticket.newSchedule ?? []).map(toItem),
+    Notes: (ticket.notes ?? []).map((note) => ({
+      ChangeLogTicketKey: note.changeLogTicketKey,
+      Note: note.note,
+      CreatedByUserName: note.createdByUserName,
+    })),
+  };
+}
+
+function projectChangeLogEntry(
+  entry: ChangeLogScheduleDto,
+  tasks: TasksByKey,
+): ChangeLogScheduleItem {
+  const { scheduleStartTimeDisplay: start, scheduleEndTimeDisplay: end } = entry;
+  return {
+    ScheduleDate: entry.scheduleDate,
+    StartDateTimeLocal: start,
+    EndDateTimeLocal: end,
+    Task: projectListTaskFromDto(entryOf(tasks, entry.taskKey), start, end, entry.displayName),
+    HasNote: entry.hasNote,
+    TaskShiftKey: entry.taskShiftKey,
+    Notes: entry.notes,
+  };
+}
+
+function entryOf<Entry>(entries: Record<string, Entry | undefined>, key: string): Entry {
+  const entry = entries[key];
+  if (!entry) throw new Error('Missing');
+  return entry;
+}
+
+/** Dates are written year first, so their texts are in order too. */
+function inOrderOf<Field extends string>(...fields: Field[]) {
+  return (one: Record<Field, string>, other: Record<Field, string>): number => {
+    const field = fields.find((name) => one[name] !== other[name]);
+    if (!field) return 0;
+    return one[field] < other[field] ? -1 : 1;
+  };
+}

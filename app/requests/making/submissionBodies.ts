@@ -1,0 +1,77 @@
+import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
+import {
+  type MakeRequestState,
+  RequestConfigurationNecessityType,
+  type SubmitRequestResult,
+} from '../state';
+
+/** What the service calls the kinds of requests that are sent to "mobileRequest/addRequest". */
+export enum AddRequestType {
+  Add = 0,
+  Remove = 1,
+  Waitlist = 2,
+}
+
+/** What every submission says of the request. Empty texts are left out. */
+function describeRequest({ requestStaff, requestTask, ...draft }: MakeRequestState) {
+  const isTimeHidden = requestTask?.TimesNecessityType === RequestConfigurationNecessityType.Hidden;
+  return {
+    StaffMemberKey: requestStaff?.StaffMemberKey,
+    TaskKey: requestTask?.Task.TaskKey ?? '',
+    StartTime: (!isTimeHidden && draft.startTime) || undefined,
+    EndTime: (!isTimeHidden && draft.endTime) || undefined,
+    Credit: draft.credit || undefined,
+    Notes: draft.notes || undefined,
+    HasNecessityTypes: true,
+    ApprovalNote: draft.approvalNotes,
+    AssignedApprovalUserKey: draft.approver?.ApproverUserKey,
+  };
+}
+
+/** The request as it was put together. */
+export function buildSubmitRequestData(draft: MakeRequestState, isBundled: boolean) {
+  const { calendarState, requestingType } = draft;
+  const isRange = requestingType === RequestConfigurationTaskDateSelectionType.RangeOfDates;
+  const days = isRange ? [] : calendarState.selectedDays;
+  const { startDate = '', endDate = startDate } = isRange
+    ? calendarState
+    : { startDate: days[0], endDate: days.at(-1) };
+  return {
+    SelectedDates: days,
+    IsSelectedDates: days.length > 0,
+    StartDate: startDate,
+    EndDate: endDate,
+    ...describeRequest(draft),
+    CheckWaitlist: true,
+    UserHasConfirmedRequestingSplitting: false,
+    IsBundled: draft.isBundled ?? isBundled,
+  };
+}
+
+/** The same days, though they are full. */
+export function buildWaitlistData(draft: MakeRequestState) {
+  const { startDate = '', endDate = startDate, selectedDays } = draft.calendarState;
+  return {
+    StartDate: startDate || (selectedDays[0] ?? ''),
+    EndDate: endDate || (selectedDays.at(-1) ?? ''),
+    ...describeRequest(draft),
+    CheckWaitlist: true,
+  };
+}
+
+/** Those days of a checked request that can go on. */
+export function buildValidatedData(
+  draft: MakeRequestState,
+  { Data }: SubmitRequestResult,
+  isBypassRequestRulesEnabled: boolean,
+) {
+  const days = (Data ?? []).filter(
+    ({ IsConflict, IsWaitlist }) => isBypassRequestRulesEnabled || !IsConflict || IsWaitlist,
+  );
+  return {
+    SelectedDates: days.map((day) => day.Date),
+    IsSelectedDates: true,
+    ...describeRequest(draft),
+    CheckWaitlist: false,
+  };
+}

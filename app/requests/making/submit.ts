@@ -1,0 +1,91 @@
+import { Log } from 'app/foundation/log';
+import { generateRequestId } from 'app/foundation/requestState';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { refreshRequests } from '../api';
+import {
+  getMakeRequestState,
+  getSubmitRequestId,
+  getSubmitRequestState,
+  getSubmittedRequestResult,
+  isBypassRequestRulesEnabled,
+  isRequestBundlingAndWorkflowsEnabled,
+  type SplitRequest,
+  type SubmitRequestResult,
+} from '../state';
+import {
+  AddRequestType,
+  buildSubmitRequestData,
+  buildValidatedData,
+  buildWaitlistData,
+} from './submissionBodies';
+
+/** Nothing when another submission was still under way, or when nobody waits for the answer any more. */
+export type Submission = AppThunk<Promise<Outcome<SubmitRequestResult> | undefined>>;
+
+/** The request as it stands in the store. */
+export const submitRequest = (): Submission => (dispatch, getState) => {
+  const state = getState();
+  const isBundled = isRequestBundlingAndWorkflowsEnabled(state);
+  return dispatch(
+    submit('mobileRequest/addRequest', {
+      ...buildSubmitRequestData(getMakeRequestState(state), isBundled),
+      RequestType: AddRequestType.Add,
+    }),
+  );
+};
+
+/** For days that are full, once the person has agreed to wait. */
+export const submitWaitlistRequest = (): Submission => (dispatch, getState) =>
+  dispatch(
+    submit('request', {
+      ...buildWaitlistData(getMakeRequestState(getState())),
+      RequestType: 'Waitlist',
+    }),
+  );
+
+/** What can go on of the request that the service has checked. */
+export const submitRequestValidationWaitlistData = (): Submission => async (dispatch, getState) => {
+  const state = getState();
+  const result = getSubmittedRequestResult(state);
+  if (!result) return undefined;
+  const body = buildValidatedData(
+    getMakeRequestState(state),
+    result,
+    isBypassRequestRulesEnabled(state),
+  );
+  if (!body.SelectedDates.length) return { end: 'refused', reason: NO_DAY_LEFT };
+  return dispatch(
+    submit('mobileRequest/addRequest', { ...body, RequestType: AddRequestType.Waitlist }),
+  );
+};
+
+const NO_DAY_LEFT = 'None of these days can be requested.';
+
+/** The parts into which the service has split the request, as it proposed them. */
+export const submitAddRequestSplits = (Requests: readonly SplitRequest[]): Submission =>
+  submit('request/requestSplits', { Requests });
+
+function submit(path: string, body: object): Submission {
+  return async (dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    if (getSubmitRequestState(getState()) === PromiseStateType.Pending) {
+      Log.warn("Trying to submit a request but we already have a request in flight. No-op'ing.");
+      return undefined;
+    }
+    const requestId = generateRequestId();
+    const answer = Api._postJson<SubmitRequestResult>(
+      path,
+      { ...body, CompanyKey },
+      { expects: ['Counts'] },
+    );
+    const settled = dispatch({ type: 'SUBMIT_REQUEST', payload: answer, meta: { requestId } });
+    const outcome = await outcomeOf(settled.then(({ value }) => value as SubmitRequestResult));
+    // Another company, or another person, has taken over meanwhile.
+    if (getSubmitRequestId(getState()) !== requestId) return undefined;
+    dispatch(refreshRequests());
+    return outcome;
+  };
+}

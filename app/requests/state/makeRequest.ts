@@ -1,0 +1,174 @@
+import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
+import type { RootState } from 'app/foundation/state';
+import { RequestConfigurationNecessityType } from './requestConfigurationTypes';
+import { NULL_REQUEST_TIME } from './requestTimeConstants';
+import type { RequestApprover, RequestTask, StaffMember } from './types';
+
+/** The days that a request is for, as "YYYY-MM-DD". */
+export interface RequestCalendarState {
+  /** Of a range: both or neither. */
+  startDate?: string;
+  endDate?: string;
+  /** Picked one by one, in ascending order. */
+  selectedDays: readonly string[];
+  /** Those of them that are full. */
+  selectedWaitlistDays: readonly string[];
+}
+
+/** The request that a person is putting together. It stays while they look at something else. */
+export interface MakeRequestState {
+  requestStaff?: StaffMember;
+  requestTask?: RequestTask;
+  /** `Both` until a task says how its days are picked. */
+  requestingType: RequestConfigurationTaskDateSelectionType;
+  calendarState: RequestCalendarState;
+  /** "H:mm" */
+  startTime?: string;
+  endTime?: string;
+  credit?: string;
+  /** Goes with the assignment. */
+  notes?: string;
+  /** For the approver alone. */
+  approvalNotes?: string;
+  approver?: RequestApprover;
+  /** Whether the days are decided together; the company's own way until the person chooses. */
+  isBundled?: boolean;
+  /** The calendar explains its colours once for each request. */
+  isDisplayLegendNeeded: boolean;
+}
+
+const { Both, RangeOfDates } = RequestConfigurationTaskDateSelectionType;
+
+export const NO_DAYS: RequestCalendarState = { selectedDays: [], selectedWaitlistDays: [] };
+
+export const initialMakeRequestState: MakeRequestState = {
+  requestingType: Both,
+  calendarState: NO_DAYS,
+  isDisplayLegendNeeded: true,
+};
+
+export const selectRequestStaff = (staff: StaffMember) =>
+  ({ type: 'SELECT_REQUEST_STAFF', payload: staff }) as const;
+
+export const selectRequestTask = (task: RequestTask) =>
+  ({ type: 'SELECT_REQUEST_TASK', payload: task }) as const;
+
+/** What the person would most likely choose. It fills gaps, and never takes the place of a choice. */
+export const suggestRequest = (suggestion: {
+  requestStaff?: StaffMember;
+  /** Of this person alone. */
+  requestTask?: { of: string; task: RequestTask };
+}) => ({ type: 'SUGGEST_REQUEST', payload: suggestion }) as const;
+
+/** Further choices, merged into the others. What is listed as undefined is taken back. */
+export const setMakeRequestState = (
+  changes: Partial<Omit<MakeRequestState, 'requestStaff' | 'requestTask' | 'calendarState'>>,
+) => ({ type: 'SET_MAKE_REQUEST_STATE', payload: changes }) as const;
+
+/** The days are chosen, and with them come the task's rules for the first of them. */
+export const chooseRequestDays = (calendarState: RequestCalendarState, task?: RequestTask) =>
+  ({ type: 'CHOOSE_REQUEST_DAYS', payload: { calendarState, task } }) as const;
+
+/** The request was sent or discarded. */
+export const resetMakeRequestState = () => ({ type: 'RESET_MAKE_REQUEST_STATE' }) as const;
+
+type MakeRequestAction = ReturnType<
+  | typeof selectRequestStaff
+  | typeof selectRequestTask
+  | typeof suggestRequest
+  | typeof setMakeRequestState
+  | typeof chooseRequestDays
+  | typeof resetMakeRequestState
+>;
+
+export function makeRequestReducer(
+  state: MakeRequestState = initialMakeRequestState,
+  action: MakeRequestAction,
+): MakeRequestState {
+  switch (action.type) {
+    case 'SELECT_REQUEST_STAFF':
+      return selectStaff(state, action.payload);
+    case 'SELECT_REQUEST_TASK':
+      return selectTask(state, action.payload);
+    case 'SUGGEST_REQUEST':
+      return fillGaps(state, action.payload);
+    case 'SET_MAKE_REQUEST_STATE': {
+      const { requestingType = state.requestingType } = action.payload;
+      const isSameWay = requestingType === state.requestingType;
+      return { ...state, ...(!isSameWay && { calendarState: NO_DAYS }), ...action.payload };
+    }
+    case 'CHOOSE_REQUEST_DAYS': {
+      const { calendarState, task = state.requestTask } = action.payload;
+      return { ...state, ...timesFor(task, state), requestTask: task, calendarState };
+    }
+    case 'RESET_MAKE_REQUEST_STATE':
+      return initialMakeRequestState;
+    default:
+      return state;
+  }
+}
+
+/** Another person may ask for other tasks: all but the days goes. */
+function selectStaff(state: MakeRequestState, requestStaff: StaffMember): MakeRequestState {
+  if (state.requestStaff?.StaffMemberKey === requestStaff.StaffMemberKey) return state;
+  const { calendarState, isDisplayLegendNeeded } = state;
+  return { ...initialMakeRequestState, calendarState, isDisplayLegendNeeded, requestStaff };
+}
+
+/** Days that were free for one task may be blocked for another. */
+function selectTask(state: MakeRequestState, requestTask: RequestTask): MakeRequestState {
+  if (state.requestTask?.Task.TaskKey === requestTask.Task.TaskKey) return state;
+  const { requestStaff, isDisplayLegendNeeded } = state;
+  const { RequestConfigurationTaskDateSelectionType: selectionType } = requestTask;
+  return {
+    ...initialMakeRequestState,
+    isDisplayLegendNeeded,
+    requestStaff,
+    requestTask,
+    requestingType: selectionType === Both ? RangeOfDates : selectionType,
+    ...timesFor(requestTask),
+  };
+}
+
+function fillGaps(
+  state: MakeRequestState,
+  { requestStaff, requestTask }: ReturnType<typeof suggestRequest>['payload'],
+): MakeRequestState {
+  const next = requestStaff && !state.requestStaff ? selectStaff(state, requestStaff) : state;
+  const isFitting = requestTask && next.requestStaff?.StaffMemberKey === requestTask.of;
+  return isFitting && !next.requestTask ? selectTask(next, requestTask.task) : next;
+}
+
+/** The task's own times, where the person has none or may have none. */
+function timesFor(
+  task: RequestTask | undefined,
+  { startTime, endTime }: Pick<MakeRequestState, 'startTime' | 'endTime'> = {},
+) {
+  const usual = defaultTimesOf(task);
+  const isChosen = task?.TimesNecessityType !== RequestConfigurationNecessityType.Hidden;
+  return {
+    startTime: (isChosen && startTime) || usual.startTime,
+    endTime: (isChosen && endTime) || usual.endTime,
+  };
+}
+
+function defaultTimesOf(task: RequestTask | undefined) {
+  const timeOf = (time: string | undefined) =>
+    task?.ForceTimes || time === NULL_REQUEST_TIME ? undefined : time;
+  return {
+    startTime: timeOf(task?.TaskDefaultStartTime),
+    endTime: timeOf(task?.TaskDefaultEndTime),
+  };
+}
+
+export const getMakeRequestState = (state: RootState) => state.requests.makeRequest;
+export const getIsDisplayLegendNeeded = (state: RootState) =>
+  getMakeRequestState(state).isDisplayLegendNeeded;
+
+/** The first and the last day, or empty texts. */
+export function getTaskDateRange({ calendarState }: MakeRequestState) {
+  const { startDate, endDate, selectedDays } = calendarState;
+  if (startDate && endDate) return { startDate, endDate };
+  const [day = ''] = selectedDays;
+  return { startDate: day, endDate: day };
+}

@@ -1,0 +1,100 @@
+import { DozaraDate, listDays } from 'app/foundation/dates';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
+import type { RootState } from 'app/foundation/state';
+import type { ScheduleListItem } from 'app/schedule/state';
+import { groupBy } from 'es-toolkit';
+import type { RequestAvailabilityItem } from './types';
+
+/** Days that are asked for at once, such as those of a month's page. */
+export interface RequestSchedulePage {
+  requestId: number;
+  /** For whom and for which task: what is held for another is worth nothing. */
+  source: string;
+  /** "YYYY-MM-DD", both included. */
+  startDate: string;
+  endDate: string;
+}
+
+/** As the service answers. */
+export interface RequestScheduleAnswer {
+  Schedule?: readonly ScheduleListItem[] | null;
+  RequestAvailability?: readonly RequestAvailabilityItem[] | null;
+}
+
+/** By "YYYY-MM-DD". A day that is missing from `days` was never loaded: nobody knows if it is free. */
+export interface RequestSchedule {
+  /** What the person has on it already. */
+  days: ReadonlyMap<string, readonly ScheduleListItem[]>;
+  /** Whether the day can be had, and why not. */
+  availability: ReadonlyMap<string, RequestAvailabilityItem>;
+}
+
+interface RequestScheduleState extends RequestSchedule {
+  status: PromiseStateType;
+  /** The latest. No other answer counts. */
+  page?: RequestSchedulePage;
+}
+
+export type RequestScheduleAction =
+  | { type: 'FETCH_REQUEST_SCHEDULE_PENDING'; meta: RequestSchedulePage }
+  | {
+      type: 'FETCH_REQUEST_SCHEDULE_FULFILLED';
+      payload: RequestScheduleAnswer;
+      meta: RequestSchedulePage;
+    }
+  | { type: 'FETCH_REQUEST_SCHEDULE_REJECTED'; meta: RequestSchedulePage };
+
+const NOTHING: RequestSchedule = { days: new Map(), availability: new Map() };
+
+const initialState: RequestScheduleState = { ...NOTHING, status: PromiseStateType.Inactive };
+
+export function requestScheduleReducer(
+  state: RequestScheduleState = initialState,
+  action: RequestScheduleAction,
+): RequestScheduleState {
+  const isLatest = state.page?.requestId === action.meta?.requestId;
+  switch (action.type) {
+    case 'FETCH_REQUEST_SCHEDULE_PENDING': {
+      const { meta: page } = action;
+      const held = page.source === state.page?.source ? state : NOTHING;
+      return { ...state, ...held, page, status: PromiseStateType.Pending };
+    }
+    case 'FETCH_REQUEST_SCHEDULE_FULFILLED':
+      return isLatest
+        ? {
+            ...state,
+            ...withPage(state, action.meta, action.payload),
+            status: PromiseStateType.Fulfilled,
+          }
+        : state;
+    case 'FETCH_REQUEST_SCHEDULE_REJECTED':
+      return isLatest ? { ...state, status: PromiseStateType.Rejected } : state;
+    default:
+      return state;
+  }
+}
+
+/** The page takes the place of all that is held for its days. */
+function withPage(
+  held: RequestSchedule,
+  { startDate, endDate }: RequestSchedulePage,
+  { Schedule, RequestAvailability }: RequestScheduleAnswer,
+): RequestSchedule {
+  const days = new Map(held.days);
+  const availability = new Map(held.availability);
+  const entriesByDay = groupBy(Schedule ?? [], dayOf);
+  const itemByDay = new Map((RequestAvailability ?? []).map((item) => [dayOf(item), item]));
+
+  for (const day of listDays(new DozaraDate(startDate), new DozaraDate(endDate))) {
+    days.set(day, entriesByDay[day] ?? []);
+    const item = itemByDay.get(day);
+    if (item) availability.set(day, item);
+    else availability.delete(day);
+  }
+  return { days, availability };
+}
+
+const dayOf = ({ Date: date }: { Date: string }) => date.slice(0, 'YYYY-MM-DD'.length);
+
+export const getRequestSchedule = (state: RootState): RequestSchedule => state.requests.schedule;
+export const getRequestScheduleFetchStatus = (state: RootState) => state.requests.schedule.status;

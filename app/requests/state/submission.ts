@@ -1,0 +1,105 @@
+import { PromiseStateType } from 'app/foundation/sharedTypes';
+import type { RootState } from 'app/foundation/state';
+import type { Task } from 'app/schedule/state';
+import type { ConflictReason, StaffMember } from './types';
+
+/** What became of one day. */
+export interface SubmittedDay {
+  Date: string;
+  RequestKey?: string;
+  Task: Task;
+  StartDateTimeLocal?: string | null;
+  EndDateTimeLocal?: string | null;
+  IsWaitlist?: boolean;
+  IsConflict?: boolean;
+  Error?: string | null;
+  ConflictData?: readonly ConflictReason[] | null;
+}
+
+/** A shift as it would be once the request has split others. */
+export interface FutureScheduleEntry {
+  Date: string;
+  StartTime?: string | null;
+  EndTime?: string | null;
+  Task: Partial<Task>;
+  RequestTriggeringSplit?: boolean;
+  RequestFromSplit?: boolean;
+  NewPendingRequest?: boolean;
+  DisplayKey?: string;
+}
+
+/** Goes back to the service as it came. */
+export interface SplitRequest {
+  StartDate: string;
+  [more: string]: unknown;
+}
+
+export interface SubmitRequestResult {
+  Counts: { Submitted: number; Waitlist: number; Conflict: number; Split: number };
+  Data?: readonly SubmittedDay[] | null;
+  ConflictStaffMembers?: readonly StaffMember[] | null;
+  ConflictTasks?: readonly Task[] | null;
+  ConflictScheduleEntryDisplayNames?: Record<string, string> | null;
+  FutureSchedule?: readonly FutureScheduleEntry[] | null;
+  RequestSubmissionData?: readonly SplitRequest[] | null;
+}
+
+interface SubmissionState {
+  /** While it is pending, nothing else can be submitted. */
+  submitRequestState: PromiseStateType;
+  submitRequestId?: number;
+  /** The latest answer, which the pages that check it go by. */
+  submittedRequestResult?: SubmitRequestResult;
+}
+
+const initialState: SubmissionState = { submitRequestState: PromiseStateType.Inactive };
+
+type WithId = { meta: { requestId: number } };
+
+type SubmissionAction =
+  | ({ type: 'SUBMIT_REQUEST_PENDING' } & WithId)
+  | ({ type: 'SUBMIT_REQUEST_FULFILLED'; payload: SubmitRequestResult } & WithId)
+  | ({ type: 'SUBMIT_REQUEST_REJECTED' } & WithId)
+  | ReturnType<typeof clearSubmittedRequestResult>;
+
+export const clearSubmittedRequestResult = () =>
+  ({ type: 'CLEAR_SUBMITTED_REQUEST_RESULT' }) as const;
+
+export function submissionReducer(
+  state: SubmissionState = initialState,
+  action: SubmissionAction,
+): SubmissionState {
+  switch (action.type) {
+    case 'SUBMIT_REQUEST_PENDING':
+      return {
+        ...state,
+        submitRequestState: PromiseStateType.Pending,
+        submitRequestId: action.meta.requestId,
+      };
+    case 'SUBMIT_REQUEST_FULFILLED':
+      return state.submitRequestId === action.meta.requestId
+        ? {
+            ...state,
+            submitRequestState: PromiseStateType.Fulfilled,
+            submittedRequestResult: action.payload,
+          }
+        : state;
+    case 'SUBMIT_REQUEST_REJECTED':
+      return state.submitRequestId === action.meta.requestId
+        ? { ...state, submitRequestState: PromiseStateType.Rejected }
+        : state;
+    case 'CLEAR_SUBMITTED_REQUEST_RESULT':
+      return { ...state, submittedRequestResult: undefined };
+    default:
+      return state;
+  }
+}
+
+const getSubmission = (state: RootState) => state.requests.submission;
+
+export const getSubmitRequestState = (state: RootState) => getSubmission(state).submitRequestState;
+export const getSubmitRequestId = (state: RootState) => getSubmission(state).submitRequestId;
+
+/** Of the latest submission, or nothing. */
+export const getSubmittedRequestResult = (state: RootState) =>
+  getSubmission(state).submittedRequestResult;

@@ -1,0 +1,132 @@
+import type {
+  RequestAvailabilityTypes,
+  RequestConfigurationTaskDateSelectionType,
+  RequestStatusType,
+  RequestType,
+} from 'app/foundation/sharedTypes';
+import type { StaffMember, Task } from 'app/schedule/state';
+import type {
+  AddRequestNoteRequiredType,
+  RequestConfigurationNecessityType,
+} from './requestConfigurationTypes';
+
+export type { StaffMember, Task };
+
+/** What a person can ask for, such as vacation, and what such a request has to say. */
+export interface RequestTask {
+  Task: Pick<Task, 'TaskKey' | 'Name' | 'Abbreviation'> & Partial<Task>;
+  TimeDisplay?: string;
+  TimesNecessityType: RequestConfigurationNecessityType;
+  CreditNecessityType: RequestConfigurationNecessityType;
+  AddRequestNoteRequiredType: AddRequestNoteRequiredType;
+  RequestConfigurationTaskDateSelectionType: RequestConfigurationTaskDateSelectionType;
+  /** "H:mm"; a marker stands for none. */
+  TaskDefaultStartTime?: string;
+  TaskDefaultEndTime?: string;
+  ForceTimes?: boolean;
+  IsApproverSelectionRequired?: boolean;
+  RequestWorkflowKey?: string;
+  /** Of the company's own form that such a request needs. */
+  RequestFormKey?: string;
+  RequestFormName?: string;
+}
+
+export interface RequestApprover {
+  ApproverUserKey: string;
+  Name: string;
+}
+
+export interface RequestConfig {
+  /** The person may send several days as single requests. */
+  IsBundlingTypeToChoose?: boolean;
+  IsWaitlistingEnabled?: boolean;
+}
+
+/** Why a day can't be had, or not for certain. */
+export interface ConflictReason {
+  Message?: string | null;
+  ConflictType: number;
+  ConflictAction?: number;
+  MessageData?: Record<string, unknown> | null;
+}
+
+export interface RequestAvailabilityItem {
+  Date: string;
+  AvailabilityType: RequestAvailabilityTypes;
+  ConflictReasons: readonly ConflictReason[];
+}
+
+/** A request in a list. */
+export interface RequestListItem {
+  RequestKey: string;
+  /** Of the requests that were sent together and are decided together. */
+  RequestBundleKey?: string | null;
+  SubmittedTimestampLocal: string;
+  StaffMember: StaffMember;
+  Task: Task;
+  Date: string;
+  StartDateTimeLocal?: string | null;
+  EndDateTimeLocal?: string | null;
+  RequestType: RequestType;
+  RequestStatus: RequestStatusType;
+  IsPendingRejection?: boolean;
+  IsReturnedToSubmitter?: boolean;
+  HasNote?: boolean;
+  IsCredit?: boolean;
+  IsWaitlist?: boolean;
+  IsConflict?: boolean;
+}
+
+/** Stands for all requests of a bundle. Its days are "YYYY-MM-DD". */
+export type RequestBundleListItem = Pick<
+  RequestListItem,
+  | 'RequestKey'
+  | 'RequestType'
+  | 'RequestStatus'
+  | 'StaffMember'
+  | 'Task'
+  | 'HasNote'
+  | 'IsCredit'
+  | 'IsReturnedToSubmitter'
+  | 'IsPendingRejection'
+> & { RequestBundleKey: string; DateRangeStart: string; DateRangeEnd: string };
+
+/** A change to somebody's schedule that waits for a decision. */
+export interface ChangeLogRequest {
+  ChangeLogTicketKey: string;
+  ScheduleDate: string;
+  SubmittedTimestampLocal: string;
+  StaffMember: StaffMember;
+  IsEditable?: boolean;
+  ExistingSchedule: readonly ChangeLogScheduleItem[];
+  NewSchedule: readonly ChangeLogScheduleItem[];
+  Notes: readonly { ChangeLogTicketKey: string; Note: string; CreatedByUserName: string }[];
+}
+
+export interface ChangeLogScheduleItem {
+  ScheduleDate: string;
+  StartDateTimeLocal?: string | null;
+  EndDateTimeLocal?: string | null;
+  Task: Task;
+  HasNote?: boolean;
+  TaskShiftKey?: string | null;
+  Notes?: string | null;
+}
+
+/** How much of something a person may still ask for. "n/a" where there is no maximum. */
+export interface RequestLimit {
+  RequestLimitKey: string;
+  RequestLimitName: string;
+  DateRange: string;
+  RequestCountCurrent: number | string;
+  RequestCountMax: number | string;
+  RequestCountRemaining: number | string;
+  RequestTotalCurrent: number | string;
+  RequestTotalMax: number | string;
+  RequestTotalRemaining: number | string;
+}
+
+export interface ScheduleView {
+  scheduleViewKey: string;
+  abbreviation: string;
+}

@@ -22,7 +22,14 @@ export type ToastHandle = { complete: () => void; dismiss: () => void };
 const SLIDE_DISTANCE = 50;
 
 /** Banners that tell an outcome, or offer to undo what then belongs in `onComplete`. */
-export const Toast = { present };
+export const Toast = { present, completeAll };
+
+const shown = new Set<() => void>();
+
+/** As if the time of every banner were over. */
+function completeAll(): void {
+  for (const complete of [...shown]) complete();
+}
 
 function present(
   textItems: readonly string[],
@@ -38,6 +45,7 @@ function present(
   if (type !== 'banner') throw new Error(`Unknown Toast type: ${type}`);
   const instance = ModalManager.buildInstance(modalContainer);
   const complete = () => instance.resolve();
+  shown.add(complete);
 
   const stopTimer = afterTimeInSight(msToShow, complete);
   // Nobody can undo any more once the app is left: what was archived must not come back unsent.
@@ -45,6 +53,7 @@ function present(
     if (state === 'background' && onComplete) complete();
   });
   const stopWaiting = () => {
+    shown.delete(complete);
     stopTimer();
     appState.remove();
   };

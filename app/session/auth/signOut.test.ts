@@ -1,4 +1,5 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { DozaraToast, Toast } from 'app/kit';
 import { plainStorage } from 'app/platform/plainStorage';
 import { configureStore } from 'app/root/store';
 import { storeTokens } from 'app/session/identity';
@@ -127,4 +128,17 @@ test('doesn’t keep the next person waiting for a network that hangs', async ()
 
   jest.useRealTimers();
   await isOver;
+});
+
+test('the next person reads no message that was still waiting for this one', async () => {
+  const { store } = await signIn();
+  answerCalls();
+  const uncover = DozaraToast.cover();
+  DozaraToast.show({ id: 'clock', title: 'Clocked in' });
+  const isOver = jest.fn();
+  Toast.present(['Page not sent'], { onComplete: isOver });
+  await store.dispatch(signOut());
+  uncover();
+  expect(DozaraToast.isActive('clock')).toBe(false);
+  expect(isOver).toHaveBeenCalled();
 });

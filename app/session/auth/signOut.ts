@@ -2,6 +2,7 @@ import { Log } from 'app/foundation/log';
 import { forgetWaits } from 'app/foundation/patience';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppThunk } from 'app/foundation/state';
+import { DozaraToast, Toast } from 'app/kit';
 import { clearCookies } from 'app/platform/cookies';
 import { setIconBadge } from 'app/platform/iconBadge';
 import { unregisterDevice, unsubscribePushNotifications } from 'app/session/badges';
@@ -23,6 +24,9 @@ const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   // The next person may sign in while something of this one is still being checked.
   dispatch(lockApp());
   forgetWaits();
+  // Nor may they read what is told to this one, or take up again what was written.
+  Toast.completeAll();
+  DozaraToast.closeAll();
   // First of all on the phone: closing the app while the service is being told must not undo it.
   dispatch({ type: 'BEGIN_SIGN_OUT' });
   await forgetStoredIdentity().catch(reportFailedStep);

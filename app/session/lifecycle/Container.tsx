@@ -4,14 +4,7 @@ import {
   useEventListener,
 } from 'app/foundation/appEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  Colors,
-  DialogVisibility,
-  DozaraToast,
-  ModalContainer,
-  ModalManager,
-  Splash,
-} from 'app/kit';
+import { Colors, DialogVisibility, ModalContainer, ModalManager, Splash } from 'app/kit';
 import { getIsShowingBlockScreen, lockApp } from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { RootNavigator } from 'app/session/RootNavigator';
@@ -33,7 +26,6 @@ export function Container({ onTryAgain }: ContainerProps) {
   const isLocked = isSecurityRoute(useAppSelector(navigationSelectors.getCurrentRouteName));
 
   useEventListener(IDLE_TIMEOUT_EVENT, function lockAfterIdleTime() {
-    DozaraToast.closeAll();
     ModalManager.dismissAll();
     dispatch(lockApp());
     dispatch(resumeApplication());

@@ -1,5 +1,4 @@
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
-import { DozaraToast } from 'app/kit';
 import { blurInAppSwitcher } from 'app/platform/screenCapture';
 import { forgetProofs, getIsAuthorizingOIDC, lockApp, lockForAbsence } from 'app/session/auth';
 import { useEffect } from 'react';
@@ -35,7 +34,6 @@ export function useAppStateHandler(): void {
 }
 
 const leave = (): AppThunk => (dispatch) => {
-  DozaraToast.closeAll();
   dispatch(cover());
   dispatch(noteDeparture());
   if (!isDocumentPickerOpen()) dispatch(lockForAbsence());

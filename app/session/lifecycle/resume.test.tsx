@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { eventEmitter, INSUFFICIENT_STORAGE_EVENT } from 'app/foundation/appEvents';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { FeatureKey } from 'app/foundation/sharedTypes';
+import { DozaraToast } from 'app/kit';
 import { getIsShowingBlockScreen } from 'app/session/auth';
 import { getMessagingBadgeCount } from 'app/session/badges';
 import { getNavItemsInfo } from 'app/session/navItems';
@@ -38,6 +39,15 @@ test('a phone put down while the app still starts is locked when it is picked up
 
   await returnToApp();
   await waitFor(() => expect(getIsShowingBlockScreen(store.getState())).toBe(false));
+});
+
+test('what was just being told as the phone was put down is told on return', async () => {
+  await openMainScreen({});
+  await act(async () => DozaraToast.show({ title: 'Clocked in' }));
+  await leaveApp();
+  expect(screen.queryByText('Clocked in')).toBeNull();
+  await returnToApp();
+  await screen.findByText('Clocked in');
 });
 
 test('a service that takes its time keeps nobody waiting for long', async () => {

@@ -11,6 +11,8 @@ const seen = ({ page }: App, testId: string | RegExp) =>
   page.getByTestId(testId).filter({ visible: true });
 const button = ({ page }: App, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true });
+const view = ({ page }: App, name: string) =>
+  page.getByRole('radio', { name, exact: true }).filter({ visible: true });
 const shifts = (app: App) => seen(app, /^Schedule:Select/);
 
 async function openHome(app: App) {
@@ -35,9 +37,7 @@ async function openSettings(app: App) {
 async function chooseWard(app: App, ward: string, displayBy: string) {
   await openSettings(app);
   await app.text('Default Schedule View').click();
-  await button(app, new RegExp(`^${ward}$`))
-    .first()
-    .click();
+  await view(app, ward).first().click();
   await app.text('Display by').click();
   await app
     .text(new RegExp(`^${displayBy}`))
@@ -121,7 +121,7 @@ test('Home goes back to one’s own schedule, also from what only a link can sho
   await chooseWard(app, 'ICU', 'Real Time');
   await openSettings(app);
   await app.text('Default Schedule View').click();
-  await button(app, 'My Schedule').click();
+  await view(app, 'My Schedule').click();
   await seen(app, 'Navigation:Back').click();
   await expect(button(app, /Switch to Month/)).toBeVisible();
   await expect(shifts(app).first()).toBeVisible();

@@ -54,6 +54,7 @@ export { AboveKeyboard } from './forms/AboveKeyboard';
 export { CheckBox } from './forms/CheckBox';
 export { CommonKeyboardAwareScrollView } from './forms/CommonKeyboardAwareScrollView';
 export { CommonNotes, type CommonNotesProps } from './forms/CommonNotes';
+export { choiceProps } from './forms/choiceProps';
 export { type ActionSheetOption, DozaraActionSheet } from './forms/DozaraActionSheet';
 export { DozaraCheckBox } from './forms/DozaraCheckBox';
 export { DozaraDialogPrompt } from './forms/DozaraDialogPrompt';

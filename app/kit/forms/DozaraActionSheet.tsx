@@ -7,6 +7,7 @@ import { appTheme } from 'app/kit/theme/theme';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactElement } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { choiceProps } from './choiceProps';
 
 export type ActionSheetOption = {
   label: string;
@@ -73,8 +74,7 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
           <ScrollView style={styles.options}>
             {options.map((option, position) => (
               <Pressable
-                accessibilityRole="button"
-                accessibilityState={{ selected: option.isSelected === true }}
+                {...choiceProps(option.isSelected)}
                 key={position}
                 onPress={() => {
                   onPressItem(option);

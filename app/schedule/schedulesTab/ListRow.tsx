@@ -1,4 +1,4 @@
-import { appTheme, DozaraText, TouchButton } from 'app/kit';
+import { appTheme, choiceProps, DozaraText, TouchButton } from 'app/kit';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -12,9 +12,8 @@ type ListRowProps = {
 };
 
 export function ListRow({ title, onPress, isSelected, children }: ListRowProps) {
-  const choice = isSelected !== undefined && { role: 'radio' as const, 'aria-checked': isSelected };
   return (
-    <TouchButton {...choice} onPress={onPress} style={styles.row}>
+    <TouchButton {...choiceProps(isSelected)} onPress={onPress} style={styles.row}>
       <DozaraText numberOfLines={2} style={styles.title}>
         {title}
       </DozaraText>

@@ -1,5 +1,6 @@
 import {
   appTheme,
+  choiceProps,
   DozaraIcon,
   DozaraText,
   FontAwesome5ProIconNames,
@@ -33,8 +34,7 @@ export function ScheduleViewOption({ view, isSelected, selectView }: ScheduleVie
   const icon = view.linkKey ? CalendarAlt : ICONS.get(view.key);
   return (
     <Pressable
-      accessibilityRole="button"
-      accessibilityState={{ selected: isSelected }}
+      {...choiceProps(isSelected)}
       onPress={() => selectView(view)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >

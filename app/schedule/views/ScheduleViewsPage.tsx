@@ -114,7 +114,7 @@ const kindOf = (row: Row) => ('title' in row ? 'title' : 'view');
 
 function NoMatch() {
   return (
-    <DozaraText style={styles.noMatch}>
+    <DozaraText accessibilityLiveRegion="polite" style={styles.noMatch}>
       There are no schedule views that match your search.
     </DozaraText>
   );

@@ -98,7 +98,7 @@ function DrawerItem({
   return (
     <Pressable
       accessibilityLabel={badge ? `${label}, ${badge} unread` : label}
-      accessibilityState={{ disabled: isDisabled, selected: isFocused }}
+      aria-selected={isFocused}
       disabled={isDisabled}
       onPress={onPress}
       role="menuitem"

@@ -56,7 +56,7 @@ function TabCell({ tab, isSelected, badge, hasDot, onPress }: TabCellProps) {
   return (
     <Pressable
       accessibilityLabel={spokenName(tab, badge, hasDot)}
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       onPress={onPress}
       role="tab"
       style={({ pressed }) => [

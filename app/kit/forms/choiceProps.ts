@@ -1,0 +1,7 @@
+import { CHECK_BOX_KEYS } from './checkBoxKeys';
+
+/** For what can be pressed. Given `isSelected`, it is one of several to choose from, and says if it is the one. */
+export function choiceProps(isSelected?: boolean) {
+  if (isSelected === undefined) return { role: 'button' as const };
+  return { ...CHECK_BOX_KEYS, role: 'radio' as const, 'aria-checked': isSelected };
+}

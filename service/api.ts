@@ -1,7 +1,6 @@
-import { companyOrRefuse } from './features/access.ts';
+import { accountOrRefuse, companyOrRefuse } from './features/access.ts';
 import type { Question } from './features/feature.ts';
 import { endpoints } from './features/index.ts';
-import { readToken } from './identity/keys.ts';
 import { type Answer, html, json, Refusal, success } from './web/answer.ts';
 import { type Call, parsedBody } from './web/call.ts';
 import type { World } from './world.ts';
@@ -26,18 +25,6 @@ export function answerApi(call: Call, world: World): Answer {
     console.error(`${call.method} ${call.path}`, problem);
     return json({ Message: 'An error has occurred.' }, 500);
   }
-}
-
-function accountOrRefuse(call: Call, world: World) {
-  const token = call.headers.authorization?.match(/^Bearer (.+)$/)?.[1];
-  const claims = token ? readToken(token, world.url) : undefined;
-  const isValid =
-    claims?.aud === `${world.url}/api/` &&
-    claims.generation === world.identity.generation &&
-    claims.exp * 1000 > world.clock.now().getTime();
-  const account = isValid && world.hospital.accounts.find(({ userKey }) => userKey === claims.sub);
-  if (!account) throw new Refusal(401, { Message: 'Authorization has been denied.' });
-  return account;
 }
 
 function companyHeader(call: Call) {

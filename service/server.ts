@@ -74,7 +74,7 @@ export async function startService({
         return answerApi(call, world);
       case 'site':
       case 'portal':
-        return answerSite(call);
+        return answerSite(call, world);
       case 'identity':
         return undefined;
       case 'steer':

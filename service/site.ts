@@ -1,15 +1,43 @@
-import { type Answer, escapeHtml, html } from './web/answer.ts';
+import { accountOrRefuse, companyOrRefuse } from './features/access.ts';
+import { type Answer, escapeHtml, html, Refusal } from './web/answer.ts';
 import type { Call } from './web/call.ts';
+import type { World } from './world.ts';
 
 /** Stands for the pages of the service's web site and customer portal that the app shows or opens. */
-export function answerSite(call: Call): Answer {
+export function answerSite(call: Call, world: World): Answer {
   const address = escapeHtml(`${call.path}${call.query.size ? `?${call.query}` : ''}`);
+  const isSchedule = call.path === 'site/Mobile/Schedule';
   return html(`<!doctype html>
 <html lang="en">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>Dozara</title>
+<style>
+  body { margin: 1.5rem; font: 16px/1.5 system-ui, sans-serif; overflow-wrap: anywhere }
+</style>
 <h1>Dozara</h1>
 <p>This page stands for <code>${address}</code>.</p>
+${isSchedule ? scheduleContent(call, world) : ''}
 </html>`);
+}
+
+/** Says for whom the page was opened, and leads to places inside and outside the site. */
+function scheduleContent(call: Call, world: World) {
+  return `<p>${escapeHtml(describeReader(call, world))}</p>
+<ul>
+  <li><a href="Help">Another page of the site</a></li>
+  <li><a href="https://www.example.org/">A page elsewhere</a></li>
+  <li><a href="tel:+15550100">The desk, by phone</a></li>
+</ul>`;
+}
+
+function describeReader(call: Call, world: World) {
+  try {
+    const account = accountOrRefuse(call, world);
+    const company = companyOrRefuse(world, account, String(call.headers['x-dozara-companykey']));
+    return `Signed in as ${account.firstName} ${account.lastName} of ${company.name}.`;
+  } catch (problem) {
+    if (problem instanceof Refusal) return 'Not signed in: no valid token came with this page.';
+    throw problem;
+  }
 }

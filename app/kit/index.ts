@@ -94,6 +94,7 @@ export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';
 export { CloseableBanner } from './loading/CloseableBanner';
 export { DozaraLogo } from './loading/DozaraLogo';
+export { FailedPage } from './loading/FailedPage';
 export { FloatingSpinner } from './loading/FloatingSpinner';
 export { InformationBar } from './loading/InformationBar';
 export { OverdueNotice } from './loading/OverdueNotice';

@@ -1,4 +1,4 @@
-import { comingDetails, lazy, neverCaptured } from 'app/session/navigation/screens';
+import { lazy, neverCaptured } from 'app/session/navigation/screens';
 import { ScheduleViewDatePickerTabs } from './calendar/ScheduleViewDatePickerTabs';
 
 export const homeScreens = { HomeHome: lazy(() => import('./home/Home'), 'Home') };
@@ -7,7 +7,9 @@ export const schedulesScreens = {
   ScheduleHome: lazy(() => import('./schedulesTab/ScheduleListView'), 'ScheduleListView'),
   ScheduleView: lazy(() => import('./schedulesTab/ScheduleView'), 'ScheduleView'),
   ScheduleViewDatePickerTabs,
-  ScheduleWebView: neverCaptured(comingDetails('Schedules')),
+  ScheduleWebView: neverCaptured(
+    lazy(() => import('./webView/ScheduleWebView'), 'ScheduleWebView'),
+  ),
   ScheduleSelectTimeZone: lazy(
     () => import('./schedulesTab/ScheduleSelectTimeZone'),
     'ScheduleSelectTimeZone',

@@ -13,6 +13,7 @@ export const scheduleDetails: Endpoints = {
     Schedules: [
       schedule('ScheduleByStaff', 'Schedule By Staff', BY_STAFF),
       schedule('ScheduleByTask', 'Schedule By Task', BY_TASK),
+      { ...schedule('YearAtAGlance', 'Year at a Glance', BY_STAFF), IsWebView: true, ViewMode: 12 },
     ],
   })),
   'GET schedule/link/timeZones': inCompany(() => [

@@ -4,6 +4,7 @@ import { IconColorType } from 'app/kit/icons/iconTypes';
 import { ApiLoadSpinner } from 'app/kit/loading/ApiLoadSpinner';
 import { CenteredSpinner } from 'app/kit/loading/CenteredSpinner';
 import { CloseableBanner } from 'app/kit/loading/CloseableBanner';
+import { FailedPage } from 'app/kit/loading/FailedPage';
 import { FloatingSpinner } from 'app/kit/loading/FloatingSpinner';
 import { InformationBar } from 'app/kit/loading/InformationBar';
 import { ProgressBar } from 'app/kit/loading/ProgressBar';
@@ -44,6 +45,9 @@ export function Loading() {
           </PromiseStateView>
         </GalleryItem>
       ))}
+      <GalleryItem name="FailedPage">
+        <FailedPage message="Something went wrong. Please try again." onRetry={() => {}} />
+      </GalleryItem>
       <GalleryItem name="InformationBar">
         <InformationBar text="Tap staff to move assignment." />
         <InformationBar isFitlerApplied text="Tap assignment you want to swap." />

@@ -1,18 +1,11 @@
 import type { CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
-import { BasicButton, Colors, DozaraText } from 'app/kit';
+import { BasicButton, Colors, DozaraText, FailedPage } from 'app/kit';
 import { describeError } from 'app/session/server';
 import { StyleSheet, View } from 'react-native';
 import type { LoadFailure } from '../data/scheduleData';
 
 export function LoadFailed({ failure }: { failure: LoadFailure }) {
-  return (
-    <View style={styles.page}>
-      <DozaraText accessibilityRole="alert" style={styles.message}>
-        {describeError(failure.error)}
-      </DozaraText>
-      <RetryButton failure={failure} />
-    </View>
-  );
+  return <FailedPage message={describeError(failure.error)} onRetry={failure.retry} />;
 }
 
 type RefreshFailedProps = {
@@ -49,8 +42,6 @@ export function RetryButton({ failure }: { failure: Pick<LoadFailure, 'retry'> }
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
-  message: { maxWidth: 320, fontSize: 16, lineHeight: 22, textAlign: 'center' },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',

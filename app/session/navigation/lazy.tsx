@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { BasicButton, CenteredSpinner, Colors, DozaraText, NavigationOptions } from 'app/kit';
+import { CenteredSpinner, Colors, FailedPage, NavigationOptions } from 'app/kit';
 import { describeError } from 'app/session/server';
 import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { BackButton } from './BackButton';
 import type { Screen, ScreenContext, ScreenOptions } from './navigators';
 
@@ -36,7 +35,9 @@ export function lazy<Name extends string, Module extends { [It in Name]: Screen 
       [isThere, hadHeader, navigation],
     );
 
-    if (hasFailed) return <FetchFailed onRetry={retry} />;
+    if (hasFailed) {
+      return <FailedPage message={describeError({ status: 'FETCH_ERROR' })} onRetry={retry} />;
+    }
     if (!screen) return <CenteredSpinner color={Colors.Blue} />;
     const Content = screen as ComponentType;
     return <Content {...props} />;
@@ -88,24 +89,3 @@ function optionsWhileFetching(context: ScreenContext): ScreenOptions {
   const isFirst = first?.key === context.route.key;
   return { headerLeft: isFirst ? NavigationOptions()(context).headerLeft : BackButton };
 }
-
-function FetchFailed({ onRetry }: { onRetry: () => void }) {
-  return (
-    <View style={styles.page}>
-      <DozaraText accessibilityRole="alert" style={styles.message}>
-        {describeError({ status: 'FETCH_ERROR' })}
-      </DozaraText>
-      <BasicButton
-        backgroundColor={Colors.Blue}
-        onPress={onRetry}
-        textColor={Colors.White}
-        title="Retry"
-      />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
-  message: { maxWidth: 320, fontSize: 16, lineHeight: 22, textAlign: 'center' },
-});

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { Platform } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { clearCookies } from './cookies';
+import type { WebPageProps } from './webPageProps';
+
+/** Both phones count from here until the answer begins to arrive. */
+const PROGRESS_WHILE_WAITING = 0.11;
+
+/** A page of the web inside the app, which forgets everything when it closes. */
+export function WebPage({ address, headers, mayOpen, onShow, onFail }: WebPageProps) {
+  useEffect(function forgetCookies() {
+    // Android has one store for the whole app, and would send them along with the app's own calls.
+    if (Platform.OS !== 'android') return undefined;
+    return () => void clearCookies().catch(() => {});
+  }, []);
+
+  const fail = () => onFail({ status: 'FETCH_ERROR' });
+  return (
+    <WebView
+      incognito
+      onContentProcessDidTerminate={fail}
+      onError={fail}
+      onHttpError={({ nativeEvent }) => onFail({ status: nativeEvent.statusCode })}
+      onLoad={onShow}
+      onLoadProgress={({ nativeEvent }) => {
+        if (nativeEvent.progress > PROGRESS_WHILE_WAITING) onShow();
+      }}
+      onRenderProcessGone={fail}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+        isTopFrame === false || url.startsWith('about:') || mayOpen(url)
+      }
+      // The library would else hand other addresses to the phone by itself, without asking.
+      originWhitelist={EVERY_ADDRESS}
+      scalesPageToFit
+      // Android would else lose links that ask for a window of their own.
+      setSupportMultipleWindows={false}
+      sharedCookiesEnabled={false}
+      source={{ uri: address, headers }}
+      thirdPartyCookiesEnabled={false}
+    />
+  );
+}
+
+const EVERY_ADDRESS = ['*'];

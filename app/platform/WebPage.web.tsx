@@ -1,0 +1,53 @@
+import { type SyntheticEvent, useEffect, useEffectEvent, useState } from 'react';
+import type { WebPageProps } from './webPageProps';
+
+/** Frames can't send headers: the page is fetched with them and drawn in one, without its scripts. */
+export function WebPage({ address, headers, mayOpen, onShow, onFail }: WebPageProps) {
+  const [page, setPage] = useState<Document>();
+  const tellShown = useEffectEvent(onShow);
+  const tellFailed = useEffectEvent(onFail);
+
+  useEffect(
+    function fetchPage() {
+      const call = new AbortController();
+      fetch(address, { headers, signal: call.signal })
+        .then(async (answer) => {
+          if (!answer.ok) return tellFailed({ status: answer.status });
+          setPage(readPage(await answer.text(), address));
+          tellShown();
+        })
+        .catch(() => {
+          if (!call.signal.aborted) tellFailed({ status: 'FETCH_ERROR' });
+        });
+      return () => call.abort();
+    },
+    [address, headers],
+  );
+
+  function watchLinks({ currentTarget: frame }: SyntheticEvent<HTMLIFrameElement>) {
+    frame.contentDocument?.addEventListener('click', function askFirst(event) {
+      const link = (event.target as Element).closest('a');
+      if (link && !mayOpen(link.href)) event.preventDefault();
+    });
+  }
+
+  if (!page) return null;
+  return (
+    <iframe
+      onLoad={watchLinks}
+      sandbox="allow-same-origin"
+      srcDoc={page.documentElement.outerHTML}
+      style={{ flex: 1, border: 0 }}
+      title={page.title}
+    />
+  );
+}
+
+/** Its links are meant from where it came from. */
+function readPage(html: string, address: string): Document {
+  const page = new DOMParser().parseFromString(html, 'text/html');
+  const base = page.createElement('base');
+  base.href = address;
+  page.head.prepend(base);
+  return page;
+}

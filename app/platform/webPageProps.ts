@@ -1,0 +1,11 @@
+export interface WebPageProps {
+  address: string;
+  /** Sent with this address alone, not with the pages that it leads to. */
+  headers: Record<string, string>;
+  /** Asked for every link and every other page; whoever says no opens the address elsewhere. */
+  mayOpen: (address: string) => boolean;
+  /** There is something to see. */
+  onShow: () => void;
+  /** With the status of the answer, where there was one. */
+  onFail: (failure: { status: number | 'FETCH_ERROR' }) => void;
+}

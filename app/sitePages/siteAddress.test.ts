@@ -1,0 +1,15 @@
+import { isOfSite } from './siteAddress';
+
+test.each([
+  ['https://site.test/Mobile/Schedule?viewMode=1', true],
+  ['https://identity.test/sign-in', true],
+  ['http://site.test/Mobile/Schedule', false],
+  ['https://site.test:8443/', false],
+  ['https://site.test.evil.example/', false],
+  ['https://site.test@evil.example/', false],
+  ['https://evil.example/?https://site.test/', false],
+  ['tel:+15550100', false],
+  ['javascript:alert(1)', false],
+])('%s stays in the app: %s', (address, isOwn) => {
+  expect(isOfSite(address)).toBe(isOwn);
+});

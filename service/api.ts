@@ -41,14 +41,16 @@ function questionFrom(call: Call, world: World): Question {
     }
     return value;
   };
+  const memberOf = <T>(name: string) => {
+    const smallFirst = name.slice(0, 1).toLowerCase() + name.slice(1);
+    return (members[name] ?? members[smallFirst] ?? undefined) as T | undefined;
+  };
   return {
     world,
     files: call.form?.files ?? [],
     query: (name) => required(call.query.get(name), name),
     optionalQuery: (name) => call.query.get(name) ?? undefined,
-    body: <T>(name: string) => {
-      const smallFirst = name.slice(0, 1).toLowerCase() + name.slice(1);
-      return required((members[name] ?? members[smallFirst]) as T, name);
-    },
+    body: <T>(name: string) => required(memberOf<T>(name), name),
+    optionalBody: memberOf,
   };
 }

@@ -10,6 +10,7 @@ export type Question = {
   optionalQuery: (name: string) => string | undefined;
   /** A member of the JSON body, likewise; newer calls may write its name with a small first letter. */
   body: <T = string>(name: string) => T;
+  optionalBody: <T = string>(name: string) => T | undefined;
   files: SentFile[];
   world: World;
 };

@@ -6,6 +6,10 @@ import { files } from './files.ts';
 import { locations } from './locations.ts';
 import { navigation } from './navigation.ts';
 import { notifications } from './notifications.ts';
+import { requestDecisions } from './requestDecisions.ts';
+import { requestLists } from './requestLists.ts';
+import { requestOptions } from './requestOptions.ts';
+import { requestSubmission } from './requestSubmission.ts';
 import { schedule } from './schedule.ts';
 import { scheduleDetails } from './scheduleDetails.ts';
 import { scheduleEntry } from './scheduleEntry.ts';
@@ -29,6 +33,10 @@ export const endpoints: Endpoints = {
   ...scheduleDetails,
   ...swapMarket,
   ...scheduleViews,
+  ...requestOptions,
+  ...requestSubmission,
+  ...requestLists,
+  ...requestDecisions,
   ...staffTargets,
   ...locations,
   ...files,

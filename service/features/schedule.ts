@@ -91,7 +91,7 @@ const compare = <Value extends string | number>(one: Value, other: Value) =>
   Number(one > other) - Number(one < other);
 
 /** Written like the times of the shifts. */
-const clockIn = ({ ianaTimeZone }: Company, { clock }: World) =>
+export const clockIn = ({ ianaTimeZone }: Company, { clock }: World) =>
   new Intl.DateTimeFormat('sv-SE', {
     timeZone: ianaTimeZone,
     dateStyle: 'short',

@@ -44,12 +44,12 @@ export function scheduleList(
   return { items, staff, tasks, isHideNoCreditEnabled: false };
 }
 
-const staffRecord = ({ userKey: _, style, ...member }: StaffMember) => ({
+export const staffRecord = ({ userKey: _, style, ...member }: StaffMember) => ({
   ...member,
   style: styleRecord(style),
 });
 
-const taskRecord = ({ taskKey, name, abbreviation, style }: Task) => ({
+export const taskRecord = ({ taskKey, name, abbreviation, style }: Task) => ({
   taskKey,
   name,
   abbreviation,

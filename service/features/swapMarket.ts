@@ -88,7 +88,7 @@ function change(shift: Shift, entry: EntryAnswer) {
   shift.entry = { ...shift.entry, ...entry };
 }
 
-const olderItem = ({ companyKey, timeFormat }: Company, shift: Shift) => ({
+export const olderItem = ({ companyKey, timeFormat }: Company, shift: Shift) => ({
   CompanyKey: companyKey,
   ScheduleKey: shift.shiftKey,
   Date: `${shift.date}T00:00:00`,

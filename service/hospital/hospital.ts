@@ -1,3 +1,5 @@
+import { createRequestBook } from '../requests/firstRequests.ts';
+import type { RequestBook } from '../requests/requestBook.ts';
 import { type Company, createCompanies } from './companies.ts';
 import { createContactInformation } from './contact.ts';
 import { dayNumber } from './days.ts';
@@ -17,6 +19,7 @@ export type Rota = {
   openShift: StaffMember;
   tasks: Task[];
   shiftsOn: ShiftsOn;
+  requestBook: RequestBook;
 };
 
 export type Hospital = {
@@ -45,7 +48,9 @@ export function createHospital(size: HospitalSize, now: Date): Hospital {
     const people = createStaff(index, scheduled, staffCount);
     const tasks = createTasks(index, unitCount);
     const shiftsOn = createShifts({ companyNumber: index, today, ...weeks, ...people, ...tasks });
-    return [companyKey, { ...people, tasks: [...tasks.work, ...tasks.absences], shiftsOn }];
+    const requestBook = createRequestBook(people.staff, tasks, today);
+    const allTasks = [...tasks.work, ...tasks.absences];
+    return [companyKey, { ...people, tasks: allTasks, shiftsOn, requestBook }];
   };
 
   return {

@@ -9,6 +9,8 @@ const KINDS = {
   scheduleView: '51000000',
   link: '52000000',
   period: '53000000',
+  request: '54000000',
+  requestBundle: '55000000',
 };
 
 /** Keys look like the service's own and stay the same from start to start. */

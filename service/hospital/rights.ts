@@ -111,7 +111,6 @@ export const rights = {
   scheduler: allow([
     'isRequestEnabled',
     'canViewRequestActionNeededTab',
-    'isRequestBundlingAndWorkflowsEnabled',
     'isBypassRequestRulesEnabled',
     'isPendingRejectionEnabled',
     'isSwapEnabled',

@@ -3,6 +3,7 @@ import { dateOf, dayNumber } from '../hospital/days.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { Account } from '../hospital/people.ts';
 import type { EntryAnswer } from '../hospital/shifts.ts';
+import type { DayKind } from '../requests/days.ts';
 import type { World } from '../world.ts';
 
 type Found = { account: (email: string) => Account; company: (name: string) => Company };
@@ -77,6 +78,12 @@ export function createScheduleSteering(world: World, { account, company }: Found
       for (const shift of rotaOf(companyName).shiftsOn(date).filter(isOf(email))) {
         shift.entry = { ...shift.entry, ...entry };
       }
+    },
+    /** How the day answers requests from now on; without a kind, as it did at first. */
+    setRequestDay(companyName: string, date: string, kind?: DayKind) {
+      const { days } = rotaOf(companyName).requestBook;
+      if (kind) days.set(date, kind);
+      else days.delete(date);
     },
     removeShifts(email: string, companyName: string, date: string) {
       const shifts = rotaOf(companyName).shiftsOn(date);

@@ -1,0 +1,37 @@
+import { asked } from '../requests/asked.ts';
+import { limitsOf } from '../requests/limits.ts';
+import { requestableTasks } from '../requests/requestableTasks.ts';
+import { Status } from '../requests/requestBook.ts';
+import { changeLogItem, olderRequestItem, requestItem } from '../requests/requestRecords.ts';
+import { type Endpoints, inCompany } from './feature.ts';
+import { staffRecord, taskRecord } from './scheduleItems.ts';
+
+/** What waits for a decision, what became of one's own requests, and how many are left. */
+export const requestLists: Endpoints = {
+  'GET request/actionNeededWithChangeLog': inCompany((question) => {
+    const { book, isApprover, isOwn, rota } = asked(question);
+    if (!isApprover) return { items: [], changeLogs: [], staff: {}, tasks: {} };
+    const open = book.requests.filter(
+      (request) => request.status === Status.pending && !isOwn(request),
+    );
+    return {
+      items: open.map(requestItem),
+      changeLogs: book.tickets.map(changeLogItem),
+      staff: Object.fromEntries(rota.staff.map((one) => [one.staffKey, staffRecord(one)])),
+      tasks: Object.fromEntries(rota.tasks.map((one) => [one.taskKey, taskRecord(one)])),
+    };
+  }),
+  'GET request/history': inCompany((question) => {
+    const { book, isOwn } = asked(question);
+    return {
+      Data: book.requests
+        .filter(isOwn)
+        .toSorted((one, other) => other.date.localeCompare(one.date))
+        .map(olderRequestItem),
+    };
+  }),
+  'GET request/limits': inCompany((question) => {
+    const { book, ownStaff, rota, today } = asked(question);
+    return { Data: ownStaff ? limitsOf(book, ownStaff, requestableTasks(rota), today) : [] };
+  }),
+};

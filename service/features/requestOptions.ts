@@ -1,0 +1,64 @@
+import { dateOf, dayNumber } from '../hospital/days.ts';
+import { keyOf } from '../hospital/keys.ts';
+import { asked, requestableStaff, staffOrRefuse } from '../requests/asked.ts';
+import { availabilityOf } from '../requests/days.ts';
+import { requestableTasks, requestTaskRecord } from '../requests/requestableTasks.ts';
+import { Refusal } from '../web/answer.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
+import { olderStaffMember, pascalCase } from './records.ts';
+import { olderItem } from './swapMarket.ts';
+
+/** For whom one can ask, for what, and for which days. */
+export const requestOptions: Endpoints = {
+  'GET request/config': inCompany(() => ({
+    IsBundlingTypeToChoose: true,
+    IsWaitlistingEnabled: true,
+  })),
+  'GET request/staff': inCompany((question) => ({
+    Data: requestableStaff(asked(question)).map(olderStaffMember),
+  })),
+  'GET request/tasks': inCompany((question) => ({
+    items: requestableTasks(asked(question).rota).map(requestTaskRecord),
+  })),
+  'GET request/fetchTask': inCompany((question) => requestTaskRecord(taskAskedFor(question))),
+  'GET request/task': inCompany((question) => {
+    const { task, ...rules } = requestTaskRecord(taskAskedFor(question));
+    return {
+      ...pascalCase(rules),
+      Task: { ...pascalCase(task), Style: pascalCase(task.style) },
+    };
+  }),
+  'GET request/scheduleViews': inCompany((question) => {
+    const { unit } = taskAskedFor(question);
+    return {
+      items: unit ? [{ scheduleViewKey: keyOf('scheduleView', 1), abbreviation: unit }] : [],
+    };
+  }),
+
+  'GET request/schedule': inCompany((question) => {
+    const asker = asked(question);
+    const { company, book, rota, today } = asker;
+    const task = taskAskedFor(question);
+    const staff = staffOrRefuse(asker, question.query('StaffMemberKey'));
+    const first = dayNumber(question.query('DateStart'));
+    const count = dayNumber(question.query('DateEnd')) - first + 1;
+    const dates = Array.from({ length: Math.max(0, count) }, (_, index) => dateOf(first + index));
+    return {
+      Schedule: dates
+        .flatMap(rota.shiftsOn)
+        .filter((shift) => shift.staff === staff)
+        .map((shift) => olderItem(company, shift)),
+      RequestAvailability: dates.map((date) => {
+        const { type, reasons } = availabilityOf(book, { staff, task, date, today });
+        return { Date: `${date}T00:00:00`, AvailabilityType: type, ConflictReasons: reasons };
+      }),
+    };
+  }),
+};
+
+function taskAskedFor(question: CompanyQuestion) {
+  const key = question.query('TaskKey');
+  const task = requestableTasks(asked(question).rota).find(({ taskKey }) => taskKey === key);
+  if (!task) throw new Refusal(404);
+  return task;
+}

@@ -1,0 +1,182 @@
+import { dateOf, dayNumber } from '../hospital/days.ts';
+import type { StaffMember } from '../hospital/staff.ts';
+import type { Task } from '../hospital/tasks.ts';
+import { type Asked, asked, staffOrRefuse } from '../requests/asked.ts';
+import { conflictsOf, kindOf, type Reason } from '../requests/days.ts';
+import { timesOn } from '../requests/putOnSchedule.ts';
+import { requestableTasks } from '../requests/requestableTasks.ts';
+import { addRequest, nextBundleKey, RequestType } from '../requests/requestBook.ts';
+import { olderTask } from '../requests/requestRecords.ts';
+import { Refusal } from '../web/answer.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
+import { olderStaffMember } from './records.ts';
+
+/** What "mobileRequest/addRequest" is sent as `RequestType`. */
+const WAITLIST = 2;
+
+/** One person's wish for some days. */
+type Wish = {
+  staff: StaffMember;
+  task: Task;
+  days: CheckedDay[];
+  startTime?: string;
+  endTime?: string;
+  credit?: string;
+  note?: string;
+  isBundled: boolean;
+};
+type CheckedDay = { date: string; reasons: Reason[]; isFull: boolean; isSplitting: boolean };
+
+export const requestSubmission: Endpoints = {
+  'POST mobileRequest/addRequest': inCompany((question) => {
+    const asker = asked(question);
+    const wish = readWish(question, asker);
+    if (question.body<number>('RequestType') === WAITLIST) return keep(question, wish);
+
+    const { days } = wish;
+    const conflicts = days.filter(({ reasons }) => reasons.length);
+    const full = days.filter(({ isFull }) => isFull);
+    const isOnlyDayFull = days.length === 1 && full.length === 1;
+    if (conflicts.length || (full.length && !isOnlyDayFull)) {
+      return checked(wish, {
+        Submitted: days.length,
+        Conflict: conflicts.length,
+        Waitlist: full.length,
+      });
+    }
+    if (isOnlyDayFull) return checked(wish, {});
+    const splits = days.filter(({ isSplitting }) => isSplitting).length;
+    return splits
+      ? { ...checked(wish, { Split: splits }), ...proposal(wish) }
+      : keep(question, wish);
+  }),
+  'POST request': inCompany((question) => keep(question, readWish(question, asked(question)))),
+  'POST request/requestSplits': inCompany((question) => {
+    const parts = question.body<Record<string, string>[]>('Requests');
+    const wishes = parts.map((part) =>
+      readWish(
+        { ...question, body: memberOf(part), optionalBody: memberOf(part) },
+        asked(question),
+      ),
+    );
+    const answers = wishes.map((wish) => keep(question, wish));
+    const Data = answers.flatMap((answer) => answer.Data);
+    return { ...answers[0], Counts: { ...answers[0]?.Counts, Submitted: Data.length }, Data };
+  }),
+};
+
+const memberOf =
+  (part: Record<string, unknown>) =>
+  <T>(name: string) =>
+    part[name] as T;
+
+function readWish({ body, optionalBody }: CompanyQuestion, asker: Asked): Wish {
+  const staff = staffOrRefuse(asker, body('StaffMemberKey'));
+  const taskKey = body('TaskKey');
+  const task = requestableTasks(asker.rota).find((one) => one.taskKey === taskKey);
+  const dates = datesOf(
+    optionalBody<string[]>('SelectedDates') ?? [],
+    optionalBody('StartDate'),
+    optionalBody('EndDate'),
+  );
+  if (!task) throw invalid('TaskKey', 'Select a task');
+  if (!dates.length) throw invalid('SelectedDates', 'Select at least one date');
+  const { book, today } = asker;
+  return {
+    staff,
+    task,
+    days: dates.map((date) => ({
+      date,
+      reasons: conflictsOf(book, { staff, task, date, today }),
+      isFull: kindOf(book, date) === 'full',
+      isSplitting: kindOf(book, date) === 'splitting',
+    })),
+    startTime: optionalBody('StartTime'),
+    endTime: optionalBody('EndTime'),
+    credit: optionalBody('Credit'),
+    note: optionalBody('Notes'),
+    isBundled: optionalBody<boolean>('IsBundled') ?? false,
+  };
+}
+
+const invalid = (field: string, message: string) =>
+  new Refusal(400, { ModelState: { [field]: [message] } });
+
+function datesOf(selected: string[], start?: string, end = start): string[] {
+  if (selected.length) return selected.map((date) => date.slice(0, 10));
+  if (!start || !end) return [];
+  const first = dayNumber(start.slice(0, 10));
+  const count = dayNumber(end.slice(0, 10)) - first + 1;
+  return Array.from({ length: count }, (_, index) => dateOf(first + index));
+}
+
+/** From now on it is in everyone's lists. Days in conflict are left out, unless the person may ask for those too. */
+function keep(question: CompanyQuestion, wish: Wish) {
+  const { book, mayBypassRules, now } = asked(question);
+  const { staff, task, days, credit, note, startTime, endTime } = wish;
+  const kept = days.filter(({ reasons }) => !reasons.length || mayBypassRules);
+  const bundleKey = wish.isBundled && kept.length > 1 ? nextBundleKey(book) : undefined;
+  for (const { date, isFull, reasons } of kept) {
+    addRequest(book, {
+      staff,
+      task,
+      date,
+      credit,
+      bundleKey,
+      ...timesOn(date, startTime, endTime),
+      submitted: now,
+      sentBy: question.account.userKey,
+      type: isFull ? RequestType.waitlist : RequestType.add,
+      notes: note ? [note] : [],
+      isConflict: reasons.length > 0,
+    });
+  }
+  return checked(wish, { Submitted: kept.length, Conflict: days.length - kept.length });
+}
+
+function checked({ staff, task, days, startTime, endTime }: Wish, counts: object) {
+  return {
+    Counts: { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 0, ...counts },
+    Data: days.map(({ date, reasons, isFull }) => {
+      const { start, end } = timesOn(date, startTime, endTime);
+      return {
+        Date: `${date}T00:00:00`,
+        Task: olderTask(task, { start, end }),
+        StartDateTimeLocal: start,
+        EndDateTimeLocal: end,
+        IsWaitlist: isFull,
+        IsConflict: reasons.length > 0,
+        Error: null,
+        ConflictData: reasons,
+      };
+    }),
+    ConflictStaffMembers: [olderStaffMember(staff)],
+    ConflictTasks: [olderTask(task)],
+    ConflictScheduleEntryDisplayNames: {},
+  };
+}
+
+/** How the schedule would look, and what to send back to have it so. */
+function proposal({ staff, task, days, startTime, endTime, note }: Wish) {
+  return {
+    FutureSchedule: days.map(({ date, isSplitting }, index) => ({
+      Date: `${date}T00:00:00`,
+      StartTime: startTime,
+      EndTime: endTime,
+      Task: olderTask(task, { start: startTime, end: endTime }),
+      RequestTriggeringSplit: isSplitting,
+      RequestFromSplit: false,
+      NewPendingRequest: true,
+      DisplayKey: String(index),
+    })),
+    RequestSubmissionData: days.map(({ date }) => ({
+      StartDate: date,
+      EndDate: date,
+      StaffMemberKey: staff.staffKey,
+      TaskKey: task.taskKey,
+      StartTime: startTime,
+      EndTime: endTime,
+      Notes: note,
+    })),
+  };
+}

@@ -1,0 +1,107 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+import { keyOf } from './hospital/keys.ts';
+import { type Service, startService } from './server.ts';
+import { ask, createBrowser, type Tokens } from './testing/browser.ts';
+
+const NORTHFIELD = keyOf('company', 1);
+
+type Row = { RequestKey: string; Date: string; RequestStatus: number; RequestType: number };
+type Result = { Counts: Record<string, number>; Data: { IsWaitlist: boolean }[] };
+
+let service: Service;
+let maya: Tokens;
+let samuel: Tokens;
+
+before(async () => {
+  service = await startService({ clock: '2027-03-10T15:30:00Z' });
+  maya = await createBrowser(service.url).signIn('maya.brooks@example.org');
+  samuel = await createBrowser(service.url).signIn('samuel.whitlock@example.org');
+});
+beforeEach(() => service.steer.reset());
+after(() => service.close());
+
+async function call<Answer>(who: Tokens, path: string, body?: object): Promise<Answer> {
+  const answer = await ask(service.url, who, `${path}?CompanyKey=${NORTHFIELD}`, {
+    companyKey: NORTHFIELD,
+    body,
+  });
+  assert.ok(answer.ok, `${path}: ${answer.status}`);
+  const text = await answer.text();
+  return (text ? JSON.parse(text) : undefined) as Answer;
+}
+
+async function vacation(...days: string[]) {
+  const { Data: staff } = await call<{ Data: { StaffMemberKey: string }[] }>(maya, 'request/staff');
+  const { items } = await call<{ items: { task: { taskKey: string } }[] }>(maya, 'request/tasks');
+  return {
+    SelectedDates: days,
+    StaffMemberKey: staff[0]?.StaffMemberKey,
+    TaskKey: items[0]?.task.taskKey,
+    RequestType: 0,
+  };
+}
+const submit = async (...days: string[]) =>
+  call<Result>(maya, 'mobileRequest/addRequest', await vacation(...days));
+const history = async () => (await call<{ Data: Row[] }>(maya, 'request/history')).Data;
+const left = async () =>
+  (await call<{ Data: { RequestCountRemaining: number }[] }>(maya, 'request/limits')).Data[0]
+    ?.RequestCountRemaining;
+
+test('what is sent waits for a decision, and once approved stands on the schedule', async () => {
+  const before = (await left()) ?? 0;
+  assert.equal((await submit('2027-03-18')).Counts.Submitted, 1);
+  assert.equal(await left(), before - 1);
+  const [request] = await history();
+  assert.deepEqual([request?.Date, request?.RequestStatus], ['2027-03-18T00:00:00', 1]);
+
+  type Waiting = { items: { requestKey: string }[] };
+  const isWaiting = async () =>
+    (await call<Waiting>(samuel, 'request/actionNeededWithChangeLog')).items.some(
+      ({ requestKey }) => requestKey === request?.RequestKey,
+    );
+  assert.equal(await isWaiting(), true);
+  await call(samuel, 'request/approve', { RequestKey: request?.RequestKey });
+  assert.equal(await isWaiting(), false);
+  assert.equal((await history())[0]?.RequestStatus, 2);
+
+  const day = 'StartDate=2027-03-18&EndDate=2027-03-18&ScheduleListMode=0';
+  const path = `schedule?${day}&CompanyKey=${NORTHFIELD}`;
+  const schedule = await ask(service.url, maya, path, { companyKey: NORTHFIELD });
+  const { items, tasks } = (await schedule.json()) as {
+    items: { taskKey: string }[];
+    tasks: Record<string, { name: string }>;
+  };
+  assert.deepEqual(
+    items.map(({ taskKey }) => tasks[taskKey]?.name),
+    ['Vacation'],
+  );
+});
+
+test('days that are full, blocked or split are told and not kept', async () => {
+  const outcomes: [days: string[], counts: Record<string, number>][] = [
+    [['2027-04-12'], { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 0 }],
+    [['2027-04-12', '2027-04-13'], { Submitted: 2, Waitlist: 1, Conflict: 0, Split: 0 }],
+    [['2027-04-14', '2027-04-15'], { Submitted: 2, Waitlist: 0, Conflict: 1, Split: 0 }],
+    [['2027-04-17'], { Submitted: 1, Waitlist: 0, Conflict: 1, Split: 0 }],
+    [['2027-04-24'], { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 1 }],
+  ];
+  const before = (await history()).length;
+  for (const [days, counts] of outcomes) assert.deepEqual((await submit(...days)).Counts, counts);
+  assert.equal((await history()).length, before);
+
+  const waiting = { ...(await vacation('2027-04-12')), RequestType: 2 };
+  await call(maya, 'mobileRequest/addRequest', waiting);
+  assert.equal((await history())[0]?.RequestType, 3);
+});
+
+test('a request that was taken back can no longer be approved', async () => {
+  await submit('2027-03-18');
+  const RequestKey = (await history())[0]?.RequestKey;
+  await call(maya, 'request/undo', { RequestKey });
+  const late = await ask(service.url, samuel, 'request/approve', {
+    companyKey: NORTHFIELD,
+    body: { RequestKey },
+  });
+  assert.equal(late.status, 409);
+});

@@ -1,0 +1,41 @@
+import type { CompanyQuestion } from '../features/feature.ts';
+import { clockIn } from '../features/schedule.ts';
+import { rotaOrRefuse } from '../features/scheduleViews.ts';
+import { membershipIn } from '../hospital/hospital.ts';
+import type { StaffMember } from '../hospital/staff.ts';
+import { Refusal } from '../web/answer.ts';
+import type { StoredRequest } from './requestBook.ts';
+
+/** Who asks, in which company, and what that company knows. */
+export function asked({ account, company, world }: CompanyQuestion) {
+  const rota = rotaOrRefuse(world, company);
+  const membership = membershipIn(account, company.companyKey);
+  const profile =
+    membership?.profiles.find((one) => one.userProfileKey === membership.selectedProfileKey) ??
+    membership?.profiles[0];
+  const now = clockIn(company, world);
+  return {
+    company,
+    rota,
+    book: rota.requestBook,
+    now,
+    today: now.slice(0, 10),
+    ownStaff: rota.staff.find(({ userKey }) => userKey === account.userKey),
+    isOwn: ({ staff, sentBy }: StoredRequest) =>
+      account.userKey === staff.userKey || account.userKey === sentBy,
+    /** Decides about the requests of others, and may send some for them. */
+    isApprover: profile?.rights.canViewRequestActionNeededTab ?? false,
+    mayBypassRules: profile?.rights.isBypassRequestRulesEnabled ?? false,
+  };
+}
+
+export type Asked = ReturnType<typeof asked>;
+
+export const requestableStaff = ({ rota, ownStaff, isApprover }: Asked): StaffMember[] =>
+  isApprover ? rota.staff : ownStaff ? [ownStaff] : [];
+
+export function staffOrRefuse(asker: Asked, key: string): StaffMember {
+  const member = requestableStaff(asker).find(({ staffKey }) => staffKey === key);
+  if (!member) throw new Refusal(403, { Message: 'You cannot make requests for this person.' });
+  return member;
+}

@@ -1,0 +1,51 @@
+import { dateOf } from '../hospital/days.ts';
+import type { StaffMember } from '../hospital/staff.ts';
+import type { Task } from '../hospital/tasks.ts';
+import {
+  addRequest,
+  type NewRequest,
+  nextBundleKey,
+  type RequestBook,
+  RequestType,
+  Status,
+} from './requestBook.ts';
+
+type FirstRequest = Omit<NewRequest, 'date' | 'submitted'> & { submitted?: string; inDays: number };
+
+/** What colleagues have asked for before the service starts, and what became of everyone's last wishes. */
+export function createRequestBook(
+  staff: StaffMember[],
+  { work, absences }: { work: Task[]; absences: Task[] },
+  today: number,
+): RequestBook {
+  const book: RequestBook = { requests: [], tickets: [], days: new Map() };
+  const [vacation, education] = absences;
+  const [someone, another, third] = staff.filter(({ userKey }) => !userKey);
+  if (!vacation || !education || !someone || !another || !third) return book;
+
+  const submitted = (daysAgo: number) => `${dateOf(today - daysAgo)}T09:15:00`;
+  const ask = ({ inDays, ...request }: FirstRequest) =>
+    addRequest(book, { submitted: submitted(3), date: dateOf(today + inDays), ...request });
+
+  for (const person of staff.filter(({ userKey }) => userKey)) {
+    const own = { staff: person, task: vacation, submitted: submitted(60) };
+    ask({ ...own, inDays: -20, status: Status.approved });
+    ask({ ...own, inDays: -34, status: Status.denied, notes: ['Too few people that week'] });
+  }
+
+  const bundleKey = nextBundleKey(book);
+  for (const inDays of [8, 9, 10]) ask({ staff: someone, task: vacation, inDays, bundleKey });
+  ask({ staff: another, task: education, inDays: 12, notes: ['Course on wound care'] });
+  ask({ staff: third, task: vacation, inDays: 15, type: RequestType.waitlist });
+
+  book.tickets.push({
+    ticketKey: '4711',
+    staff: another,
+    date: dateOf(today + 9),
+    submitted: submitted(1),
+    before: work.slice(0, 1),
+    after: work.slice(1, 2),
+    note: 'Agreed by phone',
+  });
+  return book;
+}

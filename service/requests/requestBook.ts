@@ -1,0 +1,71 @@
+import { keyOf } from '../hospital/keys.ts';
+import type { StaffMember } from '../hospital/staff.ts';
+import type { Task } from '../hospital/tasks.ts';
+import type { DayKind } from './days.ts';
+
+export const RequestType = { add: 1, waitlist: 3 } as const;
+
+export const Status = { pending: 1, approved: 2, denied: -2, canceled: -3 } as const;
+
+/** A staff member's wish for one day. */
+export type StoredRequest = {
+  requestKey: string;
+  /** Of those that were sent together and are decided together. */
+  bundleKey?: string;
+  type: (typeof RequestType)[keyof typeof RequestType];
+  status: (typeof Status)[keyof typeof Status];
+  staff: StaffMember;
+  task: Task;
+  date: string;
+  /** Texts of the company's wall clock, like the time at which it was sent. */
+  start?: string;
+  end?: string;
+  submitted: string;
+  /** Of the account that sent it, who may be somebody else. */
+  sentBy?: string;
+  credit?: string;
+  notes: string[];
+  isConflict: boolean;
+};
+
+/** A change to a colleague's schedule that waits for a decision. */
+export type ChangeTicket = {
+  ticketKey: string;
+  staff: StaffMember;
+  date: string;
+  submitted: string;
+  before: Task[];
+  after: Task[];
+  note?: string;
+};
+
+/** What one company knows of requests. */
+export type RequestBook = {
+  requests: StoredRequest[];
+  tickets: ChangeTicket[];
+  /** Days that tests have made free, full or whatever else they need. */
+  days: Map<string, DayKind>;
+};
+
+export const isOpenOrApproved = ({ status }: StoredRequest) =>
+  status === Status.pending || status === Status.approved;
+
+export type NewRequest = Pick<StoredRequest, 'staff' | 'task' | 'date' | 'submitted'> &
+  Partial<StoredRequest>;
+
+export function addRequest({ requests }: RequestBook, request: NewRequest): StoredRequest {
+  const stored: StoredRequest = {
+    requestKey: keyOf('request', requests.length + 1),
+    type: RequestType.add,
+    status: Status.pending,
+    isConflict: false,
+    notes: [],
+    ...request,
+  };
+  requests.push(stored);
+  return stored;
+}
+
+/** Named after the first request that is in it. */
+export const nextBundleKey = ({ requests }: RequestBook) =>
+  keyOf('requestBundle', requests.length + 1);

@@ -1,0 +1,72 @@
+import { olderStaffMember, pascalCase } from '../features/records.ts';
+import { styleRecord } from '../features/scheduleItems.ts';
+import type { Task } from '../hospital/tasks.ts';
+import { type ChangeTicket, RequestType, type StoredRequest } from './requestBook.ts';
+
+/** A request in a list of the newer calls, which name staff and tasks by their keys. */
+export const requestItem = (request: StoredRequest) => ({
+  requestKey: request.requestKey,
+  requestBundleKey: request.bundleKey,
+  submittedTimestampLocal: request.submitted,
+  staffKey: request.staff.staffKey,
+  taskKey: request.task.taskKey,
+  date: `${request.date}T00:00:00`,
+  startDateTimeLocalDisplay: request.start,
+  endDateTimeLocalDisplay: request.end,
+  displayName: null,
+  requestType: request.type,
+  requestStatus: request.status,
+  isPendingRejection: false,
+  hasNote: request.notes.length > 0,
+  isCredit: true,
+  isWaitlist: request.type === RequestType.waitlist,
+  isConflict: request.isConflict,
+  willSplit: false,
+  requestTriggeringSplit: false,
+  isReturnedToSubmitter: false,
+});
+
+/** The same in a list of the older calls, which hold all records themselves. */
+export function olderRequestItem(request: StoredRequest) {
+  const { staffKey: _, taskKey: __, ...item } = requestItem(request);
+  return {
+    ...pascalCase(item),
+    StartDateTimeLocal: request.start,
+    EndDateTimeLocal: request.end,
+    StaffMember: olderStaffMember(request.staff),
+    Task: olderTask(request.task, request),
+  };
+}
+
+export const olderTask = (task: Task, { start, end }: { start?: string; end?: string } = {}) => ({
+  TaskKey: task.taskKey,
+  Name: task.name,
+  Abbreviation: task.abbreviation,
+  ShowStartTime: start !== undefined,
+  ShowEndTime: end !== undefined,
+  Style: pascalCase(styleRecord(task.style)),
+});
+
+export function changeLogItem(ticket: ChangeTicket) {
+  const entryFor = (task: Task) => ({
+    scheduleDate: `${ticket.date}T00:00:00`,
+    scheduleStartTimeDisplay: task.start && `${ticket.date}T${task.start}:00`,
+    scheduleEndTimeDisplay: task.end && `${ticket.date}T${task.end}:00`,
+    taskKey: task.taskKey,
+    displayName: null,
+    hasNote: false,
+    taskShiftKey: null,
+    notes: null,
+  });
+  const { ticketKey: changeLogTicketKey, note } = ticket;
+  return {
+    changeLogTicketKey,
+    scheduleDate: `${ticket.date}T00:00:00`,
+    submittedTimestampLocal: ticket.submitted,
+    staffKey: ticket.staff.staffKey,
+    isEditable: false,
+    existingSchedule: ticket.before.map(entryFor),
+    newSchedule: ticket.after.map(entryFor),
+    notes: note ? [{ changeLogTicketKey, note, createdByUserName: 'Samuel Whitlock' }] : [],
+  };
+}

@@ -1,0 +1,64 @@
+import { styleRecord } from '../features/scheduleItems.ts';
+import type { Rota } from '../hospital/hospital.ts';
+import type { Task } from '../hospital/tasks.ts';
+
+const Selection = { both: 0, range: 1, singleDays: 2 } as const;
+/** How the app is told that a task has no usual time. */
+const NO_TIME = '00:03';
+
+const PLAIN = {
+  timesNecessityType: 'Hidden',
+  creditNecessityType: 'Hidden',
+  addRequestNoteRequiredType: 'None',
+  requestConfigurationTaskDateSelectionType: Selection.both as number,
+  isApproverSelectionRequired: false,
+};
+
+/** What can be asked for, by short name; each has something else to fill in. */
+const CONFIGURATIONS: Record<string, Partial<typeof PLAIN>> = {
+  VAC: {},
+  EDU: {
+    addRequestNoteRequiredType: 'Required',
+    requestConfigurationTaskDateSelectionType: Selection.singleDays,
+  },
+  'ICU D': {
+    timesNecessityType: 'Required',
+    creditNecessityType: 'Optional',
+    addRequestNoteRequiredType: 'Optional',
+    requestConfigurationTaskDateSelectionType: Selection.range,
+  },
+  'ICU OC': {
+    timesNecessityType: 'Optional',
+    requestConfigurationTaskDateSelectionType: Selection.singleDays,
+  },
+};
+
+export const requestableTasks = ({ tasks }: Rota) =>
+  tasks
+    .filter(({ abbreviation }) => abbreviation in CONFIGURATIONS)
+    // Days off come first.
+    .toSorted((one, other) => Number(one.isCredit) - Number(other.isCredit));
+
+/** In the words of the newer calls. */
+export function requestTaskRecord(task: Task) {
+  const hasTimes = task.name.endsWith('Day');
+  return {
+    task: {
+      taskKey: task.taskKey,
+      name: task.name,
+      abbreviation: task.abbreviation,
+      isPrintStart: task.start !== undefined,
+      isPrintEnd: task.end !== undefined,
+      style: styleRecord(task.style),
+    },
+    timeDisplay: task.start && `${task.start} - ${task.end}`,
+    ...PLAIN,
+    ...CONFIGURATIONS[task.abbreviation],
+    taskDefaultStartTime: hasTimes ? task.start : NO_TIME,
+    taskDefaultEndTime: hasTimes ? task.end : NO_TIME,
+    forceTimes: false,
+    requestWorkflowKey: null,
+    requestFormKey: null,
+    requestFormName: null,
+  };
+}

@@ -18,6 +18,7 @@ export const locationApi = emptySplitApi.injectEndpoints({
       { query5: OfCompany & { staffAndTaskArray: StaffAndTask[] } }
     >({
       query: ({ query5 }) => ({ url: '/locationsForSwaps', method: 'POST', body: query5 }),
+      extraOptions: { isRepeatable: true },
     }),
   }),
   overrideExisting: false,

@@ -87,6 +87,15 @@ export const requestApi = emptySplitApi
           (answer?.items ?? []).map(toRequestTask),
         extraOptions: TOLD_BY_CALLER,
       }),
+      /** The same task as it is on one day: its rules may differ from those on others. */
+      requestGetTask: build.query<RequestTask, RequestTasksArgs & { hasRequestForms: boolean }>({
+        query: ({ hasRequestForms, ...args }) => ({
+          url: hasRequestForms ? '/request/fetchTask' : '/request/task',
+          params: tasksParams(args),
+        }),
+        transformResponse: toRequestTask,
+        extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
+      }),
       requestGetScheduleViews: build.query<
         ScheduleView[],
         OfCompany & { taskKey: string; staffMemberKey: string }

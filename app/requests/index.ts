@@ -1,5 +1,6 @@
 export * from './api';
 export * from './decisions';
+export { confirmRequestDays } from './making/confirmRequestDays';
 export { fetchRequestSchedule } from './making/fetchRequestSchedule';
 export {
   submitAddRequestSplits,

@@ -1,0 +1,33 @@
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { requestApi } from '../api';
+import { chooseRequestDays, getMakeRequestState, type RequestCalendarState } from '../state';
+
+/**
+ * Takes the days into the request, together with the rules that its task has on the first of them.
+ * Rejects when those can't be had; the request is then as it was.
+ */
+export function confirmRequestDays(calendarState: RequestCalendarState): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+    const { requestStaff, requestTask } = getMakeRequestState(getState());
+    const day = calendarState.startDate ?? calendarState.selectedDays[0];
+    const question = {
+      companyKey,
+      startDate: day,
+      endDate: day,
+      staffMemberKey: requestStaff?.StaffMemberKey,
+      taskKey: requestTask?.Task.TaskKey,
+      hasRequestForms: isFeatureEnabled(getState(), FeatureKey.MobileRequestForm),
+    };
+    const { requestGetTask } = requestApi.endpoints;
+    const task = await dispatch(
+      requestGetTask.initiate(question, { subscribe: false, forceRefetch: true }),
+    ).unwrap();
+    // The person may have begun another request meanwhile.
+    if (getMakeRequestState(getState()).requestTask !== requestTask) return;
+    dispatch(chooseRequestDays(calendarState, task));
+  };
+}

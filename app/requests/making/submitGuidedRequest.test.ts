@@ -1,0 +1,99 @@
+import { configureStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
+import { navigationSelectors } from 'app/session/navigation';
+import { answerCalls, json } from 'app/session/testSupport';
+import {
+  chooseRequestDays,
+  getMakeRequestState,
+  getSubmittedRequestResult,
+  selectRequestStaff,
+  selectRequestTask,
+} from '../state';
+import { staffCalled, taskCalled } from '../testRequests';
+import { SubmissionStep, submitGuidedRequest } from './submitGuidedRequest';
+
+const SUBMIT = 'POST /mobileRequest/addRequest';
+const NONE = { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 0 };
+const { Validate, ConfirmSplit, AskForWaitlist, Finish } = SubmissionStep;
+
+function startWithRequest() {
+  const { store } = configureStore();
+  store.dispatch({
+    type: 'POPULATE_COMPANIES',
+    payload: [{ CompanyKey: 'north' }, { CompanyKey: 'south' }],
+  });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  store.dispatch(selectRequestStaff(staffCalled('Ann')));
+  store.dispatch(selectRequestTask(taskCalled('Vacation')));
+  store.dispatch(
+    chooseRequestDays({
+      startDate: '2026-03-09',
+      endDate: '2026-03-11',
+      selectedDays: [],
+      selectedWaitlistDays: [],
+    }),
+  );
+  const inView = () => navigationSelectors.getCurrentNavRoute(store.getState())?.name;
+  return { store, inView, submit: () => store.dispatch(submitGuidedRequest()) };
+}
+
+test.each([
+  { name: 'all were accepted', Counts: { Submitted: 3 }, next: Finish, opens: 'RequestHistory' },
+  { name: 'one is full', Counts: { Waitlist: 1, Split: 1 }, next: Validate },
+  { name: 'one is blocked', Counts: { Conflict: 1 }, next: Validate, opens: 'RequestValidation' },
+  { name: 'a shift would be split', Counts: { Split: 1 }, next: ConfirmSplit },
+  { name: 'the only one is full', Data: [{ IsWaitlist: true }], next: AskForWaitlist },
+  { name: 'one of two waits', Data: [{ IsWaitlist: true }, {}], next: Finish },
+])('after the days were checked: $name', async ({ Counts, Data = [], next, opens }) => {
+  const { callsTo } = answerCalls({
+    [SUBMIT]: () => json({ Counts: { ...NONE, ...Counts }, Data }),
+  });
+  const { store, inView, submit } = startWithRequest();
+
+  expect(await submit()).toEqual({ end: 'done', answer: next });
+
+  const [call] = callsTo(SUBMIT);
+  expect(JSON.parse(call?.body ?? '')).toMatchObject({
+    ...{ CompanyKey: 'north', StaffMemberKey: 'Ann', TaskKey: 'Vacation', RequestType: 0 },
+    ...{ StartDate: '2026-03-09', EndDate: '2026-03-11', SelectedDates: [] },
+  });
+  if (opens) expect(inView()).toBe(opens);
+  const isKept = getMakeRequestState(store.getState()).requestTask !== undefined;
+  expect(isKept).toBe(next !== Finish);
+});
+
+test('an impatient person sends one request', async () => {
+  const { callsTo } = answerCalls({ [SUBMIT]: () => json({ Counts: NONE }) });
+  const { submit } = startWithRequest();
+  const outcomes = await Promise.all([submit(), submit(), submit()]);
+  expect(outcomes.filter(Boolean)).toHaveLength(1);
+  expect(callsTo(SUBMIT)).toHaveLength(1);
+});
+
+test.each([
+  { name: 'refused', answer: () => json({ ModelState: { D: ['Too late', ''] } }, 400) },
+  { name: 'refused', answer: () => json({}, 404) },
+  { name: 'unknown', answer: () => Promise.reject(new TypeError('Failed to fetch')) },
+])('a request that ends as $name is kept as it was', async ({ name, answer }) => {
+  answerCalls({ [SUBMIT]: answer });
+  const { store, inView, submit } = startWithRequest();
+  const [before, place] = [getMakeRequestState(store.getState()), inView()];
+  expect(await submit()).toMatchObject({ end: name, reason: expect.any(String) });
+  expect(getMakeRequestState(store.getState())).toBe(before);
+  expect(inView()).toBe(place);
+});
+
+test('an answer that comes once another company is open leads nowhere', async () => {
+  const answer = Promise.withResolvers<Response>();
+  answerCalls({ [SUBMIT]: () => answer.promise });
+  const { store, inView, submit } = startWithRequest();
+  const submission = submit();
+  store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+  const place = inView();
+
+  answer.resolve(json({ Counts: { ...NONE, Conflict: 1 } }));
+
+  expect(await submission).toBeUndefined();
+  expect(inView()).toBe(place);
+  expect(getSubmittedRequestResult(store.getState())).toBeUndefined();
+});

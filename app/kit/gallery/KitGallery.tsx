@@ -10,6 +10,7 @@ import { Attachments } from './Attachments';
 import { Buttons } from './Buttons';
 import { Calendars } from './Calendars';
 import { ColorsAndText } from './ColorsAndText';
+import { Conflicts } from './Conflicts';
 import { DetailsSection } from './DetailsSection';
 import { EditableLists } from './EditableLists';
 import { Filters } from './Filters';
@@ -45,6 +46,7 @@ export function KitGallery() {
               <PickingFromMany />
               <EditableLists />
               <ScheduleChips />
+              <Conflicts />
               <FormControls />
               <Notes />
               <Times />

@@ -1,7 +1,8 @@
+import type { ConflictReason } from 'app/conflicts/state';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import type { Task } from 'app/schedule/state';
-import type { ConflictReason, StaffMember } from './types';
+import type { StaffMember } from './types';
 
 /** What became of one day. */
 export interface SubmittedDay {

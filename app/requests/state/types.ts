@@ -1,3 +1,4 @@
+import type { ConflictReason } from 'app/conflicts/state';
 import type {
   RequestAvailabilityTypes,
   RequestConfigurationTaskDateSelectionType,
@@ -40,14 +41,6 @@ export interface RequestConfig {
   /** The person may send several days as single requests. */
   IsBundlingTypeToChoose?: boolean;
   IsWaitlistingEnabled?: boolean;
-}
-
-/** Why a day can't be had, or not for certain. */
-export interface ConflictReason {
-  Message?: string | null;
-  ConflictType: number;
-  ConflictAction?: number;
-  MessageData?: Record<string, unknown> | null;
 }
 
 export interface RequestAvailabilityItem {

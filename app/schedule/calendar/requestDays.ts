@@ -1,3 +1,4 @@
+import { AssignmentConflictType } from 'app/conflicts/state';
 import { DozaraDate } from 'app/foundation/dates';
 import {
   RequestAvailabilityTypes,
@@ -32,9 +33,6 @@ type SelectionType = RequestConfigurationTaskDateSelectionType | undefined;
 
 const { RangeOfDates, SpecificDatesAndGuidedRequesting } =
   RequestConfigurationTaskDateSelectionType;
-
-/** The reason that nobody may pass over. */
-const TASK_SHIFT_INACTIVE = 29;
 
 const keyOf = (day: DozaraDate) => day.formatAsYearMonthDay();
 
@@ -74,8 +72,11 @@ function isFree({ AvailabilityType }: RequestAvailabilityItem): boolean {
   return AvailabilityType === Valid || AvailabilityType === Waitlist;
 }
 
+/** The reason that nobody may pass over. */
 function isTaskInactive({ ConflictReasons }: RequestAvailabilityItem): boolean {
-  return ConflictReasons.some(({ ConflictType }) => ConflictType === TASK_SHIFT_INACTIVE);
+  return ConflictReasons.some(
+    ({ ConflictType }) => ConflictType === AssignmentConflictType.TaskShiftInactive,
+  );
 }
 
 /** What is selected once a day was pressed, or nothing when the rules refuse it. */

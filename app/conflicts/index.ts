@@ -1,0 +1,7 @@
+export { ConflictMessage, ConflictMessageView } from './ConflictMessage';
+export {
+  buildMessageNodesFromData,
+  buildValidationMessageHtml,
+  type ConflictSubjects,
+} from './conflictMessage';
+export * from './state';

@@ -1,0 +1,2 @@
+export * from './conflictReason';
+export * from './conflictTypes';

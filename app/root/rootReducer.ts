@@ -16,6 +16,7 @@ import { isAskedWithoutCompany } from 'app/session/server';
 import { appInfoReducer } from 'app/session/updates';
 import { usersReducer } from 'app/session/users';
 import { swapsReducer } from 'app/swaps';
+import { pick } from 'es-toolkit/object';
 import { isRestoreAction, mergeRestored } from './persistence';
 
 const sliceReducers = combineReducers({
@@ -39,18 +40,31 @@ function startAfreshWith(kept: Partial<State>, action: UnknownAction): State {
   return sliceReducers(kept as State, action);
 }
 
-/** A new slice of a feature is gone with the company; only what is named here goes along. */
-function leaveCompany(state: State, nextCompanyKey: unknown): Partial<State> {
-  const { nav, companyUserPreferences, appInfo, companies, auth, users, badging } = state;
+/** What a person takes along into another company or profile: a feature's slice never is among it. */
+const OF_THE_PERSON = [
+  'companyUserPreferences',
+  'appInfo',
+  'companies',
+  'auth',
+  'users',
+] satisfies (keyof State)[];
+
+function leaveCompany(state: State, nextCompanyKey: string): Partial<State> {
   const answers = Object.entries(state.api.queries).filter(([, answer]) => {
     const { companyKey } = (answer?.originalArgs ?? {}) as { companyKey?: unknown };
     return companyKey === nextCompanyKey || isAskedWithoutCompany(answer?.endpointName);
   });
   return {
-    ...{ nav, companyUserPreferences, appInfo, companies, auth, users, badging },
+    ...pick(state, [...OF_THE_PERSON, 'nav', 'badging']),
     schedules: leaveCompanySchedules(state.schedules),
     api: { ...state.api, queries: Object.fromEntries(answers) },
   };
+}
+
+/** Either selects the company; the service may know none by that key. */
+function getChosenCompanyKey({ type, payload }: UnknownAction): string | undefined {
+  const isChoice = type === 'SELECT_MY_COMPANY' || type === 'FETCH_COMPANY_BY_KEY_FULFILLED';
+  return isChoice ? (payload as { CompanyKey?: string } | null)?.CompanyKey : undefined;
 }
 
 export function isSignOut(action: UnknownAction): boolean {
@@ -71,24 +85,12 @@ export function rootReducer(state: State | undefined, action: UnknownAction): St
   }
 
   if (isProfileChoice(action)) {
-    const { companyUserPreferences, appInfo, companies, auth, users, schedules } = state;
-    return startAfreshWith(
-      {
-        companyUserPreferences,
-        appInfo,
-        companies,
-        auth,
-        users,
-        schedules: restartScheduleState(schedules),
-      },
-      action,
-    );
+    const schedules = restartScheduleState(state.schedules);
+    return startAfreshWith({ ...pick(state, OF_THE_PERSON), schedules }, action);
   }
 
-  if (action.type === 'SELECT_MY_COMPANY') {
-    const { CompanyKey } = action.payload as { CompanyKey?: string };
-    return startAfreshWith(leaveCompany(state, CompanyKey), action);
-  }
+  const companyKey = getChosenCompanyKey(action);
+  if (companyKey) return startAfreshWith(leaveCompany(state, companyKey), action);
 
   if (isSignOut(action)) {
     const { companyUserPreferences } = state;

@@ -4,11 +4,10 @@ import {
   convertPascalCaseObjectToCamelCase,
 } from 'app/foundation/records';
 import type { OfCompany, OfDates } from 'app/schedule/state';
-import { Api } from 'app/session/server';
+import { Api, cached } from 'app/session/server';
 import type { ActionNeededAnswer } from './lists/answers';
 import { combineBundledRequests } from './lists/requestBundleHelpers';
 import { type ActionNeeded, projectRequestWithChangeLogList } from './lists/requestProjections';
-import { cached } from './olderCall';
 import type {
   RequestBundleListItem,
   RequestConfig,
@@ -58,7 +57,14 @@ const withCamelCaseViews = (details: RequestDetailsData | null) =>
     ),
   };
 
-const toRequestTask = (task: object) => convertCamelCaseObjectToPascalCase<RequestTask>(task, 3);
+/** Calls differ in how they say whether a chip of the task has its times. */
+function toRequestTask(answer: object): RequestTask {
+  const { Task, ...rules } = convertCamelCaseObjectToPascalCase<
+    RequestTask & { Task: { IsPrintStart?: boolean; IsPrintEnd?: boolean } }
+  >(answer, 3);
+  const { IsPrintStart, IsPrintEnd, ...task } = Task;
+  return { ...rules, Task: { ShowStartTime: IsPrintStart, ShowEndTime: IsPrintEnd, ...task } };
+}
 
 export const requestApi = emptySplitApi
   .enhanceEndpoints({ addTagTypes: [REQUESTS] })

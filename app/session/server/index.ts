@@ -1,7 +1,8 @@
 export { CompanyHeaderName } from 'app/session/companies/state';
 export { Api } from './Api';
 export { fetchAuthHeader } from './authHeader';
-export { ApiTags, baseQueryWithEnhancements, type QueryMeta } from './baseQuery';
+export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
+export { cached } from './cached';
 export { isAskedWithoutCompany } from './companyHeaderExemptions';
 export {
   describeError,

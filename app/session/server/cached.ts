@@ -1,9 +1,9 @@
 import type { QueryReturnValue } from '@reduxjs/toolkit/query';
-import type { QueryMeta } from 'app/session/server';
+import type { QueryMeta } from './baseQuery';
 
 /**
- * Puts a question of the service's older kind into the query cache, where it is kept and asked again
- * like any other. Whoever asks tells of a failure.
+ * Puts a question that `Api` asks into the query cache, where it is kept and asked again like any other:
+ * `queryFn: ({ companyKey }) => cached(Api._getJson(…), readAnswer)`. Whoever asks tells of a failure.
  */
 export async function cached<Answer, Result>(
   call: Promise<Answer | null>,

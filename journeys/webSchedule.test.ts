@@ -1,0 +1,23 @@
+import { expect, test } from './support/journey.ts';
+
+test('a schedule of the web site opens signed in, and what it leads to elsewhere opens outside', async ({
+  app,
+  service,
+}) => {
+  // The clock of these tests wants to run in the frame as well.
+  app.expectError(/Blocked script execution/);
+  await app.open();
+  await app.signIn('owen.pratt@example.org');
+  await app.text('Schedules').click();
+  await app.text('Year at a Glance').first().click();
+
+  const site = app.page.frameLocator('iframe');
+  await expect(site.getByText('Signed in as Owen Pratt')).toBeVisible();
+
+  await site.getByText('The desk, by phone').click();
+  expect(await app.deviceCalls('outside')).toMatchObject([{ detail: 'tel:+15550100' }]);
+  await site.getByText('Another page of the site').click();
+  await expect(site.getByText('site/Mobile/Help')).toBeVisible();
+  const [next] = service.calls({ path: 'site/Mobile/Help' });
+  expect(next?.headers).not.toHaveProperty('authorization');
+});

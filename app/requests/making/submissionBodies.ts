@@ -25,11 +25,12 @@ function describeRequest({ requestStaff, requestTask, ...draft }: MakeRequestSta
     HasNecessityTypes: true,
     ApprovalNote: draft.approvalNotes,
     AssignedApprovalUserKey: draft.approver?.ApproverUserKey,
+    IsBundled: draft.isBundled,
   };
 }
 
 /** The request as it was put together. */
-export function buildSubmitRequestData(draft: MakeRequestState, isBundled: boolean) {
+export function buildSubmitRequestData(draft: MakeRequestState) {
   const { calendarState, requestingType } = draft;
   const isRange = requestingType === RequestConfigurationTaskDateSelectionType.RangeOfDates;
   const days = isRange ? [] : calendarState.selectedDays;
@@ -44,7 +45,6 @@ export function buildSubmitRequestData(draft: MakeRequestState, isBundled: boole
     ...describeRequest(draft),
     CheckWaitlist: true,
     UserHasConfirmedRequestingSplitting: false,
-    IsBundled: draft.isBundled ?? isBundled,
   };
 }
 

@@ -1,7 +1,7 @@
 import { Log } from 'app/foundation/log';
 import { generateRequestId } from 'app/foundation/requestState';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
-import type { AppThunk } from 'app/foundation/state';
+import type { AppThunk, RootState } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshRequests } from '../api';
@@ -12,6 +12,7 @@ import {
   getSubmittedRequestResult,
   isBypassRequestRulesEnabled,
   isRequestBundlingAndWorkflowsEnabled,
+  type MakeRequestState,
   type SplitRequest,
   type SubmitRequestResult,
 } from '../state';
@@ -25,23 +26,25 @@ import {
 /** Nothing when another submission was still under way, or when nobody waits for the answer any more. */
 export type Submission = AppThunk<Promise<Outcome<SubmitRequestResult> | undefined>>;
 
+/** Bundled as the company does it, unless the person has chosen otherwise. */
+function getRequestToSend(state: RootState): MakeRequestState {
+  return { isBundled: isRequestBundlingAndWorkflowsEnabled(state), ...getMakeRequestState(state) };
+}
+
 /** The request as it stands in the store. */
-export const submitRequest = (): Submission => (dispatch, getState) => {
-  const state = getState();
-  const isBundled = isRequestBundlingAndWorkflowsEnabled(state);
-  return dispatch(
+export const submitRequest = (): Submission => (dispatch, getState) =>
+  dispatch(
     submit('mobileRequest/addRequest', {
-      ...buildSubmitRequestData(getMakeRequestState(state), isBundled),
+      ...buildSubmitRequestData(getRequestToSend(getState())),
       RequestType: AddRequestType.Add,
     }),
   );
-};
 
 /** For days that are full, once the person has agreed to wait. */
 export const submitWaitlistRequest = (): Submission => (dispatch, getState) =>
   dispatch(
     submit('request', {
-      ...buildWaitlistData(getMakeRequestState(getState())),
+      ...buildWaitlistData(getRequestToSend(getState())),
       RequestType: 'Waitlist',
     }),
   );
@@ -52,7 +55,7 @@ export const submitRequestValidationWaitlistData = (): Submission => async (disp
   const result = getSubmittedRequestResult(state);
   if (!result) return undefined;
   const body = buildValidatedData(
-    getMakeRequestState(state),
+    getRequestToSend(state),
     result,
     isBypassRequestRulesEnabled(state),
   );

@@ -41,9 +41,9 @@ export function getNextStep(result: SubmitRequestResult): SubmissionStep {
 export function submitGuidedRequest(): AppThunk<Promise<Outcome<SubmissionStep> | undefined>> {
   return async (dispatch) => {
     const outcome = await dispatch(submitRequest());
-    if (outcome?.end !== 'done' || !outcome.answer) return outcome as Outcome<SubmissionStep>;
+    if (outcome?.end !== 'done') return outcome;
 
-    const step = getNextStep(outcome.answer);
+    const step = outcome.answer ? getNextStep(outcome.answer) : SubmissionStep.Finish;
     if (step === SubmissionStep.Validate) dispatch(navigate('RequestValidation'));
     if (step === SubmissionStep.ConfirmSplit) dispatch(navigate('ConfirmRequestSplit'));
     if (step === SubmissionStep.Finish) dispatch(finishRequest());

@@ -1,7 +1,11 @@
 import { lazy, neverCaptured } from 'app/session/navigation/screens';
 import { ScheduleViewDatePickerTabs } from './calendar/ScheduleViewDatePickerTabs';
 
-export const homeScreens = { HomeHome: lazy(() => import('./home/Home'), 'Home') };
+export const homeScreens = {
+  HomeHome: lazy(() => import('./home/Home'), 'Home'),
+  // Home can show a view that is planned in periods.
+  ScheduleViewDatePickerTabs,
+};
 
 export const schedulesScreens = {
   ScheduleHome: lazy(() => import('./schedulesTab/ScheduleListView'), 'ScheduleListView'),

@@ -5,7 +5,11 @@ import { back, type ScreenContext, type ScreenOptions } from 'app/session/naviga
 const LABEL = 'Select Date';
 
 export function selectDateOptions(context: ScreenContext): ScreenOptions {
-  return { ...NavigationOptions(LABEL)(context), title: 'Select', headerLeft: BackToSchedule };
+  return {
+    ...NavigationOptions(LABEL)(context),
+    title: 'Select',
+    headerLeft: () => <BackToSchedule />,
+  };
 }
 
 function BackToSchedule() {

@@ -6,7 +6,7 @@ import {
 import { Log } from 'app/foundation/log';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getSelectedCompanyKey } from 'app/session/companies';
 import { isPlainObject } from 'es-toolkit/predicate';
 import { setHomeChoices, setHomeScheduleMode } from '../state/context';
 import { getHomeChoices } from '../state/contextSelectors';
@@ -76,9 +76,10 @@ function changeHomeChoices(change: Partial<HomeChoices>): AppThunk {
 /** In the company that the person is in; other companies keep theirs. */
 export function setHomeScheduleView(view: ViewData): AppThunk {
   return (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const views = { ...getHomeChoices(getState())?.views, [CompanyKey]: view };
-    dispatch(changeHomeChoices({ views, lastCompanyKey: CompanyKey }));
+    const companyKey = getSelectedCompanyKey(getState());
+    if (!companyKey) return;
+    const views = { ...getHomeChoices(getState())?.views, [companyKey]: view };
+    dispatch(changeHomeChoices({ views, lastCompanyKey: companyKey }));
   };
 }
 

@@ -56,7 +56,7 @@ export function ScheduleSelectTimeZone({ route }: Pick<ScreenContext, 'route'>) 
 
 ScheduleSelectTimeZone.navigationOptions = (context: ScreenContext) => ({
   ...NavigationOptions('Schedules', 'calendar')(context),
-  headerLeft: BackButton,
+  headerLeft: () => <BackButton />,
 });
 
 /** Time to see the mark move, and to correct a slip of the finger. */

@@ -32,7 +32,7 @@ export const ScheduleViewAction = {
 export const namedScheduleOptions = (context: ScreenContext, name = ''): ScreenOptions => ({
   ...NavigationOptions('Schedules', 'calendar')(context),
   headerTitle: () => <ScheduleName name={name} />,
-  headerLeft: BackButton,
+  headerLeft: () => <BackButton />,
 });
 
 export function scheduleViewOptions(context: ScreenContext): ScreenOptions {

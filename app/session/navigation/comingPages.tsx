@@ -22,7 +22,7 @@ export function comingDetails(title: string) {
     screen: createPage(title),
     options: (context: ScreenContext) => ({
       ...NavigationOptions(title)(context),
-      headerLeft: BackButton,
+      headerLeft: () => <BackButton />,
     }),
     isComing: true,
   };

@@ -87,5 +87,5 @@ function readNow<Module>({ _result: result }: Loading<Module>): Module | undefin
 function optionsWhileFetching(context: ScreenContext): ScreenOptions {
   const [first] = context.navigation.getState().routes;
   const isFirst = first?.key === context.route.key;
-  return { headerLeft: isFirst ? NavigationOptions()(context).headerLeft : BackButton };
+  return { headerLeft: isFirst ? NavigationOptions()(context).headerLeft : () => <BackButton /> };
 }

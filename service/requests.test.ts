@@ -1,12 +1,20 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import { keyOf } from './hospital/keys.ts';
+import { FieldType, LEAVE_FORM } from './requests/leaveForm.ts';
 import { type Service, startService } from './server.ts';
 import { ask, createBrowser, type Tokens } from './testing/browser.ts';
 
 const NORTHFIELD = keyOf('company', 1);
 
-type Row = { RequestKey: string; Date: string; RequestStatus: number; RequestType: number };
+type Row = {
+  RequestKey: string;
+  RequestBundleKey?: string;
+  Date: string;
+  RequestStatus: number;
+  RequestType: number;
+};
+type TaskRow = { task: { taskKey: string }; requestFormKey: string | null };
 type Result = { Counts: Record<string, number>; Data: { IsWaitlist: boolean }[] };
 
 let service: Service;
@@ -22,7 +30,8 @@ beforeEach(() => service.steer.reset());
 after(() => service.close());
 
 async function call<Answer>(who: Tokens, path: string, body?: object): Promise<Answer> {
-  const answer = await ask(service.url, who, `${path}?CompanyKey=${NORTHFIELD}`, {
+  const sign = path.includes('?') ? '&' : '?';
+  const answer = await ask(service.url, who, `${path}${sign}CompanyKey=${NORTHFIELD}`, {
     companyKey: NORTHFIELD,
     body,
   });
@@ -33,7 +42,7 @@ async function call<Answer>(who: Tokens, path: string, body?: object): Promise<A
 
 async function vacation(...days: string[]) {
   const { Data: staff } = await call<{ Data: { StaffMemberKey: string }[] }>(maya, 'request/staff');
-  const { items } = await call<{ items: { task: { taskKey: string } }[] }>(maya, 'request/tasks');
+  const { items } = await call<{ items: TaskRow[] }>(maya, 'request/tasks');
   return {
     SelectedDates: days,
     StaffMemberKey: staff[0]?.StaffMemberKey,
@@ -104,4 +113,50 @@ test('a request that was taken back can no longer be approved', async () => {
     body: { RequestKey },
   });
   assert.equal(late.status, 409);
+});
+
+test('a task with a form is only taken with what that form requires, and shows it afterwards', async () => {
+  const { key: requestFormKey, fields } = LEAVE_FORM;
+  const fill = (missing?: string) => ({
+    requestFormKey,
+    values: fields
+      .filter(({ isRequired, name }) => isRequired && name !== missing)
+      .map(({ key, type }) => ({
+        requestFieldKey: key,
+        value: type === FieldType.files ? uploadedKey : 'Yes',
+      })),
+  });
+  const upload = new FormData();
+  upload.append('companyKey', NORTHFIELD);
+  upload.append('file', new File(['A'], 'note.pdf', { type: 'application/pdf' }));
+  const uploaded = await fetch(`${service.url}/api/file/upload`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${maya.access_token}` },
+    body: upload,
+  });
+  const uploadedKey = (await uploaded.json()) as string;
+
+  const { items } = await call<{ items: TaskRow[] }>(maya, 'request/tasks');
+  const leave = items.find((item) => item.requestFormKey === requestFormKey);
+  const request = {
+    ...(await vacation('2027-03-18', '2027-03-19')),
+    TaskKey: leave?.task.taskKey,
+    IsBundled: true,
+  };
+  for (const RequestForm of [undefined, fill('Certificate'), fill('Reason')]) {
+    const refusal = await ask(service.url, maya, 'mobileRequest/addRequest', {
+      companyKey: NORTHFIELD,
+      body: { ...request, RequestForm },
+    });
+    assert.equal(refusal.status, 400);
+  }
+
+  await call(maya, 'mobileRequest/addRequest', { ...request, RequestForm: fill() });
+  const sent = await call<{ fields: { name: string; attachments: object[] }[] }>(
+    samuel,
+    `request/fetchCustomFormForRequestBundle?RequestBundleKey=${(await history())[0]?.RequestBundleKey}`,
+  );
+  assert.deepEqual(sent.fields.find(({ name }) => name === 'Certificate')?.attachments, [
+    { fileName: 'note.pdf', uploadedAttachmentKey: uploadedKey, virusScanningStatus: 1 },
+  ]);
 });

@@ -7,6 +7,7 @@ import { locations } from './locations.ts';
 import { navigation } from './navigation.ts';
 import { notifications } from './notifications.ts';
 import { requestDecisions } from './requestDecisions.ts';
+import { requestForms } from './requestForms.ts';
 import { requestLists } from './requestLists.ts';
 import { requestOptions } from './requestOptions.ts';
 import { requestSubmission } from './requestSubmission.ts';
@@ -37,6 +38,7 @@ export const endpoints: Endpoints = {
   ...requestSubmission,
   ...requestLists,
   ...requestDecisions,
+  ...requestForms,
   ...staffTargets,
   ...locations,
   ...files,

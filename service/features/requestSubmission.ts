@@ -7,6 +7,7 @@ import { timesOn } from '../requests/putOnSchedule.ts';
 import { requestableTasks } from '../requests/requestableTasks.ts';
 import { addRequest, nextBundleKey, RequestType } from '../requests/requestBook.ts';
 import { olderTask } from '../requests/requestRecords.ts';
+import { findFault, type SentForm } from '../requests/sentForm.ts';
 import { Refusal } from '../web/answer.ts';
 import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
 import { olderStaffMember } from './records.ts';
@@ -23,6 +24,7 @@ type Wish = {
   endTime?: string;
   credit?: string;
   note?: string;
+  form?: SentForm;
   isBundled: boolean;
 };
 type CheckedDay = { date: string; reasons: Reason[]; isFull: boolean; isSplitting: boolean };
@@ -52,13 +54,11 @@ export const requestSubmission: Endpoints = {
   }),
   'POST request': inCompany((question) => keep(question, readWish(question, asked(question)))),
   'POST request/requestSplits': inCompany((question) => {
-    const parts = question.body<Record<string, string>[]>('Requests');
-    const wishes = parts.map((part) =>
-      readWish(
-        { ...question, body: memberOf(part), optionalBody: memberOf(part) },
-        asked(question),
-      ),
-    );
+    const RequestForm = question.optionalBody('RequestForm');
+    const wishes = question.body<object[]>('Requests').map((part) => {
+      const member = memberOf({ ...part, RequestForm });
+      return readWish({ ...question, body: member, optionalBody: member }, asked(question));
+    });
     const answers = wishes.map((wish) => keep(question, wish));
     const Data = answers.flatMap((answer) => answer.Data);
     return { ...answers[0], Counts: { ...answers[0]?.Counts, Submitted: Data.length }, Data };
@@ -70,7 +70,7 @@ const memberOf =
   <T>(name: string) =>
     part[name] as T;
 
-function readWish({ body, optionalBody }: CompanyQuestion, asker: Asked): Wish {
+function readWish({ body, optionalBody, world }: CompanyQuestion, asker: Asked): Wish {
   const staff = staffOrRefuse(asker, body('StaffMemberKey'));
   const taskKey = body('TaskKey');
   const task = requestableTasks(asker.rota).find((one) => one.taskKey === taskKey);
@@ -81,6 +81,9 @@ function readWish({ body, optionalBody }: CompanyQuestion, asker: Asked): Wish {
   );
   if (!task) throw invalid('TaskKey', 'Select a task');
   if (!dates.length) throw invalid('SelectedDates', 'Select at least one date');
+  const form = optionalBody<SentForm>('RequestForm');
+  const fault = findFault(task, form, world.files);
+  if (fault) throw invalid('RequestForm', fault);
   const { book, today } = asker;
   return {
     staff,
@@ -95,6 +98,7 @@ function readWish({ body, optionalBody }: CompanyQuestion, asker: Asked): Wish {
     endTime: optionalBody('EndTime'),
     credit: optionalBody('Credit'),
     note: optionalBody('Notes'),
+    form,
     isBundled: optionalBody<boolean>('IsBundled') ?? false,
   };
 }
@@ -113,7 +117,7 @@ function datesOf(selected: string[], start?: string, end = start): string[] {
 /** From now on it is in everyone's lists. Days in conflict are left out, unless the person may ask for those too. */
 function keep(question: CompanyQuestion, wish: Wish) {
   const { book, mayBypassRules, now } = asked(question);
-  const { staff, task, days, credit, note, startTime, endTime } = wish;
+  const { staff, task, days, credit, note, form, startTime, endTime } = wish;
   const kept = days.filter(({ reasons }) => !reasons.length || mayBypassRules);
   const bundleKey = wish.isBundled && kept.length > 1 ? nextBundleKey(book) : undefined;
   for (const { date, isFull, reasons } of kept) {
@@ -122,6 +126,7 @@ function keep(question: CompanyQuestion, wish: Wish) {
       task,
       date,
       credit,
+      form,
       bundleKey,
       ...timesOn(date, startTime, endTime),
       submitted: now,

@@ -49,7 +49,7 @@ export function createHospital(size: HospitalSize, now: Date): Hospital {
     const tasks = createTasks(index, unitCount);
     const shiftsOn = createShifts({ companyNumber: index, today, ...weeks, ...people, ...tasks });
     const requestBook = createRequestBook(people.staff, tasks, today);
-    const allTasks = [...tasks.work, ...tasks.absences];
+    const allTasks = [...tasks.work, ...tasks.absences, tasks.leave];
     return [companyKey, { ...people, tasks: allTasks, shiftsOn, requestBook }];
   };
 

@@ -11,6 +11,9 @@ const KINDS = {
   period: '53000000',
   request: '54000000',
   requestBundle: '55000000',
+  requestForm: '56000000',
+  requestField: '57000000',
+  fieldValue: '58000000',
 };
 
 /** Keys look like the service's own and stay the same from start to start. */

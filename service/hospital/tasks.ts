@@ -77,5 +77,14 @@ export function createTasks(companyNumber: number, unitCount: number) {
       locations: [],
     }),
   );
-  return { work, absences };
+  /** Nobody has it on their schedule before they ask for it. */
+  const leave: Task = {
+    taskKey: keyOf('task', firstKey + 950),
+    name: 'Family Leave',
+    abbreviation: 'FML',
+    style: styleAt(3),
+    isCredit: false,
+    locations: [],
+  };
+  return { work, absences, leave };
 }

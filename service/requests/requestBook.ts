@@ -2,6 +2,7 @@ import { keyOf } from '../hospital/keys.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import type { Task } from '../hospital/tasks.ts';
 import type { DayKind } from './days.ts';
+import type { SentForm } from './sentForm.ts';
 
 export const RequestType = { add: 1, waitlist: 3 } as const;
 
@@ -25,6 +26,8 @@ export type StoredRequest = {
   sentBy?: string;
   credit?: string;
   notes: string[];
+  /** The company's own form, where the task has one. */
+  form?: SentForm;
   isConflict: boolean;
 };
 

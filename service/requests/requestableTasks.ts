@@ -1,6 +1,7 @@
 import { styleRecord } from '../features/scheduleItems.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { Task } from '../hospital/tasks.ts';
+import { LEAVE_FORM } from './leaveForm.ts';
 
 const Selection = { both: 0, range: 1, singleDays: 2 } as const;
 /** How the app is told that a task has no usual time. */
@@ -12,6 +13,8 @@ const PLAIN = {
   addRequestNoteRequiredType: 'None',
   requestConfigurationTaskDateSelectionType: Selection.both as number,
   isApproverSelectionRequired: false,
+  requestFormKey: null as string | null,
+  requestFormName: null as string | null,
 };
 
 /** What can be asked for, by short name; each has something else to fill in. */
@@ -21,6 +24,7 @@ const CONFIGURATIONS: Record<string, Partial<typeof PLAIN>> = {
     addRequestNoteRequiredType: 'Required',
     requestConfigurationTaskDateSelectionType: Selection.singleDays,
   },
+  FML: { requestFormKey: LEAVE_FORM.key, requestFormName: LEAVE_FORM.name },
   'ICU D': {
     timesNecessityType: 'Required',
     creditNecessityType: 'Optional',
@@ -32,6 +36,9 @@ const CONFIGURATIONS: Record<string, Partial<typeof PLAIN>> = {
     requestConfigurationTaskDateSelectionType: Selection.singleDays,
   },
 };
+
+export const requestFormKeyOf = ({ abbreviation }: Task) =>
+  CONFIGURATIONS[abbreviation]?.requestFormKey ?? null;
 
 export const requestableTasks = ({ tasks }: Rota) =>
   tasks
@@ -58,7 +65,5 @@ export function requestTaskRecord(task: Task) {
     taskDefaultEndTime: hasTimes ? task.end : NO_TIME,
     forceTimes: false,
     requestWorkflowKey: null,
-    requestFormKey: null,
-    requestFormName: null,
   };
 }

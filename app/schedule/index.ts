@@ -20,6 +20,9 @@ export {
   isFilteredFromSearch,
 } from './data/scheduleSearchMatchers';
 export { useScheduleData } from './data/useScheduleData';
+export { entryScreenOptions } from './details/entryScreenOptions';
+export { RecordRows } from './details/RecordRows';
+export { SvgPendingRejectedIcon } from './list/SvgPendingRejectedIcon';
 export { openScheduleEntry } from './openScheduleEntry';
 export { ScheduleService } from './preferences/ScheduleService';
 export { navigateToEncounterDetails, navigateToSchedule } from './scheduleMoves';

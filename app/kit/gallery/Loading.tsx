@@ -4,11 +4,13 @@ import { IconColorType } from 'app/kit/icons/iconTypes';
 import { ApiLoadSpinner } from 'app/kit/loading/ApiLoadSpinner';
 import { CenteredSpinner } from 'app/kit/loading/CenteredSpinner';
 import { CloseableBanner } from 'app/kit/loading/CloseableBanner';
+import { FailedBanner } from 'app/kit/loading/FailedBanner';
 import { FailedPage } from 'app/kit/loading/FailedPage';
 import { FloatingSpinner } from 'app/kit/loading/FloatingSpinner';
 import { InformationBar } from 'app/kit/loading/InformationBar';
 import { ProgressBar } from 'app/kit/loading/ProgressBar';
 import { PromiseStateView } from 'app/kit/loading/PromiseStateView';
+import { Refreshing } from 'app/kit/loading/Refreshing';
 import { Splash } from 'app/kit/loading/Splash';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
@@ -47,6 +49,14 @@ export function Loading() {
       ))}
       <GalleryItem name="FailedPage">
         <FailedPage message="Something went wrong. Please try again." onRetry={() => {}} />
+      </GalleryItem>
+      <GalleryItem name="FailedBanner">
+        <FailedBanner message="Something went wrong. Please try again." onRetry={() => {}} />
+      </GalleryItem>
+      <GalleryItem name="Refreshing">
+        <View style={styles.stage}>
+          <Refreshing />
+        </View>
       </GalleryItem>
       <GalleryItem name="InformationBar">
         <InformationBar text="Tap staff to move assignment." />

@@ -1,11 +1,11 @@
 import type { DozaraDate } from 'app/foundation/dates';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Refreshing } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { ScheduleCalendar } from '../calendar';
 import { RefreshFailed } from '../list/LoadFailed';
-import { Refreshing } from '../list/Refreshing';
 import {
   ScheduleDateUpdateSource,
   setHomeScheduleMode,

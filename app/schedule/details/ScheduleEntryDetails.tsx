@@ -1,22 +1,16 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { AlertLevel, CenteredSpinner, Colors, CommonDismissibleAlert, DozaraText } from 'app/kit';
+import { CenteredSpinner, Colors, FailedBanner } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  getNonTextablePhoneNumberTypes,
-  isScheduleViewsEnabled,
-  useNavItemsInfoOrThrow,
-} from 'app/session/navItems';
-import { back, getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
+import { useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
 import { getSwapOptions } from 'app/swaps';
-import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { LoadFailed, RetryButton } from '../list/LoadFailed';
-import { buildDetailRows } from './detailRows';
+import { LoadFailed } from '../list/LoadFailed';
 import { EntryActions } from './EntryActions';
 import { entryScreenOptions } from './entryScreenOptions';
-import { ScheduleEntryDetailRow } from './rows/ScheduleEntryDetailRow';
+import { RecordRows } from './RecordRows';
 import { type EntryDetailContent, type EntryDetailsParams, useEntryDetail } from './useEntryDetail';
 
 type ScreenProps = Pick<ScreenContext, 'route'>;
@@ -62,37 +56,21 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
   const { entry, locations, retryMissing } = content;
   const { fromRoute } = params;
   const dispatch = useThunkDispatch();
-  const { CompanyKey: companyKey, TimeFormat: companyTimeFormat } =
-    useAppSelector(getSelectedCompanyOrThrow);
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const { SwapMarketDisplayLabel: swapMarketDisplayLabel = '' } = useNavItemsInfoOrThrow();
-  const isScheduleViewShown = useAppSelector(isScheduleViewsEnabled);
-  const nonTextablePhoneNumberTypes = useAppSelector(getNonTextablePhoneNumberTypes);
   const swapOptions = useAppSelector(getSwapOptions);
   const isReleaseRestricted = useAppSelector((state) =>
     isFeatureEnabled(state, FeatureKey.AvailableShiftsReleaseAssignments),
   );
-  const tellOfUnreadableDate = useInvalidDateAlert();
-
-  const rows = buildDetailRows(entry, { locations, isScheduleViewShown, companyTimeFormat });
   const openSendPage = () =>
     dispatch(navigate(`${fromRoute}SendPage`, { params: { scheduleEntry: entry, fromRoute } }));
 
   return (
     <ScrollView style={styles.page}>
-      {retryMissing && <MissingDetails retry={retryMissing} />}
-      {rows.map(
-        (row, position) =>
-          !row.hidden && (
-            <ScheduleEntryDetailRow
-              handleDateFieldError={tellOfUnreadableDate}
-              isPagerNumberPageable={entry.IsPagerNumberPageable}
-              item={row}
-              key={row.label + position}
-              nonTextablePhoneNumberTypes={nonTextablePhoneNumberTypes}
-              onPressPage={openSendPage}
-            />
-          ),
+      {retryMissing && (
+        <FailedBanner message="Some of the details could not be loaded." onRetry={retryMissing} />
       )}
+      <RecordRows locations={locations} onPressPage={openSendPage} record={entry} />
       <EntryActions
         context={{
           entry,
@@ -109,41 +87,6 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
   );
 }
 
-function MissingDetails({ retry }: { retry: () => void }) {
-  return (
-    <View style={styles.missing}>
-      <DozaraText accessibilityRole="alert" style={styles.missingText}>
-        Some of the details could not be loaded.
-      </DozaraText>
-      <RetryButton failure={{ retry }} />
-    </View>
-  );
-}
-
-/** Tells it once, however often the row is drawn. */
-function useInvalidDateAlert() {
-  const dispatch = useThunkDispatch();
-  const isTold = useRef(false);
-  return function tellOnce() {
-    if (isTold.current) return;
-    isTold.current = true;
-    CommonDismissibleAlert.showAlert(
-      'Invalid Date',
-      'Please refresh your schedule list',
-      AlertLevel.Warning,
-      { label: 'OK', onPress: () => dispatch(back()) },
-    );
-  };
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  missing: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 12,
-    backgroundColor: Colors.WarningYellow,
-  },
-  missingText: { flex: 1, fontSize: 14, lineHeight: 19 },
 });

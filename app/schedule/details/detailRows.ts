@@ -13,9 +13,26 @@ interface ShownWith {
   companyTimeFormat: string;
 }
 
-/** An entry as its own screen lists it. */
+/** What can be told of an entry, and of a request for one. */
+export type DetailedRecord = Pick<
+  ScheduleEntryDetail,
+  | 'Date'
+  | 'StaffMember'
+  | 'StaffDisplayFormat'
+  | 'Task'
+  | 'StartDateTimeLocal'
+  | 'EndDateTimeLocal'
+  | 'IsStruck'
+  | 'IsCredit'
+  | 'IsPagerNumberPageable'
+  | 'ScheduleViews'
+  | 'CurrentUserCanViewScheduleViews'
+  | 'Note'
+> &
+  Partial<Pick<ScheduleEntryDetail, 'TimeDisplayFormat' | 'Tags'>>;
+
 export function buildDetailRows(
-  entry: ScheduleEntryDetail,
+  entry: DetailedRecord,
   { locations, isScheduleViewShown, companyTimeFormat }: ShownWith,
 ): DetailRowItem[] {
   const { Task, StaffMember, StartDateTimeLocal, EndDateTimeLocal, ScheduleViews } = entry;
@@ -68,12 +85,12 @@ export function buildDetailRows(
     textRow('Task Contact Instructions', 'html', Task.ContactInstructions),
     textRow('Task Extension', 'extension', Task.Extension),
     textRow('Note', 'text', entry.Note),
-    { label: 'Assignment Tags', type: 'tag', value: entry.Tags, hidden: !entry.Tags.length },
+    { label: 'Assignment Tags', type: 'tag', value: entry.Tags, hidden: !entry.Tags?.length },
   ];
 }
 
 /** A night shift ends on another day than the one that its date names. */
-function describeLastDay({ Date: date, EndDateTimeLocal }: ScheduleEntryDetail) {
+function describeLastDay({ Date: date, EndDateTimeLocal }: DetailedRecord) {
   const [first, last] = [date, EndDateTimeLocal].map(
     (text) => text?.match(/^\d{4}-\d\d-\d\d/)?.[0],
   );
@@ -88,7 +105,7 @@ const textRow = (
   value?: string | null,
 ): DetailRowItem => ({ label, type, value, hidden: !value });
 
-export function buildStaffPhoneNumbers(phoneNumbers: DetailPhoneNumber[] = []): DetailRowItem[] {
+function buildStaffPhoneNumbers(phoneNumbers: DetailPhoneNumber[] = []): DetailRowItem[] {
   return phoneNumbers.map(({ Type, Number: number, LinkOverride, IsBaseNumber }) => ({
     label: Type ?? 'Phone',
     type: 'phone',

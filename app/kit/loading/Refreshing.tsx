@@ -1,7 +1,8 @@
-import { Colors, ProgressBar } from 'app/kit';
+import { Colors } from 'app/kit/theme/colors';
 import { StyleSheet, View } from 'react-native';
+import { ProgressBar } from './ProgressBar';
 
-/** Over a schedule that is loaded again, small enough to read on meanwhile. */
+/** Over a list that is loaded again, small enough to read on meanwhile. */
 export function Refreshing() {
   return (
     <View pointerEvents="none" style={styles.layer}>

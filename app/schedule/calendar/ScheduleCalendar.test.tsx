@@ -3,7 +3,6 @@ import { DozaraDate } from 'app/foundation/dates';
 import {
   EntryType,
   RequestAvailabilityTypes,
-  RequestConfigurationTaskDateSelectionType,
   SwapMarketSwapType,
   TimeDisplayFormatType,
   WeekDisplayType,
@@ -147,61 +146,29 @@ test('a day that was never loaded does not look free', () => {
   expect(dayCell(/March 12/).textContent).toBe('12');
 });
 
-const { Valid, Waitlist, Conflict } = RequestAvailabilityTypes;
-const { RangeOfDates, SpecificDatesAndGuidedRequesting } =
-  RequestConfigurationTaskDateSelectionType;
-const TASK_SHIFT_INACTIVE = 29;
-
-const AVAILABILITY = [
-  { day: '05', type: Valid },
-  { day: '06', type: Waitlist },
-  { day: '12', type: Conflict },
-  { day: '19', type: Conflict, reason: TASK_SHIFT_INACTIVE },
-].map(({ day, type, reason }) => ({
-  Date: `2025-03-${day}T00:00:00`,
-  AvailabilityType: type,
-  ConflictReasons: reason ? [{ ConflictType: reason }] : [],
-}));
-
-test.each([
-  ['single days, one taken back', SpecificDatesAndGuidedRequesting, false, '10 06 05 10', '05 06'],
-  ['no blocked day', SpecificDatesAndGuidedRequesting, false, '10 12 19', '10'],
-  ['a blocked day by right', SpecificDatesAndGuidedRequesting, true, '10 12 19', '10 12'],
-  ['a range, begun at its end', RangeOfDates, false, '10 08', '08 09 10'],
-  ['a third press begins anew', RangeOfDates, false, '10 08 05', '05'],
-  ['no range over a blocked day', RangeOfDates, false, '10 14', '10'],
-  ['a range over a day without that shift', RangeOfDates, false, '18 20', '18 20'],
-])('a request takes %s', (_, requestingType, isBypassing, presses, picked) => {
-  const onSelectDate = jest.fn();
-  render(
-    <Calendar
-      isBypassRequestRulesEnabled={isBypassing}
-      onSelectDate={onSelectDate}
-      requestAvailability={AVAILABILITY}
-      requestingType={requestingType}
-      viewType={RequestAvailability}
-    />,
-  );
-  const days = presses.split(' ');
-  for (const day of days) fireEvent.click(dayCell(new RegExp(`March ${Number(day)},`)));
-  const selected = within(shownMonth()).getAllByRole('gridcell', { selected: true });
-  expect(selected.map((cell) => cell.dataset.day?.slice(-2)).join(' ')).toBe(picked);
-  expect(onSelectDate).toHaveBeenCalledTimes(days.length);
-});
-
-test('a request shows again what was picked before, and tells of every change', () => {
-  const onChange = jest.fn();
-  render(
-    <Calendar
-      calendarData={{ startDate: '2025-03-10', endDate: '2025-03-11' }}
-      onRequestAvailabilitySelectionChange={onChange}
-      requestingType={RangeOfDates}
-      viewType={RequestAvailability}
-    />,
-  );
-  expect(within(shownMonth()).getAllByRole('gridcell', { selected: true })).toHaveLength(2);
-  fireEvent.click(dayCell(/March 20/));
-  expect(onChange.mock.calls).toEqual([
-    [{ selectedDays: [], selectedDateRangeStart: new DozaraDate('2025-03-20') }],
+test('while a request is made, a day says whether it can be had, why not, and that it is chosen', () => {
+  const availability = new Map([
+    ['2025-03-05', { AvailabilityType: RequestAvailabilityTypes.Valid, ConflictReasons: [] }],
+    [
+      '2025-03-12',
+      {
+        AvailabilityType: RequestAvailabilityTypes.Conflict,
+        ConflictReasons: [{ Message: 'Staffing minimum reached' }],
+      },
+    ],
   ]);
+  render(
+    <Calendar
+      availability={availability}
+      pickedDays={new Set(['2025-03-05'])}
+      scheduleEntries={[shift('2025-03-12')]}
+      viewType={RequestAvailability}
+    />,
+  );
+  expect(spoken(dayCell(/March 5,/))).toBe('Wednesday, March 5, 2025');
+  expect(spoken(dayCell(/March 12/))).toBe(
+    'Wednesday, March 12, 2025, blocked: Staffing minimum reached, 7:00 AM to 3:30 PM, DAY Day shift',
+  );
+  const chosen = within(shownMonth()).getAllByRole('gridcell', { selected: true });
+  expect(chosen).toEqual([dayCell(/March 5,/)]);
 });

@@ -15,10 +15,10 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
+import type { DayAvailability } from './DayAvailabilityMark';
 import { countEntriesThatFit, groupEntriesByDay } from './monthLayout';
 import { ScheduleMonth } from './ScheduleMonth';
 import { useMonthShown } from './useMonthShown';
-import { type RequestDaysProps, useRequestDays } from './useRequestDays';
 
 /** Which way the user swiped: right goes to the previous month. */
 export enum SwipeDirection {
@@ -27,7 +27,7 @@ export enum SwipeDirection {
   Left = 2,
 }
 
-export type ScheduleCalendarProps = RequestDaysProps & {
+export type ScheduleCalendarProps = {
   selectedCompany: SelectedCompany;
   viewType: ScheduleViewType;
   /** A day of the month to show. */
@@ -43,8 +43,14 @@ export type ScheduleCalendarProps = RequestDaysProps & {
   onSelectDate: (day: DozaraDate) => void;
   isRefreshing?: boolean;
   isScheduleLoadingSkeletonEnabled?: boolean;
+  /** While days are chosen for a request, by "YYYY-MM-DD": how each answers it. */
+  availability?: ReadonlyMap<string, DayAvailability>;
+  /** And those that are chosen. */
+  pickedDays?: ReadonlySet<string>;
 };
 
+const NO_AVAILABILITY: ReadonlyMap<string, DayAvailability> = new Map();
+const NO_DAYS: ReadonlySet<string> = new Set();
 const MIN_WIDTH_FOR_HALF_DAYS = 600;
 
 /** A month of shifts: as many on each day as fit. */
@@ -58,7 +64,8 @@ export function ScheduleCalendar({
   onSelectDate,
   isRefreshing = false,
   isScheduleLoadingSkeletonEnabled = false,
-  ...requestProps
+  availability = NO_AVAILABILITY,
+  pickedDays = NO_DAYS,
 }: ScheduleCalendarProps) {
   const today = useToday().formatAsYearMonthDay();
   const startDayOfWeek = getStartDayOfWeekIndexForCompany(selectedCompany);
@@ -70,11 +77,7 @@ export function ScheduleCalendar({
   const highlightedKey = highlightedDay.formatAsYearMonthDay();
   const screen = useWindowDimensions();
   const [size, setSize] = useState({ width: screen.width, height: screen.height / 2 });
-  const { pickDay, availability, pickedDays } = useRequestDays(viewType, requestProps);
-  const pressDay = useDayPress((day) => {
-    pickDay(day);
-    onSelectDate(day);
-  });
+  const pressDay = useDayPress(onSelectDate);
 
   // The month itself comes first; what has changed on its days follows.
   const entries = useDeferredValue(scheduleEntries);

@@ -1,4 +1,3 @@
-import { RequestAvailabilityTypes } from 'app/foundation/sharedTypes';
 import {
   appTheme,
   type CalendarDay,
@@ -12,6 +11,12 @@ import { StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import { CalendarEntryLabel, describeEntries } from './CalendarEntryLabel';
+import {
+  availabilityStyles,
+  type DayAvailability,
+  DayAvailabilityMark,
+  describeAvailability,
+} from './DayAvailabilityMark';
 import { countEntriesToShow, DATE_LINE_HEIGHT, LABEL_HEIGHT } from './monthLayout';
 
 /** What is known of a day: its entries, that they are on their way, or nothing, which isn't "free". */
@@ -28,7 +33,7 @@ type ScheduleCalendarDayProps = {
   isToday: boolean;
   isOtherMonth: boolean;
   /** While a request is made. */
-  availability?: RequestAvailabilityTypes;
+  availability?: DayAvailability;
   isPicked: boolean;
   isPickedOnNextDay: boolean;
   isTabStop: boolean;
@@ -49,7 +54,7 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
   isNarrow,
   isToday,
   isOtherMonth,
-  availability = RequestAvailabilityTypes.Valid,
+  availability,
   isPicked,
   isPickedOnNextDay,
   isTabStop,
@@ -59,11 +64,14 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
 }: ScheduleCalendarDayProps) {
   const shownEntries = entries.slice(0, countEntriesToShow(entries.length, room));
   const hasMore = shownEntries.length < entries.length;
+  const spokenEntries = describeEntries(shownEntries, entries.length, viewType);
   return (
     <DayButton
       content={
         content === 'loaded'
-          ? describeEntries(shownEntries, entries.length, viewType)
+          ? [availability && describeAvailability(availability), spokenEntries]
+              .filter(Boolean)
+              .join(', ')
           : SPOKEN_CONTENT[content]
       }
       day={day}
@@ -73,7 +81,7 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
       onPress={onPress}
       style={[
         styles.day,
-        styleOfAvailability[availability],
+        availability && availabilityStyles[availability.AvailabilityType],
         content === 'unknown' && styles.unknownDay,
         isPicked && styles.picked,
         isPicked && !isPickedOnNextDay && styles.lastPicked,
@@ -94,6 +102,11 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
           >
             {day.dayOfMonth}
           </DozaraText>
+          {availability && (
+            <View style={styles.mark}>
+              <DayAvailabilityMark type={availability.AvailabilityType} />
+            </View>
+          )}
           {shownEntries.map((entry, position) => (
             <CalendarEntryLabel
               key={position}
@@ -148,6 +161,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.LightBlue,
     color: Colors.White,
   },
+  mark: { position: 'absolute', top: 4, right: 3 },
   more: {
     height: LABEL_HEIGHT,
     lineHeight: LABEL_HEIGHT,
@@ -171,16 +185,3 @@ const styles = StyleSheet.create({
     backgroundColor: appTheme.colors.coolGray[100],
   },
 });
-
-const availabilityStyles = StyleSheet.create({
-  waitlist: { backgroundColor: Colors.RequestWarnConflict },
-  conflict: { backgroundColor: Colors.RequestBlocked },
-  invalid: { backgroundColor: Colors.LighterGrey },
-});
-
-const styleOfAvailability = {
-  [RequestAvailabilityTypes.Valid]: undefined,
-  [RequestAvailabilityTypes.Waitlist]: availabilityStyles.waitlist,
-  [RequestAvailabilityTypes.Conflict]: availabilityStyles.conflict,
-  [RequestAvailabilityTypes.Invalid]: availabilityStyles.invalid,
-};

@@ -3,8 +3,8 @@ import { type CalendarDay, Colors, MonthFrame } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScheduleViewType } from '../state/scheduleViews';
+import type { DayAvailability } from './DayAvailabilityMark';
 import type { EntriesByDay } from './monthLayout';
-import type { AvailabilityMap } from './requestDays';
 import { type DayContent, ScheduleCalendarDay } from './ScheduleCalendarDay';
 
 type ScheduleMonthProps = {
@@ -18,7 +18,7 @@ type ScheduleMonthProps = {
   loadedDays?: { has: (dayKey: string) => boolean };
   isRefreshing: boolean;
   hasSkeletons: boolean;
-  availability: AvailabilityMap;
+  availability: ReadonlyMap<string, DayAvailability>;
   pickedDays: ReadonlySet<string>;
   /** How many entries fit on a day. */
   room: number;
@@ -54,7 +54,7 @@ export const ScheduleMonth = memo(function ScheduleMonth({
       renderDay={(day, isTabStop) => (
         <ScheduleCalendarDay
           key={day.key}
-          availability={availability.get(day.key)?.AvailabilityType}
+          availability={availability.get(day.key)}
           content={contentOf(day.key)}
           day={day}
           entries={entriesByDay.get(day.key)}

@@ -1,3 +1,4 @@
+import { nanoid } from '@reduxjs/toolkit';
 import { Log } from 'app/foundation/log';
 import { useThunkDispatch } from 'app/foundation/state';
 import {
@@ -109,6 +110,7 @@ export function FileAttachmentButton({
 }
 
 const describe = ({ uri, name, type, size = 0 }: PickedFile): FileAttachment => ({
+  id: nanoid(),
   name,
   filename: name,
   filepath: uri,

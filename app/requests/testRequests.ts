@@ -1,6 +1,8 @@
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import {
   AddRequestNoteRequiredType,
+  type CustomFieldType,
+  type CustomFormField,
   RequestConfigurationNecessityType,
   type RequestTask,
   type StaffMember,
@@ -23,3 +25,9 @@ export const taskCalled = (name: string, rules: Partial<RequestTask> = {}): Requ
   RequestConfigurationTaskDateSelectionType: RequestConfigurationTaskDateSelectionType.Both,
   ...rules,
 });
+
+export const fieldCalled = (
+  name: string,
+  type: CustomFieldType,
+  more: Partial<CustomFormField> = {},
+): CustomFormField => ({ key: name, name, type, ...more });

@@ -1,5 +1,7 @@
 /** A chosen file, as the form or message that it goes with keeps it. */
 export interface FileAttachment {
+  /** The same while it is uploaded and after. Two files may share a name. */
+  id: string;
   name: string;
   filename: string;
   /** Gone once the upload has ended. */
@@ -34,6 +36,9 @@ export const FileValidationOptionSets = {
 } satisfies Record<string, FileValidationOptions>;
 
 /** False once an upload has failed: nothing is left then that could be sent. */
-export function isAttached({ isUploading, uploadedAttachmentKey }: FileAttachment): boolean {
+export function isAttached({
+  isUploading,
+  uploadedAttachmentKey,
+}: Pick<FileAttachment, 'isUploading' | 'uploadedAttachmentKey'>): boolean {
   return isUploading || Boolean(uploadedAttachmentKey);
 }

@@ -1,4 +1,5 @@
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
+import { getRequestFormSubmissionData } from '../forms/formRecords';
 import {
   type MakeRequestState,
   RequestConfigurationNecessityType,
@@ -26,6 +27,7 @@ function describeRequest({ requestStaff, requestTask, ...draft }: MakeRequestSta
     ApprovalNote: draft.approvalNotes,
     AssignedApprovalUserKey: draft.approver?.ApproverUserKey,
     IsBundled: draft.isBundled,
+    RequestForm: getRequestFormSubmissionData(draft.requestForm),
   };
 }
 

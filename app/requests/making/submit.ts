@@ -5,6 +5,7 @@ import type { AppThunk, RootState } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshRequests } from '../api';
+import { getRequestFormSubmissionData } from '../forms/formRecords';
 import {
   getMakeRequestState,
   getSubmitRequestId,
@@ -68,8 +69,12 @@ export const submitRequestValidationWaitlistData = (): Submission => async (disp
 const NO_DAY_LEFT = 'None of these days can be requested.';
 
 /** The parts into which the service has split the request, as it proposed them. */
-export const submitAddRequestSplits = (Requests: readonly SplitRequest[]): Submission =>
-  submit('request/requestSplits', { Requests });
+export const submitAddRequestSplits =
+  (Requests: readonly SplitRequest[]): Submission =>
+  (dispatch, getState) => {
+    const RequestForm = getRequestFormSubmissionData(getMakeRequestState(getState()).requestForm);
+    return dispatch(submit('request/requestSplits', { Requests, RequestForm }));
+  };
 
 function submit(path: string, body: object): Submission {
   return async (dispatch, getState) => {

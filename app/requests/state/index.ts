@@ -1,17 +1,26 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import { makeRequestReducer } from './makeRequest';
+import { bundleFormsReducer } from './requestForms';
 import { requestScheduleReducer } from './requestSchedule';
 import { submissionReducer } from './submission';
 
 export const requestReducer = combineReducers({
   makeRequest: makeRequestReducer,
+  bundleForms: bundleFormsReducer,
   schedule: requestScheduleReducer,
   submission: submissionReducer,
 });
 
+export * from './customForm';
+export type { FormEdit } from './editForm';
 export * from './makeRequest';
 export * from './requestConfigurationTypes';
 export type * from './requestDetails';
+export {
+  editRequestForm,
+  getRequestFormForContext,
+  setRequestForm,
+} from './requestForms';
 export * from './requestSchedule';
 export * from './requestTimeConstants';
 export * from './rights';

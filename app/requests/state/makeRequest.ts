@@ -1,6 +1,8 @@
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
+import type { CustomForm } from './customForm';
 import { RequestConfigurationNecessityType } from './requestConfigurationTypes';
+import { type RequestFormAction, requestFormReducer } from './requestForms';
 import { NULL_REQUEST_TIME } from './requestTimeConstants';
 import type { RequestApprover, RequestTask, StaffMember } from './types';
 
@@ -31,6 +33,8 @@ export interface MakeRequestState {
   /** For the approver alone. */
   approvalNotes?: string;
   approver?: RequestApprover;
+  /** The company's own, where the task has one and the person has come to it. */
+  requestForm?: CustomForm;
   /** Whether the days are decided together; the company's own way until the person chooses. */
   isBundled?: boolean;
   /** The calendar explains its colours once for each request. */
@@ -62,7 +66,9 @@ export const suggestRequest = (suggestion: {
 
 /** Further choices, merged into the others. What is listed as undefined is taken back. */
 export const setMakeRequestState = (
-  changes: Partial<Omit<MakeRequestState, 'requestStaff' | 'requestTask' | 'calendarState'>>,
+  changes: Partial<
+    Omit<MakeRequestState, 'requestStaff' | 'requestTask' | 'calendarState' | 'requestForm'>
+  >,
 ) => ({ type: 'SET_MAKE_REQUEST_STATE', payload: changes }) as const;
 
 /** The days are chosen, and with them come the task's rules for the first of them. */
@@ -72,14 +78,16 @@ export const chooseRequestDays = (calendarState: RequestCalendarState, task?: Re
 /** The request was sent or discarded. */
 export const resetMakeRequestState = () => ({ type: 'RESET_MAKE_REQUEST_STATE' }) as const;
 
-type MakeRequestAction = ReturnType<
-  | typeof selectRequestStaff
-  | typeof selectRequestTask
-  | typeof suggestRequest
-  | typeof setMakeRequestState
-  | typeof chooseRequestDays
-  | typeof resetMakeRequestState
->;
+type MakeRequestAction =
+  | ReturnType<
+      | typeof selectRequestStaff
+      | typeof selectRequestTask
+      | typeof suggestRequest
+      | typeof setMakeRequestState
+      | typeof chooseRequestDays
+      | typeof resetMakeRequestState
+    >
+  | RequestFormAction;
 
 export function makeRequestReducer(
   state: MakeRequestState = initialMakeRequestState,
@@ -99,8 +107,14 @@ export function makeRequestReducer(
     }
     case 'CHOOSE_REQUEST_DAYS': {
       const { calendarState, task = state.requestTask } = action.payload;
-      return { ...state, ...timesFor(task, state), requestTask: task, calendarState };
+      const next = { ...state, ...timesFor(task, state), requestTask: task, calendarState };
+      const isSameForm = task?.RequestFormKey === state.requestTask?.RequestFormKey;
+      return isSameForm ? next : { ...next, requestForm: undefined };
     }
+    case 'SET_REQUEST_FORM':
+    case 'EDIT_REQUEST_FORM':
+      if (action.meta.requestBundleKey !== undefined) return state;
+      return { ...state, requestForm: requestFormReducer(state.requestForm, action) };
     case 'RESET_MAKE_REQUEST_STATE':
       return initialMakeRequestState;
     default:

@@ -1,0 +1,90 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import type { OfCompany } from 'app/schedule/state';
+import type { CustomForm, NotifyStaffMember, RequestBundleFormData } from '../state';
+
+/** What a person can choose in a field, or be helped with while they write. */
+export interface FieldOption {
+  key: string;
+  value: string;
+}
+
+interface OfBundle extends OfCompany {
+  requestBundleKey: string;
+}
+
+const itemsOf = <Item>({ items }: { items: Item[] }) => items;
+
+const LIST = { failureToldBy: 'caller', expects: ['items'] } as const;
+
+export const requestFormApi = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    /** Empty, as it is sent with new requests. */
+    requestFormsFetchCustomForm: build.query<CustomForm, OfCompany & { requestFormKey: string }>({
+      query: ({ companyKey, requestFormKey }) => ({
+        url: '/request/fetchCustomForm',
+        params: { CompanyKey: companyKey, RequestFormKey: requestFormKey },
+      }),
+      transformResponse: ({ form }: { form: CustomForm }) => form,
+      extraOptions: { failureToldBy: 'caller', expects: ['form'] },
+    }),
+    requestFormsFetchRequestFormFieldValues: build.query<
+      FieldOption[],
+      OfCompany & { requestFormKey: string; requestFieldKey: string }
+    >({
+      query: ({ companyKey, requestFormKey, requestFieldKey }) => ({
+        // Unlike all others it begins with a capital letter.
+        url: '/request/FetchRequestFormFieldValues',
+        params: {
+          CompanyKey: companyKey,
+          RequestFormKey: requestFormKey,
+          RequestFieldKey: requestFieldKey,
+        },
+      }),
+      transformResponse: itemsOf<FieldOption>,
+      extraOptions: LIST,
+    }),
+    /** Everybody whom a request can be told to. */
+    requestFormsFetchRequestFormNotifyStaffMembers: build.query<NotifyStaffMember[], OfCompany>({
+      query: ({ companyKey }) => ({
+        url: '/request/fetchNotifyStaffMemberList',
+        params: { CompanyKey: companyKey },
+      }),
+      transformResponse: itemsOf<NotifyStaffMember>,
+      extraOptions: LIST,
+    }),
+
+    /** As it was sent with a bundle of requests. */
+    requestFormsFetchCustomFormForRequestBundle: build.query<RequestBundleFormData, OfBundle>({
+      query: ({ companyKey, requestBundleKey }) => ({
+        url: '/request/fetchCustomFormForRequestBundle',
+        params: { CompanyKey: companyKey, RequestBundleKey: requestBundleKey },
+      }),
+      extraOptions: { failureToldBy: 'caller', expects: ['fields'] },
+    }),
+    /** Those who were named in one field of it. */
+    requestFormsFetchNotifyStaffForRequestBundleFormField: build.query<
+      NotifyStaffMember[],
+      OfBundle & { requestFieldKey: string }
+    >({
+      query: ({ companyKey, requestBundleKey, requestFieldKey }) => ({
+        url: '/request/fetchNotifyStaffForRequestBundleFormField',
+        params: {
+          CompanyKey: companyKey,
+          RequestBundleKey: requestBundleKey,
+          RequestFieldKey: requestFieldKey,
+        },
+      }),
+      transformResponse: itemsOf<NotifyStaffMember>,
+      extraOptions: LIST,
+    }),
+  }),
+  overrideExisting: false,
+});
+
+export const {
+  useRequestFormsFetchCustomFormQuery,
+  useRequestFormsFetchRequestFormFieldValuesQuery,
+  useRequestFormsFetchRequestFormNotifyStaffMembersQuery,
+  useRequestFormsFetchCustomFormForRequestBundleQuery,
+  useRequestFormsFetchNotifyStaffForRequestBundleFormFieldQuery,
+} = requestFormApi;

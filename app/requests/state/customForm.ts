@@ -1,0 +1,79 @@
+import type { FileAttachment } from 'app/attachments/state';
+
+/** What a field of a form holds, and how its value is written. */
+export enum CustomFieldType {
+  ManualText = 0,
+  /** The text of an option, whose key goes with it. */
+  Dropdown = 1,
+  /** Any text. The options only help with typing. */
+  Autocomplete = 2,
+  /** "true" or "false" */
+  Checkbox = 3,
+  /** "YYYY-MM-DD" */
+  DatePicker = 4,
+  /** The keys of the uploaded files, joined by commas. */
+  Attachment = 5,
+  /** Nothing: it is a heading. */
+  SectionDivider = 6,
+  /** The keys of the chosen people, joined by commas. */
+  NotifyStaff = 7,
+}
+
+/** Somebody whom a request can be told to. */
+export interface NotifyStaffMember {
+  staffKey: string;
+  abbreviation: string;
+  order: number;
+  style?: { colorBackgroundHex?: string; colorForegroundHex?: string } | null;
+}
+
+export type FormAttachment = Pick<
+  FileAttachment,
+  'id' | 'filename' | 'isUploading' | 'uploadedAttachmentKey'
+>;
+
+/** What a person enters into a field. Each entry takes the place of all of the one before. */
+export interface FieldEntry {
+  value?: string | null;
+  requestFormFieldValueKey?: string;
+  staffMembers?: readonly NotifyStaffMember[];
+  attachments?: readonly FormAttachment[];
+}
+
+export interface CustomFormField extends FieldEntry {
+  key: string;
+  name: string;
+  prompt?: string | null;
+  type: CustomFieldType;
+  isRequired?: boolean;
+  isIncludedInRequestNotifications?: boolean;
+}
+
+/** A form that the company wants filled in with some requests. */
+export interface CustomForm {
+  key: string;
+  fields: readonly CustomFormField[];
+}
+
+/** A form that was sent with a bundle of requests, as the service answers. */
+export interface RequestBundleFormData {
+  fields: readonly RequestBundleFormField[];
+  /** By staff key: those whom the fields name, unless they have left. */
+  staffMembers?: Readonly<Record<string, NotifyStaffMember>> | null;
+}
+
+export interface RequestBundleFormField extends Omit<CustomFormField, keyof FieldEntry> {
+  value?: string | null;
+  attachments?:
+    | readonly { fileName: string; uploadedAttachmentKey: string; virusScanningStatus: number }[]
+    | null;
+}
+
+/** Only then it can be sent. What an answer says doesn't matter: blanks are one, and so is "false". */
+export function isRequestFormValid(form: CustomForm | undefined): boolean {
+  return form?.fields.every((field) => !isMissing(field) && !isPendingValueChange(field)) ?? false;
+}
+
+const isMissing = ({ isRequired, value }: CustomFormField) => isRequired && !value;
+const isPendingValueChange = ({ attachments }: CustomFormField) =>
+  attachments?.some(({ isUploading }) => isUploading);

@@ -1,4 +1,4 @@
-import { comingDetails, comingPage, noBarYet, tabs } from 'app/session/navigation/screens';
+import { comingDetails, comingPage, lazy, noBarYet, tabs } from 'app/session/navigation/screens';
 
 /** Lent under the name of the stack. */
 export const requestScreens = { RequestDetails: comingDetails('Request Detail') };
@@ -50,14 +50,14 @@ export const requestListScreens = {
 
 /** How a request is made. The first stack also shows the settings of the schedule. */
 export const makeRequestScreens = {
-  MakeGuidedRequest: comingPage('Create Request'),
+  MakeGuidedRequest: lazy(() => import('./making/form/MakeGuidedRequest'), 'MakeGuidedRequest'),
   RequestLoadingLegend: comingDetails('Create Request'),
   RequestConflictsSchedule: comingDetails('Select Request Days'),
 };
 
 export const makeRequestDetailScreens = {
-  GuidedRequestSelectStaff: comingDetails('Select Staff'),
-  GuidedRequestSelectTask: comingDetails('Select Task'),
+  GuidedRequestSelectStaff: lazy(() => import('./making/pickers/SelectStaff'), 'SelectStaff'),
+  GuidedRequestSelectTask: lazy(() => import('./making/pickers/SelectTask'), 'SelectTask'),
   GuidedRequestSelectApprover: comingDetails('Select Approver'),
   GuidedRequestSelectApproverFilter: comingDetails('Filter Approvers'),
   GuidedRequestMakeRequestDateSelect: comingDetails('Create Request'),

@@ -1,6 +1,5 @@
 import { Log } from 'app/foundation/log';
 import { generateRequestId } from 'app/foundation/requestState';
-import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
@@ -9,10 +8,10 @@ import { getRequestFormSubmissionData } from '../forms/formRecords';
 import {
   getMakeRequestState,
   getSubmitRequestId,
-  getSubmitRequestState,
   getSubmittedRequestResult,
   isBypassRequestRulesEnabled,
   isRequestBundlingAndWorkflowsEnabled,
+  isSubmitting,
   type MakeRequestState,
   type SplitRequest,
   type SubmitRequestResult,
@@ -79,7 +78,7 @@ export const submitAddRequestSplits =
 function submit(path: string, body: object): Submission {
   return async (dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    if (getSubmitRequestState(getState()) === PromiseStateType.Pending) {
+    if (isSubmitting(getState())) {
       Log.warn("Trying to submit a request but we already have a request in flight. No-op'ing.");
       return undefined;
     }

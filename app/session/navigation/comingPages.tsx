@@ -1,7 +1,6 @@
 import { Colors, DozaraText, NavigationOptions } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
-import { BackButton } from './BackButton';
-import type { ScreenContext } from './navigators';
+import { detailsOptions } from './detailsOptions';
 
 type OptionsArguments = Parameters<typeof NavigationOptions>;
 
@@ -18,14 +17,7 @@ export function comingPage(
 
 /** The same for a page that others lead to: it leads back. */
 export function comingDetails(title: string) {
-  return {
-    screen: createPage(title),
-    options: (context: ScreenContext) => ({
-      ...NavigationOptions(title)(context),
-      headerLeft: () => <BackButton />,
-    }),
-    isComing: true,
-  };
+  return { screen: createPage(title), options: detailsOptions(title), isComing: true };
 }
 
 /** For tabs of pages to come. Their feature brings a bar of its own. */

@@ -7,6 +7,7 @@ export {
   useNavEvents,
 } from 'app/foundation/navEvents';
 export { BackButton } from './BackButton';
+export { detailsOptions } from './detailsOptions';
 export { useDiscardQuestion } from './discardQuestion';
 export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';

@@ -1,0 +1,93 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  Colors,
+  CommonKeyboardAwareScrollView,
+  NavigationOptions,
+  StaffLabel,
+  TaskLabel,
+  useFormFocus,
+} from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { navigate, type RouteName } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { useRequestGetRequestConfigQuery } from '../../api';
+import {
+  getMakeRequestState,
+  isRequestBundlingAndWorkflowsEnabled,
+  isSubmitting,
+  setMakeRequestState,
+} from '../../state';
+import { DateRows, RequestingActionSheet } from './DateRows';
+import { MakeGuidedRequestRow } from './MakeGuidedRequestRow';
+import { GuidedRequestBanner } from './PlaceRows';
+import { RequestBundlingFormRow } from './RequestBundlingFormRow';
+import { SubmitBar } from './SubmitBar';
+import { TaskRows } from './TaskRows';
+import { useLikelyChoices } from './useLikelyChoices';
+import { usePlaces } from './usePlaces';
+
+/** "Create Request": the request as far as it is put together, and the way to each of its parts. */
+export function MakeGuidedRequest() {
+  const dispatch = useThunkDispatch();
+  const draft = useAppSelector(getMakeRequestState);
+  const isSending = useAppSelector(isSubmitting);
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const isBundlingEnabled = useAppSelector(isRequestBundlingAndWorkflowsEnabled);
+  const { data: config } = useRequestGetRequestConfigQuery({ companyKey });
+  const places = usePlaces(draft);
+  const focus = useFormFocus();
+  useLikelyChoices();
+
+  const { requestStaff, requestTask, isBundled = true } = draft;
+  const open = (page: RouteName) => () => void dispatch(navigate(page));
+
+  return (
+    <View style={styles.page}>
+      <View
+        aria-busy={isSending}
+        // What was sent must not change before its answer is there.
+        pointerEvents={isSending ? 'none' : 'auto'}
+        style={[styles.page, isSending && styles.sending]}
+      >
+        <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={focus.iOSKeyboardToolbarProps}>
+          <GuidedRequestBanner {...places} />
+          <MakeGuidedRequestRow
+            label="Staff"
+            onPress={open('GuidedRequestSelectStaff')}
+            placeholder="Select"
+            testID="GuidedRequest:Staff"
+          >
+            {requestStaff && <StaffLabel staff={requestStaff} />}
+          </MakeGuidedRequestRow>
+          <MakeGuidedRequestRow
+            label="Task"
+            onPress={open('GuidedRequestSelectTask')}
+            placeholder="Select"
+            testID="GuidedRequest:Task"
+          >
+            {requestTask && <TaskLabel task={requestTask.Task} />}
+          </MakeGuidedRequestRow>
+          {isBundlingEnabled && config?.IsBundlingTypeToChoose && (
+            <RequestBundlingFormRow
+              isBundled={isBundled}
+              onChange={(isOn) => dispatch(setMakeRequestState({ isBundled: isOn }))}
+            />
+          )}
+          <RequestingActionSheet draft={draft} />
+          <DateRows draft={draft} />
+          {requestTask && (
+            <TaskRows draft={draft} focus={focus} places={places} task={requestTask} />
+          )}
+        </CommonKeyboardAwareScrollView>
+      </View>
+      <SubmitBar draft={draft} isSending={isSending} />
+    </View>
+  );
+}
+
+MakeGuidedRequest.navigationOptions = NavigationOptions('Create Request', 'calendar-plus-o');
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  sending: { opacity: 0.5 },
+});

@@ -1,0 +1,82 @@
+import { Colors, DozaraText } from 'app/kit';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+type MakeGuidedRequestRowProps = {
+  label: string;
+  subLabel?: string;
+  /** Stands there until there is a value, such as "Required". */
+  placeholder?: string;
+  /** The value: a text, or something that draws itself. */
+  children?: ReactNode;
+  onPress?: () => void;
+  /** A press anywhere leads to the input that `children` hold. */
+  hasInput?: boolean;
+  testID?: string;
+};
+
+/** What is asked at the left, and its answer at the right. */
+export function MakeGuidedRequestRow({
+  label,
+  subLabel,
+  placeholder,
+  children = <DozaraText style={rowStyles.placeholder}>{placeholder}</DozaraText>,
+  onPress,
+  hasInput = false,
+  testID,
+}: MakeGuidedRequestRowProps) {
+  const content = (
+    <>
+      <View style={styles.labels}>
+        <DozaraText style={rowStyles.label}>{label}</DozaraText>
+        {subLabel && <DozaraText style={styles.subLabel}>{subLabel}</DozaraText>}
+      </View>
+      <View style={styles.value}>
+        {typeof children === 'string' ? (
+          <DozaraText style={rowStyles.text}>{children}</DozaraText>
+        ) : (
+          children
+        )}
+      </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable
+      {...(hasInput ? PASSED_OVER : BUTTON)}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      testID={testID}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+/** For screen readers and keyboards, which find the input by itself. */
+const PASSED_OVER = { accessible: false, tabIndex: -1 } as const;
+const BUTTON = { accessibilityRole: 'button' } as const;
+
+export const rowStyles = StyleSheet.create({
+  label: { fontSize: 16, fontWeight: 'bold' },
+  text: { color: Colors.Black, fontSize: 16, textAlign: 'right' },
+  placeholder: { color: '#777', fontSize: 16, textAlign: 'right' },
+});
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 20,
+    paddingVertical: 14,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.LightGrey,
+    backgroundColor: Colors.White,
+  },
+  pressed: { backgroundColor: Colors.SmokeyWhite },
+  labels: { flexShrink: 1 },
+  subLabel: { color: '#777', fontSize: 12, fontStyle: 'italic' },
+  value: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
+});

@@ -1,0 +1,35 @@
+import { DozaraTextInput, NO_FOCUS_RING, type useFormFocus } from 'app/kit';
+import { StyleSheet } from 'react-native';
+import { MakeGuidedRequestRow, rowStyles } from './MakeGuidedRequestRow';
+
+type RequestCreditProps = {
+  credit?: string;
+  /** Stands there until there is one. */
+  placeholder: string;
+  onChange: (credit: string) => void;
+  focus: ReturnType<ReturnType<typeof useFormFocus>['inputOf']>;
+};
+
+export function RequestCredit({ credit = '', placeholder, onChange, focus }: RequestCreditProps) {
+  const { onPress, ...inputProps } = focus;
+  return (
+    <MakeGuidedRequestRow hasInput label="Credit Per Day" onPress={onPress}>
+      <DozaraTextInput
+        {...inputProps}
+        accessibilityLabel="Credit Per Day"
+        autoCorrect={false}
+        keyboardType="numeric"
+        maxLength={20}
+        onChangeText={onChange}
+        placeholder={placeholder}
+        placeholderTextColor="#777"
+        style={[rowStyles.text, styles.input]}
+        value={credit}
+      />
+    </MakeGuidedRequestRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { width: '100%', minHeight: 32, ...NO_FOCUS_RING },
+});

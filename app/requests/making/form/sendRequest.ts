@@ -1,0 +1,96 @@
+import { FeatureKey, RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
+import { DismissibleAlert } from 'app/kit';
+import { tryRequestReview } from 'app/review';
+import { isFeatureEnabled } from 'app/session/auth';
+import { back } from 'app/session/navigation';
+import { Keyboard } from 'react-native';
+import {
+  getMakeRequestState,
+  getTaskDateRange,
+  isRequestBundlingAndWorkflowsEnabled,
+  type MakeRequestState,
+  resetMakeRequestState,
+} from '../../state';
+import { submitWaitlistRequest } from '../submit';
+import { finishRequest, SubmissionStep, submitGuidedRequest } from '../submitGuidedRequest';
+import { tellNotSubmitted } from '../tellNotSubmitted';
+import { validate } from './validate';
+
+const NOT_SUBMITTED = 'Request Not Submitted';
+
+/** Submit was pressed. */
+export function sendRequest(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const draft = getMakeRequestState(getState());
+    const problem = validate(draft, isRequestBundlingAndWorkflowsEnabled(getState()));
+    if (problem) {
+      DismissibleAlert.alertCompat(NOT_SUBMITTED, problem);
+      return;
+    }
+    Keyboard.dismiss();
+    const outcome = await dispatch(submitGuidedRequest());
+    if (!outcome) return;
+    if (outcome.end !== 'done') dispatch(tellNotSubmitted(outcome));
+    else if (outcome.answer === SubmissionStep.AskForWaitlist) dispatch(askForWaitlist(draft));
+    else if (outcome.answer === SubmissionStep.Finish) dispatch(askForReview(draft));
+  };
+}
+
+/** The only day is full: nothing is sent unless the person wants to wait. */
+function askForWaitlist(draft: MakeRequestState): AppThunk {
+  return (dispatch) => {
+    const task = draft.requestTask?.Task.Name || '<Unknown>';
+    const { startDate } = getTaskDateRange(draft);
+    DismissibleAlert.alertCompat(
+      'Waitlist Confirmation',
+      `${task} is full on ${startDate}.\n\nWould you like to join the waitlist?`,
+      [{ text: 'Cancel' }, { text: 'OK', onPress: () => dispatch(joinWaitlist(draft)) }],
+      { cancelable: false },
+    );
+  };
+}
+
+function joinWaitlist(draft: MakeRequestState): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const outcome = await dispatch(submitWaitlistRequest());
+    if (!outcome) return;
+    if (outcome.end !== 'done') {
+      dispatch(tellNotSubmitted(outcome));
+      return;
+    }
+    dispatch(finishRequest());
+    dispatch(askForReview(draft));
+  };
+}
+
+function askForReview({ requestingType }: MakeRequestState): AppThunk {
+  return (dispatch, getState) => {
+    const isRange = requestingType === RequestConfigurationTaskDateSelectionType.RangeOfDates;
+    const isOn = isFeatureEnabled(getState(), FeatureKey.MobileInAppReviewRequests);
+    if (isRange && isOn) dispatch(tryRequestReview());
+  };
+}
+
+/** Cancel was pressed. Whatever was chosen isn't thrown away without a question. */
+export function cancelRequest(routeKey: string): AppThunk {
+  return (dispatch, getState) => {
+    const { requestStaff, requestTask, calendarState } = getMakeRequestState(getState());
+    const isBegun = requestStaff || requestTask || calendarState.startDate;
+    if (!isBegun) {
+      discard();
+      return;
+    }
+    DismissibleAlert.alertCompat(
+      NOT_SUBMITTED,
+      'Are you sure you wish to discard this request?',
+      [{ text: 'Cancel' }, { text: 'OK', onPress: discard }],
+      { cancelable: false },
+    );
+
+    function discard() {
+      dispatch(back({ key: routeKey }));
+      dispatch(resetMakeRequestState());
+    }
+  };
+}

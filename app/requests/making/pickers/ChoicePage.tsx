@@ -1,0 +1,108 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import {
+  CenteredSpinner,
+  Colors,
+  DozaraText,
+  FailedPage,
+  SearchedList,
+  SearchHeader,
+} from 'app/kit';
+import { back, RouteKey, useNavEvents } from 'app/session/navigation';
+import { useContext, useId, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
+
+type ChoicePageProps<Item> = {
+  /** The answer to what there is to choose from. */
+  query: { currentData?: readonly Item[]; isError: boolean; refetch: () => void };
+  describe: (item: Item) => Choice;
+  emptyText: string;
+  getCountText: (count: number) => string;
+  selectedKey?: string;
+  /** The page closes by itself. */
+  onSelect: (item: Item) => void;
+};
+
+/** A page on which a person chooses one of many. */
+export function ChoicePage<Item>({
+  query,
+  describe,
+  emptyText,
+  ...listProps
+}: ChoicePageProps<Item>) {
+  const { currentData: items, isError, refetch } = query;
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const close = () => void dispatch(back({ key: routeKey }));
+  useNavEvents({ onNavigationToCurrentTab: close });
+
+  return <View style={styles.page}>{renderContent()}</View>;
+
+  function renderContent() {
+    if (items?.length) {
+      return <Choices {...listProps} close={close} describe={describe} items={items} />;
+    }
+    if (items) return <DozaraText style={styles.empty}>{emptyText}</DozaraText>;
+    if (isError) return <FailedPage message="An error has occurred." onRetry={refetch} />;
+    return <CenteredSpinner />;
+  }
+}
+
+type ChoicesProps<Item> = Omit<ChoicePageProps<Item>, 'query' | 'emptyText'> & {
+  items: readonly Item[];
+  close: () => void;
+};
+
+function Choices<Item>({
+  items,
+  describe,
+  getCountText,
+  selectedKey,
+  onSelect,
+  close,
+}: ChoicesProps<Item>) {
+  const inputAccessoryViewID = useId();
+  const [searchText, setSearchText] = useState('');
+  const choices = useMemo(
+    () => items.map((item) => ({ ...describe(item), item })),
+    [items, describe],
+  );
+  const found = useMemo(() => searchChoices(choices, searchText), [choices, searchText]);
+  const isChosen = useRef(false);
+
+  function choose(item: Item) {
+    // The page takes a moment to close, and a hasty finger hits the row beside.
+    if (isChosen.current) return;
+    isChosen.current = true;
+    onSelect(item);
+    close();
+  }
+
+  return (
+    <>
+      <SearchHeader
+        getSearchCountText={() => getCountText(found.length)}
+        inputAccessoryViewID={inputAccessoryViewID}
+        isAutoFocus={false}
+        onSearchTextChange={setSearchText}
+      />
+      <SearchedList
+        data={found}
+        keyExtractor={({ key }) => key}
+        renderItem={({ item: choice }) => (
+          <ChoiceRow
+            {...choice}
+            isSelected={choice.key === selectedKey}
+            onPress={() => choose(choice.item)}
+          />
+        )}
+        searchedFor={searchText}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  empty: { margin: 'auto', padding: 24, fontSize: 16, textAlign: 'center' },
+});

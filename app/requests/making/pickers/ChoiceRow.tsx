@@ -1,0 +1,83 @@
+import { Colors, choiceProps, DozaraIcon, DozaraText, IconType, scheduleFormatters } from 'app/kit';
+import type { Style } from 'app/schedule/state';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+export interface Choice {
+  key: string;
+  abbreviation: string;
+  /** Written out: two people may share an abbreviation. */
+  name: string;
+  /** Follows the abbreviation. */
+  details?: string;
+  style?: Style;
+  testId: string;
+}
+
+type ChoiceRowProps = Choice & { isSelected: boolean; onPress: () => void };
+
+export function ChoiceRow({
+  abbreviation,
+  name,
+  details,
+  style,
+  testId,
+  isSelected,
+  onPress,
+}: ChoiceRowProps) {
+  const { formatColor } = scheduleFormatters;
+  const color = formatColor(style?.ColorForegroundHex) ?? Colors.Black;
+  return (
+    <Pressable
+      {...choiceProps(isSelected)}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        { backgroundColor: formatColor(style?.ColorBackgroundHex) },
+        pressed && styles.pressed,
+      ]}
+      testID={testId}
+    >
+      <View style={styles.texts}>
+        <DozaraText numberOfLines={1} style={[styles.abbreviation, { color }]}>
+          {details ? `${abbreviation} ${details}` : abbreviation}
+        </DozaraText>
+        {name !== abbreviation && (
+          <DozaraText numberOfLines={1} style={{ color }}>
+            {name}
+          </DozaraText>
+        )}
+      </View>
+      {isSelected && (
+        <DozaraIcon
+          iconName="check"
+          iconSize="20px"
+          iconType={IconType.Material}
+          overrideColor={color}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+/** Those whose abbreviation or name holds the text. Blanks alone find everything. */
+export function searchChoices<Item extends Choice>(choices: readonly Item[], text: string): Item[] {
+  const wanted = text.trim() && text.toLowerCase();
+  return choices.filter(({ abbreviation, name }) =>
+    [abbreviation, name].some((word) => word.toLowerCase().includes(wanted)),
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.LightGrey,
+  },
+  pressed: { opacity: 0.7 },
+  texts: { flex: 1 },
+  abbreviation: { fontSize: 16, fontWeight: '600' },
+});

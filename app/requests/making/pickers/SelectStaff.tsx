@@ -1,0 +1,37 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { detailsOptions } from 'app/session/navigation';
+import { useRequestGetRequestableStaffQuery } from '../../api';
+import { getMakeRequestState, type StaffMember, selectRequestStaff } from '../../state';
+import { ChoicePage } from './ChoicePage';
+import type { Choice } from './ChoiceRow';
+
+/** For whom the request is. */
+export function SelectStaff() {
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { requestStaff } = useAppSelector(getMakeRequestState);
+  return (
+    <ChoicePage
+      describe={describeStaff}
+      emptyText="No staff available to request"
+      getCountText={(count) => `${count} staff`}
+      onSelect={(staff) => dispatch(selectRequestStaff(staff))}
+      query={useRequestGetRequestableStaffQuery(
+        { companyKey },
+        { refetchOnMountOrArgChange: true },
+      )}
+      selectedKey={requestStaff?.StaffMemberKey}
+    />
+  );
+}
+
+SelectStaff.navigationOptions = detailsOptions('Select Staff');
+
+const describeStaff = (staff: StaffMember): Choice => ({
+  key: staff.StaffMemberKey,
+  abbreviation: staff.Abbreviation,
+  name: `${staff.FirstName} ${staff.LastName}`,
+  style: staff.Style,
+  testId: `Select:staff:${staff.Abbreviation}`,
+});

@@ -20,7 +20,7 @@ export function MakeGuidedRequestRow({
   label,
   subLabel,
   placeholder,
-  children = <DozaraText style={rowStyles.placeholder}>{placeholder}</DozaraText>,
+  children,
   onPress,
   hasInput = false,
   testID,
@@ -31,13 +31,7 @@ export function MakeGuidedRequestRow({
         <DozaraText style={rowStyles.label}>{label}</DozaraText>
         {subLabel && <DozaraText style={styles.subLabel}>{subLabel}</DozaraText>}
       </View>
-      <View style={styles.value}>
-        {typeof children === 'string' ? (
-          <DozaraText style={rowStyles.text}>{children}</DozaraText>
-        ) : (
-          children
-        )}
-      </View>
+      <View style={styles.value}>{renderValue()}</View>
     </>
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
@@ -51,6 +45,12 @@ export function MakeGuidedRequestRow({
       {content}
     </Pressable>
   );
+
+  function renderValue() {
+    if (!children) return <DozaraText style={rowStyles.placeholder}>{placeholder}</DozaraText>;
+    if (typeof children !== 'string') return children;
+    return <DozaraText style={rowStyles.text}>{children}</DozaraText>;
+  }
 }
 
 /** For screen readers and keyboards, which find the input by itself. */

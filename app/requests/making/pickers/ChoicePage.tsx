@@ -91,7 +91,7 @@ function Choices<Item>({
         keyExtractor={({ key }) => key}
         renderItem={({ item: choice }) => (
           <ChoiceRow
-            {...choice}
+            choice={choice}
             isSelected={choice.key === selectedKey}
             onPress={() => choose(choice.item)}
           />

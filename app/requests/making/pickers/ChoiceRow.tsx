@@ -13,17 +13,10 @@ export interface Choice {
   testId: string;
 }
 
-type ChoiceRowProps = Choice & { isSelected: boolean; onPress: () => void };
+type ChoiceRowProps = { choice: Choice; isSelected: boolean; onPress: () => void };
 
-export function ChoiceRow({
-  abbreviation,
-  name,
-  details,
-  style,
-  testId,
-  isSelected,
-  onPress,
-}: ChoiceRowProps) {
+export function ChoiceRow({ choice, isSelected, onPress }: ChoiceRowProps) {
+  const { abbreviation, name, details, style, testId } = choice;
   const { formatColor } = scheduleFormatters;
   const color = formatColor(style?.ColorForegroundHex) ?? Colors.Black;
   return (

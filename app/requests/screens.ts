@@ -61,8 +61,11 @@ export const makeRequestDetailScreens = {
   GuidedRequestSelectApprover: comingDetails('Select Approver'),
   GuidedRequestSelectApproverFilter: comingDetails('Filter Approvers'),
   GuidedRequestMakeRequestDateSelect: comingDetails('Create Request'),
-  ConfirmRequestSplit: comingDetails('Request Split Confirmation'),
-  RequestValidation: comingPage('Requests'),
+  ConfirmRequestSplit: lazy(
+    () => import('./making/checking/ConfirmRequestSplit'),
+    'ConfirmRequestSplit',
+  ),
+  RequestValidation: lazy(() => import('./making/checking/RequestValidation'), 'RequestValidation'),
   RequestValidationLegend: comingDetails('Requests'),
   RequestSelectRequestType: comingDetails('Select Type'),
   FilterTaskTags: comingDetails('Filter Tasks'),

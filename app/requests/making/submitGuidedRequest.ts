@@ -51,12 +51,15 @@ export function submitGuidedRequest(): AppThunk<Promise<Outcome<SubmissionStep> 
   };
 }
 
-/** All was sent: the person sees it in their history, and the next request begins empty. */
-export function finishRequest(): AppThunk {
+/**
+ * The request was taken: the person sees it in their history, and the next one begins empty. What went
+ * wrong with some of its days is told in place of the success.
+ */
+export function finishRequest(problem?: string): AppThunk {
   return (dispatch) => {
     DozaraToast.show({
-      title: 'Request Submission Successful',
-      colorScheme: ColorScheme.Success,
+      title: problem ?? 'Request Submission Successful',
+      colorScheme: problem ? ColorScheme.Warning : ColorScheme.Success,
     });
     dispatch(navigate('RequestHistory'));
     dispatch(resetMakeRequestState());

@@ -1,4 +1,5 @@
 import { comingDetails, comingPage, lazy, noBarYet, tabs } from 'app/session/navigation/screens';
+import { RequestsTabBar } from './lists/RequestsTabBar';
 
 /** Lent under the name of the stack. */
 export const requestScreens = { RequestDetails: comingDetails('Request Detail') };
@@ -38,11 +39,11 @@ export const requestToRemoveScreens = {
 export const requestListScreens = {
   Requests: tabs(
     {
-      RequestActionNeeded: comingPage('Requests', 'calendar-plus-o'),
-      RequestHistory: comingPage('Requests', 'calendar-plus-o'),
-      RequestLimits: comingPage('Requests', 'calendar-plus-o'),
+      RequestActionNeeded: lazy(() => import('./lists/RequestActionNeeded'), 'RequestActionNeeded'),
+      RequestHistory: lazy(() => import('./lists/RequestHistory'), 'RequestHistory'),
+      RequestLimits: lazy(() => import('./lists/RequestLimits'), 'RequestLimits'),
     },
-    noBarYet,
+    { tabBar: RequestsTabBar },
   ),
   RequestSummary: comingDetails('Request Summary'),
   RequestChangeLogDetails: comingDetails('Requests'),

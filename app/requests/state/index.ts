@@ -16,6 +16,7 @@ export type { FormEdit } from './editForm';
 export * from './makeRequest';
 export * from './requestConfigurationTypes';
 export type * from './requestDetails';
+export * from './requestDetailsAction';
 export {
   editRequestForm,
   getRequestFormForContext,

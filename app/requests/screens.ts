@@ -1,4 +1,4 @@
-import { comingDetails, comingPage, lazy, noBarYet, tabs } from 'app/session/navigation/screens';
+import { comingDetails, lazy, noBarYet, tabs } from 'app/session/navigation/screens';
 import { RequestsTabBar } from './lists/RequestsTabBar';
 
 /** Lent under the name of the stack. */

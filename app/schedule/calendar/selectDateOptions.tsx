@@ -1,6 +1,5 @@
-import { useThunkDispatch } from 'app/foundation/state';
-import { HeaderMenuBackButton, NavigationOptions } from 'app/kit';
-import { back, type ScreenContext, type ScreenOptions } from 'app/session/navigation';
+import { NavigationOptions } from 'app/kit';
+import { BackButton, type ScreenContext, type ScreenOptions } from 'app/session/navigation';
 
 const LABEL = 'Select Date';
 
@@ -8,11 +7,6 @@ export function selectDateOptions(context: ScreenContext): ScreenOptions {
   return {
     ...NavigationOptions(LABEL)(context),
     title: 'Select',
-    headerLeft: () => <BackToSchedule />,
+    headerLeft: () => <BackButton />,
   };
-}
-
-function BackToSchedule() {
-  const dispatch = useThunkDispatch();
-  return <HeaderMenuBackButton onPress={() => dispatch(back())} />;
 }

@@ -53,7 +53,10 @@ export const requestListScreens = {
 export const makeRequestScreens = {
   MakeGuidedRequest: lazy(() => import('./making/form/MakeGuidedRequest'), 'MakeGuidedRequest'),
   RequestLoadingLegend: comingDetails('Create Request'),
-  RequestConflictsSchedule: comingDetails('Select Request Days'),
+  RequestConflictsSchedule: lazy(
+    () => import('./days/RequestConflictsSchedule'),
+    'RequestConflictsSchedule',
+  ),
 };
 
 export const makeRequestDetailScreens = {

@@ -16,6 +16,7 @@ import {
   type DayAvailability,
   DayAvailabilityMark,
   describeAvailability,
+  reasonsOf,
 } from './DayAvailabilityMark';
 import { countEntriesToShow, DATE_LINE_HEIGHT, LABEL_HEIGHT } from './monthLayout';
 
@@ -44,6 +45,7 @@ type ScheduleCalendarDayProps = {
 };
 
 const SPOKEN_CONTENT = { loading: 'loading', unknown: 'not loaded' };
+const REASON_LINES_PER_ENTRY = 2;
 const NO_ENTRIES: readonly ScheduleListItem[] = [];
 
 export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
@@ -120,6 +122,14 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
               . . .
             </DozaraText>
           )}
+          {availability && room > entries.length && (
+            <DozaraText
+              numberOfLines={(room - entries.length) * REASON_LINES_PER_ENTRY}
+              style={styles.reason}
+            >
+              {reasonsOf(availability)}
+            </DozaraText>
+          )}
           {content === 'loading' && <View style={styles.coming} />}
           {content === 'unknown' && <DozaraText style={styles.unknown}>?</DozaraText>}
         </>
@@ -162,6 +172,7 @@ const styles = StyleSheet.create({
     color: Colors.White,
   },
   mark: { position: 'absolute', top: 4, right: 3 },
+  reason: { padding: 2, color: Colors.DarkGrey, fontSize: 9, lineHeight: LABEL_HEIGHT / 2 },
   more: {
     height: LABEL_HEIGHT,
     lineHeight: LABEL_HEIGHT,

@@ -23,13 +23,13 @@ const complete: MakeRequestState = {
 };
 const withTask = (rules: Partial<RequestTask>) => ({ requestTask: taskCalled('Day', rules) });
 
-test.each<[name: string, changes: Partial<MakeRequestState>, message?: string]>([
-  ['all that the task asks for is there', {}],
+test.each<[name: string, changes: Partial<MakeRequestState>, message: string | undefined]>([
+  ['all that the task asks for is there', {}, undefined],
   ['no days', { calendarState: NO_DAYS }, 'Select a start and end date'],
   ['no single days', { requestingType: SingleDays }, 'Select at least one date'],
   ['nobody', { requestStaff: undefined }, 'Select a staff member'],
   ['times', withTask({ TimesNecessityType: Required }), 'Select a start time'],
-  ['no times where they are optional', withTask({ TimesNecessityType: Optional })],
+  ['no times where they are optional', withTask({ TimesNecessityType: Optional }), undefined],
   [
     'one of two times',
     { ...withTask({ TimesNecessityType: Optional }), startTime: '7:00' },

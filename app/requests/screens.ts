@@ -2,7 +2,9 @@ import { comingDetails, lazy, noBarYet, tabs } from 'app/session/navigation/scre
 import { RequestsTabBar } from './lists/RequestsTabBar';
 
 /** Lent under the name of the stack. */
-export const requestScreens = { RequestDetails: comingDetails('Request Detail') };
+export const requestScreens = {
+  RequestDetails: lazy(() => import('./details/RequestDetails'), 'RequestDetails'),
+};
 
 /** Lent as they are called here, and to the notification center under its own name. */
 export const requestBundleScreens = {
@@ -45,7 +47,7 @@ export const requestListScreens = {
     },
     { tabBar: RequestsTabBar },
   ),
-  RequestSummary: comingDetails('Request Summary'),
+  RequestSummary: lazy(() => import('./details/RequestSummary'), 'RequestSummary'),
   RequestChangeLogDetails: comingDetails('Requests'),
 };
 

@@ -2,7 +2,6 @@ import { useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraFab, HeaderMenuRefreshButton, NavigationOptions } from 'app/kit';
 import {
   EnhancedNavAction,
-  isRouteName,
   navigate,
   type ScreenContext,
   useNavEvents,
@@ -24,13 +23,11 @@ export function RequestsPage<Answer>({ query, children }: RequestsPageProps<Answ
   return (
     <View style={styles.page}>
       <Answered query={query}>{children}</Answered>
-      {isRouteName('GuidedRequestCreate') && (
-        <DozaraFab
-          accessibilityLabel="Create Request"
-          iconName="plus"
-          onPress={() => dispatch(navigate('GuidedRequestCreate'))}
-        />
-      )}
+      <DozaraFab
+        accessibilityLabel="Create Request"
+        iconName="plus"
+        onPress={() => dispatch(navigate('GuidedRequestCreate'))}
+      />
     </View>
   );
 }

@@ -72,7 +72,10 @@ export const makeRequestDetailScreens = {
     'ConfirmRequestSplit',
   ),
   RequestValidation: lazy(() => import('./making/checking/RequestValidation'), 'RequestValidation'),
-  RequestValidationLegend: comingDetails('Requests'),
+  RequestValidationLegend: lazy(
+    () => import('./making/checking/RequestValidationLegend'),
+    'RequestValidationLegend',
+  ),
   RequestSelectRequestType: comingDetails('Select Type'),
   FilterTaskTags: comingDetails('Filter Tasks'),
   GuidedRequestCustomRequestForm: comingDetails('Request Form'),

@@ -23,6 +23,7 @@ import { GuidedRequestBanner } from './PlaceRows';
 import { RequestBundlingFormRow } from './RequestBundlingFormRow';
 import { SubmitBar } from './SubmitBar';
 import { TaskRows } from './TaskRows';
+import { useDaysBeforehand } from './useDaysBeforehand';
 import { useLikelyChoices } from './useLikelyChoices';
 import { usePlaces } from './usePlaces';
 
@@ -37,6 +38,7 @@ export function MakeGuidedRequest() {
   const places = usePlaces(draft);
   const focus = useFormFocus();
   useLikelyChoices();
+  useDaysBeforehand(draft);
 
   const { requestStaff, requestTask, isBundled = true } = draft;
   const open = (page: RouteName) => () => void dispatch(navigate(page));

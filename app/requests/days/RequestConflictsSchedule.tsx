@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { ColorScheme, DozaraToast, NavigationOptions } from 'app/kit';
-import { BackButton, back, type ScreenContext, useNavEvents } from 'app/session/navigation';
+import { ColorScheme, DozaraToast } from 'app/kit';
+import { back, detailsOptions, type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { getMakeRequestState, getRequestSchedule, isBypassRequestRulesEnabled } from '../state';
 import { hasChosenDays, pressDay } from './chosenDays';
@@ -54,7 +54,6 @@ export function RequestConflictsSchedule() {
 }
 
 RequestConflictsSchedule.navigationOptions = (context: ScreenContext) => ({
-  ...NavigationOptions('Select Request Days')(context),
-  headerLeft: () => <BackButton />,
+  ...detailsOptions('Select Request Days')(context),
   headerRight: () => <DoneButton isEnabled={false} />,
 });

@@ -20,6 +20,7 @@ export function useTakeDays() {
     const waiting = new AbortController();
     call.current = waiting;
     setIsTaking(true);
+    DozaraToast.closeAll();
     try {
       await dispatch(confirmRequestDays(finishChoice(chosen, schedule), waiting.signal));
       if (!waiting.signal.aborted) dispatch(back({ key: routeKey }));
@@ -36,6 +37,6 @@ export function useTakeDays() {
 const tellFailure = (error: unknown) =>
   DozaraToast.show({
     colorScheme: ColorScheme.Danger,
-    title: 'Days Not Selected',
+    title: 'Days Not Saved',
     description: describeError(error),
   });

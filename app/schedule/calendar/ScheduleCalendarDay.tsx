@@ -33,6 +33,7 @@ type ScheduleCalendarDayProps = {
   isNarrow: boolean;
   isToday: boolean;
   isOtherMonth: boolean;
+  isPast: boolean;
   /** While a request is made. */
   availability?: DayAvailability;
   isPicked: boolean;
@@ -56,6 +57,7 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
   isNarrow,
   isToday,
   isOtherMonth,
+  isPast,
   availability,
   isPicked,
   isPickedOnNextDay,
@@ -122,7 +124,7 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
               . . .
             </DozaraText>
           )}
-          {availability && room > entries.length && (
+          {availability && !isPast && room > entries.length && (
             <DozaraText
               numberOfLines={(room - entries.length) * REASON_LINES_PER_ENTRY}
               style={styles.reason}

@@ -54,7 +54,7 @@ export { AboveKeyboard } from './forms/AboveKeyboard';
 export { CheckBox } from './forms/CheckBox';
 export { CommonKeyboardAwareScrollView } from './forms/CommonKeyboardAwareScrollView';
 export { CommonNotes, type CommonNotesProps } from './forms/CommonNotes';
-export { choiceProps } from './forms/choiceProps';
+export { choiceProps, tickProps } from './forms/choiceProps';
 export { type ActionSheetOption, DozaraActionSheet } from './forms/DozaraActionSheet';
 export { DozaraCheckBox } from './forms/DozaraCheckBox';
 export { DozaraDialogPrompt } from './forms/DozaraDialogPrompt';
@@ -90,6 +90,7 @@ export { SvgPendingIcon } from './icons/SvgPendingIcon';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
 export { SearchedList } from './lists/SearchedList';
 export { STICKY_HEADERS } from './lists/stickyHeaders';
+export { useRowFrame } from './lists/useRowFrame';
 export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';
 export { CloseableBanner } from './loading/CloseableBanner';
@@ -139,11 +140,7 @@ export {
   BlockFormTextInput,
 } from './signIn/BlockForm';
 export { IconInput, PasswordInput, UsernameInput } from './signIn/IconInput';
-export {
-  NavigableTabBarTop,
-  type NavigableTabBarTopProps,
-  type TopTab,
-} from './tabs/NavigableTabBarTop';
+export { NavigableTabBarTop, type TopTab } from './tabs/NavigableTabBarTop';
 export { FilterRow } from './tags/FilterRow';
 export { FilterTags } from './tags/FilterTags';
 export { FilterTagsHeader } from './tags/FilterTagsHeader';

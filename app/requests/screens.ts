@@ -1,10 +1,7 @@
-import { comingDetails, lazy, noBarYet, tabs } from 'app/session/navigation/screens';
-import { RequestsTabBar } from './lists/RequestsTabBar';
+import { comingDetails, comingPage, lazy, noBarYet, tabs } from 'app/session/navigation/screens';
 
 /** Lent under the name of the stack. */
-export const requestScreens = {
-  RequestDetails: lazy(() => import('./details/RequestDetails'), 'RequestDetails'),
-};
+export const requestScreens = { RequestDetails: comingDetails('Request Detail') };
 
 /** Lent as they are called here, and to the notification center under its own name. */
 export const requestBundleScreens = {
@@ -21,14 +18,26 @@ export const requestBundleScreens = {
   RequestBundleSelectApprover: comingDetails('Select Approver'),
   RequestBundleFilterApproverTags: comingDetails('Filter Approvers'),
   RequestBundleSubmitApprover: comingDetails('Select Approver'),
-  RequestBundleFormSelectedNotifyStaffPage: comingDetails('Notify Staff'),
+  RequestBundleFormSelectedNotifyStaffPage: lazy(
+    () => import('./forms/pages/RequestBundleFormSelectedNotifyStaffPage'),
+    'RequestBundleFormSelectedNotifyStaffPage',
+  ),
 };
 
 /** The fields of a request's form, lent under the name of the flow that fills it in. */
 export const requestFormScreens = {
-  RequestFormDropDownSelect: comingDetails('Request Form'),
-  RequestFormAutoCompleteSelect: comingDetails('Request Form'),
-  RequestFormNotifyStaffSelect: comingDetails('Request Form'),
+  RequestFormDropDownSelect: lazy(
+    () => import('./forms/pages/RequestFormDropDownSelect'),
+    'RequestFormDropDownSelect',
+  ),
+  RequestFormAutoCompleteSelect: lazy(
+    () => import('./forms/pages/RequestFormAutocompleteSelect'),
+    'RequestFormAutocompleteSelect',
+  ),
+  RequestFormNotifyStaffSelect: lazy(
+    () => import('./forms/pages/RequestFormNotifyStaffSelect'),
+    'RequestFormNotifyStaffSelect',
+  ),
 };
 
 /** Lent under their own names. */
@@ -41,13 +50,13 @@ export const requestToRemoveScreens = {
 export const requestListScreens = {
   Requests: tabs(
     {
-      RequestActionNeeded: lazy(() => import('./lists/RequestActionNeeded'), 'RequestActionNeeded'),
-      RequestHistory: lazy(() => import('./lists/RequestHistory'), 'RequestHistory'),
-      RequestLimits: lazy(() => import('./lists/RequestLimits'), 'RequestLimits'),
+      RequestActionNeeded: comingPage('Requests', 'calendar-plus-o'),
+      RequestHistory: comingPage('Requests', 'calendar-plus-o'),
+      RequestLimits: comingPage('Requests', 'calendar-plus-o'),
     },
-    { tabBar: RequestsTabBar },
+    noBarYet,
   ),
-  RequestSummary: lazy(() => import('./details/RequestSummary'), 'RequestSummary'),
+  RequestSummary: comingDetails('Request Summary'),
   RequestChangeLogDetails: comingDetails('Requests'),
 };
 
@@ -55,10 +64,7 @@ export const requestListScreens = {
 export const makeRequestScreens = {
   MakeGuidedRequest: lazy(() => import('./making/form/MakeGuidedRequest'), 'MakeGuidedRequest'),
   RequestLoadingLegend: comingDetails('Create Request'),
-  RequestConflictsSchedule: lazy(
-    () => import('./days/RequestConflictsSchedule'),
-    'RequestConflictsSchedule',
-  ),
+  RequestConflictsSchedule: comingDetails('Select Request Days'),
 };
 
 export const makeRequestDetailScreens = {
@@ -67,16 +73,13 @@ export const makeRequestDetailScreens = {
   GuidedRequestSelectApprover: comingDetails('Select Approver'),
   GuidedRequestSelectApproverFilter: comingDetails('Filter Approvers'),
   GuidedRequestMakeRequestDateSelect: comingDetails('Create Request'),
-  ConfirmRequestSplit: lazy(
-    () => import('./making/checking/ConfirmRequestSplit'),
-    'ConfirmRequestSplit',
-  ),
-  RequestValidation: lazy(() => import('./making/checking/RequestValidation'), 'RequestValidation'),
-  RequestValidationLegend: lazy(
-    () => import('./making/checking/RequestValidationLegend'),
-    'RequestValidationLegend',
-  ),
+  ConfirmRequestSplit: comingDetails('Request Split Confirmation'),
+  RequestValidation: comingPage('Requests'),
+  RequestValidationLegend: comingDetails('Requests'),
   RequestSelectRequestType: comingDetails('Select Type'),
   FilterTaskTags: comingDetails('Filter Tasks'),
-  GuidedRequestCustomRequestForm: comingDetails('Request Form'),
+  GuidedRequestCustomRequestForm: lazy(
+    () => import('./forms/CustomRequestForm'),
+    'CustomRequestForm',
+  ),
 };

@@ -30,7 +30,6 @@ export const requestDecisions: Endpoints = {
       CurrentUserCanApproveAndNotifyRequest: canDecide,
       CurrentUserCanUndoRequest: isPending && isOwn(request),
       CurrentUserCanAddNotes: isPending,
-      ...request.details,
     };
   }),
 

@@ -3,7 +3,6 @@ import { accountByEmail } from '../hospital/hospital.ts';
 import { type Account, createMembership, type Membership } from '../hospital/people.ts';
 import { type Rights, rights } from '../hospital/rights.ts';
 import { resetWorld, type World, type WorldOptions } from '../world.ts';
-import { createRequestSteering } from './requests.ts';
 import { createScheduleSteering } from './schedule.ts';
 
 const JOINED_PROFILE_KEYS = 9000;
@@ -24,12 +23,8 @@ export function createDataSteering(world: World) {
       `${email} in ${companyName}`,
     );
 
-  const rotaOf = (companyName: string) =>
-    found(world.hospital.rotas.get(company(companyName).companyKey), `shift in ${companyName}`);
-
   return {
-    ...createScheduleSteering({ account, rotaOf }),
-    ...createRequestSteering({ account, rotaOf }),
+    ...createScheduleSteering(world, { account, company }),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },

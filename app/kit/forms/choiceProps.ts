@@ -5,3 +5,11 @@ export function choiceProps(isSelected?: boolean) {
   if (isSelected === undefined) return { role: 'button' as const };
   return { ...CHECK_BOX_KEYS, role: 'radio' as const, 'aria-checked': isSelected };
 }
+
+/** For a row that ticks itself, and draws a check box without an `onPress`. */
+export const tickProps = (isTicked: boolean, label: string) => ({
+  ...CHECK_BOX_KEYS,
+  role: 'checkbox' as const,
+  'aria-checked': isTicked,
+  'aria-label': label,
+});

@@ -14,6 +14,8 @@ export function useFormFocus() {
   const [emitter] = useState(() => new EventEmitter());
   const inputAccessoryViewID = useId();
   const [notesPosition, setNotesPosition] = useState<number>();
+  /** The same each time, so that a row of notes is only drawn again when it changes. */
+  const pressNotes = useRef<(() => void)[]>([]);
 
   return {
     /** For a row with an input of one line. */
@@ -29,14 +31,17 @@ export function useFormFocus() {
       onSubmitEditing: () => inputRefs.current[position + 1]?.focus(),
     }),
     /** For `CommonNotes`. */
-    notesOf: (position: number) => ({
-      inputAccessoryViewID,
-      refs: inputRefs,
-      itemNumber: position,
-      emitter,
-      isEditingNotes: notesPosition === position,
-      onPressNotes: () => setNotesPosition(position),
-    }),
+    notesOf(position: number) {
+      pressNotes.current[position] ??= () => setNotesPosition(position);
+      return {
+        inputAccessoryViewID,
+        refs: inputRefs,
+        itemNumber: position,
+        emitter,
+        isEditingNotes: notesPosition === position,
+        onPressNotes: pressNotes.current[position],
+      };
+    },
     /** For `CommonKeyboardAwareScrollView`. */
     iOSKeyboardToolbarProps: { inputRefs, inputAccessoryViewID, entryEventEmitter: emitter },
   };

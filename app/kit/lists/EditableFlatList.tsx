@@ -10,6 +10,7 @@ import { type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState }
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { EditableRow, RowEditingContext } from './EditableRow';
 import { useEditingProgress } from './useEditingProgress';
+import { useRowFrame } from './useRowFrame';
 import { useSelection } from './useSelection';
 
 export type EditableFlatListHandle = {
@@ -49,6 +50,7 @@ export function EditableFlatList<Item>({
 }: EditableFlatListProps<Item>) {
   const { data, keyExtractor, renderItem } = flatListProps;
   const list = useRef<FlashListRef<Item>>(null);
+  const rowFrame = useRowFrame(data?.length);
   const [isAtTop, setIsAtTop] = useState(true);
   const { progress, areSelectorsShown } = useEditingProgress(editing);
   const { selectedKeys, select, take } = useSelection(data, keyExtractor, editing);
@@ -80,6 +82,7 @@ export function EditableFlatList<Item>({
           <FlashList
             {...flatListProps}
             {...PULLING}
+            CellRendererComponent={rowFrame}
             // What is new shows above the rest, unless that would move the rows one reads or picks.
             maintainVisibleContentPosition={{ disabled: isAtTop && !editing }}
             onScroll={(event) => {

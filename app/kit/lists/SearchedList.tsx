@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef } from 'react';
 import { STICKY_HEADERS } from './stickyHeaders';
+import { useRowFrame } from './useRowFrame';
 
 type SearchedListProps<Item> = Omit<FlashListProps<Item>, 'maintainVisibleContentPosition'> & {
   /** What the rows were searched and filtered by: what another one finds begins at the top. */
@@ -20,6 +21,7 @@ export function SearchedList<Item>({ searchedFor, ...listProps }: SearchedListPr
 
   return (
     <FlashList
+      CellRendererComponent={useRowFrame(listProps.data?.length)}
       keyboardShouldPersistTaps="handled"
       stickyHeaderConfig={STICKY_HEADERS}
       {...listProps}

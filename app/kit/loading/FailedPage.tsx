@@ -3,15 +3,10 @@ import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { StyleSheet, View } from 'react-native';
 
-type FailedPageProps = {
-  message: string;
-  onRetry: () => void;
-  /** For what can't be had by another try, and leads elsewhere. */
-  buttonTitle?: string;
-};
+type FailedPageProps = { message: string; onRetry: () => void };
 
 /** Stands where something would be that could not be loaded. */
-export function FailedPage({ message, onRetry, buttonTitle = 'Retry' }: FailedPageProps) {
+export function FailedPage({ message, onRetry }: FailedPageProps) {
   return (
     <View style={styles.page}>
       <DozaraText accessibilityRole="alert" style={styles.message}>
@@ -22,7 +17,7 @@ export function FailedPage({ message, onRetry, buttonTitle = 'Retry' }: FailedPa
         onPress={onRetry}
         style={styles.button}
         textColor={Colors.White}
-        title={buttonTitle}
+        title="Retry"
       />
     </View>
   );

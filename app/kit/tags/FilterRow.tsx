@@ -1,4 +1,4 @@
-import { CHECK_BOX_KEYS } from 'app/kit/forms/checkBoxKeys';
+import { tickProps } from 'app/kit/forms/choiceProps';
 import { DozaraCheckBox } from 'app/kit/forms/DozaraCheckBox';
 import { Colors } from 'app/kit/theme/colors';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
@@ -20,11 +20,8 @@ type FilterRowProps = {
 export function FilterRow({ isChecked, label, onPress, testId, children }: FilterRowProps) {
   return (
     <Pressable
-      {...CHECK_BOX_KEYS}
-      aria-checked={isChecked}
-      aria-label={label}
+      {...tickProps(isChecked, label)}
       onPress={onPress}
-      role="checkbox"
       style={({ pressed }) => [
         filterStyles.itemContainer,
         filterStyles.itemSeparator,

@@ -28,8 +28,7 @@ export type Submission = AppThunk<Promise<Outcome<SubmitRequestResult> | undefin
 
 /** Bundled as the company does it, unless the person has chosen otherwise. */
 function getRequestToSend(state: RootState): MakeRequestState {
-  const draft = getMakeRequestState(state);
-  return { ...draft, isBundled: draft.isBundled ?? isRequestBundlingAndWorkflowsEnabled(state) };
+  return { isBundled: isRequestBundlingAndWorkflowsEnabled(state), ...getMakeRequestState(state) };
 }
 
 /** The request as it stands in the store. */

@@ -2,12 +2,13 @@ import { isAttached } from 'app/attachments/state';
 import type { CustomForm, CustomFormField, FieldEntry, FormAttachment } from './customForm';
 
 /** What a person, or an upload that they began, does to one field. */
-export type FormEdit = { fieldKey: string } & (
+export type FieldEdit =
   | { entry: FieldEntry }
   /** Told as its upload starts, and as it ends. Without a key it has failed. */
   | { file: FormAttachment }
-  | { removedFileId: string }
-);
+  | { removedFileId: string };
+
+export type FormEdit = FieldEdit & { fieldKey: string };
 
 /** The form with the edit in it. An edit of a field that isn't there changes nothing. */
 export function editForm(form: CustomForm, edit: FormEdit): CustomForm {

@@ -12,11 +12,10 @@ export const requestReducer = combineReducers({
 });
 
 export * from './customForm';
-export type { FormEdit } from './editForm';
+export type { FieldEdit } from './editForm';
 export * from './makeRequest';
 export * from './requestConfigurationTypes';
 export type * from './requestDetails';
-export * from './requestDetailsAction';
 export {
   editRequestForm,
   getRequestFormForContext,

@@ -123,7 +123,6 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
 
     scheduleGetScheduleViews: build.query<ScheduleViewsAnswer, OfCompany>({
       query: ({ companyKey }) => ({ url: '/schedule/views', params: { CompanyKey: companyKey } }),
-      extraOptions: TOLD_BY_CALLER,
     }),
     scheduleGetScheduleViewsByUser: build.query<
       ScheduleViewsByUserAnswer,
@@ -140,7 +139,6 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         url: '/schedule/linkCollection',
         params: { CompanyKey: companyKey },
       }),
-      extraOptions: TOLD_BY_CALLER,
     }),
 
     scheduleStaffTargetsFetchUserProfileStaffTargets: build.query<

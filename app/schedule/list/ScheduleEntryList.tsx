@@ -3,7 +3,14 @@ import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
 import type { CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { profilingDataCollector } from 'app/foundation/profiling';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import { appTheme, CenteredSpinner, DozaraText, Refreshing, STICKY_HEADERS } from 'app/kit';
+import {
+  appTheme,
+  CenteredSpinner,
+  DozaraText,
+  Refreshing,
+  STICKY_HEADERS,
+  useRowFrame,
+} from 'app/kit';
 import { Profiler, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
@@ -104,6 +111,7 @@ function Rows(props: RowsProps) {
       onRender={profilingDataCollector.profileComponent}
     >
       <FlashList
+        CellRendererComponent={useRowFrame(schedule.rows.length)}
         data={schedule.rows}
         drawDistance={DRAW_DISTANCE}
         extraData={useRowLook(props)}

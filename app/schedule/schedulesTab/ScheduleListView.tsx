@@ -29,7 +29,7 @@ export function ScheduleListView() {
           onPressCollection={(viewData) =>
             dispatch(navigate('ScheduleQuickLinkList', { params: { viewData } }))
           }
-          onReturn={buildRecentlyViewedData}
+          onViewed={buildRecentlyViewedData}
           sections={sections}
         />
       ) : failure ? (

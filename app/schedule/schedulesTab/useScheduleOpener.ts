@@ -5,28 +5,26 @@ import { ScheduleService } from '../preferences/ScheduleService';
 import type { ViewData } from '../state';
 import { openOnCallPage, openSchedule } from './openSchedule';
 
-/**
- * Opens what a person presses, and remembers it among the schedules viewed last. `onReturn` is called when
- * a page of the web was opened: no screen of the app was left, and gets the focus back.
- */
-export function useScheduleOpener(onReturn?: () => void) {
+/** Opens what a person presses, and remembers it among the schedules viewed last. */
+export function useScheduleOpener(onViewed?: () => void) {
   const dispatch = useThunkDispatch();
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
   /** Of the on-call page that is on its way. */
   const [openingUrl, setOpeningUrl] = useState<string>();
 
-  async function open(view: ViewData) {
+  function open(view: ViewData) {
+    // A storage that fails keeps nobody from their schedule.
     if (view.scheduleKey) {
-      // A storage that fails keeps nobody from their schedule.
-      ScheduleService.storeRecentlyViewedSchedule(view.scheduleKey, CompanyKey).catch(() => {});
+      ScheduleService.storeRecentlyViewedSchedule(view.scheduleKey, CompanyKey).then(
+        onViewed,
+        () => {},
+      );
     }
     if (!view.publicUrl) {
-      await dispatch(openSchedule(view));
+      dispatch(openSchedule(view));
     } else if (!openingUrl) {
       setOpeningUrl(view.publicUrl);
-      const hasOpened = await dispatch(openOnCallPage(view.publicUrl));
-      setOpeningUrl(undefined);
-      if (hasOpened) onReturn?.();
+      dispatch(openOnCallPage(view.publicUrl)).finally(() => setOpeningUrl(undefined));
     }
   }
   return { open, openingUrl };

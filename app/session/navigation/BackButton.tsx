@@ -3,7 +3,7 @@ import { HeaderMenuBackButton } from 'app/kit';
 import { back } from './state/slice';
 
 /** For the header of a screen that has nothing of its own to do before it closes. */
-export function BackButton() {
+export function BackButton({ testProperty = 'Navigation:Back' }: { testProperty?: string }) {
   const dispatch = useThunkDispatch();
-  return <HeaderMenuBackButton onPress={() => dispatch(back())} />;
+  return <HeaderMenuBackButton onPress={() => dispatch(back())} testProperty={testProperty} />;
 }

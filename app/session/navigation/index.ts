@@ -33,3 +33,4 @@ export {
   type RouteOptions,
   reset,
 } from './thunks';
+export { useHeaderAction } from './useHeaderAction';

@@ -17,13 +17,13 @@ import {
   isSubmitting,
   setMakeRequestState,
 } from '../../state';
+import { HeldWhileSending } from '../HeldWhileSending';
 import { DateRows, RequestingActionSheet } from './DateRows';
 import { MakeGuidedRequestRow } from './MakeGuidedRequestRow';
 import { GuidedRequestBanner } from './PlaceRows';
 import { RequestBundlingFormRow } from './RequestBundlingFormRow';
 import { SubmitBar } from './SubmitBar';
 import { TaskRows } from './TaskRows';
-import { useDaysBeforehand } from './useDaysBeforehand';
 import { useLikelyChoices } from './useLikelyChoices';
 import { usePlaces } from './usePlaces';
 
@@ -38,19 +38,13 @@ export function MakeGuidedRequest() {
   const places = usePlaces(draft);
   const focus = useFormFocus();
   useLikelyChoices();
-  useDaysBeforehand(draft);
 
   const { requestStaff, requestTask, isBundled = true } = draft;
   const open = (page: RouteName) => () => void dispatch(navigate(page));
 
   return (
     <View style={styles.page}>
-      <View
-        aria-busy={isSending}
-        // What was sent must not change before its answer is there.
-        pointerEvents={isSending ? 'none' : 'auto'}
-        style={[styles.page, isSending && styles.sending]}
-      >
+      <HeldWhileSending>
         <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={focus.iOSKeyboardToolbarProps}>
           <GuidedRequestBanner {...places} />
           <MakeGuidedRequestRow
@@ -81,7 +75,7 @@ export function MakeGuidedRequest() {
             <TaskRows draft={draft} focus={focus} places={places} task={requestTask} />
           )}
         </CommonKeyboardAwareScrollView>
-      </View>
+      </HeldWhileSending>
       <SubmitBar draft={draft} isSending={isSending} />
     </View>
   );
@@ -89,7 +83,4 @@ export function MakeGuidedRequest() {
 
 MakeGuidedRequest.navigationOptions = NavigationOptions('Create Request', 'calendar-plus-o');
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.White },
-  sending: { opacity: 0.5 },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

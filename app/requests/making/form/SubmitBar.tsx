@@ -1,6 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, FontAwesomeIconNames, IconType, InformationBar } from 'app/kit';
-import { isRouteName, navigate, RouteKey } from 'app/session/navigation';
+import { back, isRouteName, navigate, RouteKey } from 'app/session/navigation';
 import { useContext } from 'react';
 import { isRequestBundlingAndWorkflowsEnabled, type MakeRequestState } from '../../state';
 import { BarButton, ButtonBar } from '../ButtonBar';
@@ -29,7 +29,7 @@ export function SubmitBar({ draft, isSending }: SubmitBarProps) {
         <BarButton
           colorScheme={ColorScheme.Danger}
           disabled={isSending}
-          onPress={() => dispatch(cancelRequest(routeKey))}
+          onPress={() => dispatch(cancelRequest(() => dispatch(back({ key: routeKey }))))}
           title="Cancel"
           variant="formControl"
         />

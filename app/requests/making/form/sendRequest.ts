@@ -3,7 +3,6 @@ import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { tryRequestReview } from 'app/review';
 import { isFeatureEnabled } from 'app/session/auth';
-import { back } from 'app/session/navigation';
 import { Keyboard } from 'react-native';
 import {
   getMakeRequestState,
@@ -73,7 +72,7 @@ function askForReview({ requestingType }: MakeRequestState): AppThunk {
 }
 
 /** Cancel was pressed. Whatever was chosen isn't thrown away without a question. */
-export function cancelRequest(routeKey: string): AppThunk {
+export function cancelRequest(leave: () => void): AppThunk {
   return (dispatch, getState) => {
     const { requestStaff, requestTask, calendarState } = getMakeRequestState(getState());
     const isBegun = requestStaff || requestTask || calendarState.startDate;
@@ -89,7 +88,7 @@ export function cancelRequest(routeKey: string): AppThunk {
     );
 
     function discard() {
-      dispatch(back({ key: routeKey }));
+      leave();
       dispatch(resetMakeRequestState());
     }
   };

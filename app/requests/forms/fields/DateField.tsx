@@ -1,0 +1,32 @@
+import { DozaraDate } from 'app/foundation/dates';
+import { useAppSelector } from 'app/foundation/state';
+import { CalendarModal } from 'app/schedule';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useState } from 'react';
+import type { CustomFormField } from '../../state';
+import { describeField, FormFieldRow } from './FormFieldRow';
+
+type DateFieldProps = { field: CustomFormField; onEnter: (value: string) => void };
+
+export function DateField({ field, onEnter }: DateFieldProps) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const [isOpen, setIsOpen] = useState(false);
+  const date = field.value ? new DozaraDate(field.value) : undefined;
+  return (
+    <>
+      <FormFieldRow {...describeField(field)} onPress={() => setIsOpen(true)}>
+        {date?.formatAsDateForCompany(company)}
+      </FormFieldRow>
+      <CalendarModal
+        isVisible={isOpen}
+        onSelectDay={(day) => {
+          onEnter(day.formatAsYearMonthDay());
+          setIsOpen(false);
+        }}
+        onVisibilityChange={setIsOpen}
+        selectedCompany={company}
+        selectedDay={date?.toDate()}
+      />
+    </>
+  );
+}

@@ -1,0 +1,22 @@
+import { appTheme, Colors, DozaraText } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
+
+/** A heading between the fields of a form, or above a list. */
+export function SectionDivider({ name }: { name: string }) {
+  return (
+    <View role="heading" style={styles.band}>
+      <DozaraText style={styles.name}>{name}</DozaraText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    paddingHorizontal: 20,
+    paddingVertical: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.LightGrey,
+    backgroundColor: appTheme.colors.coolGray[300],
+  },
+  name: { fontSize: 14, fontWeight: '600' },
+});

@@ -1,0 +1,43 @@
+import { FlashList } from '@shopify/flash-list';
+import { Colors, DozaraText } from 'app/kit';
+import type { ScreenContext } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { Answered } from '../Answered';
+import { formScreenOptions } from '../formScreenOptions';
+import { OptionRow } from './OptionRow';
+import { useFieldOptions } from './useFieldOptions';
+import { useFieldPage } from './useFieldPage';
+
+/** One of the options that the company gives. */
+export function RequestFormDropDownSelect({ route }: Pick<ScreenContext, 'route'>) {
+  const { field, requestFormKey, finish } = useFieldPage(route);
+  return (
+    <View style={styles.page}>
+      <Answered query={useFieldOptions(requestFormKey, field.key)}>
+        {(options) =>
+          options.length === 0 ? (
+            <DozaraText style={styles.empty}>No Options</DozaraText>
+          ) : (
+            <FlashList
+              data={options}
+              keyExtractor={({ key }) => key}
+              renderItem={({ item: { key, value } }) => (
+                <OptionRow
+                  onPress={() => finish({ value, requestFormFieldValueKey: key })}
+                  value={value}
+                />
+              )}
+            />
+          )
+        }
+      </Answered>
+    </View>
+  );
+}
+
+RequestFormDropDownSelect.navigationOptions = formScreenOptions('RequestFormDropDownSelect');
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  empty: { margin: 'auto', padding: 24, fontSize: 16, textAlign: 'center' },
+});

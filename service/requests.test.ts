@@ -89,14 +89,17 @@ test('what is sent waits for a decision, and once approved stands on the schedul
 
 test('days that are full, blocked or split are told and not kept', async () => {
   const outcomes: [days: string[], counts: Record<string, number>][] = [
-    [['2027-04-12'], { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 0 }],
+    [['2027-04-12'], { Submitted: 1, Waitlist: 0, Conflict: 0, Split: 0 }],
     [['2027-04-12', '2027-04-13'], { Submitted: 2, Waitlist: 1, Conflict: 0, Split: 0 }],
     [['2027-04-14', '2027-04-15'], { Submitted: 2, Waitlist: 0, Conflict: 1, Split: 0 }],
     [['2027-04-17'], { Submitted: 1, Waitlist: 0, Conflict: 1, Split: 0 }],
-    [['2027-04-24'], { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 1 }],
+    [['2027-04-24'], { Submitted: 1, Waitlist: 0, Conflict: 0, Split: 1 }],
   ];
   const before = (await history()).length;
   for (const [days, counts] of outcomes) assert.deepEqual((await submit(...days)).Counts, counts);
+  const parts = await Promise.all(['2027-04-14', '2027-04-15'].map((day) => vacation(day)));
+  const { Counts } = await call<Result>(maya, 'request/requestSplits', { Requests: parts });
+  assert.deepEqual(Counts, { Submitted: 2, Waitlist: 0, Conflict: 1, Split: 0 });
   assert.equal((await history()).length, before);
 
   const waiting = { ...(await vacation('2027-04-12')), RequestType: 2 };

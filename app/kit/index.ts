@@ -140,7 +140,11 @@ export {
   BlockFormTextInput,
 } from './signIn/BlockForm';
 export { IconInput, PasswordInput, UsernameInput } from './signIn/IconInput';
-export { NavigableTabBarTop, type TopTab } from './tabs/NavigableTabBarTop';
+export {
+  NavigableTabBarTop,
+  type NavigableTabBarTopProps,
+  type TopTab,
+} from './tabs/NavigableTabBarTop';
 export { FilterRow } from './tags/FilterRow';
 export { FilterTags } from './tags/FilterTags';
 export { FilterTagsHeader } from './tags/FilterTagsHeader';

@@ -1,34 +1,74 @@
+import { RequestStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
-import { refreshRequests } from './api';
+import { refreshRequests, requestApi } from './api';
+import type { RequestDetailsData } from './state';
 
 type Decision<Answer = unknown> = AppThunk<Promise<Outcome<Answer | null>>>;
 
+/** How the request looks once the change is made; null for one that is gone. */
+type IsDone = (request: RequestDetailsData | null) => boolean;
+
+const { Approved, DeniedByAdmin, DeniedByStaff, Canceled } = RequestStatusType;
+const endsAs =
+  (...statuses: RequestStatusType[]): IsDone =>
+  (request) =>
+    request !== null && statuses.includes(request.RequestStatus);
+const isWithdrawn: IsDone = (request) => !request || request.RequestStatus === Canceled;
+
 /** With `shouldNotify`, those who follow the schedule are told as well. */
 export const approveRequest = (RequestKey: string, shouldNotify = false): Decision =>
-  change('request/approve', { RequestKey, ShouldNotifyNotificationList: shouldNotify });
+  change(
+    'request/approve',
+    { RequestKey, ShouldNotifyNotificationList: shouldNotify },
+    endsAs(Approved),
+  );
 
 export const rejectRequest = (RequestKey: string): Decision =>
-  change('request/reject', { RequestKey });
+  change('request/reject', { RequestKey }, endsAs(DeniedByAdmin, DeniedByStaff));
 
 /** Takes back a request of one's own that nobody has decided on. */
-export const undoRequest = (RequestKey: string): Decision => change('request/undo', { RequestKey });
+export const undoRequest = (RequestKey: string): Decision =>
+  change('request/undo', { RequestKey }, isWithdrawn);
 
 /** This call knows the company by its header alone. */
 export const removeFromWaitlist = (RequestKey: string): Decision =>
-  change('request/removeFromWaitlist', { RequestKey, CompanyKey: undefined });
+  change('request/removeFromWaitlist', { RequestKey, CompanyKey: undefined }, isWithdrawn);
 
 /** Answers all notes of the request, the new one among them. */
 export const addRequestNote = (RequestKey: string, Note: string): Decision<string> =>
   change('request/addRequestNote', { RequestKey, Note });
 
 /** All lists of requests on screen are asked for again, however it ended. */
-function change<Answer>(path: string, body: object): Decision<Answer> {
+function change<Answer>(
+  path: string,
+  body: { RequestKey: string; [field: string]: unknown },
+  isDone?: IsDone,
+): Decision<Answer> {
   return async (dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const outcome = await outcomeOf(Api._postJson<Answer>(path, { CompanyKey, ...body }));
+    const { RequestKey: requestKey } = body;
+    const readRequest = () =>
+      dispatch(
+        requestApi.endpoints.requestGetRequestDetails.initiate(
+          { companyKey: CompanyKey, requestKey },
+          { subscribe: false, forceRefetch: true },
+        ),
+      ).unwrap();
+
+    const outcome = await outcomeOf(Api._postJson<Answer>(path, { CompanyKey, ...body }), {
+      wasDone: isDone && (async () => isDone(await readRequest())),
+    });
+    if (outcome.end === 'done' && isDone) dispatch(forgetWaiting(CompanyKey, requestKey));
     dispatch(refreshRequests());
     return outcome;
   };
 }
+
+/** Until the list has been asked for again, nobody shall open what is decided already. */
+const forgetWaiting = (companyKey: string, requestKey: string) =>
+  requestApi.util.updateQueryData('requestListActionNeeded', { companyKey }, (list) => {
+    // A row for several requests goes on to stand for the others.
+    list.Data = list.Data.filter((row) => row.RequestKey !== requestKey || 'DateRangeStart' in row);
+  });

@@ -1,7 +1,10 @@
-import { comingDetails, comingPage, lazy, noBarYet, tabs } from 'app/session/navigation/screens';
+import { comingDetails, lazy, noBarYet, tabs } from 'app/session/navigation/screens';
+import { RequestsTabBar } from './lists/RequestsTabBar';
 
 /** Lent under the name of the stack. */
-export const requestScreens = { RequestDetails: comingDetails('Request Detail') };
+export const requestScreens = {
+  RequestDetails: lazy(() => import('./details/RequestDetails'), 'RequestDetails'),
+};
 
 /** Lent as they are called here, and to the notification center under its own name. */
 export const requestBundleScreens = {
@@ -50,13 +53,13 @@ export const requestToRemoveScreens = {
 export const requestListScreens = {
   Requests: tabs(
     {
-      RequestActionNeeded: comingPage('Requests', 'calendar-plus-o'),
-      RequestHistory: comingPage('Requests', 'calendar-plus-o'),
-      RequestLimits: comingPage('Requests', 'calendar-plus-o'),
+      RequestActionNeeded: lazy(() => import('./lists/RequestActionNeeded'), 'RequestActionNeeded'),
+      RequestHistory: lazy(() => import('./lists/RequestHistory'), 'RequestHistory'),
+      RequestLimits: lazy(() => import('./lists/RequestLimits'), 'RequestLimits'),
     },
-    noBarYet,
+    { tabBar: RequestsTabBar },
   ),
-  RequestSummary: comingDetails('Request Summary'),
+  RequestSummary: lazy(() => import('./details/RequestSummary'), 'RequestSummary'),
   RequestChangeLogDetails: comingDetails('Requests'),
 };
 
@@ -64,7 +67,10 @@ export const requestListScreens = {
 export const makeRequestScreens = {
   MakeGuidedRequest: lazy(() => import('./making/form/MakeGuidedRequest'), 'MakeGuidedRequest'),
   RequestLoadingLegend: comingDetails('Create Request'),
-  RequestConflictsSchedule: comingDetails('Select Request Days'),
+  RequestConflictsSchedule: lazy(
+    () => import('./days/RequestConflictsSchedule'),
+    'RequestConflictsSchedule',
+  ),
 };
 
 export const makeRequestDetailScreens = {
@@ -73,9 +79,15 @@ export const makeRequestDetailScreens = {
   GuidedRequestSelectApprover: comingDetails('Select Approver'),
   GuidedRequestSelectApproverFilter: comingDetails('Filter Approvers'),
   GuidedRequestMakeRequestDateSelect: comingDetails('Create Request'),
-  ConfirmRequestSplit: comingDetails('Request Split Confirmation'),
-  RequestValidation: comingPage('Requests'),
-  RequestValidationLegend: comingDetails('Requests'),
+  ConfirmRequestSplit: lazy(
+    () => import('./making/checking/ConfirmRequestSplit'),
+    'ConfirmRequestSplit',
+  ),
+  RequestValidation: lazy(() => import('./making/checking/RequestValidation'), 'RequestValidation'),
+  RequestValidationLegend: lazy(
+    () => import('./making/checking/RequestValidationLegend'),
+    'RequestValidationLegend',
+  ),
   RequestSelectRequestType: comingDetails('Select Type'),
   FilterTaskTags: comingDetails('Filter Tasks'),
   GuidedRequestCustomRequestForm: lazy(

@@ -3,6 +3,7 @@ export {
   ScheduleViewCoordinator,
   type ScheduleViewCoordinatorProps,
 } from './coordinator/ScheduleViewCoordinator';
+export { WeekDisplayTypeUserPreferenceToast } from './coordinator/WeekDisplayTypeUserPreferenceToast';
 export { WhileInView } from './coordinator/WhileInView';
 export { ScheduleListItemType, type StaffByKey, type TasksByKey } from './data/answers';
 export * from './data/dateWindows';

@@ -107,6 +107,11 @@ export async function forgetPhone() {
   localStorage.clear();
 }
 
+export const fillDisk = () =>
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('The disk is full');
+  });
+
 export async function leaveApp() {
   await setVisibility('hidden');
 }
@@ -120,7 +125,12 @@ async function setVisibility(state: DocumentVisibilityState) {
   await act(async () => document.dispatchEvent(new Event('visibilitychange')));
 }
 
-export const typePin = (pin: string) => userEvent.keyboard(pin);
+/** As soon as there is a keyboard: a phone shows none before the pad takes digits. */
+export async function typePin(pin: string) {
+  await waitFor(() => expect(document.activeElement?.tagName).toBe('INPUT'));
+  await userEvent.keyboard(pin);
+}
+
 export const routeOf = (store: AppStore) =>
   navigationSelectors.getCurrentRouteName(store.getState());
 export const press = (label: string) => userEvent.click(screen.getByText(label));

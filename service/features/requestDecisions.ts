@@ -30,6 +30,7 @@ export const requestDecisions: Endpoints = {
       CurrentUserCanApproveAndNotifyRequest: canDecide,
       CurrentUserCanUndoRequest: isPending && isOwn(request),
       CurrentUserCanAddNotes: isPending,
+      ...request.details,
     };
   }),
 

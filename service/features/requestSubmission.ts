@@ -40,13 +40,9 @@ export const requestSubmission: Endpoints = {
     const full = days.filter(({ isFull }) => isFull);
     const isOnlyDayFull = days.length === 1 && full.length === 1;
     if (conflicts.length || (full.length && !isOnlyDayFull)) {
-      return checked(wish, {
-        Submitted: days.length,
-        Conflict: conflicts.length,
-        Waitlist: full.length,
-      });
+      return checked(wish, { Conflict: conflicts.length, Waitlist: full.length });
     }
-    if (isOnlyDayFull) return checked(wish, {});
+    if (isOnlyDayFull) return checked(wish);
     const splits = days.filter(({ isSplitting }) => isSplitting).length;
     return splits
       ? { ...checked(wish, { Split: splits }), ...proposal(wish) }
@@ -59,9 +55,13 @@ export const requestSubmission: Endpoints = {
       const member = memberOf({ ...part, RequestForm });
       return readWish({ ...question, body: member, optionalBody: member }, asked(question));
     });
-    const answers = wishes.map((wish) => keep(question, wish));
-    const Data = answers.flatMap((answer) => answer.Data);
-    return { ...answers[0], Counts: { ...answers[0]?.Counts, Submitted: Data.length }, Data };
+    const days = wishes.flatMap((wish) => wish.days);
+    const Conflict = days.filter(({ reasons }) => reasons.length).length;
+    // One part in conflict holds up all: the person decides about the others.
+    const answer = Conflict ? checked : (wish: Wish) => keep(question, wish);
+    const answers = wishes.map((wish) => answer(wish));
+    const Counts = { ...NO_COUNTS, Submitted: days.length, Conflict };
+    return { ...answers[0], Counts, Data: answers.flatMap(({ Data }) => Data) };
   }),
 };
 
@@ -136,12 +136,14 @@ function keep(question: CompanyQuestion, wish: Wish) {
       isConflict: reasons.length > 0,
     });
   }
-  return checked(wish, { Submitted: kept.length, Conflict: days.length - kept.length });
+  return checked(wish, { Conflict: days.length - kept.length });
 }
 
-function checked({ staff, task, days, startTime, endTime }: Wish, counts: object) {
+const NO_COUNTS = { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 0 };
+
+function checked({ staff, task, days, startTime, endTime }: Wish, counts = {}) {
   return {
-    Counts: { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 0, ...counts },
+    Counts: { ...NO_COUNTS, Submitted: days.length, ...counts },
     Data: days.map(({ date, reasons, isFull }) => {
       const { start, end } = timesOn(date, startTime, endTime);
       return {

@@ -29,6 +29,8 @@ export type StoredRequest = {
   /** The company's own form, where the task has one. */
   form?: SentForm;
   isConflict: boolean;
+  /** What the request's own screen is told besides, in the words of that answer. */
+  details?: Record<string, unknown>;
 };
 
 /** A change to a colleague's schedule that waits for a decision. */

@@ -3,6 +3,7 @@ import { accountByEmail } from '../hospital/hospital.ts';
 import { type Account, createMembership, type Membership } from '../hospital/people.ts';
 import { type Rights, rights } from '../hospital/rights.ts';
 import { resetWorld, type World, type WorldOptions } from '../world.ts';
+import { createRequestSteering } from './requests.ts';
 import { createScheduleSteering } from './schedule.ts';
 
 const JOINED_PROFILE_KEYS = 9000;
@@ -23,8 +24,12 @@ export function createDataSteering(world: World) {
       `${email} in ${companyName}`,
     );
 
+  const rotaOf = (companyName: string) =>
+    found(world.hospital.rotas.get(company(companyName).companyKey), `shift in ${companyName}`);
+
   return {
-    ...createScheduleSteering(world, { account, company }),
+    ...createScheduleSteering({ account, rotaOf }),
+    ...createRequestSteering({ account, rotaOf }),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },

@@ -1,12 +1,10 @@
-import type { Company } from '../hospital/companies.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
+import type { Rota } from '../hospital/hospital.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { Account } from '../hospital/people.ts';
 import type { EntryAnswer } from '../hospital/shifts.ts';
-import type { DayKind } from '../requests/days.ts';
-import type { World } from '../world.ts';
 
-type Found = { account: (email: string) => Account; company: (name: string) => Company };
+type Found = { account: (email: string) => Account; rotaOf: (companyName: string) => Rota };
 
 type NewShift = {
   /** "YYYY-MM-DD" */
@@ -25,14 +23,9 @@ type NewShift = {
 const FIRST_ADDED_KEY = 900_000_000;
 
 /** What a scheduler does to people's shifts while the app runs. */
-export function createScheduleSteering(world: World, { account, company }: Found) {
+export function createScheduleSteering({ account, rotaOf }: Found) {
   let added = 0;
 
-  const rotaOf = (companyName: string) => {
-    const rota = world.hospital.rotas.get(company(companyName).companyKey);
-    if (!rota) throw new Error(`${companyName} has no shifts`);
-    return rota;
-  };
   const isOf = (email: string) => {
     const { userKey } = account(email);
     return ({ staff }: { staff: { userKey?: string } }) => staff.userKey === userKey;
@@ -78,12 +71,6 @@ export function createScheduleSteering(world: World, { account, company }: Found
       for (const shift of rotaOf(companyName).shiftsOn(date).filter(isOf(email))) {
         shift.entry = { ...shift.entry, ...entry };
       }
-    },
-    /** How the day answers requests from now on; without a kind, as it did at first. */
-    setRequestDay(companyName: string, date: string, kind?: DayKind) {
-      const { days } = rotaOf(companyName).requestBook;
-      if (kind) days.set(date, kind);
-      else days.delete(date);
     },
     removeShifts(email: string, companyName: string, date: string) {
       const shifts = rotaOf(companyName).shiftsOn(date);

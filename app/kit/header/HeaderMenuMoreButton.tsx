@@ -3,6 +3,7 @@ import { IconType } from 'app/kit/icons/iconTypes';
 import { type ModalBodyProps, ModalManager } from 'app/kit/modals/ModalManager';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { appTheme } from 'app/kit/theme/theme';
+import { DozaraToast } from 'app/kit/toasts/DozaraToast';
 import { Children, type ReactNode, useContext } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { HeaderMenuButton, type HeaderMenuButtonProps } from './HeaderMenuButton';
@@ -17,6 +18,8 @@ export function HeaderMenuMoreButton({ children, ...props }: HeaderMenuMoreButto
   const routeKey = useContext(RouteKey);
 
   function openMenu() {
+    // They lie over everything at the bottom, this menu included.
+    DozaraToast.closeAll();
     const instance = ModalManager.buildInstance();
     ModalManager.present(instance, {
       BodyComponent: MoreButtonsList,

@@ -3,10 +3,15 @@ import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { StyleSheet, View } from 'react-native';
 
-type FailedPageProps = { message: string; onRetry: () => void };
+type FailedPageProps = {
+  message: string;
+  onRetry: () => void;
+  /** For what can't be had by another try, and leads elsewhere. */
+  buttonTitle?: string;
+};
 
 /** Stands where something would be that could not be loaded. */
-export function FailedPage({ message, onRetry }: FailedPageProps) {
+export function FailedPage({ message, onRetry, buttonTitle = 'Retry' }: FailedPageProps) {
   return (
     <View style={styles.page}>
       <DozaraText accessibilityRole="alert" style={styles.message}>
@@ -17,7 +22,7 @@ export function FailedPage({ message, onRetry }: FailedPageProps) {
         onPress={onRetry}
         style={styles.button}
         textColor={Colors.White}
-        title="Retry"
+        title={buttonTitle}
       />
     </View>
   );

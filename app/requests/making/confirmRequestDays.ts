@@ -7,9 +7,12 @@ import { chooseRequestDays, getMakeRequestState, type RequestCalendarState } fro
 
 /**
  * Takes the days into the request, together with the rules that its task has on the first of them.
- * Rejects when those can't be had; the request is then as it was.
+ * Rejects when those can't be had; the request is then as it was, and so it is after an abort.
  */
-export function confirmRequestDays(calendarState: RequestCalendarState): AppThunk<Promise<void>> {
+export function confirmRequestDays(
+  calendarState: RequestCalendarState,
+  signal?: AbortSignal,
+): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
     const { requestStaff, requestTask } = getMakeRequestState(getState());
@@ -27,7 +30,7 @@ export function confirmRequestDays(calendarState: RequestCalendarState): AppThun
       requestGetTask.initiate(question, { subscribe: false, forceRefetch: true }),
     ).unwrap();
     // The person may have begun another request meanwhile.
-    if (getMakeRequestState(getState()).requestTask !== requestTask) return;
+    if (signal?.aborted || getMakeRequestState(getState()).requestTask !== requestTask) return;
     dispatch(chooseRequestDays(calendarState, task));
   };
 }

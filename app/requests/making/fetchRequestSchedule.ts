@@ -2,7 +2,7 @@ import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { ScheduleViewTypes } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api } from 'app/session/server';
+import { Api, describeError } from 'app/session/server';
 import {
   getMakeRequestState,
   type RequestScheduleAction,
@@ -46,12 +46,14 @@ export function fetchRequestSchedule(
           EndTimeOverride: draft.endTime || undefined,
           CreditOverride: draft.credit || undefined,
         },
-        // Without it every day would look free.
         { signal, expects: ['RequestAvailability'] },
       );
-      tell({ type: 'FETCH_REQUEST_SCHEDULE_FULFILLED', payload: answer ?? {}, meta });
-    } catch {
-      if (!signal?.aborted) tell({ type: 'FETCH_REQUEST_SCHEDULE_REJECTED', meta });
+      // With an empty answer every day would look free.
+      if (!answer) throw new Error('The days are missing');
+      tell({ type: 'FETCH_REQUEST_SCHEDULE_FULFILLED', payload: answer, meta });
+    } catch (error) {
+      if (signal?.aborted) return;
+      tell({ type: 'FETCH_REQUEST_SCHEDULE_REJECTED', payload: describeError(error), meta });
     }
   };
 }

@@ -28,7 +28,8 @@ export type Submission = AppThunk<Promise<Outcome<SubmitRequestResult> | undefin
 
 /** Bundled as the company does it, unless the person has chosen otherwise. */
 function getRequestToSend(state: RootState): MakeRequestState {
-  return { isBundled: isRequestBundlingAndWorkflowsEnabled(state), ...getMakeRequestState(state) };
+  const draft = getMakeRequestState(state);
+  return { ...draft, isBundled: draft.isBundled ?? isRequestBundlingAndWorkflowsEnabled(state) };
 }
 
 /** The request as it stands in the store. */

@@ -1,6 +1,6 @@
 import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigate, navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import {
   chooseRequestDays,
@@ -33,6 +33,7 @@ function startWithRequest() {
       selectedWaitlistDays: [],
     }),
   );
+  store.dispatch(navigate('Request'));
   const inView = () => navigationSelectors.getCurrentNavRoute(store.getState())?.name;
   return { store, inView, submit: () => store.dispatch(submitGuidedRequest()) };
 }
@@ -81,6 +82,15 @@ test.each([
   expect(await submit()).toMatchObject({ end: name, reason: expect.any(String) });
   expect(getMakeRequestState(store.getState())).toBe(before);
   expect(inView()).toBe(place);
+});
+
+test('whoever went elsewhere before the answer came stays there', async () => {
+  answerCalls({ [SUBMIT]: () => json({ Counts: NONE }) });
+  const { store, inView, submit } = startWithRequest();
+  const submission = submit();
+  store.dispatch(navigate('Swap'));
+  expect(await submission).toMatchObject({ end: 'done' });
+  expect(inView()).toBe('Swap');
 });
 
 test('an answer that comes once another company is open leads nowhere', async () => {

@@ -1,6 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { navigate } from 'app/session/navigation';
+import { navigate, navigationSelectors, type RouteName } from 'app/session/navigation';
 import type { Outcome } from 'app/session/server';
 import { resetMakeRequestState, type SubmitRequestResult } from '../state';
 import { submitRequest } from './submit';
@@ -51,14 +51,20 @@ export function submitGuidedRequest(): AppThunk<Promise<Outcome<SubmissionStep> 
   };
 }
 
-/** All was sent: the person sees it in their history, and the next request begins empty. */
-export function finishRequest(): AppThunk {
-  return (dispatch) => {
+/**
+ * The request was taken: the person sees it in their history, and the next one begins empty. What went
+ * wrong with some of its days is told in place of the success.
+ */
+export function finishRequest(problem?: string): AppThunk {
+  return (dispatch, getState) => {
     DozaraToast.show({
-      title: 'Request Submission Successful',
-      colorScheme: ColorScheme.Success,
+      title: problem ?? 'Request Submission Successful',
+      colorScheme: problem ? ColorScheme.Warning : ColorScheme.Success,
     });
+    const inView = navigationSelectors.getSelectedDrawerRouteName(getState());
     dispatch(navigate('RequestHistory'));
+    // Who looks at something else by the time of the answer goes on with that.
+    if (inView !== 'Request') dispatch(navigate(inView as RouteName));
     dispatch(resetMakeRequestState());
   };
 }

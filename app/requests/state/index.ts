@@ -16,6 +16,7 @@ export type { FieldEdit } from './editForm';
 export * from './makeRequest';
 export * from './requestConfigurationTypes';
 export type * from './requestDetails';
+export * from './requestDetailsAction';
 export {
   editRequestForm,
   getRequestFormForContext,

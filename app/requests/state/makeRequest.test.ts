@@ -58,9 +58,13 @@ test.each<[name: string, actions: Action[], differsIn: Partial<MakeRequestState>
     { requestStaff: ben },
   ],
   [
-    'another person has other tasks, notes and times',
-    [...forAnn, setMakeRequestState({ notes: 'For Ann', credit: '1' }), selectRequestStaff(ben)],
-    { requestStaff: ben, calendarState: days },
+    'another person has other tasks, notes and times, but wants it bundled alike',
+    [
+      ...forAnn,
+      setMakeRequestState({ notes: 'For Ann', credit: '1', isBundled: false }),
+      selectRequestStaff(ben),
+    ],
+    { requestStaff: ben, calendarState: days, isBundled: false },
   ],
   [
     'another task has its own times and way to pick days, and other days are free',

@@ -122,22 +122,26 @@ export function makeRequestReducer(
   }
 }
 
+/** What has nothing to do with the person or the task stays. */
+const beginAnew = ({ isDisplayLegendNeeded, isBundled }: MakeRequestState): MakeRequestState => ({
+  ...initialMakeRequestState,
+  isDisplayLegendNeeded,
+  isBundled,
+});
+
 /** Another person may ask for other tasks: all but the days goes. */
 function selectStaff(state: MakeRequestState, requestStaff: StaffMember): MakeRequestState {
   if (state.requestStaff?.StaffMemberKey === requestStaff.StaffMemberKey) return state;
-  const { calendarState, isDisplayLegendNeeded } = state;
-  return { ...initialMakeRequestState, calendarState, isDisplayLegendNeeded, requestStaff };
+  return { ...beginAnew(state), calendarState: state.calendarState, requestStaff };
 }
 
 /** Days that were free for one task may be blocked for another. */
 function selectTask(state: MakeRequestState, requestTask: RequestTask): MakeRequestState {
   if (state.requestTask?.Task.TaskKey === requestTask.Task.TaskKey) return state;
-  const { requestStaff, isDisplayLegendNeeded } = state;
   const { RequestConfigurationTaskDateSelectionType: selectionType } = requestTask;
   return {
-    ...initialMakeRequestState,
-    isDisplayLegendNeeded,
-    requestStaff,
+    ...beginAnew(state),
+    requestStaff: state.requestStaff,
     requestTask,
     requestingType: selectionType === Both ? RangeOfDates : selectionType,
     ...timesFor(requestTask),

@@ -1,26 +1,29 @@
-import type {
-  RequestStatusType,
-  RequestType,
-  StaffDisplayFormat,
-  TimeDisplayFormatType,
-} from 'app/foundation/sharedTypes';
-import type { ScheduleView, StaffMember, Task } from './types';
+import type { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
+import type { DetailPhoneNumber, ScheduleEntryDetail } from 'app/schedule/state';
 
-export interface RequestPhoneNumber {
-  /** Such as "Mobile". */
-  Type: string;
-  Number: string;
-  /** Takes the place of calls and texts. */
-  LinkOverride?: string | null;
-  IsBaseNumber?: boolean;
-}
-
-interface WithContactInstructions {
-  ContactInstructions?: string | null;
-}
+/** What a request has in common with the entry of a schedule that it would become. */
+type EntryFields = Pick<
+  ScheduleEntryDetail,
+  | 'Date'
+  | 'StartDateTimeLocal'
+  | 'EndDateTimeLocal'
+  | 'Task'
+  | 'StaffDisplayFormat'
+  | 'IsStruck'
+  | 'IsCredit'
+  | 'IsPagerNumberPageable'
+  | 'ScheduleViews'
+  | 'CurrentUserCanViewScheduleViews'
+> &
+  Partial<
+    Pick<
+      ScheduleEntryDetail,
+      'TimeDisplayFormat' | 'StaffContactInstructions' | 'TaskContactInstructions'
+    >
+  >;
 
 /** One request, with what the service lets this person do with it. */
-export interface RequestDetailsData {
+export interface RequestDetailsData extends EntryFields {
   RequestKey: string;
   RequestStatus: RequestStatusType;
   RequestStatusDescription?: string;
@@ -34,27 +37,13 @@ export interface RequestDetailsData {
   Note?: string | null;
   StatCredit?: string | null;
 
-  Date: string;
-  StartDateTimeLocal?: string | null;
-  EndDateTimeLocal?: string | null;
-  TimeDisplayFormat?: TimeDisplayFormatType;
-  Task: Task & WithContactInstructions & { Extension?: string | null };
-  StaffMember: StaffMember &
-    WithContactInstructions & { PhoneNumbers?: readonly RequestPhoneNumber[] | null };
-  StaffMemberPhoneNumbers?: readonly RequestPhoneNumber[] | null;
-  StaffContactInstructions?: string | null;
-  /** HTML */
-  TaskContactInstructions?: string | null;
-  StaffDisplayFormat?: StaffDisplayFormat;
-  IsStruck?: boolean;
-  /** Absent counts as true. */
-  IsCredit?: boolean;
-  IsPagerNumberPageable?: boolean;
-  ScheduleViews?: readonly ScheduleView[] | null;
+  StaffMember: Omit<ScheduleEntryDetail['StaffMember'], 'PhoneNumbers'> & {
+    PhoneNumbers?: DetailPhoneNumber[] | null;
+  };
+  StaffMemberPhoneNumbers?: DetailPhoneNumber[] | null;
 
   IsTaskShiftActive?: boolean;
   IsUserRequestApprover?: boolean;
-  CurrentUserCanViewScheduleViews?: boolean;
   CurrentUserCanApproveOrRejectRequest?: boolean;
   CurrentUserCanApproveAndNotifyRequest?: boolean;
   CurrentUserCanUndoRequest?: boolean;

@@ -20,6 +20,7 @@ const ask = (meta: RequestSchedulePage): RequestScheduleAction => ({
 });
 const fail = (meta: RequestSchedulePage): RequestScheduleAction => ({
   type: 'FETCH_REQUEST_SCHEDULE_REJECTED',
+  payload: 'No connection',
   meta,
 });
 const answer = (meta: RequestSchedulePage, ...blocked: string[]): RequestScheduleAction => ({

@@ -31,6 +31,8 @@ export interface RequestSchedule {
 
 interface RequestScheduleState extends RequestSchedule {
   status: PromiseStateType;
+  /** Why the latest page isn't there, in words. */
+  failure?: string;
   /** The latest. No other answer counts. */
   page?: RequestSchedulePage;
 }
@@ -42,7 +44,7 @@ export type RequestScheduleAction =
       payload: RequestScheduleAnswer;
       meta: RequestSchedulePage;
     }
-  | { type: 'FETCH_REQUEST_SCHEDULE_REJECTED'; meta: RequestSchedulePage };
+  | { type: 'FETCH_REQUEST_SCHEDULE_REJECTED'; payload: string; meta: RequestSchedulePage };
 
 const NOTHING: RequestSchedule = { days: new Map(), availability: new Map() };
 
@@ -57,7 +59,7 @@ export function requestScheduleReducer(
     case 'FETCH_REQUEST_SCHEDULE_PENDING': {
       const { meta: page } = action;
       const held = page.source === state.page?.source ? state : NOTHING;
-      return { ...state, ...held, page, status: PromiseStateType.Pending };
+      return { ...state, ...held, page, status: PromiseStateType.Pending, failure: undefined };
     }
     case 'FETCH_REQUEST_SCHEDULE_FULFILLED':
       return isLatest
@@ -68,7 +70,9 @@ export function requestScheduleReducer(
           }
         : state;
     case 'FETCH_REQUEST_SCHEDULE_REJECTED':
-      return isLatest ? { ...state, status: PromiseStateType.Rejected } : state;
+      return isLatest
+        ? { ...state, status: PromiseStateType.Rejected, failure: action.payload }
+        : state;
     default:
       return state;
   }
@@ -98,3 +102,4 @@ const dayOf = ({ Date: date }: { Date: string }) => date.slice(0, 'YYYY-MM-DD'.l
 
 export const getRequestSchedule = (state: RootState): RequestSchedule => state.requests.schedule;
 export const getRequestScheduleFetchStatus = (state: RootState) => state.requests.schedule.status;
+export const getRequestScheduleFailure = (state: RootState) => state.requests.schedule.failure;

@@ -60,11 +60,7 @@ type WithId = { meta: { requestId: number } };
 type SubmissionAction =
   | ({ type: 'SUBMIT_REQUEST_PENDING' } & WithId)
   | ({ type: 'SUBMIT_REQUEST_FULFILLED'; payload: SubmitRequestResult } & WithId)
-  | ({ type: 'SUBMIT_REQUEST_REJECTED' } & WithId)
-  | ReturnType<typeof clearSubmittedRequestResult>;
-
-export const clearSubmittedRequestResult = () =>
-  ({ type: 'CLEAR_SUBMITTED_REQUEST_RESULT' }) as const;
+  | ({ type: 'SUBMIT_REQUEST_REJECTED' } & WithId);
 
 export function submissionReducer(
   state: SubmissionState = initialState,
@@ -89,8 +85,6 @@ export function submissionReducer(
       return state.submitRequestId === action.meta.requestId
         ? { ...state, submitRequestState: PromiseStateType.Rejected }
         : state;
-    case 'CLEAR_SUBMITTED_REQUEST_RESULT':
-      return { ...state, submittedRequestResult: undefined };
     default:
       return state;
   }

@@ -16,6 +16,7 @@ import {
   type DayAvailability,
   DayAvailabilityMark,
   describeAvailability,
+  reasonsOf,
 } from './DayAvailabilityMark';
 import { countEntriesToShow, DATE_LINE_HEIGHT, LABEL_HEIGHT } from './monthLayout';
 
@@ -32,6 +33,7 @@ type ScheduleCalendarDayProps = {
   isNarrow: boolean;
   isToday: boolean;
   isOtherMonth: boolean;
+  isPast: boolean;
   /** While a request is made. */
   availability?: DayAvailability;
   isPicked: boolean;
@@ -44,6 +46,7 @@ type ScheduleCalendarDayProps = {
 };
 
 const SPOKEN_CONTENT = { loading: 'loading', unknown: 'not loaded' };
+const REASON_LINES_PER_ENTRY = 2;
 const NO_ENTRIES: readonly ScheduleListItem[] = [];
 
 export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
@@ -54,6 +57,7 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
   isNarrow,
   isToday,
   isOtherMonth,
+  isPast,
   availability,
   isPicked,
   isPickedOnNextDay,
@@ -120,6 +124,14 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
               . . .
             </DozaraText>
           )}
+          {availability && !isPast && room > entries.length && (
+            <DozaraText
+              numberOfLines={(room - entries.length) * REASON_LINES_PER_ENTRY}
+              style={styles.reason}
+            >
+              {reasonsOf(availability)}
+            </DozaraText>
+          )}
           {content === 'loading' && <View style={styles.coming} />}
           {content === 'unknown' && <DozaraText style={styles.unknown}>?</DozaraText>}
         </>
@@ -162,6 +174,7 @@ const styles = StyleSheet.create({
     color: Colors.White,
   },
   mark: { position: 'absolute', top: 4, right: 3 },
+  reason: { padding: 2, color: Colors.DarkGrey, fontSize: 9, lineHeight: LABEL_HEIGHT / 2 },
   more: {
     height: LABEL_HEIGHT,
     lineHeight: LABEL_HEIGHT,

@@ -61,6 +61,7 @@ export const ScheduleMonth = memo(function ScheduleMonth({
           hasSkeletons={hasSkeletons}
           isNarrow={isNarrow}
           isOtherMonth={day.month !== month}
+          isPast={day.key < today}
           isPicked={pickedDays.has(day.key)}
           isPickedOnNextDay={isPickedAfter(day, pickedDays)}
           isTabStop={isTabStop}

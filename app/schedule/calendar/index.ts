@@ -1,6 +1,7 @@
 export { CalendarModal, type CalendarModalProps } from './CalendarModal';
 export { DatePickerHeader, type DatePickerHeaderProps } from './DatePickerHeader';
 export { DatePickerView, type DatePickerViewProps } from './DatePickerView';
+export { DateTitle } from './DateTitle';
 export {
   availabilityStyles,
   DayAvailabilityMark,

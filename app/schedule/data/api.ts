@@ -123,6 +123,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
 
     scheduleGetScheduleViews: build.query<ScheduleViewsAnswer, OfCompany>({
       query: ({ companyKey }) => ({ url: '/schedule/views', params: { CompanyKey: companyKey } }),
+      extraOptions: TOLD_BY_CALLER,
     }),
     scheduleGetScheduleViewsByUser: build.query<
       ScheduleViewsByUserAnswer,
@@ -139,6 +140,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         url: '/schedule/linkCollection',
         params: { CompanyKey: companyKey },
       }),
+      extraOptions: TOLD_BY_CALLER,
     }),
 
     scheduleStaffTargetsFetchUserProfileStaffTargets: build.query<

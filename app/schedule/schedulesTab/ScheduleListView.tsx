@@ -29,7 +29,7 @@ export function ScheduleListView() {
           onPressCollection={(viewData) =>
             dispatch(navigate('ScheduleQuickLinkList', { params: { viewData } }))
           }
-          onViewed={buildRecentlyViewedData}
+          onReturn={buildRecentlyViewedData}
           sections={sections}
         />
       ) : failure ? (

@@ -1,5 +1,5 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
-import { appTheme, DozaraText, ProgressBar, STICKY_HEADERS } from 'app/kit';
+import { appTheme, DozaraText, ProgressBar, STICKY_HEADERS, TouchButton } from 'app/kit';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ViewData } from '../state';
@@ -10,31 +10,29 @@ import { useScheduleOpener } from './useScheduleOpener';
 
 type ScheduleSectionsProps = {
   sections: ScheduleSection[];
-  /** Told once a schedule that was opened stands among those viewed last. */
-  onViewed?: () => void;
+  /** From a page of the web, which lay over this list. */
+  onReturn?: () => void;
   onPressCollection?: (section: ScheduleSection) => void;
 };
 
 /** Schedules to open, under the names of their sections. */
 export function ScheduleSections(props: ScheduleSectionsProps) {
-  const { sections, onViewed, onPressCollection } = props;
-  const { open, openingUrl } = useScheduleOpener(onViewed);
+  const { sections, onReturn, onPressCollection } = props;
+  const { open, openingUrl } = useScheduleOpener(onReturn);
   const rows = useMemo(() => sections.flatMap(toRows), [sections]);
   const titles = useMemo(() => rows.flatMap((row, index) => ('title' in row ? index : [])), [rows]);
 
   function renderRow({ item: row }: ListRenderItemInfo<Row>) {
-    if ('title' in row) {
-      return (
-        <DozaraText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-          {row.title}
-        </DozaraText>
-      );
-    }
+    if ('title' in row) return <SectionTitle title={row.title} />;
     if ('collection' in row) {
       return (
-        <ListRow onPress={() => onPressCollection?.(row.collection)} title={row.collection.title}>
+        <TouchButton
+          onPress={() => onPressCollection?.(row.collection)}
+          style={[styles.section, styles.collection]}
+        >
+          <SectionTitle title={row.collection.title} />
           <ChevronIcon />
-        </ListRow>
+        </TouchButton>
       );
     }
     const { name = '', publicUrl } = row.view;
@@ -77,11 +75,29 @@ function toRows(section: ScheduleSection, place: number): Row[] {
 const keyOf = (row: Row) => row.key;
 const kindOf = (row: Row) => ('title' in row ? 'title' : 'row');
 
+function SectionTitle({ title }: { title: string }) {
+  return (
+    <DozaraText accessibilityRole="header" numberOfLines={1} style={[styles.section, styles.title]}>
+      {title}
+    </DozaraText>
+  );
+}
+
 const styles = StyleSheet.create({
+  section: { backgroundColor: appTheme.colors.coolGray[100] },
+  collection: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: appTheme.colors.muted[300],
+  },
   title: {
+    flexGrow: 1,
+    flexShrink: 1,
     paddingHorizontal: 16,
     paddingVertical: 8,
-    backgroundColor: appTheme.colors.coolGray[100],
     color: appTheme.colors.coolGray[600],
     fontSize: 14,
     fontWeight: 'bold',

@@ -1,14 +1,7 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  CenteredSpinner,
-  Colors,
-  DozaraIcon,
-  IconColorType,
-  IconType,
-  NavigationOptions,
-} from 'app/kit';
-import { BackButton, back, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { CenteredSpinner, Colors, DozaraIcon, IconColorType, IconType } from 'app/kit';
+import { back, detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { debounce } from 'es-toolkit/function';
 import { useEffect, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -54,10 +47,7 @@ export function ScheduleSelectTimeZone({ route }: Pick<ScreenContext, 'route'>) 
   }
 }
 
-ScheduleSelectTimeZone.navigationOptions = (context: ScreenContext) => ({
-  ...NavigationOptions('Schedules', 'calendar')(context),
-  headerLeft: () => <BackButton />,
-});
+ScheduleSelectTimeZone.navigationOptions = detailsOptions('Schedules');
 
 /** Time to see the mark move, and to correct a slip of the finger. */
 const BACK_AFTER_MS = 500;

@@ -34,31 +34,32 @@ export const openSchedule =
       : dispatch(navigate(route, { params: { viewData } }));
   };
 
-/** Opens a page of the web with the person signed in, unless they have left the screen meanwhile. */
+/**
+ * Opens a page of the web with the person signed in, unless they have left the screen meanwhile. False when
+ * it didn't open.
+ */
 export const openOnCallPage =
-  (publicUrl: string): AppThunk<Promise<void>> =>
+  (publicUrl: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const place = () => navigationSelectors.getCurrentNavRoute(getState())?.key;
     const pressedOn = place();
     try {
       // The code signs the person in wherever it arrives.
-      const canBeOpened = /^https:\/\//i.test(publicUrl) && (await isInAppBrowserAvailable());
-      if (!canBeOpened) return tellOfFailure();
+      if (!/^https:\/\//i.test(publicUrl)) throw new Error('Unsafe address');
+      if (!(await isInAppBrowserAvailable())) throw new Error('No browser');
       const { onCallStartAuthenticationHandoff } = onCallApi.endpoints;
       const handoff = onCallStartAuthenticationHandoff.initiate({ redirectUri: publicUrl });
       const { secureCode } = await dispatch(handoff).unwrap();
-      if (place() !== pressedOn) return;
-      openInAppBrowser(constructOnCallIntermediateWebAuthUrl(secureCode)).catch(tellOfFailure);
+      if (place() !== pressedOn) return false;
+      await openInAppBrowser(constructOnCallIntermediateWebAuthUrl(secureCode));
+      return true;
     } catch {
-      tellOfFailure();
+      Log.warn('There was an error fetching the handoff data', { logTag: 'Schedule' });
+      DozaraToast.show({
+        id: 'onCallPage',
+        title: "The on-call page couldn't be opened. Please try again.",
+        colorScheme: ColorScheme.Warning,
+      });
+      return false;
     }
   };
-
-function tellOfFailure(): void {
-  Log.warn('There was an error fetching the handoff data', { logTag: 'Schedule' });
-  DozaraToast.show({
-    id: 'onCallPage',
-    title: "The on-call page couldn't be opened. Please try again.",
-    colorScheme: ColorScheme.Warning,
-  });
-}

@@ -9,6 +9,7 @@ import { configureStore } from 'app/root/store';
 import { readStoredEmail } from 'app/session/identity';
 import { reauthorizeUser } from 'app/session/lifecycle';
 import { navigationSelectors } from 'app/session/navigation';
+import { fillDisk } from 'app/session/testPhone';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -115,6 +116,16 @@ test.each([
   expect(introduction?.headers.has('authorization')).toBe(false);
   expect(await readStoredEmail()).toBe('ann@hospital.test');
   expect(store.getState().auth.userAuthInfo?.refreshToken).toBe('refresh-ann');
+});
+
+test('a full phone keeps nobody from signing in', async () => {
+  signInAs('ann');
+  const store = show();
+  const disk = fillDisk();
+  await press('Log In');
+  await waitFor(() => expect(store.getState().auth.userAuthInfo?.refreshToken).toBe('refresh-ann'));
+  await flush();
+  disk.mockRestore();
 });
 
 test('closing the browser is no error: the buttons are there again', async () => {

@@ -3,6 +3,7 @@ import {
   PREFERRED_AUTH_TYPE_STORAGE_KEY,
   storeDataInLocalStorage,
 } from 'app/foundation/localStorage';
+import { Log } from 'app/foundation/log';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
@@ -77,7 +78,10 @@ export function cancelFingerprintAuthentication() {
 export const updatePreferredAuthType =
   (name: ServerAuthTypeName): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    await storeDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY, name);
+    // A full phone must not keep them out: the store and the service know the choice as well.
+    await storeDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY, name).catch((error) =>
+      Log.warn(error, { logTag: 'Security' }),
+    );
     const report = Api._postJson('user/updatePreferredAuthType', {
       MobileAuthorizationType: ServerAuthType[name],
     });

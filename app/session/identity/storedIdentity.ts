@@ -1,5 +1,6 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { clearDataInLocalStorage } from 'app/foundation/localStorage';
+import { Log } from 'app/foundation/log';
 import { parseJwt } from 'app/session/auth/state';
 
 const AUTH_EMAIL = '@Dozara:EmailAddress';
@@ -7,10 +8,16 @@ export const LEGACY_REFRESH_TOKEN = '@Dozara:RefreshToken';
 /** What earlier versions kept in clear text. */
 const CLEAR_TEXT_KEYS = [AUTH_EMAIL, '@Dozara:IdToken', LEGACY_REFRESH_TOKEN];
 
-/** The tokens live in the saved part of the store; preferences need the e-mail address by itself. */
+/**
+ * The tokens live in the saved part of the store; preferences need the e-mail address by itself. On a full
+ * phone there are none, but nobody is kept out.
+ */
 export async function storeTokens(idToken: string | null | undefined): Promise<void> {
   const email = parseJwt(idToken)?.email;
-  if (email) await encryptedStorage.setItem(AUTH_EMAIL, email);
+  if (!email) return;
+  await encryptedStorage.setItem(AUTH_EMAIL, email).catch((error) => {
+    Log.warn(error, { logTag: 'Identity' });
+  });
 }
 
 /** Whose preferences this device holds; the empty text while nobody is signed in. */

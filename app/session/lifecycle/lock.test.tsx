@@ -9,10 +9,11 @@ import {
   getIsShowingBlockScreen,
   isOverlayHidden,
 } from 'app/session/auth';
-import { navigate, popToTop, reset } from 'app/session/navigation';
+import { back, navigate, popToTop, reset } from 'app/session/navigation';
 import {
   ANNS_TOKENS,
   answerNurse,
+  fillDisk,
   forgetPhone,
   HIDES_IN_PLACE,
   LOCKED,
@@ -31,7 +32,7 @@ import {
 } from 'expo-web-browser';
 import { whileDocumentPickerIsOpen } from './documentPicker';
 import { resumeApplication } from './resume';
-import { reauthorizeUser } from './signIn';
+import { authorizeOIDC, reauthorizeUser } from './signIn';
 
 jest.mock('expo-web-browser', () => ({
   ...jest.requireActual('expo-web-browser'),
@@ -184,11 +185,6 @@ test('whoever has guessed ten times gets no further guess by starting the app ag
   expect(network.callsTo('POST /user/pin/authenticate')).toEqual([]);
 });
 
-const fillDisk = () =>
-  jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
-    throw new Error('The disk is full');
-  });
-
 test('a full phone gives no new tries when the app is started again', async () => {
   const { view, network } = await openLockedApp();
   const disk = fillDisk();
@@ -296,6 +292,20 @@ test('the idle time begins as the app opens, without a touch', async () => {
   expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
 });
 
+test('the time that somebody takes to type in the browser is no idle time', async () => {
+  const { store } = await openMainScreen({ security: LOCKED });
+  jest.useFakeTimers();
+  fireEvent.mouseDown(screen.getAllByText('Home')[0] as HTMLElement);
+  const browser = Promise.withResolvers<WebBrowserAuthSessionResult>();
+  jest.mocked(openAuthSessionAsync).mockReturnValue(browser.promise);
+  const signIn = store.dispatch(authorizeOIDC(false));
+  await act(() => jest.advanceTimersByTimeAsync(299_000));
+  browser.resolve({ type: WebBrowserResultType.CANCEL });
+  await act(() => signIn);
+  await act(() => jest.advanceTimersByTimeAsync(299_000));
+  expect(routeOf(store)).toBe('HomeHome');
+});
+
 test('a sign-in that is closed without an answer has proved nothing', async () => {
   const { store } = await openMainScreen({ security: LOCKED });
   const browser = Promise.withResolvers<WebBrowserAuthSessionResult>();
@@ -310,13 +320,14 @@ test('a sign-in that is closed without an answer has proved nothing', async () =
 });
 
 describe('whoever signed in again because they forgot their PIN', () => {
-  async function leaveNewPinFor(minutes: number, switches: number[]) {
+  async function leaveNewPinFor(minutes: number, switches: number[] = [], isGivenUp = false) {
     const { store } = await openMainScreen({
       security: LOCKED,
       switches: [FeatureKey.MobileUserSettingsResetSecurityPin, ...switches],
     });
     await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'true');
     await act(() => store.dispatch(navigate('CreateNewPin')));
+    if (isGivenUp) await act(async () => void store.dispatch(back()));
     await leaveApp();
     const now = Date.now();
     jest.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);
@@ -331,5 +342,10 @@ describe('whoever signed in again because they forgot their PIN', () => {
   ])('after $minutes minutes away is at $ends', async ({ minutes, switches, ends }) => {
     const store = await leaveNewPinFor(minutes, switches);
     await waitFor(() => expect(routeOf(store)).toBe(ends));
+  });
+
+  test('is asked for the old one again once they have given up on a new one', async () => {
+    const store = await leaveNewPinFor(1, [], true);
+    await waitFor(() => expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry'));
   });
 });

@@ -58,12 +58,16 @@ const resumeSession = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   }
 };
 
+const NEW_PIN_SCREENS = ['CreateNewPin', 'ConfirmNewPin'];
+
 /** They have just signed in anew because they forgot their PIN: it can't be asked of them. */
 const isReplacingForgottenPin = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
   // A mark that can't be read, or not be removed, proves nothing.
   const isMarked = await isUserInResetPinFlow().catch(() => false);
   return (
     isMarked &&
+    // Whoever has turned to something else may have signed in hours ago.
+    NEW_PIN_SCREENS.includes(navigationSelectors.getCurrentRouteName(getState()) ?? '') &&
     wasAwayBriefly(getState()) &&
     isFeatureEnabled(getState(), FeatureKey.MobileUserSettingsResetSecurityPin)
   );

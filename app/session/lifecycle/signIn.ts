@@ -16,21 +16,17 @@ import { Api } from 'app/session/server';
 import { countWrongPins } from './checkPin';
 import { uncover } from './cover';
 import { handleOIDCLoginComplete } from './enterApp';
+import { restartIdleTimer } from './idleTimer';
 import { resumeApplication } from './resume';
 
 /** Ends quietly when the user closes the browser; rejects when the sign-in fails. */
 export const authorizeOIDC =
   (createAccount: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    let isStillProof = holdProof();
-    const tokens = await signInWithBrowser(
-      createAccount ? 'redirectToCreateAccount:true' : '',
-      function backFromBrowser() {
-        isStillProof = holdProof();
-      },
-    );
-    if (!tokens) return;
+    const signIn = await proveInBrowser(createAccount ? 'redirectToCreateAccount:true' : '');
+    if (!signIn) return;
 
+    const { tokens, isStillProof } = signIn;
     const email = await loginToTeldavine(tokens).catch((failure) => {
       forgetTokens(tokens);
       throw failure;
@@ -40,6 +36,17 @@ export const authorizeOIDC =
     dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { ...tokens, email } });
     await dispatch(handleOIDCLoginComplete(isStillProof));
   };
+
+/** Nothing: they closed the browser. What they typed there counts from the moment they are back. */
+async function proveInBrowser(acrValues = '') {
+  let isStillProof = holdProof();
+  const tokens = await signInWithBrowser(acrValues, function backFromBrowser() {
+    // However long they typed, the app has seen no touch of it: its idle time would end right now.
+    restartIdleTimer();
+    isStillProof = holdProof();
+  });
+  return tokens && { tokens, isStillProof };
+}
 
 /** Introduces the user to the scheduling service, which knows them by their e-mail address. */
 async function loginToTeldavine({ idToken }: Tokens): Promise<string | undefined> {
@@ -55,15 +62,13 @@ async function loginToTeldavine({ idToken }: Tokens): Promise<string | undefined
 
 /** Has the user prove who they are before they choose a new PIN. True: they did. */
 export const reauthorizeUser = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  let isStillProof = holdProof();
   let hasProvedIdentity = false;
   dispatch(setIsAuthorizingOIDC(true));
   try {
-    const tokens = await signInWithBrowser('', function backFromBrowser() {
-      isStillProof = holdProof();
-    });
-    if (!tokens) return false;
+    const signIn = await proveInBrowser();
+    if (!signIn) return false;
 
+    const { tokens, isStillProof } = signIn;
     const user = parseJwt(getUserAuthInfo(getState())?.idToken)?.sub;
     if (user === undefined || user !== parseJwt(tokens.idToken)?.sub) {
       // The screens below still hold the data of the first user.

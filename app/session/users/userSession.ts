@@ -1,7 +1,7 @@
 import {
+  clearDataInLocalStorage,
   LocalStorageSections,
   retrieveDataInLocalStorage,
-  storeDataInLocalStorage,
 } from 'app/foundation/localStorage';
 import type { AppDispatch, RootState } from 'app/foundation/state';
 import { isUserAuthenticated } from 'app/session/auth/state';
@@ -11,7 +11,7 @@ import { fetchCurrentUserAndSecurityInfo } from './actions';
 export async function isUserInResetPinFlow(): Promise<boolean> {
   const stored = await retrieveDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow);
   if (stored !== 'true') return false;
-  await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'false');
+  await clearDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow);
   return true;
 }
 

@@ -6,6 +6,7 @@ import {
   doEnrol,
   getMobileAuthorizationType,
   hasCreatedPin,
+  holdProof,
   ServerAuthType,
   setHasPhiEnabled,
   setIsEnhancedSecurityAuthenticated,
@@ -94,8 +95,9 @@ const authenticateWithSensor =
 /** Whoever types the PIN though they chose the sensor has fingers that the app doesn't know yet. */
 const passWithPin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const hasChosenSensor = getMobileAuthorizationType(getState()) === ServerAuthType.FINGERPRINT;
+  const isStillProof = holdProof();
   await dispatch(passCheck());
-  if (hasChosenSensor) await doEnrol('Confirm fingerprint to use it again');
+  if (hasChosenSensor && isStillProof()) await doEnrol('Confirm fingerprint to use it again');
 };
 
 const passCheck = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

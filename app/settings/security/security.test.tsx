@@ -7,10 +7,13 @@ import type { SecurityInfo } from 'app/session/auth';
 import { ServerAuthType } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
 import {
+  fillDisk,
   forgetPhone,
   HIDES_IN_PLACE,
+  leaveApp,
   openMainScreen,
   press,
+  returnToApp,
   routeOf,
   signInOnPhone,
   startApp,
@@ -26,6 +29,8 @@ const NEWCOMER: SecurityInfo = {
 
 afterEach(async () => {
   sensorIs(undefined);
+  jest.restoreAllMocks();
+  window.history.replaceState(null, '', '/');
   await forgetPhone();
 });
 
@@ -162,6 +167,26 @@ describe('a phone with a sensor', () => {
     await waitFor(() => expect(callsOf('enrol')).toHaveLength(1));
   });
 
+  test('learns no finger of whoever picks up the phone while a link still loads', async () => {
+    sensorIs({ sensor: 'fingerprint', failure: 'changed' });
+    window.history.replaceState(null, '', '/UniversalLinks/Company/north/Requests');
+    const companies = Promise.withResolvers<Response>();
+    const type = ServerAuthType.FINGERPRINT;
+    const { network } = await startApp({
+      security: { ...NEWCOMER, IsPinCreated: true, MobileAuthorizationType: type },
+      answers: { 'GET /company': () => companies.promise },
+    });
+    await screen.findByText('Enter PIN');
+    await typePin('1234');
+    await waitFor(() => expect(network.callsTo('GET /company')).toHaveLength(1));
+
+    await leaveApp();
+    await act(async () => companies.resolve(json([])));
+    await returnToApp();
+    await waitFor(() => expect(callsOf('prompt')).toHaveLength(2));
+    expect(callsOf('enrol')).toHaveLength(0);
+  });
+
   test('asks for a PIN as well where data is hidden in place', async () => {
     sensorIs({ sensor: 'face' });
     const { store } = await signInOnPhone({ security: NEWCOMER, switches: [HIDES_IN_PLACE] });
@@ -169,6 +194,13 @@ describe('a phone with a sensor', () => {
     await press('Use Face ID');
     await waitFor(() => expect(routeOf(store)).toBe('CreatePin'));
   });
+});
+
+test('a full phone keeps nobody out who chooses a PIN', async () => {
+  await createPin();
+  fillDisk();
+  await typePin('1234');
+  await screen.findByText('Select a Company');
 });
 
 test('whoever turned the sensor off is asked for their PIN, not for a new one', async () => {

@@ -1,4 +1,4 @@
-import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
+import { clearDataInLocalStorage, LocalStorageSections } from 'app/foundation/localStorage';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { createPin, holdProof } from 'app/session/auth';
@@ -37,7 +37,7 @@ export function useNewPin(
       dispatch(refreshSecurityInfo());
     } finally {
       // The way around the old PIN, for whoever has forgotten it, closes with the first try.
-      await storeDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow, 'false');
+      await clearDataInLocalStorage(LocalStorageSections.IsUserInResetPinFlow);
     }
   }
 

@@ -24,6 +24,7 @@ import { GuidedRequestBanner } from './PlaceRows';
 import { RequestBundlingFormRow } from './RequestBundlingFormRow';
 import { SubmitBar } from './SubmitBar';
 import { TaskRows } from './TaskRows';
+import { useDaysBeforehand } from './useDaysBeforehand';
 import { useLikelyChoices } from './useLikelyChoices';
 import { usePlaces } from './usePlaces';
 
@@ -38,6 +39,7 @@ export function MakeGuidedRequest() {
   const places = usePlaces(draft);
   const focus = useFormFocus();
   useLikelyChoices();
+  useDaysBeforehand(draft);
 
   const { requestStaff, requestTask, isBundled = true } = draft;
   const open = (page: RouteName) => () => void dispatch(navigate(page));

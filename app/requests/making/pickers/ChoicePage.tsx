@@ -1,20 +1,14 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import {
-  CenteredSpinner,
-  Colors,
-  DozaraText,
-  FailedPage,
-  SearchedList,
-  SearchHeader,
-} from 'app/kit';
+import { Colors, DozaraText, SearchedList, SearchHeader } from 'app/kit';
 import { back, RouteKey, useNavEvents } from 'app/session/navigation';
 import { useContext, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Answered, type Query } from '../../Answered';
 import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
 
 type ChoicePageProps<Item> = {
-  /** The answer to what there is to choose from. */
-  query: { currentData?: readonly Item[]; isError: boolean; refetch: () => void };
+  /** What there is to choose from. */
+  query: Query<readonly Item[]>;
   describe: (item: Item) => Choice;
   emptyText: string;
   getCountText: (count: number) => string;
@@ -24,28 +18,25 @@ type ChoicePageProps<Item> = {
 };
 
 /** A page on which a person chooses one of many. */
-export function ChoicePage<Item>({
-  query,
-  describe,
-  emptyText,
-  ...listProps
-}: ChoicePageProps<Item>) {
-  const { currentData: items, isError, refetch } = query;
+export function ChoicePage<Item>({ query, emptyText, ...listProps }: ChoicePageProps<Item>) {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   const close = () => void dispatch(back({ key: routeKey }));
   useNavEvents({ onNavigationToCurrentTab: close });
 
-  return <View style={styles.page}>{renderContent()}</View>;
-
-  function renderContent() {
-    if (items?.length) {
-      return <Choices {...listProps} close={close} describe={describe} items={items} />;
-    }
-    if (items) return <DozaraText style={styles.empty}>{emptyText}</DozaraText>;
-    if (isError) return <FailedPage message="An error has occurred." onRetry={refetch} />;
-    return <CenteredSpinner />;
-  }
+  return (
+    <View style={styles.page}>
+      <Answered query={query}>
+        {(items) =>
+          items.length > 0 ? (
+            <Choices {...listProps} close={close} items={items} />
+          ) : (
+            <DozaraText style={styles.empty}>{emptyText}</DozaraText>
+          )
+        }
+      </Answered>
+    </View>
+  );
 }
 
 type ChoicesProps<Item> = Omit<ChoicePageProps<Item>, 'query' | 'emptyText'> & {

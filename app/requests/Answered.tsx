@@ -1,0 +1,33 @@
+import { CenteredSpinner, Colors, FailedBanner, FailedPage, Refreshing } from 'app/kit';
+import { describeError } from 'app/session/server';
+import type { ReactNode } from 'react';
+
+/** What a query hook gives. */
+export interface Query<Answer> {
+  currentData?: Answer;
+  error?: unknown;
+  isError: boolean;
+  isFetching: boolean;
+  refetch: () => unknown;
+}
+
+type AnsweredProps<Answer> = { query: Query<Answer>; children: (answer: Answer) => ReactNode };
+
+/** What was answered, once it is there. It stays while it's asked for again, and when that fails. */
+export function Answered<Answer>({ query, children }: AnsweredProps<Answer>) {
+  const { currentData, error, isError, isFetching, refetch } = query;
+  if (currentData === undefined) {
+    return isError && !isFetching ? (
+      <FailedPage message={describeError(error)} onRetry={refetch} />
+    ) : (
+      <CenteredSpinner backgroundColor={Colors.White} />
+    );
+  }
+  return (
+    <>
+      {isError && <FailedBanner message={describeError(error)} onRetry={refetch} />}
+      {children(currentData)}
+      {isFetching && <Refreshing />}
+    </>
+  );
+}

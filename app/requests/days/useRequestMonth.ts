@@ -1,0 +1,38 @@
+import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getToday } from 'app/foundation/today';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useEffect, useReducer, useState } from 'react';
+import { fetchRequestSchedule } from '../making/fetchRequestSchedule';
+import { getRequestScheduleFailure, getRequestScheduleFetchStatus } from '../state';
+import { getRangeStartAndEnd } from './monthWindow';
+
+/** The month on screen, whose days are asked for each time that it is turned to. */
+export function useRequestMonth() {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const isEachAlone = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.MobileGuidedRequestingPerformanceImprovements),
+  );
+  const [month, showMonth] = useState(getToday);
+  const [attempt, retry] = useReducer((count: number) => count + 1, 0);
+
+  useEffect(
+    function loadMonth() {
+      const call = new AbortController();
+      const { startDate, endDate } = getRangeStartAndEnd(company, isEachAlone ? 0 : 1, month);
+      dispatch(fetchRequestSchedule(startDate, endDate, call.signal));
+      return () => call.abort();
+    },
+    [dispatch, company, isEachAlone, month, attempt],
+  );
+
+  return {
+    month,
+    showMonth,
+    retry,
+    isLoading: useAppSelector(getRequestScheduleFetchStatus) === PromiseStateType.Pending,
+    failure: useAppSelector(getRequestScheduleFailure),
+  };
+}

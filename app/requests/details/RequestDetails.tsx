@@ -1,0 +1,96 @@
+import { skipToken } from '@reduxjs/toolkit/query';
+import { useAppSelector } from 'app/foundation/state';
+import { Colors } from 'app/kit';
+import { entryScreenOptions, RecordRows } from 'app/schedule';
+import { useLocationGetLocationsQuery } from 'app/schedule/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { isRequestBundlingAndWorkflowsEnabled, type RequestDetailsData } from '../state';
+import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
+import { formatNote } from './formatNote';
+import { RequestActions } from './RequestActions';
+import { offerInDetails } from './requestActions';
+import { ThisRequest } from './ThisRequest';
+import type { RequestParams } from './useRequest';
+
+interface RequestDetailsParams extends RequestParams {
+  /** Why the request is with its sender again. */
+  returnedRequestNote?: string | null;
+}
+
+/** All about one request. Schedules and notifications open it. */
+export function RequestDetails({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<RequestDetailsParams>(route) as RequestDetailsParams;
+  // A screen that is open for one request is used again for the next.
+  return (
+    <View key={params.requestKey} style={styles.page}>
+      <ThisRequest params={params}>
+        {(request) => (
+          <Details request={request} returnedRequestNote={params.returnedRequestNote} />
+        )}
+      </ThisRequest>
+    </View>
+  );
+}
+
+RequestDetails.navigationOptions = entryScreenOptions('Request Detail', 'RequestDetails:Back');
+
+type DetailsProps = Pick<RequestDetailsParams, 'returnedRequestNote'> & {
+  request: RequestDetailsData;
+};
+
+function Details({ request, returnedRequestNote }: DetailsProps) {
+  const isDecidedElsewhere = useAppSelector(isRequestBundlingAndWorkflowsEnabled);
+  return (
+    <>
+      <ScrollView style={styles.page}>
+        <RequestSummaryStatusBar
+          requestDetails={request}
+          returnedRequestNote={returnedRequestNote}
+        />
+        <RecordRows locations={useLocations(request)} record={toRecord(request)} />
+      </ScrollView>
+      {!isDecidedElsewhere && (
+        <RequestActions
+          isInactiveShiftTold={!request.IsTaskShiftActive}
+          offered={offerInDetails(request)}
+          request={request}
+          screen="RequestDetails"
+        />
+      )}
+    </>
+  );
+}
+
+function useLocations({ Task, StaffMember }: RequestDetailsData) {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { IsDisplayLocationsOnMobileScheduleEntriesEnabled: isShown } = useNavItemsInfoOrThrow();
+  const [taskKey, staffKey] = [Task.TaskKey, StaffMember.StaffMemberKey];
+  const { currentData } = useLocationGetLocationsQuery(
+    isShown && taskKey && staffKey ? { companyKey, taskKey, staffKey } : skipToken,
+  );
+  return currentData?.items ?? [];
+}
+
+/** The service keeps some of it beside the task and the person. */
+function toRecord(request: RequestDetailsData) {
+  const { Task: task, StaffMember: staff } = request;
+  return {
+    ...request,
+    Task: {
+      ...task,
+      ContactInstructions: task.ContactInstructions ?? request.TaskContactInstructions,
+    },
+    StaffMember: {
+      ...staff,
+      ContactInstructions: staff.ContactInstructions ?? request.StaffContactInstructions,
+      PhoneNumbers: staff.PhoneNumbers ?? request.StaffMemberPhoneNumbers ?? [],
+    },
+    IsCredit: request.IsCredit ?? true,
+    Note: formatNote(request.Note),
+  };
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

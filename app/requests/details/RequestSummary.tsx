@@ -1,0 +1,136 @@
+import { RequestStatusType } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, DozaraText } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import {
+  detailsOptions,
+  getNavParameters,
+  navigate,
+  type ScreenContext,
+} from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { RequestDetailsAction, type RequestDetailsData } from '../state';
+import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
+import { AddNotes } from './AddNotes';
+import { formatNote } from './formatNote';
+import { RequestActions } from './RequestActions';
+import { RequestDetailsRow } from './RequestDetailsRow';
+import { offerInSummary } from './requestActions';
+import { ThisRequest } from './ThisRequest';
+import type { RequestParams } from './useRequest';
+import { WarningBar } from './WarningBar';
+
+interface RequestSummaryParams extends RequestParams {
+  showActions?: RequestDetailsAction;
+  showCredit?: boolean;
+  /** Why the request is with its sender again. */
+  returnedRequestNote?: string | null;
+}
+
+/** One request: an approver decides about it here, and whoever sent it sees what became of it. */
+export function RequestSummary({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<RequestSummaryParams>(route) as RequestSummaryParams;
+  // A screen that is open for one request is used again for the next.
+  return (
+    <View key={params.requestKey} style={styles.page}>
+      <ThisRequest params={params}>
+        {(request) => <Summary {...params} request={request} />}
+      </ThisRequest>
+    </View>
+  );
+}
+
+RequestSummary.navigationOptions = detailsOptions('Request Summary');
+
+type SummaryProps = RequestSummaryParams & { request: RequestDetailsData };
+
+function Summary({ request, showActions, showCredit, returnedRequestNote }: SummaryProps) {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const notes = formatNote(request.Note);
+  const isForApprover = showActions === RequestDetailsAction.Pending;
+  const isApprover =
+    request.CurrentUserCanApproveOrRejectRequest || request.CurrentUserCanApproveAndNotifyRequest;
+  const isDecidedHere = isForApprover && isApprover && !request.ChangeLogTicketKey;
+
+  const openDetails = () =>
+    dispatch(
+      navigate('RequestDetails', {
+        params: {
+          requestKey: request.RequestKey,
+          showActions: isPending(request) ? RequestDetailsAction.Undo : RequestDetailsAction.None,
+          showCredit: false,
+        },
+      }),
+    );
+
+  return (
+    <>
+      <ScrollView style={styles.page}>
+        <RequestSummaryStatusBar
+          requestDetails={request}
+          returnedRequestNote={returnedRequestNote}
+        />
+        <RequestDetailsRow company={company} onPress={openDetails} requestDetails={request} />
+        {showCredit && request.StatCredit && (
+          <View style={styles.credit}>
+            <DozaraText style={styles.bold}>Credit</DozaraText>
+            <DozaraText>{request.StatCredit}</DozaraText>
+          </View>
+        )}
+        {returnedRequestNote && (
+          <DozaraText style={styles.returned}>
+            {`${formatNote(returnedRequestNote)}\n\n${RESUBMIT_ELSEWHERE}`}
+          </DozaraText>
+        )}
+        {notes !== '' && (
+          <View style={styles.notes}>
+            <DozaraText accessibilityRole="header" style={styles.bold}>
+              Notes
+            </DozaraText>
+            <DozaraText selectable style={styles.noteText}>
+              {notes}
+            </DozaraText>
+          </View>
+        )}
+        {showActions !== RequestDetailsAction.None && request.CurrentUserCanAddNotes && (
+          <AddNotes requestKey={request.RequestKey} />
+        )}
+        {isForApprover && isApprover && request.ChangeLogTicketKey && (
+          <WarningBar text="Please go to the Admin or Change Log tab on desktop to approve this request." />
+        )}
+        {isForApprover && request.CurrentUserCantApproveOrRejectRequestReason && (
+          <WarningBar text={request.CurrentUserCantApproveOrRejectRequestReason} />
+        )}
+      </ScrollView>
+      <RequestActions
+        isInactiveShiftTold={Boolean(isDecidedHere && !request.IsTaskShiftActive)}
+        offered={offerInSummary(request, showActions)}
+        request={request}
+        screen="RequestSummary"
+      />
+    </>
+  );
+}
+
+const RESUBMIT_ELSEWHERE =
+  'Please go to the Request tab in the Dozara web app to resubmit your request.';
+
+const isPending = ({ RequestStatus: status }: RequestDetailsData) =>
+  status === RequestStatusType.PendingStaffApproval ||
+  status === RequestStatusType.PendingAdminApproval;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  bold: { fontWeight: 'bold' },
+  credit: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: 15,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.LightGrey,
+  },
+  returned: { padding: 15, lineHeight: 20, textAlign: 'center' },
+  notes: { gap: 6, padding: 15 },
+  noteText: { lineHeight: 20 },
+});

@@ -1,0 +1,59 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { isRouteName, navigate } from 'app/session/navigation';
+import { useCallback, useMemo } from 'react';
+import { useRequestListActionNeededQuery } from '../api';
+import { type ChangeLogRequest, RequestDetailsAction } from '../state';
+import { type ListedRequest, sortCombinedRequestsAndChangeLogs } from './listedRequest';
+import { openRequest } from './openRequest';
+import { RequestList } from './RequestList';
+import { RequestsPage, requestsPageOptions } from './RequestsPage';
+import type { ActionNeeded } from './requestProjections';
+
+/** What waits for this person's decision. */
+export function RequestActionNeeded() {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useRequestListActionNeededQuery(
+    { companyKey },
+    { refetchOnMountOrArgChange: true },
+  );
+  return (
+    <RequestsPage query={query}>
+      {(actionNeeded) => <Waiting actionNeeded={actionNeeded} onRefresh={query.refetch} />}
+    </RequestsPage>
+  );
+}
+
+RequestActionNeeded.navigationOptions = requestsPageOptions;
+
+type WaitingProps = { actionNeeded: ActionNeeded; onRefresh: () => void };
+
+function Waiting({ actionNeeded: { Data, ChangeLogData }, onRefresh }: WaitingProps) {
+  const dispatch = useThunkDispatch();
+  const items = useMemo(
+    () => [...ChangeLogData, ...Data].toSorted(sortCombinedRequestsAndChangeLogs),
+    [Data, ChangeLogData],
+  );
+  const selectRequest = useCallback(
+    (request: ListedRequest) =>
+      dispatch(openRequest(request, RequestDetailsAction.Pending, { isFromActionNeeded: true })),
+    [dispatch],
+  );
+  const selectChangeLogRequest = useCallback(
+    (changeLogRequest: ChangeLogRequest) =>
+      dispatch(navigate('RequestChangeLogDetails', { params: { changeLogRequest } })),
+    [dispatch],
+  );
+  return (
+    <RequestList
+      items={items}
+      onRefresh={onRefresh}
+      onSelectChangeLog={
+        isRouteName('RequestChangeLogDetails') ? selectChangeLogRequest : undefined
+      }
+      onSelectRequest={selectRequest}
+      placeholderText={'No Requests Pending\nYour Approval'}
+      testIdProp="ActionNeeded"
+    />
+  );
+}

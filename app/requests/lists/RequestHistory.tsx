@@ -1,0 +1,46 @@
+import { RequestStatusType } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useCallback } from 'react';
+import { useRequestListRequestHistoryQuery } from '../api';
+import { RequestDetailsAction } from '../state';
+import type { ListedRequest } from './listedRequest';
+import { openRequest } from './openRequest';
+import { RequestList } from './RequestList';
+import { RequestsPage, requestsPageOptions } from './RequestsPage';
+
+/** What became of the requests that this person has sent. */
+export function RequestHistory() {
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useRequestListRequestHistoryQuery(
+    { companyKey },
+    { refetchOnMountOrArgChange: true },
+  );
+  const selectRequest = useCallback(
+    (request: ListedRequest) => dispatch(openRequest(request, actionFor(request))),
+    [dispatch],
+  );
+  return (
+    <RequestsPage query={query}>
+      {(requests) => (
+        <RequestList
+          items={requests}
+          onRefresh={query.refetch}
+          onSelectRequest={selectRequest}
+          placeholderText="No Requests"
+          testIdProp="History"
+        />
+      )}
+    </RequestsPage>
+  );
+}
+
+RequestHistory.navigationOptions = requestsPageOptions;
+
+function actionFor({ RequestStatus: status }: ListedRequest): RequestDetailsAction {
+  const isPending =
+    status === RequestStatusType.PendingStaffApproval ||
+    status === RequestStatusType.PendingAdminApproval;
+  return isPending ? RequestDetailsAction.Undo : RequestDetailsAction.None;
+}

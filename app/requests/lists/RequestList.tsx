@@ -1,0 +1,95 @@
+import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import type { CompanyDateConventions } from 'app/foundation/dates';
+import { useAppSelector } from 'app/foundation/state';
+import { Colors, ColumnHelper, DozaraText, isSmallWidthScreen } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useNavEvents } from 'app/session/navigation';
+import { useMemo, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import type { ChangeLogRequest } from '../state';
+import { ChangeLogRequestListItem } from './ChangeLogRequestListItem';
+import { itemIsChangeLog, type ListedRequest } from './listedRequest';
+import { RequestRow } from './RequestRow';
+
+type RequestListProps = {
+  items: readonly (ListedRequest | ChangeLogRequest)[];
+  placeholderText: string;
+  /** The list's part of the rows' test identifiers. */
+  testIdProp: 'ActionNeeded' | 'History';
+  onRefresh: () => void;
+  /** These two stay the same, or every row is drawn anew. */
+  onSelectRequest: (request: ListedRequest) => void;
+  onSelectChangeLog?: (changeLog: ChangeLogRequest) => void;
+};
+
+export function RequestList({ items, placeholderText, onRefresh, ...rowProps }: RequestListProps) {
+  const list = useRef<FlashListRef<ListedRequest | ChangeLogRequest>>(null);
+  const look = useRowLook(rowProps);
+  useNavEvents({
+    onNavigationToCurrentTab: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+  });
+
+  if (!items.length) {
+    return (
+      <View style={styles.empty}>
+        <DozaraText style={styles.placeholder}>{placeholderText}</DozaraText>
+      </View>
+    );
+  }
+  return (
+    <FlashList
+      contentContainerStyle={styles.rows}
+      data={items}
+      extraData={look}
+      getItemType={kindOf}
+      keyExtractor={keyOf}
+      // Browsers can't pull.
+      onRefresh={Platform.OS === 'web' ? undefined : onRefresh}
+      ref={list}
+      refreshing={false}
+      renderItem={renderRow}
+    />
+  );
+}
+
+type RowLook = ReturnType<typeof useRowLook>;
+
+function useRowLook({
+  testIdProp,
+  onSelectRequest,
+  onSelectChangeLog,
+}: Pick<RequestListProps, 'testIdProp' | 'onSelectRequest' | 'onSelectChangeLog'>) {
+  const company: CompanyDateConventions = useAppSelector(getSelectedCompanyOrThrow);
+  const [dateColumn] = useState(
+    () => new ColumnHelper({ initialWidth: isSmallWidthScreen() ? 75 : 90 }),
+  );
+  return useMemo(
+    () => ({ company, dateColumn, testIdProp, onSelectRequest, onSelectChangeLog }),
+    [company, dateColumn, testIdProp, onSelectRequest, onSelectChangeLog],
+  );
+}
+
+function renderRow({ item, extraData }: ListRenderItemInfo<ListedRequest | ChangeLogRequest>) {
+  const { onSelectChangeLog, ...look } = extraData as RowLook;
+  return itemIsChangeLog(item) ? (
+    <ChangeLogRequestListItem
+      changeLog={item}
+      onSelectChangeLog={onSelectChangeLog}
+      selectedCompany={look.company}
+    />
+  ) : (
+    <RequestRow {...look} request={item} />
+  );
+}
+
+const keyOf = (item: ListedRequest | ChangeLogRequest) =>
+  itemIsChangeLog(item) ? item.ChangeLogTicketKey : item.RequestKey;
+const kindOf = (item: ListedRequest | ChangeLogRequest) =>
+  itemIsChangeLog(item) ? 'ticket' : 'request';
+
+const styles = StyleSheet.create({
+  /** The last row can be seen whole beside the button above it. */
+  rows: { paddingBottom: 88 },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  placeholder: { color: Colors.DarkGrey, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+});

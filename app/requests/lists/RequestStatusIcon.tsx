@@ -1,0 +1,33 @@
+import { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
+import { DozaraIcon, IconColorType, IconType } from 'app/kit';
+import { StatusIcon } from '../status/StatusIcon';
+import { SvgReturnedIcon } from '../status/SvgReturnedIcon';
+
+type RequestStatusIconProps = {
+  requestStatus: RequestStatusType;
+  requestType: RequestType;
+  isReturnedToSubmitter?: boolean;
+};
+
+/** What became of a request, in a list. */
+export function RequestStatusIcon({
+  requestStatus,
+  requestType,
+  isReturnedToSubmitter,
+}: RequestStatusIconProps) {
+  if (requestType === RequestType.Waitlist) {
+    return (
+      <DozaraIcon
+        iconColor={IconColorType.BLACK}
+        iconName="hourglass-half"
+        iconSize="14px"
+        iconType={IconType.FontAwesome5}
+      />
+    );
+  }
+  const isPending =
+    requestStatus === RequestStatusType.PendingAdminApproval ||
+    requestStatus === RequestStatusType.PendingStaffApproval;
+  if (isPending && isReturnedToSubmitter) return <SvgReturnedIcon height={16} width={16} />;
+  return <StatusIcon status={requestStatus} />;
+}

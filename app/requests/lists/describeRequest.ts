@@ -1,0 +1,50 @@
+import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
+import { isSmallWidthScreen } from 'app/kit';
+import { isCombined, type ListedRequest } from './listedRequest';
+
+const TYPES: { [Type in RequestType]?: { text: string; short: string } } = {
+  [RequestType.Add]: { text: 'ADD', short: 'ADD' },
+  [RequestType.Delete]: { text: 'REMOVE', short: 'REM' },
+  [RequestType.Waitlist]: { text: 'WAITLIST', short: 'WTL' },
+};
+
+/** What the request asks for; nothing for any other kind. */
+export function getRequestTypeText(type: RequestType): string {
+  return TYPES[type]?.[isSmallWidthScreen() ? 'short' : 'text'] ?? '';
+}
+
+const STATUS_WORDS: { [Status in RequestStatusType]?: string } = {
+  [RequestStatusType.PendingStaffApproval]: 'pending',
+  [RequestStatusType.PendingAdminApproval]: 'pending',
+  [RequestStatusType.Approved]: 'approved',
+  [RequestStatusType.DeniedByStaff]: 'denied',
+  [RequestStatusType.DeniedByAdmin]: 'denied',
+  [RequestStatusType.Canceled]: 'canceled',
+  [RequestStatusType.PendingRejected]: 'pending rejection',
+  [RequestStatusType.Returned]: 'returned',
+};
+
+export const getListedStatus = (request: ListedRequest): RequestStatusType =>
+  request.IsPendingRejection ? RequestStatusType.PendingRejected : request.RequestStatus;
+
+/** Everything that a row shows, in words. */
+export function describeRequest(request: ListedRequest, company: CompanyDateConventions): string {
+  const { StaffMember: staff, Task: task } = request;
+  const write = (date: string) =>
+    new DozaraDate(date).formatAsLongMonthDayAndYearForCompany(company);
+  return [
+    isCombined(request)
+      ? `${write(request.DateRangeStart)} to ${write(request.DateRangeEnd)}`
+      : write(request.Date),
+    getRequestTypeText(request.RequestType).toLowerCase(),
+    task.Name || task.Abbreviation,
+    `${staff.FirstName} ${staff.LastName}`,
+    STATUS_WORDS[getListedStatus(request)],
+    request.IsReturnedToSubmitter && 'returned',
+    request.HasNote && 'has a note',
+    !request.IsCredit && 'no credit',
+  ]
+    .filter(Boolean)
+    .join(', ');
+}

@@ -1,0 +1,153 @@
+import type { ConflictSubjects } from 'app/conflicts';
+import { DozaraDate } from 'app/foundation/dates';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  ColorScheme,
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  FontAwesomeIconNames,
+  IconColorType,
+  IconType,
+  MIN_TOUCH_SIZE,
+  NavigationOptions,
+} from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
+import { groupBy, keyBy } from 'es-toolkit';
+import { useMemo } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import {
+  getSubmittedRequestResult,
+  isBypassRequestRulesEnabled,
+  isSubmitting,
+  type SplitRequest,
+  type SubmitRequestResult,
+} from '../../state';
+import { BarButton, ButtonBar } from '../ButtonBar';
+import { CheckedDay } from './CheckedDay';
+import {
+  countSubmittable,
+  dayOf,
+  describeCounts,
+  getSubmittableSplitRequests,
+} from './checkedDays';
+import { discardRequest, proceed } from './finishChecking';
+
+type Params = { submitSplitRequestData?: readonly SplitRequest[] };
+
+/** Some of the days are full or blocked: the person sees which, and sends the others or none. */
+export function RequestValidation({ route }: Pick<ScreenContext, 'route'>) {
+  const result = useAppSelector(getSubmittedRequestResult);
+  const { submitSplitRequestData } = getNavParameters<Params>(route);
+  if (!result) return null;
+  return <Validation result={result} splitRequests={submitSplitRequestData} />;
+}
+
+RequestValidation.navigationOptions = NavigationOptions('Requests', 'calendar-plus-o');
+
+type ValidationProps = { result: SubmitRequestResult; splitRequests?: readonly SplitRequest[] };
+
+function Validation({ result, splitRequests }: ValidationProps) {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const isBypassing = useAppSelector(isBypassRequestRulesEnabled);
+  const isSending = useAppSelector(isSubmitting);
+  const sections = useMemo(() => Object.entries(groupBy(result.Data ?? [], ofDay)), [result]);
+  const subjects = useMemo(() => subjectsOf(result), [result]);
+  const submittableSplits = splitRequests && getSubmittableSplitRequests(splitRequests, result);
+  const count = submittableSplits?.length ?? countSubmittable(result.Counts, isBypassing);
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.banner}>
+        <Pressable
+          accessibilityLabel="Help"
+          accessibilityRole="button"
+          onPress={() => dispatch(navigate('RequestValidationLegend'))}
+          style={styles.help}
+        >
+          <DozaraIcon
+            iconColor={IconColorType.PRIMARY}
+            iconName={FontAwesomeIconNames.QuestionCircle}
+            iconSize="24px"
+            iconType={IconType.FontAwesome5}
+          />
+        </Pressable>
+        <DozaraText style={styles.explanation}>
+          {describeCounts(result.Counts, isBypassing)}
+        </DozaraText>
+      </View>
+      <FlatList
+        data={sections}
+        keyExtractor={([day]) => day}
+        renderItem={({ item: [day, rows] }) => (
+          <View>
+            <DozaraText accessibilityRole="header" style={styles.day}>
+              {new DozaraDate(day).formatAsLongDayAndDateForCompany(company)}
+            </DozaraText>
+            {rows.map((row, index) => (
+              <CheckedDay
+                day={row}
+                isOdd={index % 2 === 1}
+                key={index}
+                subjects={subjects}
+                timeFormat={company.TimeFormat}
+              />
+            ))}
+          </View>
+        )}
+      />
+      <ButtonBar>
+        <BarButton
+          colorScheme={ColorScheme.Danger}
+          disabled={isSending}
+          onPress={() => dispatch(discardRequest())}
+          title="Cancel All"
+          variant="formControl"
+        />
+        <BarButton
+          colorScheme={ColorScheme.Success}
+          disabled={count <= 0}
+          isLoading={isSending}
+          onPress={() => dispatch(proceed(submittableSplits))}
+          title={`Proceed (${count})`}
+        />
+      </ButtonBar>
+    </View>
+  );
+}
+
+const ofDay = ({ Date: date }: { Date: string }) => dayOf(date);
+
+function subjectsOf(result: SubmitRequestResult): ConflictSubjects {
+  return {
+    conflictStaffMembers: keyBy(result.ConflictStaffMembers ?? [], (staff) => staff.StaffMemberKey),
+    conflictTasks: keyBy(result.ConflictTasks ?? [], (task) => task.TaskKey),
+    conflictScheduleEntryDisplayNames: result.ConflictScheduleEntryDisplayNames,
+  };
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 16,
+    paddingVertical: 6,
+    backgroundColor: Colors.BannerBackgroundLightBlue,
+  },
+  help: {
+    width: MIN_TOUCH_SIZE + 8,
+    height: MIN_TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  explanation: { flex: 1, fontSize: 14, lineHeight: 19 },
+  day: {
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    backgroundColor: Colors.LighterGrey,
+    fontWeight: 'bold',
+  },
+});

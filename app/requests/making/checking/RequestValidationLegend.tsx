@@ -1,0 +1,46 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { ColorScheme, Colors, DozaraText } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { back, detailsOptions, RouteKey } from 'app/session/navigation';
+import { useContext } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRequestGetRequestConfigQuery } from '../../api';
+import { RequestLegendLegendContent } from '../../days/legend/RequestLegendLegendContent';
+import { BarButton, ButtonBar } from '../ButtonBar';
+
+/** What the colours of the checked days mean. */
+export function RequestValidationLegend() {
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { data: config } = useRequestGetRequestConfigQuery({ companyKey });
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <DozaraText accessibilityRole="header" style={styles.heading}>
+          Requests Validation
+        </DozaraText>
+        <DozaraText style={styles.text}>
+          Color coded chips will show you the status of your request:
+        </DozaraText>
+        <RequestLegendLegendContent isWaitlistEnabled={config?.IsWaitlistingEnabled ?? false} />
+      </ScrollView>
+      <ButtonBar>
+        <BarButton
+          colorScheme={ColorScheme.Success}
+          onPress={() => dispatch(back({ key: routeKey }))}
+          title="View Requests >"
+        />
+      </ButtonBar>
+    </View>
+  );
+}
+
+RequestValidationLegend.navigationOptions = detailsOptions('Requests');
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  content: { gap: 20, padding: 24 },
+  heading: { color: Colors.MediumBlue, fontSize: 24, fontStyle: 'italic', textAlign: 'center' },
+  text: { fontSize: 16, lineHeight: 22 },
+});

@@ -1,0 +1,32 @@
+import type { SplitRequest, SubmitRequestResult } from '../../state';
+
+type Counts = SubmitRequestResult['Counts'];
+
+/** What the service found, in one sentence. */
+export function describeCounts(counts: Counts, isBypassRequestRulesEnabled: boolean): string {
+  const { Submitted, Conflict, Waitlist } = counts;
+  const overridden =
+    Conflict > 0 && isBypassRequestRulesEnabled ? ' which will be overridden on submission' : '';
+  return `Of the ${Submitted} submitted requests, ${Conflict} ran into conflicts${overridden}, and ${Waitlist} will put you on a waitlist.`;
+}
+
+/** How many days can go on. */
+export function countSubmittable(counts: Counts, isBypassRequestRulesEnabled: boolean): number {
+  return isBypassRequestRulesEnabled ? counts.Submitted : counts.Submitted - counts.Conflict;
+}
+
+/** The parts of a split request that fall on days without any conflict. */
+export function getSubmittableSplitRequests(
+  splitRequests: readonly SplitRequest[],
+  { Data }: SubmitRequestResult,
+): SplitRequest[] {
+  const checkedDays = (Data ?? []).map(({ Date: date }) => dayOf(date));
+  const blockedDays = (Data ?? []).flatMap((row) => (row.IsConflict ? dayOf(row.Date) : []));
+  return splitRequests.filter(({ StartDate }) => {
+    const day = dayOf(StartDate);
+    return checkedDays.includes(day) && !blockedDays.includes(day);
+  });
+}
+
+/** "YYYY-MM-DD" */
+export const dayOf = (date: string) => date.slice(0, 'YYYY-MM-DD'.length);

@@ -1,0 +1,68 @@
+import type { AppThunk } from 'app/foundation/state';
+import { DismissibleAlert } from 'app/kit';
+import { navigate } from 'app/session/navigation';
+import { isBypassRequestRulesEnabled, resetMakeRequestState, type SplitRequest } from '../../state';
+import { submitAddRequestSplits, submitRequestValidationWaitlistData } from '../submit';
+import { finishRequest, getNextStep, SubmissionStep } from '../submitGuidedRequest';
+import { tellNotSubmitted } from '../tellNotSubmitted';
+import { countSubmittable, describeCounts } from './checkedDays';
+
+/** What can go on is sent: of a split request its parts, else the days that aren't blocked. */
+export function proceed(splitRequests?: readonly SplitRequest[]): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const submission = splitRequests
+      ? submitAddRequestSplits(splitRequests)
+      : submitRequestValidationWaitlistData();
+    const outcome = await dispatch(submission);
+    if (!outcome) return;
+    if (outcome.end !== 'done') {
+      dispatch(tellNotSubmitted(outcome));
+      return;
+    }
+    const isBypassing = isBypassRequestRulesEnabled(getState());
+    const counts = outcome.answer?.Counts;
+    if (!counts?.Conflict || isBypassing) {
+      dispatch(finishRequest());
+    } else if (countSubmittable(counts, isBypassing) > 0) {
+      // Somebody was faster. The rest was taken.
+      dispatch(finishRequest(describeCounts(counts, isBypassing)));
+    }
+    // Nothing was taken: the page shows why.
+  };
+}
+
+/** The person agrees that other shifts are split. */
+export function confirmSplit(splitRequests: readonly SplitRequest[]): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const outcome = await dispatch(submitAddRequestSplits(splitRequests));
+    if (!outcome) return;
+    if (outcome.end !== 'done') {
+      dispatch(tellNotSubmitted(outcome));
+    } else if (outcome.answer && getNextStep(outcome.answer) === SubmissionStep.Validate) {
+      const params = { submitSplitRequestData: splitRequests };
+      dispatch(navigate('RequestValidation', { params }));
+    } else {
+      dispatch(finishRequest());
+    }
+  };
+}
+
+export function discardRequest(): AppThunk {
+  return (dispatch) => {
+    DismissibleAlert.alertCompat(
+      'Confirm Cancel',
+      'Are you sure you wish to discard this request?',
+      [
+        { text: 'Cancel' },
+        {
+          text: 'OK',
+          onPress() {
+            dispatch(navigate('RequestHome'));
+            dispatch(resetMakeRequestState());
+          },
+        },
+      ],
+      { cancelable: false },
+    );
+  };
+}

@@ -1,0 +1,9 @@
+/** What a request's own screen offers to do with it, by the way on which it was opened. */
+export const RequestDetailsAction = {
+  /** Decide about it, as an approver. */
+  Pending: 'APPROVE_REJECT',
+  /** Take it back, as whoever sent it. */
+  Undo: 'UNDO',
+  None: 'NONE',
+} as const;
+export type RequestDetailsAction = (typeof RequestDetailsAction)[keyof typeof RequestDetailsAction];

@@ -1,0 +1,40 @@
+import { configureStore } from 'app/root/store';
+import { navigate } from 'app/session/navigation';
+import { answerCalls, json } from 'app/session/testSupport';
+import { openOnCallPage } from './openSchedule';
+
+const PAGE = 'https://on.call/page';
+const AT_SITE = 'https://site.test/api/mobilehandoff?relayStateKey=';
+
+const browse = jest.spyOn(window, 'open').mockReturnValue(null);
+beforeEach(() => browse.mockClear());
+
+const code = (secureCode: string) => () => json({ secureCode });
+
+test.each([
+  ['with its code encoded', PAGE, code('a+b/c=='), `${AT_SITE}a%2Bb%2Fc%3D%3D`],
+  ['with a code that came encoded', PAGE, code('a%2Bb'), `${AT_SITE}a%2Bb`],
+  ['not without a code', PAGE, () => json({}), undefined],
+  ['not after a failure', PAGE, () => json({}, 500), undefined],
+  ['not where anybody could read the code', 'http://on.call/page', code('a'), undefined],
+])('an on-call page opens %s', async (_, publicUrl, answer, address) => {
+  const network = answerCalls({ 'POST /OnCall/StartAuthenticationHandoff': answer });
+  const { store } = configureStore();
+  expect(await store.dispatch(openOnCallPage(publicUrl))).toBe(address !== undefined);
+  expect(browse.mock.calls.map(([url]) => url)).toEqual(address ? [address] : []);
+
+  const asked = network.calls.map(({ url }) => url.searchParams.get('RedirectUri'));
+  expect(asked).toEqual(publicUrl === PAGE ? [PAGE] : []);
+});
+
+test('an on-call page that comes late doesn’t open over another screen', async () => {
+  const { store } = configureStore();
+  answerCalls({
+    async 'POST /OnCall/StartAuthenticationHandoff'() {
+      await store.dispatch(navigate('HomeHome'));
+      return json({ secureCode: 'late' });
+    },
+  });
+  expect(await store.dispatch(openOnCallPage(PAGE))).toBe(false);
+  expect(browse).not.toHaveBeenCalled();
+});

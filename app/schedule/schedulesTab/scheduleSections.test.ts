@@ -1,0 +1,46 @@
+import { buildSections } from './scheduleSections';
+
+const link = (Label: string, ScheduleKey = Label) => ({
+  Label,
+  LinkKey: `link ${Label}`,
+  ScheduleKey,
+});
+const LINKS = [
+  { Name: 'Wards', LinkCollectionSectionKey: '1', Links: [link('ICU'), link('By Staff', 'staff')] },
+  { Name: 'On Call', LinkCollectionSectionKey: '2', Links: [link('Cardiology')] },
+];
+const ANSWERS = {
+  scheduleList: { Name: 'Northfield', Schedules: [{ Key: 'staff', Name: 'Everybody' }] },
+  scheduleViews: { scheduleViews: [{ scheduleViewKey: 'view', abbreviation: 'PED' }] },
+  links: { data: LINKS },
+};
+const NOTHING = { scheduleList: {}, scheduleViews: {}, links: { data: [] } };
+const EXPANDED = {
+  ...ANSWERS,
+  links: { data: LINKS, isExpandedMobileLinkCollectionNavigation: true },
+};
+const WARDS = 'Wards: ICU, By Staff';
+const OWN = ['Northfield: Everybody', 'Schedule Views: PED'];
+
+test.each([
+  ['nothing viewed yet', ANSWERS, [], [...OWN, WARDS, 'On Call: Cardiology']],
+  [
+    'the newest first, and a schedule before a link with its key',
+    ANSWERS,
+    ['Cardiology', 'staff'],
+    [...OWN, 'Recently Viewed: Cardiology, Everybody', WARDS, 'On Call: Cardiology'],
+  ],
+  ['what is gone', ANSWERS, ['gone'], [...OWN, WARDS, 'On Call: Cardiology']],
+  [
+    'a link that stands on the page of its collection',
+    EXPANDED,
+    ['ICU'],
+    [...OWN, 'Recently Viewed: ICU', 'Wards: ', 'On Call: '],
+  ],
+  ['a company without schedules', NOTHING, ['staff'], []],
+])('sections with %s', (_, answers, viewed, sections) => {
+  const built = buildSections(answers, viewed, () => true);
+  expect(
+    built.map(({ title, data }) => `${title}: ${data.map(({ name }) => name).join(', ')}`),
+  ).toEqual(sections);
+});

@@ -1,0 +1,122 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const OWEN = 'owen.pratt@example.org';
+const NORTHFIELD = 'Northfield General Hospital';
+const COLLECTIONS = { path: 'schedule/linkCollection' };
+const HANDOFF = { path: 'OnCall/StartAuthenticationHandoff' };
+
+/** Tonight's nights on call have begun. */
+test.use({ now: '2026-03-10T20:00:00-04:00' });
+
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+const row = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const shifts = (app: App) => seen(app, /^Schedule:Select/);
+const goBack = (app: App) => seen(app, 'Navigation:Back').click();
+
+/** The list draws its rows in any order. */
+const textsFromTop = ({ page }: App) =>
+  page
+    .getByText(/[a-z]/i)
+    .filter({ visible: true })
+    .evaluateAll((texts) =>
+      texts
+        .map((text) => ({ text: text.textContent, top: text.getBoundingClientRect().top }))
+        .sort((one, other) => one.top - other.top)
+        .map(({ text }) => text)
+        .join(),
+    );
+
+async function openSchedules(app: App) {
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Schedules').click();
+}
+
+test('four taps lead to the number of who is on call in another department', async ({ app }) => {
+  await openSchedules(app);
+  await row(app, 'Emergency On Call').click();
+  await shifts(app).first().click();
+  await expect(app.text('555-0117')).toBeVisible();
+});
+
+test('the two schedules viewed last stand together, the newest first', async ({ app }) => {
+  await openSchedules(app);
+  for (const name of ['Schedule By Staff', 'Emergency On Call', 'Intensive Care On Call']) {
+    await row(app, name).first().dblclick();
+    await expect(shifts(app).first()).toBeVisible();
+    await goBack(app);
+  }
+  await expect
+    .poll(() => textsFromTop(app))
+    .toMatch(/Recently Viewed,Intensive Care On Call,Emergency On Call,Wards/);
+  await app.takePicture('recently viewed');
+});
+
+test('without the right to schedule views none are asked for', async ({ app, service }) => {
+  service.changeRights(OWEN, NORTHFIELD, { isScheduleViewsEnabled: false });
+  await openSchedules(app);
+  await expect(row(app, 'Schedule By Staff')).toBeVisible();
+  await expect(app.text('Schedule Views')).toHaveCount(0);
+  expect(service.calls({ path: 'schedule/views' })).toEqual([]);
+});
+
+test('what fails to load is missed, and comes with another try', async ({ app, service }) => {
+  service.answer(COLLECTIONS, 500);
+  await openSchedules(app);
+  await expect(row(app, 'Schedule By Staff')).toBeVisible();
+  await expect(app.text(/API Error/)).toHaveCount(0);
+  await row(app, 'Retry').click();
+  await expect(row(app, 'Emergency On Call')).toBeVisible();
+  await expect(row(app, 'Retry')).toHaveCount(0);
+});
+
+test('an on-call page opens once, and says when it can’t', async ({ app, service }) => {
+  const PAGE = 'Regional On-Call Directory';
+  service.answer(COLLECTIONS, 200, {
+    Data: [{ Name: 'Pages', Links: [{ Label: PAGE, PublicUrl: 'https://on.call/page?a=1' }] }],
+  });
+  await openSchedules(app);
+  service.answer(HANDOFF, 500);
+  await row(app, PAGE).click();
+  await expect(app.text("The on-call page couldn't be opened. Please try again.")).toBeVisible();
+  expect(await app.deviceCalls('inAppBrowser')).toEqual([]);
+
+  service.delay(HANDOFF, 300);
+  await row(app, PAGE).dblclick();
+  await expect.poll(() => app.deviceCalls('inAppBrowser')).toHaveLength(1);
+  expect(await app.deviceCalls('inAppBrowser')).toEqual([
+    expect.objectContaining({
+      detail: expect.stringMatching(/\/site\/api\/mobilehandoff\?relayStateKey=[\w%-]+$/),
+    }),
+  ]);
+  expect(service.calls(HANDOFF).map(({ query }) => query)).toEqual(
+    Array(2).fill({ RedirectUri: 'https://on.call/page?a=1' }),
+  );
+});
+
+test('a time zone counts for all links that know it', async ({ app, service }) => {
+  const links = () => service.calls({ path: 'schedule/link' }).map(({ query }) => query.TimeZoneId);
+  await openSchedules(app);
+  await app.text('Whole Hospital').scrollIntoViewIfNeeded();
+  await row(app, 'All Sites').click();
+  await expect(shifts(app).first()).toBeVisible();
+  await seen(app, 'Header:More').click();
+  await app.text('Select Time Zone').click();
+  await app.text('Central Time').click();
+  await expect(app.text('CT')).toBeVisible();
+  await expect.poll(links).toEqual([undefined, 'America/Chicago']);
+
+  const tokyo = [{ Id: 'Asia/Tokyo', Abbreviation: 'JST', DisplayName: 'Japan' }];
+  service.answer({ path: 'schedule/link/timeZones' }, 200, tokyo, 'always');
+  await goBack(app);
+  await row(app, 'All Sites').first().click();
+  await expect(app.text('Select a time zone to view accurate scheduling information')).toHaveCount(
+    1,
+  );
+  await app.text('Select Time Zone').click();
+  await app.text('Japan').click();
+  await expect(app.text('JST')).toBeVisible();
+});

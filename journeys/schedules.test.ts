@@ -35,7 +35,7 @@ async function openSchedules(app: App) {
   await seen(app, 'Tab:Schedules').click();
 }
 
-test('four taps lead to the number of who is on call in another department', async ({ app }) => {
+test('three taps lead to the number of who is on call in another department', async ({ app }) => {
   await openSchedules(app);
   await row(app, 'Emergency On Call').click();
   await shifts(app).first().click();

@@ -83,3 +83,16 @@ test.each<Opening>([
   expect(store.getState().schedules.context.scheduleViewType).toBe(expected);
   expect(inView(store)).toMatchObject({ name: 'ScheduleView', params: { viewData: opened } });
 });
+
+test('a schedule opens all the same while the phone’s storage fails', async () => {
+  const { store } = configureStore();
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'c' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'c' }));
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { email: ANN } });
+  jest
+    .spyOn(ScheduleService, 'getUsersLastUsedScheduleViewBy')
+    .mockRejectedValueOnce(new Error('Storage full'));
+
+  await store.dispatch(navigateToSchedule(view));
+  expect(inView(store)?.name).toBe('ScheduleView');
+});

@@ -75,10 +75,8 @@ async function chooseViewType(state: RootState, view: ViewData): Promise<Schedul
   const standard = ownType ?? ScheduleViewTypes.ByTask;
   if (!email) return (view.isScheduleView && view.viewType) || standard;
 
-  const last = await ScheduleService.getUsersLastUsedScheduleViewBy(
-    email,
-    companyKey,
-    view.key ?? '',
-  );
+  const { getUsersLastUsedScheduleViewBy: readLast } = ScheduleService;
+  // A damaged storage must not keep the schedule away.
+  const last = await readLast(email, companyKey, view.key ?? '').catch(() => undefined);
   return last && view.supportedViewTypes?.includes(last) ? last : standard;
 }

@@ -40,7 +40,8 @@ const schedule = (Key: string, Name: string, ViewType: number) => ({
   IsWebView: false,
   ViewType,
   ViewMode: 0,
-  SupportedViewTypes: [BY_STAFF, BY_TASK],
+  // It opens in the first of them.
+  SupportedViewTypes: ViewType === BY_TASK ? [BY_TASK, BY_STAFF] : [BY_STAFF, BY_TASK],
 });
 
 const timeZone = (Id: string, Abbreviation: string, DisplayName: string) => ({

@@ -1,6 +1,6 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { CenteredSpinner, Colors, DozaraIcon, IconColorType, IconType } from 'app/kit';
+import { CenteredSpinner, Colors, DozaraIcon, DozaraText, IconColorType, IconType } from 'app/kit';
 import { back, detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { debounce } from 'es-toolkit/function';
 import { useEffect, useMemo } from 'react';
@@ -67,6 +67,9 @@ function TimeZones({ routeKey }: { routeKey: string }) {
       data={zones}
       extraData={selectedId}
       keyExtractor={({ Id }) => Id}
+      ListEmptyComponent={
+        <DozaraText style={styles.empty}>There are no time zones to choose from.</DozaraText>
+      }
       renderItem={({ item: zone }) => (
         <ListRow
           isSelected={zone.Id === selectedId}
@@ -90,4 +93,7 @@ function TimeZones({ routeKey }: { routeKey: string }) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  empty: { padding: 24, fontSize: 16, textAlign: 'center' },
+});

@@ -24,7 +24,9 @@ test.each([
 });
 
 test.each([
-  ['dialer://call?to=5550142', true],
+  ['voalte://x-callback-url/profile?username=ann', true],
+  ['HTTPS://example.org', true],
+  ['unknown://call?to=5550142', false],
   ['javascript:alert(1)', false],
   [' java\nscript:alert(1)', false],
   ['DATA:text/html,hi', false],

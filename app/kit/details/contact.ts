@@ -20,15 +20,17 @@ function dialled(text: string): string {
   return number.replace(NOT_DIALLED, '').replaceAll('#', '%23');
 }
 
-const RUNS_OR_READS = /^(javascript|data|file|intent):/i;
-// biome-ignore lint/suspicious/noControlCharactersInRegex: browsers skip them, and so could a scheme hide
-const SKIPPED = /[\u0000-\u0020]/g;
+/**
+ * Web pages, the phone's own apps, and the messaging apps that hospitals use. Another scheme could run a
+ * program or read a file: add here what a company turns out to need.
+ */
+const OPENED = /^(https?|tel|sms|mailto|voalte|voceracs|tigertext):/i;
 
 /** Opens an app or page that the service names. */
 export async function openLink(link: string, appName = 'this link'): Promise<void> {
   const failure = `This device can't open ${appName}.`;
-  if (RUNS_OR_READS.test(link.replace(SKIPPED, ''))) tell(failure);
-  else await open(link, failure);
+  if (OPENED.test(link)) await open(link, failure);
+  else tell(failure);
 }
 
 async function open(address: string, failure: string): Promise<void> {

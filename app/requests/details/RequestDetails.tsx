@@ -11,6 +11,7 @@ import { isRequestBundlingAndWorkflowsEnabled, type RequestDetailsData } from '.
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
 import { formatNote } from './formatNote';
 import { RequestActions } from './RequestActions';
+import { ReturnedNote } from './ReturnedNote';
 import { offerInDetails } from './requestActions';
 import { ThisRequest } from './ThisRequest';
 import type { RequestParams } from './useRequest';
@@ -50,6 +51,7 @@ function Details({ request, returnedRequestNote }: DetailsProps) {
           requestDetails={request}
           returnedRequestNote={returnedRequestNote}
         />
+        <ReturnedNote note={returnedRequestNote} />
         <RecordRows locations={useLocations(request)} record={toRecord(request)} />
       </ScrollView>
       {!isDecidedElsewhere && (

@@ -1,4 +1,3 @@
-import { RequestStatusType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -9,12 +8,13 @@ import {
   type ScreenContext,
 } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { RequestDetailsAction, type RequestDetailsData } from '../state';
+import { RequestDetailsAction, type RequestDetailsData, undoWhilePending } from '../state';
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
 import { AddNotes } from './AddNotes';
 import { formatNote } from './formatNote';
 import { RequestActions } from './RequestActions';
 import { RequestDetailsRow } from './RequestDetailsRow';
+import { ReturnedNote } from './ReturnedNote';
 import { offerInSummary } from './requestActions';
 import { ThisRequest } from './ThisRequest';
 import type { RequestParams } from './useRequest';
@@ -58,7 +58,7 @@ function Summary({ request, showActions, showCredit, returnedRequestNote }: Summ
       navigate('RequestDetails', {
         params: {
           requestKey: request.RequestKey,
-          showActions: isPending(request) ? RequestDetailsAction.Undo : RequestDetailsAction.None,
+          showActions: undoWhilePending(request.RequestStatus),
           showCredit: false,
         },
       }),
@@ -78,11 +78,7 @@ function Summary({ request, showActions, showCredit, returnedRequestNote }: Summ
             <DozaraText>{request.StatCredit}</DozaraText>
           </View>
         )}
-        {returnedRequestNote && (
-          <DozaraText style={styles.returned}>
-            {`${formatNote(returnedRequestNote)}\n\n${RESUBMIT_ELSEWHERE}`}
-          </DozaraText>
-        )}
+        <ReturnedNote note={returnedRequestNote} />
         {notes !== '' && (
           <View style={styles.notes}>
             <DozaraText accessibilityRole="header" style={styles.bold}>
@@ -113,13 +109,6 @@ function Summary({ request, showActions, showCredit, returnedRequestNote }: Summ
   );
 }
 
-const RESUBMIT_ELSEWHERE =
-  'Please go to the Request tab in the Dozara web app to resubmit your request.';
-
-const isPending = ({ RequestStatus: status }: RequestDetailsData) =>
-  status === RequestStatusType.PendingStaffApproval ||
-  status === RequestStatusType.PendingAdminApproval;
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
   bold: { fontWeight: 'bold' },
@@ -130,7 +119,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Colors.LightGrey,
   },
-  returned: { padding: 15, lineHeight: 20, textAlign: 'center' },
   notes: { gap: 6, padding: 15 },
   noteText: { lineHeight: 20 },
 });

@@ -1,9 +1,9 @@
 import { isDefined } from 'app/foundation/records';
-import { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
+import { RequestType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import type { Outcome } from 'app/session/server';
 import { approveRequest, rejectRequest, removeFromWaitlist, undoRequest } from '../decisions';
-import { RequestDetailsAction, type RequestDetailsData } from '../state';
+import { isPending, RequestDetailsAction, type RequestDetailsData } from '../state';
 
 export interface RequestAction {
   title: string;
@@ -96,9 +96,6 @@ function offerDecisions(request: RequestDetailsData): OfferedAction[] {
 }
 
 function offerLeavingWaitlist({ RequestType: type, RequestStatus: status }: RequestDetailsData) {
-  const isWaiting =
-    type === RequestType.Waitlist &&
-    (status === RequestStatusType.PendingAdminApproval ||
-      status === RequestStatusType.PendingStaffApproval);
+  const isWaiting = type === RequestType.Waitlist && isPending(status);
   return isWaiting ? { action: leaveWaitlist, isEnabled: true } : undefined;
 }

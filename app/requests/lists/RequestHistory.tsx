@@ -1,9 +1,8 @@
-import { RequestStatusType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useCallback } from 'react';
 import { useRequestListRequestHistoryQuery } from '../api';
-import { RequestDetailsAction } from '../state';
+import { undoWhilePending } from '../state';
 import type { ListedRequest } from './listedRequest';
 import { openRequest } from './openRequest';
 import { RequestList } from './RequestList';
@@ -18,7 +17,8 @@ export function RequestHistory() {
     { refetchOnMountOrArgChange: true },
   );
   const selectRequest = useCallback(
-    (request: ListedRequest) => dispatch(openRequest(request, actionFor(request))),
+    (request: ListedRequest) =>
+      dispatch(openRequest(request, undoWhilePending(request.RequestStatus))),
     [dispatch],
   );
   return (
@@ -37,10 +37,3 @@ export function RequestHistory() {
 }
 
 RequestHistory.navigationOptions = requestsPageOptions;
-
-function actionFor({ RequestStatus: status }: ListedRequest): RequestDetailsAction {
-  const isPending =
-    status === RequestStatusType.PendingStaffApproval ||
-    status === RequestStatusType.PendingAdminApproval;
-  return isPending ? RequestDetailsAction.Undo : RequestDetailsAction.None;
-}

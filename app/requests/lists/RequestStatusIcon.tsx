@@ -1,5 +1,6 @@
-import { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
+import { type RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
 import { DozaraIcon, IconColorType, IconType } from 'app/kit';
+import { isPending } from '../state';
 import { StatusIcon } from '../status/StatusIcon';
 import { SvgReturnedIcon } from '../status/SvgReturnedIcon';
 
@@ -15,6 +16,7 @@ export function RequestStatusIcon({
   requestType,
   isReturnedToSubmitter,
 }: RequestStatusIconProps) {
+  if (!isPending(requestStatus)) return <StatusIcon status={requestStatus} />;
   if (requestType === RequestType.Waitlist) {
     return (
       <DozaraIcon
@@ -25,9 +27,6 @@ export function RequestStatusIcon({
       />
     );
   }
-  const isPending =
-    requestStatus === RequestStatusType.PendingAdminApproval ||
-    requestStatus === RequestStatusType.PendingStaffApproval;
-  if (isPending && isReturnedToSubmitter) return <SvgReturnedIcon height={16} width={16} />;
+  if (isReturnedToSubmitter) return <SvgReturnedIcon height={16} width={16} />;
   return <StatusIcon status={requestStatus} />;
 }

@@ -37,7 +37,7 @@ export function describeRequest(request: ListedRequest, company: CompanyDateConv
     isCombined(request)
       ? `${write(request.DateRangeStart)} to ${write(request.DateRangeEnd)}`
       : write(request.Date),
-    getRequestTypeText(request.RequestType).toLowerCase(),
+    TYPES[request.RequestType]?.text.toLowerCase(),
     task.Name || task.Abbreviation,
     `${staff.FirstName} ${staff.LastName}`,
     STATUS_WORDS[getListedStatus(request)],

@@ -1,3 +1,5 @@
+import { RequestStatusType } from 'app/foundation/sharedTypes';
+
 /** What a request's own screen offers to do with it, by the way on which it was opened. */
 export const RequestDetailsAction = {
   /** Decide about it, as an approver. */
@@ -7,3 +9,12 @@ export const RequestDetailsAction = {
   None: 'NONE',
 } as const;
 export type RequestDetailsAction = (typeof RequestDetailsAction)[keyof typeof RequestDetailsAction];
+
+/** Nobody has decided yet. */
+export const isPending = (status: RequestStatusType): boolean =>
+  status === RequestStatusType.PendingStaffApproval ||
+  status === RequestStatusType.PendingAdminApproval;
+
+/** For a request that is opened by whoever sent it. */
+export const undoWhilePending = (status: RequestStatusType): RequestDetailsAction =>
+  isPending(status) ? RequestDetailsAction.Undo : RequestDetailsAction.None;

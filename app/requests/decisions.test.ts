@@ -1,0 +1,65 @@
+import { RequestStatusType } from 'app/foundation/sharedTypes';
+import { configureStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
+import { answerCalls, json } from 'app/session/testSupport';
+import { requestApi } from './api';
+import { approveRequest, undoRequest } from './decisions';
+
+const APPROVE = 'POST /request/approve';
+const UNDO = 'POST /request/undo';
+const lost = () => Promise.reject(new TypeError('Network request failed'));
+const requestThatIs = (RequestStatus: RequestStatusType) => () =>
+  json({ RequestKey: 'r', RequestStatus });
+const { PendingAdminApproval, Approved, Canceled } = RequestStatusType;
+
+function startInCompany() {
+  const { store } = configureStore();
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  return store;
+}
+
+test.each([
+  ['an approval that arrived', APPROVE, requestThatIs(Approved), 'done'],
+  ['an approval that did not', APPROVE, requestThatIs(PendingAdminApproval), 'refused'],
+  ['an approval of what is gone', APPROVE, () => json({}, 404), 'refused'],
+  ['an approval that nobody can look up', APPROVE, lost, 'unknown'],
+  ['an undo that arrived', UNDO, requestThatIs(Canceled), 'done'],
+  ['an undo that took the request away', UNDO, () => json({}, 404), 'done'],
+])('%s, but whose answer was lost, is looked up', async (_, route, look, end) => {
+  answerCalls({ [route]: lost, 'GET /request': look });
+  const change = route === APPROVE ? approveRequest('r') : undoRequest('r');
+  expect(await startInCompany().dispatch(change)).toMatchObject({ end });
+});
+
+test('what was decided no longer waits, before the list is asked for again', async () => {
+  const item = { staffKey: 's', taskKey: 't', date: '2026-03-04T00:00:00', requestType: 1 };
+  const bundle = { ...item, requestBundleKey: 'b' };
+  answerCalls({
+    'GET /request/actionNeededWithChangeLog': () =>
+      json({
+        items: [
+          { ...item, requestKey: 'one' },
+          { ...bundle, requestKey: 'two' },
+          { ...bundle, requestKey: 'three' },
+        ],
+        staff: { s: { style: {} } },
+        tasks: { t: { style: {} } },
+      }),
+    [APPROVE]: () => new Response(null, { status: 204 }),
+  });
+  const store = startInCompany();
+  const { requestListActionNeeded } = requestApi.endpoints;
+  const list = store.dispatch(requestListActionNeeded.initiate({ companyKey: 'north' }));
+  await list;
+  const waiting = () =>
+    requestListActionNeeded
+      .select({ companyKey: 'north' })(store.getState() as never)
+      .data?.Data.map(({ RequestKey }) => RequestKey);
+  expect(waiting()).toEqual(['one', 'two']);
+
+  await store.dispatch(approveRequest('two'));
+  await store.dispatch(approveRequest('one'));
+  expect(waiting()).toEqual(['two']);
+  list.unsubscribe();
+});

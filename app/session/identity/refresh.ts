@@ -12,7 +12,11 @@ import { apiMutex } from './apiMutex';
 import { IdentityRefusal, refreshTokens, revokeToken } from './identityProvider';
 import { storeTokens } from './storedIdentity';
 
-const REFRESH_TIMEOUT_SECONDS = 60;
+/**
+ * Then the next call asks again, and the whole start waits for that. Not sooner, whoever presses "Retry":
+ * a provider that gets the same refresh token twice may end the session.
+ */
+const REFRESH_TIMEOUT_SECONDS = 20;
 /** While the old token still counts, calls wait no longer than this for the new one. */
 const PATIENCE_MS = 3000;
 

@@ -172,13 +172,13 @@ describe('a renewal that fails', () => {
     expect(apiMutex.isLocked()).toBe(false);
   });
 
-  test('lets the other calls go on after a minute without an answer', async () => {
+  test('lets the other calls go on after twenty seconds without an answer', async () => {
     jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] });
     const store = signIn();
     answerCalls({ ...service, 'POST /token': () => new Promise(() => {}) });
 
     const query = store.dispatch(first.initiate());
-    await jest.advanceTimersByTimeAsync(59_000);
+    await jest.advanceTimersByTimeAsync(19_000);
     expect(apiMutex.isLocked()).toBe(true);
     await jest.advanceTimersByTimeAsync(2_000);
 

@@ -107,6 +107,16 @@ export async function forgetPhone() {
   localStorage.clear();
 }
 
+export const silence = () => new Promise<Response>(() => {});
+
+/** After a tenth of a second in place of five. */
+export function losePatienceSoon() {
+  const { setTimeout } = globalThis;
+  jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation((run, ms) => setTimeout(run, ms === 5000 ? 100 : ms));
+}
+
 export const fillDisk = () =>
   jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('The disk is full');

@@ -20,6 +20,9 @@ export class BugsnagContextError extends Error {
   }
 }
 
+/** The `statusText` of a call that was given up. */
+export const TIMED_OUT = 'API request timed out';
+
 /** Status -1 stands for a call that never got an answer. */
 export interface FailedResponse {
   status: number;

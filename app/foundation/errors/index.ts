@@ -23,6 +23,7 @@ export {
   isServerResponse,
   NativeError,
   ResumeError,
+  TIMED_OUT,
   UnhandledPromiseRejectionError,
 } from './errorTypes';
 export {

@@ -4,6 +4,7 @@ import {
   storeDataInLocalStorage,
 } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
+import { askPatiently } from 'app/foundation/patience';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
@@ -38,23 +39,25 @@ export const createPin =
   };
 
 async function postPin(pin: string) {
-  const answer = await Api._postJson<{ HasError?: boolean }>(
-    'user/pin',
-    { MobilePIN: pin },
-    { suppressConsoleLogs: true, isRepeatable: true },
-  );
+  const answer = await sendPin<{ HasError?: boolean }>('user/pin', pin);
   if (answer?.HasError) throw answer;
   return answer;
 }
 
 export const authenticatePin = (pin: string) => ({
   type: 'AUTHENTICATE_PIN',
-  payload: Api._postJson<boolean>(
-    'user/pin/authenticate',
-    { MobilePIN: pin },
-    { suppressConsoleLogs: true, isRepeatable: true, expects: 'boolean' },
-  ),
+  payload: sendPin<boolean>('user/pin/authenticate', pin, 'boolean'),
 });
+
+/** The person waits for the answer at the door. */
+const sendPin = <Answer>(path: string, pin: string, expects?: 'boolean') =>
+  askPatiently((signal) =>
+    Api._postJson<Answer>(
+      path,
+      { MobilePIN: pin },
+      { suppressConsoleLogs: true, isRepeatable: true, expects, signal },
+    ),
+  );
 
 export const checkFingerprintSupport = () => ({
   type: 'IS_FINGERPRINT_SUPPORTED',
@@ -82,9 +85,13 @@ export const updatePreferredAuthType =
     await storeDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY, name).catch((error) =>
       Log.warn(error, { logTag: 'Security' }),
     );
-    const report = Api._postJson('user/updatePreferredAuthType', {
-      MobileAuthorizationType: ServerAuthType[name],
-    });
+    const report = askPatiently((signal) =>
+      Api._postJson(
+        'user/updatePreferredAuthType',
+        { MobileAuthorizationType: ServerAuthType[name] },
+        { isRepeatable: true, signal },
+      ),
+    );
     await dispatch({ type: 'UPDATE_PREFERRED_AUTH_TYPE', payload: Promise.resolve(name) });
     // The choice holds all the same: a failure is told as one that nobody else deals with.
     await report.catch(handleAsSpecificErrorIfAppropriate);

@@ -1,5 +1,5 @@
 import { DozaraConfig } from 'app/foundation/config';
-import { ApiError } from 'app/foundation/errors';
+import { ApiError, TIMED_OUT } from 'app/foundation/errors';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import { makeCallbackAddress } from 'app/platform/authorization';
 import { parseJwt } from 'app/session/auth/state';
@@ -149,6 +149,6 @@ function call(address: string, request?: RequestInit, expected: string[] = []): 
 
   return PromiseWithTimeout((resolve, reject) => void exchange().then(resolve, reject), {
     timeoutInSeconds: TIMEOUT_SECONDS,
-    onTimeout: (_resolve, reject) => reject(fail('API request timed out')),
+    onTimeout: (_resolve, reject) => reject(fail(TIMED_OUT)),
   });
 }

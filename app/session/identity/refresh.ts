@@ -1,3 +1,4 @@
+import { ApiError, TIMED_OUT } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppThunk } from 'app/foundation/state';
@@ -48,7 +49,11 @@ const refreshUnderLock =
       // An answer that comes after the time-out still counts: the old refresh token is used up by then.
       return await PromiseWithTimeout<boolean>(
         (resolve, reject) => void dispatch(exchange(refreshToken)).then(resolve, reject),
-        { timeoutInSeconds: REFRESH_TIMEOUT_SECONDS },
+        {
+          timeoutInSeconds: REFRESH_TIMEOUT_SECONDS,
+          onTimeout: (_resolve, reject) =>
+            reject(new ApiError({ status: -1, statusText: TIMED_OUT })),
+        },
       );
     } finally {
       clearTimeout(patience);

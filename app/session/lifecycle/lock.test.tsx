@@ -18,9 +18,11 @@ import {
   HIDES_IN_PLACE,
   LOCKED,
   leaveApp,
+  losePatienceSoon,
   openMainScreen,
   returnToApp,
   routeOf,
+  silence,
   startApp,
   typePin,
 } from 'app/session/testPhone';
@@ -146,6 +148,18 @@ test('a PIN that cannot be checked is no wrong PIN, and can be typed again', asy
   await typePin('1234');
   await waitFor(() => expect(screen.queryByText('Enter PIN')).toBeNull());
   expect(network.callsTo('POST /user/pin/authenticate')).toHaveLength(1);
+});
+
+test('a PIN check without an answer can be tried again', async () => {
+  const { store } = await openLockedApp();
+  const answer = globalThis.fetch;
+  globalThis.fetch = silence;
+  losePatienceSoon();
+  await typePin('1234');
+  const tryAgain = await screen.findByText('Retry');
+  globalThis.fetch = answer;
+  fireEvent.click(tryAgain);
+  await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
 });
 
 async function guess(network: Awaited<ReturnType<typeof startApp>>['network'], times: number) {

@@ -5,8 +5,10 @@ import {
   ANNS_TOKENS,
   forgetPhone,
   HIDES_IN_PLACE,
+  losePatienceSoon,
   press,
   routeOf,
+  silence,
   startApp,
 } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
@@ -53,16 +55,6 @@ test('nobody signed in: the sign-in screen, without a call for a session', async
     'GET /appInfo/version',
   ]);
 });
-
-const silence = () => new Promise<Response>(() => {});
-
-/** After a tenth of a second in place of five. */
-function losePatienceSoon() {
-  const { setTimeout } = globalThis;
-  jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation((run, ms) => setTimeout(run, ms === 5000 ? 100 : ms));
-}
 
 describe('a start for which the service', () => {
   const SERVICE = {

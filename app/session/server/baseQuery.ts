@@ -5,7 +5,7 @@ import {
   type FetchBaseQueryMeta,
   fetchBaseQuery,
 } from '@reduxjs/toolkit/query';
-import { endpointsToIgnoreForStatus, type FailedResponse } from 'app/foundation/errors';
+import { endpointsToIgnoreForStatus, type FailedResponse, TIMED_OUT } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppDispatch, RootState } from 'app/foundation/state';
@@ -13,7 +13,7 @@ import { readAppIdentity } from 'app/platform/device';
 import { getAccessToken } from 'app/session/auth/state';
 import { apiMutex } from 'app/session/identity';
 import { isAskedWithoutCompany } from './companyHeaderExemptions';
-import { getHttpStatus, TIMED_OUT } from './errorWords';
+import { getHttpStatus } from './errorWords';
 import { type ExpectedAnswer, isAsExpected } from './expectedAnswer';
 import { addressOf, buildCompanyHeader, buildMdmHeader, getApiUrl, isOwnService } from './headers';
 import { toQueryString } from './queryString';

@@ -1,4 +1,4 @@
-import { ApiError, isServerResponse } from 'app/foundation/errors';
+import { ApiError, isServerResponse, TIMED_OUT } from 'app/foundation/errors';
 import { getFlattenedErrorsFromResponse } from './responses';
 
 export enum ErrorKind {
@@ -44,8 +44,6 @@ const KIND_BY_STATUS: Record<number, ErrorKind> = {
   422: ErrorKind.Invalid,
   504: ErrorKind.TimedOut,
 };
-
-export const TIMED_OUT = 'API request timed out';
 
 /** What to tell the user about any failed call, whichever of the two styles made it. */
 export function describeError(error: unknown): string {

@@ -1,7 +1,11 @@
-import { ApiError, bugsnagShouldIgnoreEndpoint, type FailedResponse } from 'app/foundation/errors';
+import {
+  ApiError,
+  bugsnagShouldIgnoreEndpoint,
+  type FailedResponse,
+  TIMED_OUT,
+} from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
-import { TIMED_OUT } from './errorWords';
 
 const TIMEOUT_SECONDS = 60;
 

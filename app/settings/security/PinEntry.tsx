@@ -1,5 +1,5 @@
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, DozaraTextInput, ProgressBar, range } from 'app/kit';
+import { Colors, DozaraText, DozaraTextInput, OverdueNotice, ProgressBar, range } from 'app/kit';
 import { getIsShowingBlockScreen } from 'app/session/auth';
 import { useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -85,6 +85,7 @@ export function PinEntry({
           value={value}
         />
       </View>
+      {(showLoadingSpinner || isPinSuccess) && <OverdueNotice />}
     </Pressable>
   );
 }

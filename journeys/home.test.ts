@@ -193,7 +193,8 @@ test.describe('in one company', () => {
     await expect(firstWeekday()).toHaveAccessibleName(/^Sunday/);
     await app.text(/Adjust Week Display now/).click();
     await expect(seen(app, 'Toast:Close')).toHaveCount(0);
-    await button(app, /Week Display/).click();
+    // The second tap must not close the sheet that the first one opens.
+    await button(app, /Week Display/).dblclick();
     await app.takePicture('week display');
     // The second tap must not press "Reset", which lies behind the closing sheet.
     await app.text('Monday-Sunday').dblclick();

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
 import { PhoneWindow } from './PhoneWindow';
-import { SecondTapCatcher } from './SecondTapCatcher';
 
 type DialogFrameProps = {
   isVisible: boolean;
@@ -38,7 +37,6 @@ export function DialogFrame({
           tabIndex={-1}
         />
         {children}
-        <SecondTapCatcher />
       </KeyboardAvoidingView>
     </PhoneWindow>
   );

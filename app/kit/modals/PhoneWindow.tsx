@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+import { SecondTapCatcher } from './SecondTapCatcher';
 import { useSecondTapCatcher } from './secondTap';
 import { useWindowTurn } from './useWindowTurn';
 
@@ -20,7 +21,7 @@ export const DialogVisibility = createContext<'shown' | 'concealed' | 'closed'>(
 export function PhoneWindow({ isVisible, name, children, ...modalProps }: PhoneWindowProps) {
   const visibility = useContext(DialogVisibility);
   const turn = useWindowTurn(isVisible && visibility !== 'closed');
-  useSecondTapCatcher(isVisible);
+  useSecondTapCatcher(turn.visible);
   return (
     <Modal
       {...modalProps}
@@ -30,7 +31,10 @@ export function PhoneWindow({ isVisible, name, children, ...modalProps }: PhoneW
       statusBarTranslucent
       transparent
     >
-      <View style={[styles.fill, visibility === 'concealed' && styles.concealed]}>{children}</View>
+      <View style={[styles.fill, visibility === 'concealed' && styles.concealed]}>
+        {children}
+        <SecondTapCatcher />
+      </View>
     </Modal>
   );
 }

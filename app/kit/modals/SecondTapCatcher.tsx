@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { secondTap } from './secondTap';
 
-/** Lies over everything for the moment in which a closed sheet or dialog is still leaving. */
+/** Lies over everything for the moment in which a sheet or dialog is still coming or leaving. */
 export function SecondTapCatcher() {
   const isAwaited = useSyncExternalStore(secondTap.subscribe, secondTap.isAwaited);
   // Android leaves out views that draw nothing, unless told to keep them.

@@ -43,6 +43,7 @@ export function useModalEntries(containerId: string) {
         drawFrame: DrawModalFrame,
         options: ModalEntryOptions,
       ) {
+        if (options.hasBackdrop) secondTap.catch();
         change((all) => [...all, { modalInstance, drawFrame, isVisible: true, options }]);
       }
       function hide(id: string) {

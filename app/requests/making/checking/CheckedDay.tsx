@@ -8,11 +8,13 @@ type CheckedDayProps = {
   day: SubmittedDay;
   subjects: ConflictSubjects;
   timeFormat: string;
+  /** Whether any of the days has them, so that all chips stand in line. */
+  hasTimes: boolean;
   isOdd: boolean;
 };
 
 /** What became of a request on one day, and why. */
-export function CheckedDay({ day, subjects, timeFormat, isOdd }: CheckedDayProps) {
+export function CheckedDay({ day, subjects, timeFormat, hasTimes, isOdd }: CheckedDayProps) {
   const { Task, StartDateTimeLocal, EndDateTimeLocal, IsConflict, IsWaitlist, Error: error } = day;
   const { start, end } = buildFormattedTimespanAsParts(
     StartDateTimeLocal,
@@ -25,10 +27,12 @@ export function CheckedDay({ day, subjects, timeFormat, isOdd }: CheckedDayProps
   return (
     <View style={[styles.row, isOdd && styles.odd]}>
       <View style={[styles.strip, { backgroundColor: color }]} />
-      <View style={styles.times}>
-        {start !== '' && <DozaraText>{start}</DozaraText>}
-        {end !== '' && <DozaraText>{end}</DozaraText>}
-      </View>
+      {hasTimes && (
+        <View style={styles.times}>
+          {start !== '' && <DozaraText>{start}</DozaraText>}
+          {end !== '' && <DozaraText>{end}</DozaraText>}
+        </View>
+      )}
       <View style={styles.result}>
         <View style={styles.heading}>
           <TaskLabel task={Task} />

@@ -54,6 +54,9 @@ function Validation({ result, splitRequests }: ValidationProps) {
   const isBypassing = useAppSelector(isBypassRequestRulesEnabled);
   const isSending = useAppSelector(isSubmitting);
   const sections = useMemo(() => Object.entries(groupBy(result.Data ?? [], ofDay)), [result]);
+  const hasTimes = (result.Data ?? []).some(
+    (row) => row.StartDateTimeLocal || row.EndDateTimeLocal,
+  );
   const subjects = useMemo(() => subjectsOf(result), [result]);
   const submittableSplits = splitRequests && getSubmittableSplitRequests(splitRequests, result);
   const count = submittableSplits?.length ?? countSubmittable(result.Counts, isBypassing);
@@ -89,6 +92,7 @@ function Validation({ result, splitRequests }: ValidationProps) {
             {rows.map((row, index) => (
               <CheckedDay
                 day={row}
+                hasTimes={hasTimes}
                 isOdd={index % 2 === 1}
                 key={index}
                 subjects={subjects}

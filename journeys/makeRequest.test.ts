@@ -1,0 +1,200 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const OWEN = 'owen.pratt@example.org';
+const SUBMIT = { path: 'mobileRequest/addRequest' };
+const SUCCESS = 'Request Submission Successful';
+
+test.use({ now: '2026-03-02T05:00:00-05:00' });
+
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const row = ({ page }: App, label: string) =>
+  page.getByRole('button', { name: new RegExp(`^${label}`) }).filter({ visible: true });
+const inHistory = (app: App, date: string) => app.text(new RegExp(`^${date}$`));
+
+async function begin(app: App, email = OWEN) {
+  await app.open();
+  await app.signIn(email);
+  await app.page.getByTestId('Tab:Requests').click();
+  await button(app, 'Create Request').click();
+}
+
+async function chooseTask({ page }: App, abbreviation: string) {
+  await page.getByTestId('GuidedRequest:Task').click();
+  await page.getByTestId(`Select:tasks:${abbreviation}`).click();
+}
+
+/** On the month in view, such as "March 10". */
+async function chooseDays(app: App, label: string, ...days: string[]) {
+  await row(app, label).click();
+  await button(app, 'OK').click();
+  for (const day of days) await app.page.getByRole('gridcell', { name: `${day}, ` }).click();
+  await button(app, 'Done').click();
+}
+
+for (const { zone, now, email, days, written, sent } of [
+  {
+    zone: 'America/New_York',
+    now: '2026-03-02T05:00:00-05:00',
+    email: OWEN,
+    days: ['March 7', 'March 9'],
+    written: ['3/7/2026', '3/9/2026'],
+    sent: { StartDate: '2026-03-07', EndDate: '2026-03-09' },
+  },
+  {
+    zone: 'America/Santiago',
+    now: '2026-09-02T23:30:00-04:00',
+    email: 'camila.rojas@example.org',
+    days: ['September 5', 'September 7'],
+    written: ['5/9/2026', '7/9/2026'],
+    sent: { StartDate: '2026-09-05', EndDate: '2026-09-07' },
+  },
+  {
+    zone: 'Asia/Tokyo',
+    now: '2026-03-02T05:00:00+09:00',
+    email: 'kenji.mori@example.org',
+    days: ['March 18', 'March 16'],
+    written: ['2026-03-16', '2026-03-18'],
+    sent: { StartDate: '2026-03-16', EndDate: '2026-03-18' },
+  },
+]) {
+  test.describe(zone, () => {
+    test.use({ timezoneId: zone, now });
+
+    test('an impatient person asks for three days off once, and finds them in the history', async ({
+      app,
+      service,
+    }) => {
+      await begin(app, email);
+      await chooseTask(app, 'VAC');
+      await expect(button(app, 'Submit')).toBeDisabled();
+      await chooseDays(app, 'Start Date', ...days);
+      for (const date of written) await expect(app.text(date)).toBeVisible();
+
+      service.delay(SUBMIT, 1500);
+      await button(app, 'Submit').click({ clickCount: 3 });
+      await expect(button(app, 'Cancel')).toBeDisabled();
+      await expect(app.text(SUCCESS)).toHaveCount(1);
+      for (const date of written) await expect(inHistory(app, date)).toBeVisible();
+      expect(service.calls(SUBMIT).map(({ body }) => body)).toEqual([
+        expect.objectContaining({ ...sent, SelectedDates: [], RequestType: 0 }),
+      ]);
+
+      await button(app, 'Create Request').click();
+      await expect(row(app, 'Task')).toHaveText(/Select/);
+    });
+  });
+}
+
+test('of single days the blocked one stays behind, and the full one waits', async ({
+  app,
+  service,
+}) => {
+  await begin(app);
+  await chooseTask(app, 'EDU');
+  await app.page.getByRole('textbox', { name: 'Assignment Notes' }).fill('Renal course');
+  // The 17th looks free until it is sent.
+  await chooseDays(app, 'Dates', 'March 18', 'March 12', 'March 17');
+  await button(app, 'Submit').click();
+
+  await expect(app.text(/^Of the 3 submitted requests, 1 ran into conflicts, and 1/)).toBeVisible();
+  await expect(app.text('is not credentialed for')).toBeVisible();
+  await app.takePicture('checked');
+  await button(app, 'Help').click();
+  await button(app, 'View Requests >').click();
+  await button(app, 'Proceed (2)').dblclick();
+
+  await expect(app.text(SUCCESS)).toHaveCount(1);
+  await expect(inHistory(app, '3/12/2026')).toBeVisible();
+  await expect(inHistory(app, '3/17/2026')).toHaveCount(0);
+  const [first, ...more] = service.calls(SUBMIT).map(({ body }) => body);
+  const days = ['2026-03-12', '2026-03-17', '2026-03-18'];
+  expect(first).toMatchObject({ SelectedDates: days, Notes: 'Renal course', RequestType: 0 });
+  expect(more).toEqual([expect.objectContaining({ RequestType: 2, Notes: 'Renal course' })]);
+});
+
+test('a single day that is full is only waited for by those who want to', async ({ app }) => {
+  await begin(app);
+  await chooseTask(app, 'VAC');
+  await chooseDays(app, 'Start Date', 'March 12', 'March 12');
+  await button(app, 'Submit').click();
+  await expect(app.text(/Vacation is full on 2026-03-12/)).toBeVisible();
+  await button(app, 'Alert:Cancel').click();
+  await button(app, 'Submit').click();
+  await button(app, 'Alert:Ok').click();
+  await expect(inHistory(app, '3/12/2026')).toBeVisible();
+});
+
+test('shifts are split once the person has seen how', async ({ app, service }) => {
+  await begin(app);
+  await chooseTask(app, 'VAC');
+  await chooseDays(app, 'Start Date', 'March 24', 'March 25');
+  await button(app, 'Submit').click();
+  await expect(app.text('Of the 2 submitted requests, 1 will result in a split')).toBeVisible();
+  await app.takePicture('split');
+  await button(app, 'RequestSplit:Cancel').click();
+  await expect(app.text('3/24/2026')).toBeVisible();
+
+  await button(app, 'Submit').click();
+  await button(app, 'RequestSplit:ConfirmAll').click();
+  await expect(inHistory(app, '3/24/2026')).toBeVisible();
+  expect(service.calls({ path: 'request/requestSplits' })).toHaveLength(1);
+});
+
+test('what was refused stays as it was, and what got no answer is looked up first', async ({
+  app,
+  service,
+}) => {
+  await begin(app);
+  await chooseTask(app, 'VAC');
+  await chooseDays(app, 'Start Date', 'March 18', 'March 19');
+
+  service.answer(SUBMIT, 400, { ModelState: { Date: ['Too late for March', ''] } });
+  await button(app, 'Submit').click();
+  await expect(app.text('Request Not Submitted')).toBeVisible();
+  await expect(app.text('Too late for March')).toBeVisible();
+  await button(app, 'Alert:Ok').click();
+  await expect(app.text('3/18/2026')).toBeVisible();
+
+  service.drop(SUBMIT, 'always');
+  await button(app, 'Submit').click();
+  await expect(app.text('Request May Have Been Submitted')).toBeVisible();
+  await app.toBackground();
+  await app.toForeground();
+  await expect(app.text(/may have gone through/)).toBeVisible();
+  await button(app, 'Submit').click();
+  await app.text('See History').click();
+  await button(app, 'Create Request').click();
+  await expect(app.text('3/18/2026')).toBeVisible();
+});
+
+test('a scheduler asks for others, and another person or task begins anew', async ({
+  app,
+  service,
+}) => {
+  await begin(app, 'samuel.whitlock@example.org');
+  const chooseStaff = async (name: string) => {
+    await app.page.getByTestId('GuidedRequest:Staff').click();
+    await app.page.getByRole('textbox', { name: 'Search' }).fill(name);
+    await app.page.getByRole('radio', { name: new RegExp(name) }).click();
+  };
+  await chooseStaff('Maya Brooks');
+  await chooseTask(app, 'ICU D');
+  await app.page.getByRole('textbox', { name: 'Assignment Notes' }).fill('For Maya');
+  await chooseDays(app, 'Start Date', 'March 18', 'March 19');
+  await expect(button(app, 'Submit')).toBeEnabled();
+
+  await chooseStaff('Owen Pratt');
+  await expect(row(app, 'Task')).toHaveText(/Select/);
+  await chooseTask(app, 'ICU D');
+  await expect(app.page.getByRole('textbox', { name: 'Assignment Notes' })).toHaveValue('');
+  await expect(app.text('3/18/2026')).toHaveCount(0);
+  await expect(button(app, 'Submit')).toBeDisabled();
+
+  await button(app, 'Cancel').click();
+  await button(app, 'Alert:Ok').click();
+  await button(app, 'Create Request').click();
+  await expect(row(app, 'Staff')).toHaveText(/Select/);
+  expect(service.calls(SUBMIT)).toEqual([]);
+});

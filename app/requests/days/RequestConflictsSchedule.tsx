@@ -1,18 +1,15 @@
-import { useNavigation } from '@react-navigation/native';
 import type { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { back, detailsOptions, type ScreenContext, useNavEvents } from 'app/session/navigation';
-import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { back, detailsOptions, useHeaderAction, useNavEvents } from 'app/session/navigation';
+import { useEffect, useMemo, useState } from 'react';
 import { getMakeRequestState, getRequestSchedule, isBypassRequestRulesEnabled } from '../state';
 import { hasChosenDays, pressDay } from './chosenDays';
-import { DONE, DoneButton } from './DoneButton';
 import { RequestConflictsScheduleCalendar } from './RequestConflictsScheduleCalendar';
 import { useTakeDays } from './useTakeDays';
 
 /** Where the days of a request are chosen. The request has them once "Done" is pressed. */
 export function RequestConflictsSchedule() {
-  const navigation = useNavigation();
   const dispatch = useThunkDispatch();
   const { calendarState, requestingType } = useAppSelector(getMakeRequestState);
   const schedule = useAppSelector(getRequestSchedule);
@@ -24,19 +21,13 @@ export function RequestConflictsSchedule() {
   const [chosen, setChosen] = useState(calendarState);
   const { takeDays, isTaking } = useTakeDays();
 
-  const isDoneEnabled = hasChosenDays(chosen);
-  useLayoutEffect(
-    function updateDoneButton() {
-      navigation.setOptions({
-        headerRight: () => <DoneButton isBusy={isTaking} isEnabled={isDoneEnabled} />,
-      });
-    },
-    [navigation, isDoneEnabled, isTaking],
-  );
-  useNavEvents({
-    onNavigationButtonAction: (name) => name === DONE && takeDays(chosen, schedule),
-    onNavigationToCurrentTab: () => dispatch(back()),
+  useHeaderAction({
+    title: 'Done',
+    isEnabled: hasChosenDays(chosen),
+    isBusy: isTaking,
+    onPress: () => takeDays(chosen, schedule),
   });
+  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
   useEffect(() => DozaraToast.closeAll, []);
 
   function press(day: DozaraDate) {
@@ -53,7 +44,4 @@ export function RequestConflictsSchedule() {
   return <RequestConflictsScheduleCalendar chosen={chosen} onPressDay={press} rules={rules} />;
 }
 
-RequestConflictsSchedule.navigationOptions = (context: ScreenContext) => ({
-  ...detailsOptions('Select Request Days')(context),
-  headerRight: () => <DoneButton isEnabled={false} />,
-});
+RequestConflictsSchedule.navigationOptions = detailsOptions('Select Request Days');

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { RouteKey, triggerNavButtonEvent, useNavEvents } from 'app/foundation/navEvents';
-import { Colors, DozaraText, MIN_TOUCH_SIZE } from 'app/kit';
+import { Colors, DozaraText, MIN_TOUCH_SIZE, ProgressBar } from 'app/kit';
 import { useContext, useLayoutEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
@@ -8,19 +8,23 @@ interface HeaderAction {
   /** Such as "Save". */
   title: string;
   isEnabled: boolean;
+  /** While its answer is awaited, another press does nothing. */
+  isBusy?: boolean;
   onPress: () => void;
 }
 
 /** Puts a word into the header that does something with what the screen holds. */
-export function useHeaderAction({ title, isEnabled, onPress }: HeaderAction): void {
+export function useHeaderAction({ title, isEnabled, isBusy, onPress }: HeaderAction): void {
   const navigation = useNavigation();
 
   useLayoutEffect(
     function showButton() {
-      const headerRight = () => <ActionButton isEnabled={isEnabled} title={title} />;
+      const headerRight = () => (
+        <ActionButton isBusy={isBusy} isEnabled={isEnabled} title={title} />
+      );
       navigation.setOptions({ headerRight });
     },
-    [navigation, title, isEnabled],
+    [navigation, title, isEnabled, isBusy],
   );
   useNavEvents({
     onNavigationButtonAction(name) {
@@ -29,16 +33,22 @@ export function useHeaderAction({ title, isEnabled, onPress }: HeaderAction): vo
   });
 }
 
-function ActionButton({ title, isEnabled }: Omit<HeaderAction, 'onPress'>) {
+function ActionButton({ title, isEnabled, isBusy = false }: Omit<HeaderAction, 'onPress'>) {
   const routeKey = useContext(RouteKey);
   return (
     <Pressable
+      accessibilityLabel={title}
       accessibilityRole="button"
-      disabled={!isEnabled}
+      aria-busy={isBusy}
+      disabled={!isEnabled || isBusy}
       onPress={() => triggerNavButtonEvent(routeKey, title)}
       style={({ pressed }) => [styles.button, (pressed || !isEnabled) && styles.faded]}
     >
-      <DozaraText style={styles.title}>{title}</DozaraText>
+      {isBusy ? (
+        <ProgressBar color={Colors.White} />
+      ) : (
+        <DozaraText style={styles.title}>{title}</DozaraText>
+      )}
     </Pressable>
   );
 }

@@ -4,7 +4,7 @@ import { type AppThunk, type RootState, useThunkDispatch } from 'app/foundation/
 import { getIsShowingBlockScreen, setBlockScreenState } from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { useContext, useEffect } from 'react';
-import { AppState } from 'react-native';
+import { AppState, Keyboard } from 'react-native';
 import { exclusiveLock } from './exclusiveLock';
 import { isProofMissing } from './passSecurity';
 
@@ -12,7 +12,10 @@ import { isProofMissing } from './passSecurity';
 const standingScreens = new Set<string>();
 
 export const cover = (): AppThunk => (dispatch, getState) => {
-  if (!getIsShowingBlockScreen(getState())) dispatch(setBlockScreenState(true));
+  if (getIsShowingBlockScreen(getState())) return;
+  // On iOS it would come back above the cover, and go on typing into what lies behind.
+  Keyboard.dismiss();
+  dispatch(setBlockScreenState(true));
 };
 
 /**

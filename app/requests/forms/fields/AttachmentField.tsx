@@ -19,14 +19,16 @@ type AttachmentFieldProps = {
 export function AttachmentField({ field, onFile, onRemove }: AttachmentFieldProps) {
   return (
     <FormFieldRow {...describeField(field)}>
-      <FileAttachmentButton
-        mode={FilePickerMode.Single}
-        onSelectedFileStateChange={({ id, filename, isUploading, uploadedAttachmentKey }) =>
-          onFile({ id, filename, isUploading, uploadedAttachmentKey })
-        }
-        renderButton
-        validationOptions={FileValidationOptionSets.Default}
-      />
+      <View style={styles.button}>
+        <FileAttachmentButton
+          mode={FilePickerMode.Single}
+          onSelectedFileStateChange={({ id, filename, isUploading, uploadedAttachmentKey }) =>
+            onFile({ id, filename, isUploading, uploadedAttachmentKey })
+          }
+          renderButton
+          validationOptions={FileValidationOptionSets.Default}
+        />
+      </View>
       {field.attachments?.map(({ id, filename, isUploading }) => (
         <View key={id} style={styles.file}>
           <ComposeFileLabel
@@ -42,4 +44,8 @@ export function AttachmentField({ field, onFile, onRemove }: AttachmentFieldProp
   );
 }
 
-const styles = StyleSheet.create({ file: { alignSelf: 'stretch' } });
+const styles = StyleSheet.create({
+  /** In line with the texts, in spite of the room around a button. */
+  button: { marginLeft: -5 },
+  file: { alignSelf: 'stretch' },
+});

@@ -4,7 +4,7 @@ import { Colors } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
-import { Answered } from '../Answered';
+import { Answered } from '../../Answered';
 import { useRequestFormsFetchNotifyStaffForRequestBundleFormFieldQuery } from '../api';
 import { RequestFormStaffMember } from '../fields/RequestFormStaffMember';
 import { formScreenOptions } from '../formScreenOptions';

@@ -1,0 +1,107 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const APPROVER = 'samuel.whitlock@example.org';
+const NURSE = 'owen.pratt@example.org';
+const APPROVE = { path: 'request/approve' };
+
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const rowOf = (app: App, day: string) => seen(app, new RegExp(`^Requests:\\w+:${day}`));
+
+async function openRequests(app: App, email: string) {
+  await app.open();
+  await app.signIn(email);
+  await seen(app, 'Tab:Requests').click();
+}
+
+test('one of 400 requests is approved in two taps, however nervous', async ({ app, service }) => {
+  for (let day = 0; day < 400; day++) {
+    const date = new Date(Date.UTC(2026, 6, 1 + day)).toISOString().slice(0, 10);
+    service.addRequest(NORTHFIELD, { date });
+  }
+  await openRequests(app, APPROVER);
+  await rowOf(app, '2026-07-01').click();
+  await expect(app.text('Pending Approval')).toBeVisible();
+  await app.takePicture('request');
+  await seen(app, 'RequestSummary:Approve').dblclick();
+
+  await expect(rowOf(app, '2026-07-02')).toBeVisible();
+  await expect(rowOf(app, '2026-07-01')).toHaveCount(0);
+  await expect
+    .poll(() => service.calls({ path: 'request/actionNeededWithChangeLog' }))
+    .toHaveLength(2);
+  expect(service.calls(APPROVE).map(({ body }) => body)).toEqual([
+    expect.objectContaining({ ShouldNotifyNotificationList: false }),
+  ]);
+});
+
+test('a decision that comes too late, or gets no answer, is told as it is', async ({
+  app,
+  service,
+}) => {
+  const requestKey = service.addRequest(NORTHFIELD, { date: '2026-07-01' });
+  service.addRequest(NORTHFIELD, { date: '2026-07-02' });
+  await openRequests(app, APPROVER);
+
+  await rowOf(app, '2026-07-01').click();
+  await expect(app.text('Pending Approval')).toBeVisible();
+  service.changeRequest(NORTHFIELD, requestKey, { status: -2 });
+  await seen(app, 'RequestSummary:Reject').click();
+  await app.text('OK').click();
+  await expect(app.text('Request Not Rejected')).toBeVisible();
+  await app.text('OK').click();
+  await expect(app.text('Denied')).toBeVisible();
+  await expect(seen(app, 'RequestSummary:Reject')).toHaveCount(0);
+  await seen(app, 'Navigation:Back').click();
+
+  await rowOf(app, '2026-07-02').click();
+  // The browser itself sends a dropped call once more.
+  service.drop(APPROVE, 'always');
+  await seen(app, 'RequestSummary:ApproveNotify').click();
+  await expect(app.text("This didn't go through. Please try again.")).toBeVisible();
+});
+
+const PEOPLE = [
+  { zone: 'America/New_York', email: NURSE, company: NORTHFIELD, shown: '9/6/2026' },
+  {
+    zone: 'America/Santiago',
+    email: 'camila.rojas@example.org',
+    company: 'Clínica del Valle',
+    shown: '6/9/2026',
+  },
+  {
+    zone: 'Asia/Tokyo',
+    email: 'kenji.mori@example.org',
+    company: 'North Harbour Medical',
+    shown: '6/9/2026',
+  },
+];
+
+for (const { zone, email, company, shown } of PEOPLE) {
+  test.describe(zone, () => {
+    test.use({ timezoneId: zone });
+
+    test('a nurse sees what became of a request, and takes it back', async ({ app, service }) => {
+      // In Santiago this day has no midnight.
+      service.addRequest(company, { email, date: '2026-09-06' });
+      await openRequests(app, email);
+      await seen(app, 'NavTab:RequestHistory').click();
+      const row = rowOf(app, '2026-09-06');
+      await expect(row).toContainText(shown);
+      await app.takePicture(`history in ${zone.replace('/', ' ')}`);
+
+      await row.click();
+      await button(app, 'Undo Request').click();
+      await expect(row).toHaveAccessibleName(/canceled/);
+      await row.click();
+      await expect(app.text('Canceled')).toBeVisible();
+      await expect(button(app, 'Undo Request')).toHaveCount(0);
+      await app.text('VAC').last().click();
+      await expect(app.text('Sunday, September 6, 2026')).toBeVisible();
+    });
+  });
+}

@@ -66,5 +66,5 @@ function ChosenDays({
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center', paddingTop: 10 },
-  chosen: { fontSize: 15 },
+  chosen: { paddingHorizontal: 12, fontSize: 15, textAlign: 'center' },
 });

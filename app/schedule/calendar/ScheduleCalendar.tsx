@@ -83,6 +83,7 @@ export function ScheduleCalendar({
   const entries = useDeferredValue(scheduleEntries);
   const entriesByDay = useMemo(() => groupEntriesByDay(entries), [entries]);
   const daysLoaded = useDeferredValue(loadedDays);
+  const answers = useDeferredValue(availability);
   const isLoading = useDeferredValue(isRefreshing);
 
   return (
@@ -97,7 +98,7 @@ export function ScheduleCalendar({
         onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         renderMonth={(shownMonth, isShown) => (
           <ScheduleMonth
-            availability={availability}
+            availability={answers}
             entriesByDay={entriesByDay}
             tabStop={isShown ? highlightedKey : undefined}
             hasSkeletons={isScheduleLoadingSkeletonEnabled}

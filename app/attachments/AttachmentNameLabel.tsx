@@ -52,7 +52,8 @@ export function AttachmentNameLabel({
 
 const styles = StyleSheet.create({
   label: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flexShrink: 1 },
+  /** Text in the browser is never narrower than its longest word, unless told to break that. */
+  name: { flexShrink: 1, minWidth: 0 },
   clean: { color: appTheme.colors.primary[500] },
   dimmed: { opacity: 0.6 },
 });

@@ -105,6 +105,9 @@ describe('a file to attach', () => {
   test.each([
     ['refused', () => json('Too many files', 500)],
     ['answered without a key', () => new Response('""')],
+    ['answered with nothing', () => json(null)],
+    ['answered with an empty record', () => json({})],
+    ['answered by a proxy', () => new Response('<html>Accept the terms</html>')],
     ['cut off', () => Promise.reject(new TypeError('Failed to fetch'))],
   ])('whose upload is %s is not attached, and can be sent again', async (_end, answer) => {
     answerCalls({ 'POST /file/upload': answer });
@@ -173,6 +176,14 @@ describe('an attachment', () => {
     ['comes to the phone', 'scan.pdf', () => new Response('MRI'), 'File Saved', ['scan.pdf']],
     ['keeps to the downloads', '../a/b.pdf', () => new Response('MRI'), 'File Saved', ['b.pdf']],
     ['is no error page', 'scan.pdf', () => json({}, 500), 'Error while downloading file', []],
+    [
+      'is no page of a proxy',
+      'scan.pdf',
+      () => new Response('\n<!DOCTYPE html><title>Accept the terms</title>'),
+      'Error while downloading file',
+      [],
+    ],
+    ['may be a web page', 'a.xls', () => new Response('<html>'), 'File Saved', ['a.xls']],
     [
       'waits for a connection',
       'scan.pdf',

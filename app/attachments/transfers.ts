@@ -6,6 +6,9 @@ import { getUserAuthInfo, isOverlayHidden, isSameUser } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { fetchAuthHeader, getApiUrl } from 'app/session/server';
 
+/** Failing services and proxies say "200 OK" as well, with nothing, an empty record or a page of their own. */
+const KEY = /^(?!null$)[^\s<>{}[\]]+$/;
+
 /** Gives the key under which the service keeps the file; rejects when it doesn't. */
 export const upload =
   (file: PickedFile): AppThunk<Promise<string>> =>
@@ -17,8 +20,8 @@ export const upload =
       fields: { companyKey: CompanyKey },
     });
     const key = body.replace(/['"\n]/g, '').trim();
-    if (status === 200 && key) return key;
-    Log.warn(`A file was refused with ${status}`, { logTag: 'Attachments' });
+    if (status === 200 && KEY.test(key)) return key;
+    Log.warn(`A file got no key, but ${status}`, { logTag: 'Attachments' });
     throw new Error('The file was refused');
   };
 

@@ -2,6 +2,7 @@ import * as Files from '@dr.pogodin/react-native-fs';
 import { randomUUID } from 'expo-crypto';
 import { File, UploadType } from 'expo-file-system';
 import { PermissionsAndroid, Platform, Share } from 'react-native';
+import { BEGINNING_LENGTH, isAnswerInPlaceOfFile } from './fileContent';
 import { findFreeName, toFileName } from './fileNames';
 import type { Download, PickedFile, Upload } from './fileRecords';
 
@@ -44,8 +45,13 @@ export function downloadFile({ address, headers, name, maySheetOpen }: Download)
     const fileName = toFileName(name);
     const file = new File(`file://${folder}`, fileName);
     await File.downloadFileAsync(address, file, { headers });
+    const path = `${folder}/${fileName}`;
+    // On Android reading an empty file fails.
+    const { size } = await Files.stat(path);
+    const beginning = size > 0 ? await Files.read(path, BEGINNING_LENGTH) : '';
+    if (isAnswerInPlaceOfFile(name, beginning)) throw new Error('The answer is no file');
     if (Platform.OS === 'ios') return maySheetOpen() && share(folder, fileName);
-    await copyToDownloads(`${folder}/${fileName}`, fileName);
+    await copyToDownloads(path, fileName);
     return true;
   });
 }

@@ -1,3 +1,4 @@
+import { BEGINNING_LENGTH, isAnswerInPlaceOfFile } from './fileContent';
 import { toFileName } from './fileNames';
 import type { Download, PickedFile, Upload } from './fileRecords';
 import { recordCall } from './twin';
@@ -31,8 +32,12 @@ export async function uploadFile(
 export async function downloadFile({ address, headers, name }: Download): Promise<boolean> {
   const response = await fetch(address, { headers });
   if (response.status !== 200) throw new Error(`Answered ${response.status}`);
+  const content = await response.blob();
+  if (isAnswerInPlaceOfFile(name, await content.slice(0, BEGINNING_LENGTH).text())) {
+    throw new Error('The answer is no file');
+  }
   const link = document.createElement('a');
-  link.href = URL.createObjectURL(await response.blob());
+  link.href = URL.createObjectURL(content);
   link.download = toFileName(name);
   link.click();
   // The browser has taken hold of the content by then.

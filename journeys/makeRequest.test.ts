@@ -1,5 +1,6 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { begin, button, chooseDays, chooseTask, row } from './support/makeRequest.ts';
 
 const OWEN = 'owen.pratt@example.org';
 const SUBMIT = { path: 'mobileRequest/addRequest' };
@@ -7,31 +8,7 @@ const SUCCESS = 'Request Submission Successful';
 
 test.use({ now: '2026-03-02T05:00:00-05:00' });
 
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const row = ({ page }: App, label: string) =>
-  page.getByRole('button', { name: new RegExp(`^${label}`) }).filter({ visible: true });
 const inHistory = (app: App, date: string) => app.text(new RegExp(`^${date}$`));
-
-async function begin(app: App, email = OWEN) {
-  await app.open();
-  await app.signIn(email);
-  await app.page.getByTestId('Tab:Requests').click();
-  await button(app, 'Create Request').click();
-}
-
-async function chooseTask({ page }: App, abbreviation: string) {
-  await page.getByTestId('GuidedRequest:Task').click();
-  await page.getByTestId(`Select:tasks:${abbreviation}`).click();
-}
-
-/** On the month in view, such as "March 10". */
-async function chooseDays(app: App, label: string, ...days: string[]) {
-  await row(app, label).click();
-  await button(app, 'OK').click();
-  for (const day of days) await app.page.getByRole('gridcell', { name: `${day}, ` }).click();
-  await button(app, 'Done').click();
-}
 
 for (const { zone, now, email, days, written, sent } of [
   {

@@ -1,0 +1,115 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+import { begin, button, chooseDays, chooseTask, row } from './support/makeRequest.ts';
+
+const UPLOAD = { path: 'file/upload' };
+const SUBMIT = { path: 'mobileRequest/addRequest' };
+
+test.use({ now: '2026-03-02T05:00:00-05:00' });
+
+const field = ({ page }: App, name: string) => page.getByRole('textbox', { name });
+
+async function openForm(app: App, ...days: string[]) {
+  await begin(app);
+  await chooseTask(app, 'FML');
+  await chooseDays(app, 'Start Date', ...days);
+  await button(app, 'Next').click();
+  await expect(app.page.getByTestId('Header:Family Leave Form')).toBeVisible();
+}
+
+/** Phones give many photos the same name. */
+async function attachPhoto(app: App) {
+  const choosing = app.page.waitForEvent('filechooser');
+  await app.text('Attach Documents').click();
+  const photo = { name: 'image.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('A') };
+  await (await choosing).setFiles(photo);
+}
+
+async function choose(app: App, name: string, option: string) {
+  await row(app, name).click();
+  await app.text(option).click();
+}
+
+test('a form with every kind of field goes out as it stands, also to the waitlist', async ({
+  app,
+  service,
+}) => {
+  await openForm(app, 'March 12', 'March 12');
+  await choose(app, 'Kind Of Leave', 'Care');
+  await row(app, 'Job Title').click();
+  await app.page.keyboard.type('nur');
+  await app.text('Surgical Nurse').click();
+  await button(app, 'Save').click();
+  await row(app, 'Back At Work On').click();
+  await app.page.getByRole('gridcell', { name: 'April 1, ' }).click();
+  await row(app, 'People To Tell').click();
+  for (const name of ['PNAI', 'MBRO', 'ACAR']) {
+    await app.page.getByRole('checkbox', { name }).click();
+  }
+  await button(app, 'Apply').click();
+  await expect(row(app, 'People To Tell')).toHaveText(/MBRO\+2/);
+  await app.page.getByRole('checkbox', { name: 'Discussed With My Manager' }).click();
+  await attachPhoto(app);
+  await attachPhoto(app);
+  await expect(button(app, 'Remove image.jpg')).toHaveCount(2);
+  await expect(button(app, 'Submit')).toBeDisabled();
+
+  await field(app, 'Reason').click();
+  await app.page.keyboard.type('My father is');
+  await app.toBackground();
+  await app.page.keyboard.type(' not for whoever types now');
+  await app.toForeground();
+  await field(app, 'Reason').press('End');
+  await app.page.keyboard.type(' ill');
+  await app.takePicture('filled in');
+
+  service.answer(SUBMIT, 500);
+  await button(app, 'Submit').click();
+  await expect(app.text('Request Not Submitted')).toBeVisible();
+  await button(app, 'Alert:Ok').click();
+  await button(app, 'Submit').click();
+  await expect(app.text(/Family Leave is full on 2026-03-12/)).toBeVisible();
+  await button(app, 'Alert:Ok').click();
+  await expect(app.text('Request Submission Successful')).toBeVisible();
+
+  const forms = [...service.calls(SUBMIT), ...service.calls({ path: 'request', method: 'POST' })]
+    .map(({ body }) => (body as { RequestForm?: { values: { value: string }[] } }).RequestForm)
+    .filter(Boolean);
+  expect(forms).toHaveLength(3);
+  for (const form of forms) {
+    expect(form?.values.map(({ value }) => value)).toEqual([
+      'Care',
+      'Surgical Nurse',
+      '2026-04-01',
+      'My father is ill',
+      'true',
+      expect.stringMatching(/^[^,]+,[^,]+$/),
+      expect.stringMatching(/1,.*3,.*4$/),
+      'false',
+    ]);
+  }
+});
+
+test('a file that is slow or fails holds nothing up for good', async ({ app, service }) => {
+  await openForm(app, 'March 18', 'March 19');
+  service.answer(UPLOAD, 500);
+  await attachPhoto(app);
+  await expect(app.text('Unable to upload')).toBeVisible();
+  await button(app, 'Alert:Ok').click();
+  await expect(app.text('image.jpg')).toHaveCount(0);
+
+  service.hold(UPLOAD);
+  await attachPhoto(app);
+  await choose(app, 'Kind Of Leave', 'Grief');
+  await button(app, 'CustomRequestForm:Back').click();
+  service.release();
+  await button(app, 'Next').click();
+  await expect(button(app, 'Remove image.jpg')).toBeVisible();
+  await expect(app.text('Grief')).toBeVisible();
+
+  await button(app, 'Cancel').click();
+  await button(app, 'Alert:Ok').click();
+  await button(app, 'Create Request').click();
+  await expect(row(app, 'Task')).toHaveText(/Select/);
+  expect(service.calls(SUBMIT)).toEqual([]);
+});

@@ -163,3 +163,43 @@ test('a task with a form is only taken with what that form requires, and shows i
     { fileName: 'note.pdf', uploadedAttachmentKey: uploadedKey, virusScanningStatus: 1 },
   ]);
 });
+
+test('a shift is its person’s until the approver whom they chose has let them go', async () => {
+  const shift = { date: '2027-03-18', task: 'ICU D' };
+  const ScheduleKey = service.steer.addShift('maya.brooks@example.org', NORTHFIELD, shift);
+  type Rules = TaskRow & { requestWorkflowKey: string; task: { abbreviation: string } };
+  const { items } = await call<{ items: Rules[] }>(maya, 'request/tasks');
+  const { task, requestWorkflowKey } =
+    items.find((item) => item.task.abbreviation === 'ICU D') ?? {};
+  const workflow = `request/requestBundleApprovers?WorkflowKey=${requestWorkflowKey}`;
+  type Steps = { currentWorkflowStep: { approvers: { approverUserKey: string }[] } };
+  const { currentWorkflowStep } = await call<Steps>(maya, workflow);
+  const request = {
+    ...(await vacation()),
+    ScheduleKey,
+    TaskKey: task?.taskKey,
+    StartDate: shift.date,
+    RequestType: 1,
+    Notes: 'My son is ill',
+  };
+  const entry = async () => {
+    const path = `schedule/entry?CompanyKey=${NORTHFIELD}&Date=${shift.date}&ScheduleEntryKey=${ScheduleKey}`;
+    const answer = await ask(service.url, maya, path, { companyKey: NORTHFIELD });
+    return (await answer.json()) as {
+      item: { hasPendingRemovalRequest: boolean; currentUserIsStaffMember: boolean };
+    };
+  };
+
+  const refusal = { companyKey: NORTHFIELD, body: request };
+  assert.equal((await ask(service.url, maya, 'mobileRequest/addRequest', refusal)).status, 400);
+  const AssignedApprovalUserKey = currentWorkflowStep.approvers[0]?.approverUserKey;
+  const send = () =>
+    call<Result>(maya, 'mobileRequest/addRequest', { ...request, AssignedApprovalUserKey });
+  assert.equal((await send()).Counts.Conflict, 0);
+  assert.equal((await send()).Counts.Conflict, 1);
+  assert.equal((await entry()).item.hasPendingRemovalRequest, true);
+
+  await call(samuel, 'request/approve', { RequestKey: (await history())[0]?.RequestKey });
+  const { item } = await entry();
+  assert.deepEqual([item.hasPendingRemovalRequest, item.currentUserIsStaffMember], [false, false]);
+});

@@ -132,7 +132,7 @@ export { TaskLabel, type TaskLabelProps, TaskLabelType } from './schedule/TaskLa
 export { FilterIcon, TagFilterIcon } from './search/FilterIcon';
 export * from './search/filterStyleHooks';
 export { SearchBar } from './search/SearchBar';
-export { SearchHeader } from './search/SearchHeader';
+export { SearchHeader, type SearchHeaderProps } from './search/SearchHeader';
 export {
   BlockForm,
   BlockFormClearButton,

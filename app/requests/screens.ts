@@ -45,9 +45,15 @@ export const requestFormScreens = {
 
 /** Lent under their own names. */
 export const requestToRemoveScreens = {
-  RequestToRemove: comingDetails('Request To Remove'),
-  RequestToRemoveSelectApprover: comingDetails('Select Approver'),
-  RequestToRemoveFilterApproverTags: comingDetails('Filter Approvers'),
+  RequestToRemove: lazy(() => import('./removing/RequestToRemove'), 'RequestToRemove'),
+  RequestToRemoveSelectApprover: lazy(
+    () => import('./removing/RequestToRemoveSelectApprover'),
+    'RequestToRemoveSelectApprover',
+  ),
+  RequestToRemoveFilterApproverTags: lazy(
+    () => import('./removing/RequestToRemoveFilterApproverTags'),
+    'RequestToRemoveFilterApproverTags',
+  ),
 };
 
 export const requestListScreens = {
@@ -76,8 +82,11 @@ export const makeRequestScreens = {
 export const makeRequestDetailScreens = {
   GuidedRequestSelectStaff: lazy(() => import('./making/pickers/SelectStaff'), 'SelectStaff'),
   GuidedRequestSelectTask: lazy(() => import('./making/pickers/SelectTask'), 'SelectTask'),
-  GuidedRequestSelectApprover: comingDetails('Select Approver'),
-  GuidedRequestSelectApproverFilter: comingDetails('Filter Approvers'),
+  GuidedRequestSelectApprover: lazy(() => import('./approvers/SelectApprover'), 'SelectApprover'),
+  GuidedRequestSelectApproverFilter: lazy(
+    () => import('./approvers/FilterApproverTags'),
+    'FilterApproverTags',
+  ),
   GuidedRequestMakeRequestDateSelect: comingDetails('Create Request'),
   ConfirmRequestSplit: lazy(
     () => import('./making/checking/ConfirmRequestSplit'),

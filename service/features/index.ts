@@ -6,6 +6,7 @@ import { files } from './files.ts';
 import { locations } from './locations.ts';
 import { navigation } from './navigation.ts';
 import { notifications } from './notifications.ts';
+import { requestApprovers } from './requestApprovers.ts';
 import { requestDecisions } from './requestDecisions.ts';
 import { requestForms } from './requestForms.ts';
 import { requestLists } from './requestLists.ts';
@@ -37,6 +38,7 @@ export const endpoints: Endpoints = {
   ...requestOptions,
   ...requestSubmission,
   ...requestLists,
+  ...requestApprovers,
   ...requestDecisions,
   ...requestForms,
   ...staffTargets,

@@ -1,5 +1,6 @@
 import { asked } from '../requests/asked.ts';
 import { putOnSchedule } from '../requests/putOnSchedule.ts';
+import { takeOff } from '../requests/removals.ts';
 import { RequestType, Status, type StoredRequest } from '../requests/requestBook.ts';
 import { olderRequestItem, olderTask } from '../requests/requestRecords.ts';
 import { Refusal } from '../web/answer.ts';
@@ -36,8 +37,10 @@ export const requestDecisions: Endpoints = {
 
   'POST request/approve': inCompany((question) => {
     for (const request of toDecide(question)) {
+      const { rota } = asked(question);
       request.status = Status.approved;
-      putOnSchedule(asked(question).rota, request);
+      if (request.shift) takeOff(rota, request.shift);
+      else putOnSchedule(rota, request);
     }
   }),
   'POST request/reject': inCompany((question) => {

@@ -17,9 +17,15 @@ export const requestOptions: Endpoints = {
   'GET request/staff': inCompany((question) => ({
     Data: requestableStaff(asked(question)).map(olderStaffMember),
   })),
-  'GET request/tasks': inCompany((question) => ({
-    items: requestableTasks(asked(question).rota).map(requestTaskRecord),
-  })),
+  'GET request/tasks': inCompany((question) => {
+    const { rota } = asked(question);
+    const key = question.optionalQuery('TaskKey');
+    // Named, it is one that somebody has: the rules for being taken off it are asked for.
+    const tasks = key
+      ? rota.tasks.filter(({ taskKey }) => taskKey === key)
+      : requestableTasks(rota);
+    return { items: tasks.map(requestTaskRecord) };
+  }),
   'GET request/fetchTask': inCompany((question) => requestTaskRecord(taskAskedFor(question))),
   'GET request/task': inCompany((question) => {
     const { task, ...rules } = requestTaskRecord(taskAskedFor(question));

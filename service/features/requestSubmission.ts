@@ -4,6 +4,7 @@ import type { Task } from '../hospital/tasks.ts';
 import { type Asked, asked, staffOrRefuse } from '../requests/asked.ts';
 import { conflictsOf, kindOf, type Reason } from '../requests/days.ts';
 import { timesOn } from '../requests/putOnSchedule.ts';
+import { askForRemoval } from '../requests/removals.ts';
 import { requestableTasks } from '../requests/requestableTasks.ts';
 import { addRequest, nextBundleKey, RequestType } from '../requests/requestBook.ts';
 import { olderTask } from '../requests/requestRecords.ts';
@@ -13,6 +14,7 @@ import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
 import { olderStaffMember } from './records.ts';
 
 /** What "mobileRequest/addRequest" is sent as `RequestType`. */
+const REMOVE = 1;
 const WAITLIST = 2;
 
 /** One person's wish for some days. */
@@ -31,9 +33,13 @@ type CheckedDay = { date: string; reasons: Reason[]; isFull: boolean; isSplittin
 
 export const requestSubmission: Endpoints = {
   'POST mobileRequest/addRequest': inCompany((question) => {
-    const asker = asked(question);
-    const wish = readWish(question, asker);
-    if (question.body<number>('RequestType') === WAITLIST) return keep(question, wish);
+    const kind = question.body<number>('RequestType');
+    if (kind === REMOVE) {
+      const counts = askForRemoval(question) ? { Submitted: 1 } : { Conflict: 1 };
+      return { Counts: { ...NO_COUNTS, ...counts }, Data: [] };
+    }
+    const wish = readWish(question, asked(question));
+    if (kind === WAITLIST) return keep(question, wish);
 
     const { days } = wish;
     const conflicts = days.filter(({ reasons }) => reasons.length);

@@ -1,4 +1,5 @@
 import type { Shift } from '../hospital/shifts.ts';
+import { isRemovalDecided, isRemovalPending } from '../requests/removals.ts';
 import { Refusal } from '../web/answer.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { askedFor } from './schedule.ts';
@@ -29,10 +30,10 @@ export const scheduleEntry: Endpoints = {
         scheduleKey: shift.shiftKey,
         staffMemberUserKey: shift.staff.userKey,
         staffMemberUserName: shift.staff.userKey && `${firstName} ${lastName}`,
-        hasPendingRemovalRequest: false,
+        hasPendingRemovalRequest: isRemovalPending(rota.requestBook, shift),
         isStruck,
         isCredit,
-        isRemovalApprovalEnabled: true,
+        isRemovalApprovalEnabled: isRemovalDecided(shift.task),
         isPagerNumberPageable: true,
         timeDisplayFormat: item.timeDisplayFormat,
         ...currentUserRights(isOwn, Boolean(shift.staff.userKey)),

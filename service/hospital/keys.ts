@@ -14,6 +14,7 @@ const KINDS = {
   requestForm: '56000000',
   requestField: '57000000',
   fieldValue: '58000000',
+  requestWorkflow: '59000000',
 };
 
 /** Keys look like the service's own and stay the same from start to start. */

@@ -1,10 +1,11 @@
 import { keyOf } from '../hospital/keys.ts';
+import type { Shift } from '../hospital/shifts.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import type { Task } from '../hospital/tasks.ts';
 import type { DayKind } from './days.ts';
 import type { SentForm } from './sentForm.ts';
 
-export const RequestType = { add: 1, waitlist: 3 } as const;
+export const RequestType = { add: 1, remove: 2, waitlist: 3 } as const;
 
 export const Status = { pending: 1, approved: 2, denied: -2, canceled: -3 } as const;
 
@@ -26,6 +27,10 @@ export type StoredRequest = {
   sentBy?: string;
   credit?: string;
   notes: string[];
+  /** That the person wants to be taken off. */
+  shift?: Shift;
+  /** The user key of the approver whom the person has chosen. */
+  assignedTo?: string;
   /** The company's own form, where the task has one. */
   form?: SentForm;
   isConflict: boolean;
@@ -52,8 +57,9 @@ export type RequestBook = {
   days: Map<string, DayKind>;
 };
 
-export const isOpenOrApproved = ({ status }: StoredRequest) =>
-  status === Status.pending || status === Status.approved;
+/** It counts as a day that the person has had. */
+export const isOpenOrApproved = ({ status, type }: StoredRequest) =>
+  type !== RequestType.remove && (status === Status.pending || status === Status.approved);
 
 export type NewRequest = Pick<StoredRequest, 'staff' | 'task' | 'date' | 'submitted'> &
   Partial<StoredRequest>;

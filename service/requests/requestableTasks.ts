@@ -2,6 +2,7 @@ import { styleRecord } from '../features/scheduleItems.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { Task } from '../hospital/tasks.ts';
 import { LEAVE_FORM } from './leaveForm.ts';
+import { workflowKeyOf } from './workflows.ts';
 
 const Selection = { both: 0, range: 1, singleDays: 2 } as const;
 /** How the app is told that a task has no usual time. */
@@ -12,7 +13,6 @@ const PLAIN = {
   creditNecessityType: 'Hidden',
   addRequestNoteRequiredType: 'None',
   requestConfigurationTaskDateSelectionType: Selection.both as number,
-  isApproverSelectionRequired: false,
   requestFormKey: null as string | null,
   requestFormName: null as string | null,
 };
@@ -46,6 +46,15 @@ export const requestableTasks = ({ tasks }: Rota) =>
     // Days off come first.
     .toSorted((one, other) => Number(one.isCredit) - Number(other.isCredit));
 
+const NoteRule = { none: 0, required: 1, optional: 2 } as const;
+
+/** What people have to say who want to be taken off such a shift. */
+export const removalRulesOf = ({ unit }: Task) => ({
+  isApproverSelectionRequired: unit === 'ICU',
+  removeRequestNoteRequiredType:
+    unit === 'ICU' ? NoteRule.required : unit === 'ED' ? NoteRule.optional : NoteRule.none,
+});
+
 /** In the words of the newer calls. */
 export function requestTaskRecord(task: Task) {
   const hasTimes = task.name.endsWith('Day');
@@ -64,6 +73,7 @@ export function requestTaskRecord(task: Task) {
     taskDefaultStartTime: hasTimes ? task.start : NO_TIME,
     taskDefaultEndTime: hasTimes ? task.end : NO_TIME,
     forceTimes: false,
-    requestWorkflowKey: null,
+    requestWorkflowKey: workflowKeyOf(task),
+    ...removalRulesOf(task),
   };
 }

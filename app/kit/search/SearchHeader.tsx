@@ -13,7 +13,7 @@ import { TagFilterIcon } from './FilterIcon';
 import { useSearchBarStyles } from './filterStyleHooks';
 import { SearchField } from './SearchField';
 
-type SearchHeaderProps = {
+export type SearchHeaderProps = {
   /** Told every change, clearing included. */
   onSearchTextChange: (text: string) => void;
   /** What stands beside the text, such as how many were found. */
@@ -24,6 +24,8 @@ type SearchHeaderProps = {
   hasTags?: boolean;
   onPressFilter?: () => void;
   appliedTagsCount?: number;
+  /** Also true of a filter that leaves nothing. */
+  isFiltered?: boolean;
   /** What is filtered, such as "Tasks". */
   appliedTagsLabel?: string;
 };
@@ -37,12 +39,12 @@ export function SearchHeader({
   hasTags = false,
   onPressFilter,
   appliedTagsCount = 0,
+  isFiltered = appliedTagsCount > 0,
   appliedTagsLabel = '',
 }: SearchHeaderProps) {
   const [text, setText] = useState('');
   const field = useRef<ComponentRef<typeof DozaraTextInput>>(null);
   const searchStyles = useSearchBarStyles();
-  const hasAppliedTags = appliedTagsCount > 0;
 
   function change(newText: string) {
     setText(newText);
@@ -86,12 +88,12 @@ export function SearchHeader({
           </Pressable>
         )}
         <TagFilterIcon
-          hasAppliedTags={hasAppliedTags}
+          hasAppliedTags={isFiltered}
           hasTags={hasTags}
           onPressTagFilter={onPressFilter}
         />
       </View>
-      {hasAppliedTags && (
+      {isFiltered && (
         <View style={styles.applied}>
           <DozaraText style={styles.appliedText}>
             {`${appliedTagsCount} Filtered ${appliedTagsLabel}`}

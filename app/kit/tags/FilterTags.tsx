@@ -2,32 +2,37 @@ import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
 import { STICKY_HEADERS } from 'app/kit/lists/stickyHeaders';
 import { TagLabel } from 'app/kit/schedule/TagLabel';
 import { DozaraText } from 'app/kit/text/DozaraText';
-import { useMemo } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, useMemo } from 'react';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 import { FilterRow } from './FilterRow';
 import { FilterTagsHeader } from './FilterTagsHeader';
 import { filterStyles } from './filterStyles';
 import type { TagRecord } from './tagRecord';
 
-type FilterTagsProps = {
-  tags: readonly TagRecord[];
-  selectedItems: readonly TagRecord[];
+type FilterTagsProps<Tag extends TagRecord> = {
+  tags: readonly Tag[];
+  selectedItems: readonly Tag[];
   /** Told the whole new selection; the page holds it. */
-  onPressSelectTags: (selection: TagRecord[]) => void;
+  onPressSelectTags: (selection: Tag[]) => void;
   isLoading: boolean;
   filteredText: string;
   instructionText: string;
+  /** What is no tag, but can be picked beside them, doesn't look like one. */
+  renderTag?: (tag: Tag) => ReactNode;
+  categoryStyle?: StyleProp<TextStyle>;
 };
 
 /** The body of a page that picks tags, which stand below the names of their categories. */
-export function FilterTags({
+export function FilterTags<Tag extends TagRecord>({
   tags,
   selectedItems,
   onPressSelectTags,
   isLoading,
   filteredText,
   instructionText,
-}: FilterTagsProps) {
+  renderTag = (tag) => <TagLabel tag={tag} />,
+  categoryStyle,
+}: FilterTagsProps<Tag>) {
   const rows = useMemo(() => toRows(tags), [tags]);
   const headerIndices = useMemo(
     () => rows.flatMap((row, index) => (typeof row === 'string' ? index : [])),
@@ -35,7 +40,7 @@ export function FilterTags({
   );
   const selectedKeys = new Set(selectedItems.map((tag) => tag.TagKey));
 
-  function toggle(tag: TagRecord) {
+  function toggle(tag: Tag) {
     const isSelected = selectedKeys.has(tag.TagKey);
     onPressSelectTags(
       isSelected
@@ -44,8 +49,8 @@ export function FilterTags({
     );
   }
 
-  function renderRow({ item: row }: ListRenderItemInfo<Row>) {
-    if (typeof row === 'string') return <SectionHeader title={row} />;
+  function renderRow({ item: row }: ListRenderItemInfo<Row<Tag>>) {
+    if (typeof row === 'string') return <SectionHeader style={categoryStyle} title={row} />;
     return (
       <FilterRow
         isChecked={selectedKeys.has(row.TagKey)}
@@ -53,7 +58,7 @@ export function FilterTags({
         onPress={() => toggle(row)}
         testId={String(row.TagKey)}
       >
-        <TagLabel tag={row} />
+        {renderTag(row)}
       </FilterRow>
     );
   }
@@ -81,10 +86,12 @@ export function FilterTags({
   );
 }
 
-function SectionHeader({ title }: { title: string }) {
+type SectionHeaderProps = { title: string; style?: StyleProp<TextStyle> };
+
+function SectionHeader({ title, style }: SectionHeaderProps) {
   return (
     <View style={filterStyles.sectionContainer}>
-      <DozaraText accessibilityRole="header" style={filterStyles.sectionText}>
+      <DozaraText accessibilityRole="header" style={[filterStyles.sectionText, style]}>
         {title}
       </DozaraText>
     </View>
@@ -92,10 +99,10 @@ function SectionHeader({ title }: { title: string }) {
 }
 
 /** The name of a category, or a tag of the last one named. */
-type Row = string | TagRecord;
+type Row<Tag = TagRecord> = string | Tag;
 
-function toRows(tags: readonly TagRecord[]): Row[] {
-  const sections = new Map<string, Row[]>();
+function toRows<Tag extends TagRecord>(tags: readonly Tag[]): Row<Tag>[] {
+  const sections = new Map<string, Row<Tag>[]>();
   for (const tag of tags) {
     const section = sections.get(tag.Category);
     if (section) section.push(tag);

@@ -1,6 +1,6 @@
 /** A tag as the tag filter takes it. Its key alone tells it from others. */
 export interface TagRecord {
-  TagKey: number;
+  TagKey: number | string;
   Label: string;
   Category: string;
   CategoryKey?: number | string;

@@ -20,7 +20,7 @@ export function CustomRequestForm() {
   const query = useFormOfRequest();
   return (
     <View style={styles.page}>
-      <HeldWhileSending>
+      <HeldWhileSending isSending={isSending}>
         <Answered query={query}>
           {(form) => <EditRequestForm form={form} routePrefix="GuidedRequest" />}
         </Answered>

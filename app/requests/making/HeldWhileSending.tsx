@@ -1,11 +1,10 @@
-import { useAppSelector } from 'app/foundation/state';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isSubmitting } from '../state';
+
+type HeldWhileSendingProps = { isSending: boolean; children: ReactNode };
 
 /** What was sent must not change before its answer is there. */
-export function HeldWhileSending({ children }: { children: ReactNode }) {
-  const isSending = useAppSelector(isSubmitting);
+export function HeldWhileSending({ isSending, children }: HeldWhileSendingProps) {
   return (
     <View
       aria-busy={isSending}

@@ -25,7 +25,7 @@ function describeRequest({ requestStaff, requestTask, ...draft }: MakeRequestSta
     Notes: draft.notes || undefined,
     HasNecessityTypes: true,
     ApprovalNote: draft.approvalNotes,
-    AssignedApprovalUserKey: draft.approver?.ApproverUserKey,
+    AssignedApprovalUserKey: draft.approver?.approverUserKey,
     IsBundled: draft.isBundled,
     RequestForm: getRequestFormSubmissionData(draft.requestForm),
   };

@@ -1,4 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import { approverChoicesReducer } from './approverChoices';
 import { makeRequestReducer } from './makeRequest';
 import { bundleFormsReducer } from './requestForms';
 import { requestScheduleReducer } from './requestSchedule';
@@ -7,10 +8,18 @@ import { submissionReducer } from './submission';
 export const requestReducer = combineReducers({
   makeRequest: makeRequestReducer,
   bundleForms: bundleFormsReducer,
+  approverChoices: approverChoicesReducer,
   schedule: requestScheduleReducer,
   submission: submissionReducer,
 });
 
+export {
+  type ApproverChoice,
+  type ApproverFilter,
+  chooseApprover,
+  forgetApprover,
+  getApproverChoice,
+} from './approverChoices';
 export * from './customForm';
 export type { FieldEdit } from './editForm';
 export * from './makeRequest';

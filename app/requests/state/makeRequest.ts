@@ -1,10 +1,11 @@
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
+import type { ApproverChoice } from './approverChoices';
 import type { CustomForm } from './customForm';
 import { RequestConfigurationNecessityType } from './requestConfigurationTypes';
 import { type RequestFormAction, requestFormReducer } from './requestForms';
 import { NULL_REQUEST_TIME } from './requestTimeConstants';
-import type { RequestApprover, RequestTask, StaffMember } from './types';
+import type { RequestTask, StaffMember } from './types';
 
 /** The days that a request is for, as "YYYY-MM-DD". */
 export interface RequestCalendarState {
@@ -18,7 +19,7 @@ export interface RequestCalendarState {
 }
 
 /** The request that a person is putting together. It stays while they look at something else. */
-export interface MakeRequestState {
+export interface MakeRequestState extends ApproverChoice {
   requestStaff?: StaffMember;
   requestTask?: RequestTask;
   /** `Both` until a task says how its days are picked. */
@@ -32,7 +33,6 @@ export interface MakeRequestState {
   notes?: string;
   /** For the approver alone. */
   approvalNotes?: string;
-  approver?: RequestApprover;
   /** The company's own, where the task has one and the person has come to it. */
   requestForm?: CustomForm;
   /** Whether the days are decided together; the company's own way until the person chooses. */

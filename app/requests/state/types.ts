@@ -2,6 +2,7 @@ import type { ConflictReason } from 'app/conflicts/state';
 import type {
   RequestAvailabilityTypes,
   RequestConfigurationTaskDateSelectionType,
+  RequestNoteRequired,
   RequestStatusType,
   RequestType,
 } from 'app/foundation/sharedTypes';
@@ -26,6 +27,8 @@ export interface RequestTask {
   TaskDefaultEndTime?: string;
   ForceTimes?: boolean;
   IsApproverSelectionRequired?: boolean;
+  /** Of whoever asks to be taken off such a shift. */
+  RemoveRequestNoteRequiredType?: RequestNoteRequired;
   RequestWorkflowKey?: string;
   /** Of the company's own form that such a request needs. */
   RequestFormKey?: string;
@@ -33,8 +36,8 @@ export interface RequestTask {
 }
 
 export interface RequestApprover {
-  ApproverUserKey: string;
-  Name: string;
+  approverUserKey: string;
+  name: string;
 }
 
 export interface RequestConfig {

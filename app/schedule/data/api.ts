@@ -6,7 +6,6 @@ import {
   type OfDates,
   type QuickLinkArgs,
   type QuickLinkCollectionAnswer,
-  type ScheduleEntryArgs,
   type SchedulePeriodDto,
   type ScheduleViewScheduleArgs,
   type ScheduleViewsAnswer,
@@ -15,7 +14,6 @@ import {
   type SwapEntriesArgs,
   staffTargetFilters,
 } from './apiTypes';
-import type { ScheduleEntryDetailDto } from './entryDetail';
 
 const ofDates = ({ startDate, endDate }: OfDates) => ({ StartDate: startDate, EndDate: endDate });
 
@@ -31,24 +29,6 @@ const asLargeList = {
   structuralSharing: false,
   keepUnusedDataFor: 0,
 };
-
-export const entryRequest = (entry: ScheduleEntryArgs) => ({
-  url: '/schedule/entry',
-  params: {
-    CompanyKey: entry.companyKey,
-    ScheduleEntryKey: entry.scheduleEntryKey,
-    TaskKey: entry.taskKey,
-    StaffMemberKey: entry.staffMemberKey,
-    Date: entry.date,
-    IsViewFromQuickLink: entry.isViewFromQuickLink,
-    LinkKey: entry.linkKey,
-    // The service knows this one by its small letter.
-    isOrganizationQuickLink: entry.isOrganizationQuickLink,
-    ParentTaskKey: entry.parentTaskKey,
-    ParentStaffMemberKey: entry.parentStaffMemberKey,
-    TimeZoneId: entry.timeZoneId,
-  },
-});
 
 export const scheduleApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
@@ -104,12 +84,6 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
       ...asLargeList,
     }),
 
-    scheduleEntryDetails: build.query<{ item?: ScheduleEntryDetailDto } | null, ScheduleEntryArgs>({
-      query: entryRequest,
-      extraOptions: TOLD_BY_CALLER,
-      // What a person may do with an entry changes with everything that they do.
-      keepUnusedDataFor: 0,
-    }),
     scheduleFetchSchedulePeriods: build.query<
       { items?: SchedulePeriodDto[] },
       OfCompany & { scheduleViewKey?: string }
@@ -177,7 +151,6 @@ export const {
   useScheduleStaffTargetsListScheduleStaffTargetPeriodsQuery,
   useScheduleStaffTargetsFetchUserProfileStaffTargetsQuery,
   useScheduleFetchScheduleQuery,
-  useScheduleEntryDetailsQuery,
   useScheduleGetQuickLinkQuery,
   useScheduleGetScheduleViewsQuery,
   useScheduleFetchSchedulePeriodsQuery,
@@ -186,5 +159,4 @@ export const {
   useScheduleGetQuickLinkCollectionQuery,
   useLazyScheduleFetchSchedulePeriodsQuery,
   useLazyScheduleGetScheduleViewsByUserQuery,
-  useLazyScheduleEntryDetailsQuery,
 } = scheduleApi;

@@ -80,7 +80,6 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
           companyKey,
           fromRoute,
           routeKey,
-          origin: params,
         }}
       />
     </ScrollView>

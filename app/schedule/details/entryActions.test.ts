@@ -20,7 +20,6 @@ function buttonsFor({ entry, swapOptions = {}, isReleaseRestricted = false }: Ca
     companyKey: 'north',
     fromRoute: 'Home',
     routeKey: 'details-1',
-    origin: {},
   };
   return entryActions
     .filter(({ isShown }) => isShown(context))

@@ -19,14 +19,6 @@ export interface EntryActionContext {
   fromRoute: string;
   /** Of the entry's own screen. */
   routeKey: string;
-  /** How the entry was found, for whoever asks the service about it again. */
-  origin: {
-    linkKey?: string;
-    isOrganizationQuickLink?: boolean;
-    parentTaskKey?: string;
-    parentStaffMemberKey?: string;
-    timeZoneId?: string;
-  };
 }
 
 /** A screen to go to, another app to open, or a call of the service. */
@@ -149,13 +141,10 @@ export const entryActions: readonly EntryAction[] = [
     title: 'Request To Remove',
     isShown: ({ entry }) =>
       entry.CurrentUserIsAllowedToRequestRemoveEntry && !entry.HasPendingRemovalRequest,
-    effect: ({ entry: scheduleEntryDetail, origin }) => {
-      const { linkKey, isOrganizationQuickLink, timeZoneId } = origin;
-      const { parentTaskKey, parentStaffMemberKey } = origin;
-      const link = { linkKey, isOrganizationQuickLink, timeZoneId };
-      const parent = { parentTaskKey, parentStaffMemberKey };
-      return { screen: 'RequestToRemove', params: { scheduleEntryDetail, ...link, ...parent } };
-    },
+    effect: ({ entry, routeKey }) => ({
+      screen: 'RequestToRemove',
+      params: { scheduleEntryDetail: entry, backFromKey: routeKey },
+    }),
     icon: Delete,
     colorScheme: 'danger',
   },

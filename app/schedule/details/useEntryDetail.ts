@@ -6,12 +6,14 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { fetchSwapOptions, getFetchSwapOptionsStatus } from 'app/swaps';
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useScheduleEntryDetailsQuery } from '../data/api';
 import type { LocationDto } from '../data/apiTypes';
+import {
+  useScheduleEntryDetailsForQuickLinkQuery,
+  useScheduleEntryDetailsQuery,
+} from '../data/entryApi';
 import type { ScheduleEntryDetail, ScheduleEntryDetailDto } from '../data/entryDetail';
 import { useLocationGetLocationsQuery } from '../data/locationApi';
 import { projectDetailItem } from '../data/projectDetailItem';
-import { useScheduleEntryDetailsForQuickLinkQuery } from '../data/quickLinkApi';
 import type { LoadFailure } from '../data/scheduleData';
 
 export interface EntryDetailsParams {

@@ -57,7 +57,7 @@ export interface ScheduleAppState {
   /** Open periods whose reminder was closed. */
   dismissedOpenSchedulingPeriodKeys: ReadonlySet<string>;
   /** Hidden from lists while its removal is under way. */
-  scheduleEntryToRemove?: ScheduleListItem;
+  scheduleEntryToRemove?: Pick<ScheduleListItem, 'ScheduleKey'>;
 }
 
 export const initialScheduleAppState: ScheduleAppState = {

@@ -4,7 +4,7 @@ import type { ScheduleListItem } from '../data/listItem';
 import type { SelfSchedulingPeriod } from './appState';
 
 /** Marks an entry that was just taken off the schedule, until the next answer; nothing clears it. */
-export function setScheduleEntryToRemove(entry: ScheduleListItem | undefined) {
+export function setScheduleEntryToRemove(entry: Pick<ScheduleListItem, 'ScheduleKey'> | undefined) {
   return { type: 'SET_SCHEDULE_ENTRY_TO_REMOVE', payload: entry };
 }
 

@@ -1,5 +1,6 @@
 export * from '../data/api';
 export type * from '../data/apiTypes';
+export { entryApi, refreshScheduleEntries } from '../data/entryApi';
 export type * from '../data/entryDetail';
 export * from '../data/listItem';
 export * from '../data/locationApi';

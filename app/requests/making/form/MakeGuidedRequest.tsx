@@ -46,7 +46,7 @@ export function MakeGuidedRequest() {
 
   return (
     <View style={styles.page}>
-      <HeldWhileSending>
+      <HeldWhileSending isSending={isSending}>
         <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={focus.iOSKeyboardToolbarProps}>
           <GuidedRequestBanner {...places} />
           <MakeGuidedRequestRow

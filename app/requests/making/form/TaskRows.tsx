@@ -88,7 +88,7 @@ export function TaskRows({ draft, task, places, focus }: TaskRowsProps) {
           onPress={openIfThere('GuidedRequestSelectApprover')}
           placeholder="Required"
         >
-          {approver?.Name}
+          {approver?.name}
         </MakeGuidedRequestRow>
       )}
       {approverNotesIndex !== undefined && (

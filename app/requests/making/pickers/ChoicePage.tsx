@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText, SearchedList, SearchHeader } from 'app/kit';
+import { Colors, DozaraText, SearchedList, SearchHeader, type SearchHeaderProps } from 'app/kit';
 import { back, RouteKey, useNavEvents } from 'app/session/navigation';
 import { useContext, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,10 +15,15 @@ type ChoicePageProps<Item> = {
   selectedKey?: string;
   /** The page closes by itself. */
   onSelect: (item: Item) => void;
+  /** The way to the page that filters the list, where there is something to filter by. */
+  filter?: Pick<
+    SearchHeaderProps,
+    'isFiltered' | 'appliedTagsCount' | 'appliedTagsLabel' | 'onPressFilter'
+  >;
 };
 
 /** A page on which a person chooses one of many. */
-export function ChoicePage<Item>({ query, emptyText, ...listProps }: ChoicePageProps<Item>) {
+export function ChoicePage<Item>({ query, ...listProps }: ChoicePageProps<Item>) {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   const close = () => void dispatch(back({ key: routeKey }));
@@ -28,10 +33,10 @@ export function ChoicePage<Item>({ query, emptyText, ...listProps }: ChoicePageP
     <View style={styles.page}>
       <Answered query={query}>
         {(items) =>
-          items.length > 0 ? (
+          items.length > 0 || listProps.filter?.isFiltered ? (
             <Choices {...listProps} close={close} items={items} />
           ) : (
-            <DozaraText style={styles.empty}>{emptyText}</DozaraText>
+            <DozaraText style={styles.empty}>{listProps.emptyText}</DozaraText>
           )
         }
       </Answered>
@@ -39,7 +44,7 @@ export function ChoicePage<Item>({ query, emptyText, ...listProps }: ChoicePageP
   );
 }
 
-type ChoicesProps<Item> = Omit<ChoicePageProps<Item>, 'query' | 'emptyText'> & {
+type ChoicesProps<Item> = Omit<ChoicePageProps<Item>, 'query'> & {
   items: readonly Item[];
   close: () => void;
 };
@@ -47,9 +52,11 @@ type ChoicesProps<Item> = Omit<ChoicePageProps<Item>, 'query' | 'emptyText'> & {
 function Choices<Item>({
   items,
   describe,
+  emptyText,
   getCountText,
   selectedKey,
   onSelect,
+  filter,
   close,
 }: ChoicesProps<Item>) {
   const inputAccessoryViewID = useId();
@@ -72,11 +79,14 @@ function Choices<Item>({
   return (
     <>
       <SearchHeader
+        {...filter}
         getSearchCountText={() => getCountText(found.length)}
+        hasTags={filter !== undefined}
         inputAccessoryViewID={inputAccessoryViewID}
         isAutoFocus={false}
         onSearchTextChange={setSearchText}
       />
+      {items.length === 0 && <DozaraText style={styles.empty}>{emptyText}</DozaraText>}
       <SearchedList
         data={found}
         keyExtractor={({ key }) => key}

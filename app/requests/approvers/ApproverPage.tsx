@@ -1,0 +1,55 @@
+import { useMemo } from 'react';
+import { ChoicePage } from '../making/pickers/ChoicePage';
+import type { Choice } from '../making/pickers/ChoiceRow';
+import type { ApproverChoice, RequestApprover } from '../state';
+import { listApprovers, useRequestGetApproversQuery, useRequestGetApproverTagsQuery } from './api';
+import type { ApproverQuestion } from './approverCalls';
+
+type ApproverPageProps = {
+  question: ApproverQuestion;
+  choice: ApproverChoice;
+  onSelect: (approver: RequestApprover) => void;
+  onOpenFilter: () => void;
+  emptyText: string;
+  getCountText: (count: number) => string;
+};
+
+/** Who can decide next: a person chooses one of them. */
+export function ApproverPage({
+  question,
+  choice: { approver, approverFilter },
+  onOpenFilter,
+  ...listProps
+}: ApproverPageProps) {
+  const steps = useRequestGetApproversQuery(question, { refetchOnMountOrArgChange: true });
+  const { currentData: tags } = useRequestGetApproverTagsQuery(question, {
+    refetchOnMountOrArgChange: true,
+  });
+  const approvers = useMemo(() => {
+    const all = steps.currentData && listApprovers(steps.currentData);
+    const keys = approverFilter && new Set(approverFilter.approverUserKeys);
+    return keys ? all?.filter(({ approverUserKey }) => keys.has(approverUserKey)) : all;
+  }, [steps.currentData, approverFilter]);
+  const appliedTagsCount = approverFilter?.tags.length ?? 0;
+
+  return (
+    <ChoicePage
+      {...listProps}
+      describe={describeApprover}
+      filter={
+        tags?.length || appliedTagsCount
+          ? { appliedTagsCount, onPressFilter: onOpenFilter }
+          : undefined
+      }
+      query={{ ...steps, currentData: approvers }}
+      selectedKey={approver?.approverUserKey}
+    />
+  );
+}
+
+const describeApprover = ({ approverUserKey, name }: RequestApprover): Choice => ({
+  key: approverUserKey,
+  abbreviation: name,
+  name,
+  testId: `Select:approvers:${name}`,
+});

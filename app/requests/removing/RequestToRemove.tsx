@@ -1,0 +1,122 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { ColorScheme, Colors, CommonKeyboardAwareScrollView, useFormFocus } from 'app/kit';
+import { entryScreenOptions } from 'app/schedule';
+import type { ScheduleEntryDetail } from 'app/schedule/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import {
+  back,
+  getNavParameters,
+  RouteKey,
+  type ScreenContext,
+  useDiscardQuestion,
+} from 'app/session/navigation';
+import { useContext, useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { Answered } from '../Answered';
+import { useRequestGetTasksQuery } from '../api';
+import { BarButton, ButtonBar } from '../making/ButtonBar';
+import { HeldWhileSending } from '../making/HeldWhileSending';
+import { forgetApprover, getApproverChoice } from '../state';
+import { AssignmentRows } from './AssignmentRows';
+import { RemovalRows } from './RemovalRows';
+import { useRequestSubmitRemovalMutation } from './removalApi';
+import { isRemovalComplete } from './removalRules';
+import { submitRemoval } from './submitRemoval';
+
+interface RequestToRemoveParams {
+  scheduleEntryDetail: ScheduleEntryDetail;
+  /** Of the shift's own screen, which closes too once the shift is gone. */
+  backFromKey: string;
+  headerTitle?: string;
+}
+
+/** Asks for somebody to be taken off one shift. */
+export function RequestToRemove({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<RequestToRemoveParams>(route) as RequestToRemoveParams;
+  // The screen may be open already, for another shift.
+  return <RemovalForm key={params.scheduleEntryDetail.ScheduleKey} {...params} />;
+}
+
+RequestToRemove.navigationOptions = (context: ScreenContext) => {
+  const { headerTitle = 'Request to Remove' } =
+    getNavParameters<RequestToRemoveParams>(context.route) ?? {};
+  return entryScreenOptions(headerTitle)(context);
+};
+
+const DISCARD = {
+  title: 'Request Not Submitted',
+  message: 'Are you sure you wish to discard this request?',
+};
+
+function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemoveParams) {
+  const { ScheduleKey = '', StaffMember, Task } = entry;
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { approver } = useAppSelector((state) => getApproverChoice(state, ScheduleKey));
+  const [notes, setNotes] = useState('');
+  const focus = useFormFocus();
+  // Shared by all screens for this shift: one that is opened again while it's sent can't send it twice.
+  const [, { isLoading: isSending }] = useRequestSubmitRemovalMutation({
+    fixedCacheKey: ScheduleKey,
+  });
+  const query = useRequestGetTasksQuery(
+    { companyKey, staffMemberKey: StaffMember.StaffMemberKey, taskKey: Task.TaskKey },
+    { refetchOnMountOrArgChange: true },
+  );
+  const isAnswered = query.isSuccess && !query.isFetching;
+  const isComplete = isAnswered && isRemovalComplete(query.currentData?.[0], { notes, approver });
+
+  useDiscardQuestion(notes.trim() !== '' && !isSending, DISCARD);
+  useEffect(
+    function forgetApproverOnceClosed() {
+      return () => void dispatch(forgetApprover(ScheduleKey));
+    },
+    [dispatch, ScheduleKey],
+  );
+
+  function submit() {
+    Keyboard.dismiss();
+    dispatch(submitRemoval(entry, notes, { routeKey, backFromKey }));
+  }
+
+  return (
+    <View style={styles.page}>
+      <HeldWhileSending isSending={isSending}>
+        <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={focus.iOSKeyboardToolbarProps}>
+          <AssignmentRows entry={entry} />
+          <Answered query={query}>
+            {([rules]) => (
+              <RemovalRows
+                approver={approver}
+                entry={entry}
+                focus={focus.notesOf(0)}
+                notes={notes}
+                onNotesChange={setNotes}
+                rules={rules}
+              />
+            )}
+          </Answered>
+        </CommonKeyboardAwareScrollView>
+      </HeldWhileSending>
+      <ButtonBar>
+        <BarButton
+          colorScheme={ColorScheme.Danger}
+          disabled={isSending}
+          onPress={() => dispatch(back({ key: routeKey }))}
+          title="Cancel"
+          variant="formControl"
+        />
+        <BarButton
+          colorScheme={ColorScheme.Success}
+          disabled={!isComplete}
+          isLoading={isSending}
+          onPress={submit}
+          title="Submit"
+        />
+      </ButtonBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

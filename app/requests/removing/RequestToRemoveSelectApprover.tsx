@@ -1,0 +1,25 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { detailsOptions, push, type ScreenContext } from 'app/session/navigation';
+import { ApproverPage } from '../approvers/ApproverPage';
+import { chooseApprover, getApproverChoice } from '../state';
+import { useQuestionOfRemoval } from './useQuestionOfRemoval';
+
+/** Who is to decide about taking somebody off a shift. */
+export function RequestToRemoveSelectApprover({ route }: Pick<ScreenContext, 'route'>) {
+  const dispatch = useThunkDispatch();
+  const { scheduleKey, question } = useQuestionOfRemoval(route);
+  return (
+    <ApproverPage
+      choice={useAppSelector((state) => getApproverChoice(state, scheduleKey))}
+      emptyText="No approvers available to request"
+      getCountText={(count) => `${count} ${count === 1 ? 'approver' : 'approvers'}`}
+      onOpenFilter={() =>
+        dispatch(push('RequestToRemoveFilterApproverTags', { params: route.params }))
+      }
+      onSelect={(approver) => dispatch(chooseApprover(scheduleKey, { approver }))}
+      question={question}
+    />
+  );
+}
+
+RequestToRemoveSelectApprover.navigationOptions = detailsOptions('Select Approver');

@@ -1,0 +1,84 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const OWEN = 'owen.pratt@example.org';
+const NORTHFIELD = 'Northfield General Hospital';
+const DAY = '2026-03-10';
+const REQUEST = { path: 'mobileRequest/addRequest' };
+
+test.use({ now: '2026-03-10T09:00:00-04:00' });
+
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const shift = ({ page }: App) =>
+  page.getByTestId(/^Schedule:Select:.*:2026-03-10/).filter({ visible: true });
+const field = ({ page }: App) => page.getByRole('textbox', { name: 'Request Notes' });
+const header = ({ page }: App, title: string) => page.getByTestId(`Header:${title}`);
+
+/** Opens the only shift of the day, and asks to be taken off it. */
+async function openRemoval(app: App) {
+  await app.open();
+  await app.signIn(OWEN);
+  await shift(app).click();
+  await button(app, 'Request To Remove').click();
+  await expect(header(app, 'Request to Remove')).toBeVisible();
+}
+
+test.beforeEach(({ service }) => service.removeShifts(OWEN, NORTHFIELD, DAY));
+
+test('a shift that somebody else decides about: approver and note first, then one request', async ({
+  app,
+  service,
+}) => {
+  const ScheduleKey = service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'ICU D' });
+  const submit = button(app, 'Submit');
+  service.answer({ path: 'request/tasks' }, 500);
+  await openRemoval(app);
+  await expect(submit).toBeDisabled();
+  await button(app, 'Retry').click();
+
+  await button(app, /^Approver/).click();
+  await expect(app.text('12 approvers')).toBeVisible();
+  await button(app, 'Filter by tags').click();
+  service.delay({ path: 'request/requestBundleApproversFromTags' }, 1500);
+  await app.page.getByRole('checkbox', { name: 'Ward: Emergency' }).click();
+  await button(app, 'Apply').click();
+  await expect(app.text('4 approvers')).toBeVisible();
+  await app.text('Samuel Whitlock').dblclick();
+
+  await expect(submit).toBeDisabled();
+  await field(app).fill('My son is ill');
+  service.answer(REQUEST, 400, { ModelState: { Notes: ['Say it in person'] } });
+  await submit.click();
+  await expect(app.text('Say it in person')).toBeVisible();
+  await app.text('OK').click();
+  await expect(field(app)).toHaveValue('My son is ill');
+
+  await submit.dblclick();
+  await expect(app.text('Success! Your request was submitted')).toBeVisible();
+  await expect(header(app, 'Assignment Detail')).toBeVisible();
+  await expect(button(app, 'Request To Remove')).toHaveCount(0);
+  const sent = service.calls(REQUEST).map(({ body }) => body);
+  expect(sent).toHaveLength(2);
+  expect(sent[1]).toMatchObject({ RequestType: 1, ScheduleKey, Notes: 'My son is ill' });
+});
+
+test('a shift that one may leave at once stays when that fails, and goes when it doesn’t', async ({
+  app,
+  service,
+}) => {
+  service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'OR D' });
+  service.answer(REQUEST, 200, { Counts: { Submitted: 0, Conflict: 1 } });
+  await openRemoval(app);
+  await button(app, 'Submit').click();
+  await expect(app.text('Error - Request to remove failed')).toBeVisible();
+  await button(app, 'Cancel').click();
+  await button(app, 'ScheduleEntryDetails:Back').click();
+
+  await shift(app).click();
+  await button(app, 'Request To Remove').click();
+  await button(app, 'Submit').click();
+  await expect(app.text('Success! Your request was submitted')).toBeVisible();
+  await expect(header(app, 'Assignment Detail')).toHaveCount(0);
+  await expect(shift(app)).toHaveCount(0);
+});

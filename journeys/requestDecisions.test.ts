@@ -65,6 +65,18 @@ test('a decision that comes too late, or gets no answer, is told as it is', asyn
   await expect(app.text("This didn't go through. Please try again.")).toBeVisible();
 });
 
+test('whoever comes back later sees what was decided meanwhile', async ({ app, service }) => {
+  const requestKey = service.addRequest(NORTHFIELD, { email: NURSE, date: '2026-07-01' });
+  await openRequests(app, NURSE);
+  await seen(app, 'NavTab:RequestHistory').click();
+  await expect(rowOf(app, '2026-07-01')).toHaveAccessibleName(/pending/);
+  await app.toBackground();
+  service.changeRequest(NORTHFIELD, requestKey, { status: 2 });
+  await app.page.clock.fastForward('08:00:00');
+  await app.toForeground();
+  await expect(rowOf(app, '2026-07-01')).toHaveAccessibleName(/approved/);
+});
+
 const PEOPLE = [
   { zone: 'America/New_York', email: NURSE, company: NORTHFIELD, shown: '9/6/2026' },
   {

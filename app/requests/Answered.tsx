@@ -8,6 +8,7 @@ export interface Query<Answer> {
   error?: unknown;
   isError: boolean;
   isFetching: boolean;
+  fulfilledTimeStamp?: number;
   refetch: () => unknown;
 }
 

@@ -1,11 +1,11 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { useThunkDispatch } from 'app/foundation/state';
-import { appTheme, BasicButton, Colors, DismissibleAlert, DozaraText, secondTap } from 'app/kit';
+import { appTheme, BasicButton, Colors, DismissibleAlert, DozaraText } from 'app/kit';
 import { tryRequestReview } from 'app/review';
 import { isFeatureEnabled } from 'app/session/auth';
 import { back, RouteKey } from 'app/session/navigation';
-import { useContext, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RequestDetailsData } from '../state';
 import { tellRequestFailure } from '../tellUntilRead';
@@ -57,6 +57,13 @@ function useOneAction(requestKey: string) {
   const routeKey = useContext(RouteKey);
   const isRunning = useRef(false);
   const [running, setRunning] = useState<string>();
+  const isOpen = useRef(false);
+  useEffect(function followOpening() {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
 
   async function act({ title, failure, question, send, isDecision }: RequestAction) {
     if (question) {
@@ -69,8 +76,8 @@ function useOneAction(requestKey: string) {
       tellRequestFailure(failure, outcome);
       return;
     }
-    secondTap.catch();
-    dispatch(back({ key: routeKey }));
+    // By now the screen may show another request.
+    if (isOpen.current) dispatch(back({ key: routeKey }));
     if (isDecision) dispatch(askForReview);
   }
 

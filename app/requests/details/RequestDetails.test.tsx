@@ -62,6 +62,15 @@ test('only the request behind a link is asked for in the name of the other compa
   expect(overrides.filter(([isRequest, company]) => !isRequest && company)).toEqual([]);
 });
 
+test.each(['RequestSummary', 'ScheduleRequestDetails'] as const)(
+  '%s says why a request is with its sender again',
+  async (screenName) => {
+    await openRequest(screenName, { returnedRequestNote: 'Pick other days' });
+    await screen.findByText('Returned');
+    expect(screen.getByText(/^Pick other days\s+Please go to the Request tab/)).toBeTruthy();
+  },
+);
+
 test('a request that is gone says so, and leads back', async () => {
   const { store } = await openRequest(
     'RequestSummary',

@@ -9,12 +9,14 @@ import {
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered, type Query } from '../Answered';
+import { useKeptFresh } from './useKeptFresh';
 
 type RequestsPageProps<Answer> = { query: Query<Answer>; children: (answer: Answer) => ReactNode };
 
 /** What the tabs of the Requests area have in common: their header, "Refresh" and "+". */
 export function RequestsPage<Answer>({ query, children }: RequestsPageProps<Answer>) {
   const dispatch = useThunkDispatch();
+  useKeptFresh(query);
   useNavEvents({
     onNavigationButtonAction(name) {
       if (name === EnhancedNavAction.Refresh) query.refetch();

@@ -8,7 +8,9 @@ const SUCCESS = 'Request Submission Successful';
 
 test.use({ now: '2026-03-02T05:00:00-05:00' });
 
-const inHistory = (app: App, date: string) => app.text(new RegExp(`^${date}$`));
+/** A request for this day, such as "2026-03-10". */
+const inHistory = ({ page }: App, day: string) =>
+  page.getByTestId(new RegExp(`^Requests:History:.*${day}`)).filter({ visible: true });
 
 for (const { zone, now, email, days, written, sent } of [
   {
@@ -31,9 +33,9 @@ for (const { zone, now, email, days, written, sent } of [
     zone: 'Asia/Tokyo',
     now: '2026-03-02T05:00:00+09:00',
     email: 'kenji.mori@example.org',
-    days: ['March 18', 'March 16'],
-    written: ['2026-03-16', '2026-03-18'],
-    sent: { StartDate: '2026-03-16', EndDate: '2026-03-18' },
+    days: ['March 20', 'March 18'],
+    written: ['2026-03-18', '2026-03-20'],
+    sent: { StartDate: '2026-03-18', EndDate: '2026-03-20' },
   },
 ]) {
   test.describe(zone, () => {
@@ -53,7 +55,7 @@ for (const { zone, now, email, days, written, sent } of [
       await button(app, 'Submit').click({ clickCount: 3 });
       await expect(button(app, 'Cancel')).toBeDisabled();
       await expect(app.text(SUCCESS)).toHaveCount(1);
-      for (const date of written) await expect(inHistory(app, date)).toBeVisible();
+      for (const day of Object.values(sent)) await expect(inHistory(app, day)).toBeVisible();
       expect(service.calls(SUBMIT).map(({ body }) => body)).toEqual([
         expect.objectContaining({ ...sent, SelectedDates: [], RequestType: 0 }),
       ]);
@@ -83,8 +85,8 @@ test('of single days the blocked one stays behind, and the full one waits', asyn
   await button(app, 'Proceed (2)').dblclick();
 
   await expect(app.text(SUCCESS)).toHaveCount(1);
-  await expect(inHistory(app, '3/12/2026')).toBeVisible();
-  await expect(inHistory(app, '3/17/2026')).toHaveCount(0);
+  await expect(inHistory(app, '2026-03-12')).toBeVisible();
+  await expect(inHistory(app, '2026-03-17')).toHaveCount(0);
   const [first, ...more] = service.calls(SUBMIT).map(({ body }) => body);
   const days = ['2026-03-12', '2026-03-17', '2026-03-18'];
   expect(first).toMatchObject({ SelectedDates: days, Notes: 'Renal course', RequestType: 0 });
@@ -100,7 +102,7 @@ test('a single day that is full is only waited for by those who want to', async 
   await button(app, 'Alert:Cancel').click();
   await button(app, 'Submit').click();
   await button(app, 'Alert:Ok').click();
-  await expect(inHistory(app, '3/12/2026')).toBeVisible();
+  await expect(inHistory(app, '2026-03-12')).toBeVisible();
 });
 
 test('shifts are split once the person has seen how', async ({ app, service }) => {
@@ -115,7 +117,7 @@ test('shifts are split once the person has seen how', async ({ app, service }) =
 
   await button(app, 'Submit').click();
   await button(app, 'RequestSplit:ConfirmAll').click();
-  await expect(inHistory(app, '3/24/2026')).toBeVisible();
+  await expect(inHistory(app, '2026-03-24')).toBeVisible();
   expect(service.calls({ path: 'request/requestSplits' })).toHaveLength(1);
 });
 

@@ -203,3 +203,45 @@ test('a shift is its person’s until the approver whom they chose has let them 
   const { item } = await entry();
   assert.deepEqual([item.hasPendingRemovalRequest, item.currentUserIsStaffMember], [false, false]);
 });
+
+test('a bundle passes two approvers, and comes back to its sender on the way', async () => {
+  const noah = await createBrowser(service.url).signIn('noah.finch@example.org');
+  const request = { ...(await vacation('2027-03-18', '2027-03-19')), IsBundled: true };
+  await call(maya, 'mobileRequest/addRequest', request);
+  const requestBundleKey = (await history())[0]?.RequestBundleKey;
+  const act = (who: Tokens, path: string, more = {}) =>
+    call<{ hasError: boolean }>(who, `request/${path}`, { requestBundleKey, ...more });
+  const waiting = async () => {
+    type Waiting = { items: { requestBundleKey: string }[] };
+    const people = { maya, samuel, noah };
+    const found = Object.entries(people).map(async ([name, who]) => {
+      const { items } = await call<Waiting>(who, 'request/actionNeededWithChangeLog');
+      return items.some((item) => item.requestBundleKey === requestBundleKey) ? name : '';
+    });
+    return (await Promise.all(found)).filter(Boolean).join(' ');
+  };
+
+  assert.equal(await waiting(), 'samuel noah');
+  const first = { currentWorkflowStepOrdinal: 0 };
+  assert.equal((await act(samuel, 'advanceRequestInWorkflow', first)).hasError, false);
+  assert.equal((await act(noah, 'advanceRequestInWorkflow', first)).hasError, true);
+  assert.equal(await waiting(), 'noah');
+  await act(noah, 'returnRequestToSubmitter', { note: 'Which ward?' });
+  assert.equal(await waiting(), 'maya');
+  await act(maya, 'resubmitRequest');
+  assert.equal(await waiting(), 'noah');
+  await act(noah, 'approve');
+  assert.deepEqual(
+    (await history()).slice(0, 2).map(({ RequestStatus }) => RequestStatus),
+    [2, 2],
+  );
+  type Logs = { logs: { requestBundleEventName: string; note?: string }[] };
+  const { logs } = await call<Logs>(
+    maya,
+    `request/requestBundleLogs?RequestBundleKey=${requestBundleKey}`,
+  );
+  assert.deepEqual(
+    logs.map(({ requestBundleEventName: name, note }) => (note ? `${name}: ${note}` : name)),
+    ['Submitted', 'Advanced', 'Returned: Which ward?', 'Resubmitted', 'Approved'],
+  );
+});

@@ -7,6 +7,7 @@ import { locations } from './locations.ts';
 import { navigation } from './navigation.ts';
 import { notifications } from './notifications.ts';
 import { requestApprovers } from './requestApprovers.ts';
+import { requestBundles } from './requestBundles.ts';
 import { requestDecisions } from './requestDecisions.ts';
 import { requestForms } from './requestForms.ts';
 import { requestLists } from './requestLists.ts';
@@ -40,6 +41,7 @@ export const endpoints: Endpoints = {
   ...requestLists,
   ...requestApprovers,
   ...requestDecisions,
+  ...requestBundles,
   ...requestForms,
   ...staffTargets,
   ...locations,

@@ -1,21 +1,24 @@
 import { asked } from '../requests/asked.ts';
+import { mayDecide } from '../requests/bundleRules.ts';
+import { BundleEvent, bundleOf } from '../requests/bundles.ts';
 import { putOnSchedule } from '../requests/putOnSchedule.ts';
 import { takeOff } from '../requests/removals.ts';
 import { RequestType, Status, type StoredRequest } from '../requests/requestBook.ts';
 import { olderRequestItem, olderTask } from '../requests/requestRecords.ts';
 import { Refusal } from '../web/answer.ts';
 import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
+import { addToLog } from './requestBundles.ts';
 
 /** A single request, and what approvers and those who sent it do with it. */
 export const requestDecisions: Endpoints = {
   'GET request': inCompany((question) => {
-    const { company, isApprover, isOwn } = asked(question);
+    const { company, book, isApprover, isOwn } = asked(question);
     const [request] = requestsNamed(question, question.query('RequestKey'));
     if (!request) throw new Refusal(404);
     const isPending = request.status === Status.pending;
     const canDecide = isPending && isApprover && !isOwn(request);
     return {
-      ...olderRequestItem(request),
+      ...olderRequestItem(request, book),
       RequestStatusDescription: DESCRIPTIONS[request.status],
       Note: request.notes.join('<br>'),
       StatCredit: request.credit,
@@ -36,7 +39,7 @@ export const requestDecisions: Endpoints = {
   }),
 
   'POST request/approve': inCompany((question) => {
-    for (const request of toDecide(question)) {
+    for (const request of toDecide(question, BundleEvent.approved)) {
       const { rota } = asked(question);
       request.status = Status.approved;
       if (request.shift) takeOff(rota, request.shift);
@@ -44,13 +47,15 @@ export const requestDecisions: Endpoints = {
     }
   }),
   'POST request/reject': inCompany((question) => {
-    for (const request of toDecide(question)) request.status = Status.denied;
+    for (const request of toDecide(question, BundleEvent.rejected)) request.status = Status.denied;
   }),
   'POST request/undo': inCompany((question) => {
-    for (const request of toTakeBack(question)) request.status = Status.canceled;
+    for (const request of openOnes(question, BundleEvent.canceled)) {
+      request.status = Status.canceled;
+    }
   }),
   'POST request/removeFromWaitlist': inCompany((question) => {
-    for (const request of toTakeBack(question)) {
+    for (const request of openOnes(question)) {
       if (request.type === RequestType.waitlist) request.status = Status.canceled;
     }
   }),
@@ -81,7 +86,8 @@ function requestsNamed(question: CompanyQuestion, key?: string, bundleKey?: stri
   return named;
 }
 
-function openOnes(question: CompanyQuestion): StoredRequest[] {
+/** Those that can still be decided or taken back; a bundle notes what becomes of it. */
+function openOnes(question: CompanyQuestion, event?: BundleEvent): StoredRequest[] {
   const { optionalBody } = question;
   const named = requestsNamed(
     question,
@@ -90,15 +96,18 @@ function openOnes(question: CompanyQuestion): StoredRequest[] {
   );
   const open = named.filter(({ status }) => status === Status.pending);
   // Somebody else was faster.
-  if (!open.length) throw new Refusal(409);
+  const [first] = open;
+  if (!first) throw new Refusal(409);
+  const bundle = bundleOf(asked(question).book, first);
+  if (bundle && event) addToLog(question, bundle, event);
   return open;
 }
 
-function toDecide(question: CompanyQuestion): StoredRequest[] {
-  const { isApprover } = asked(question);
-  if (!isApprover) throw new Refusal(403);
-  return openOnes(question);
+function toDecide(question: CompanyQuestion, event: BundleEvent): StoredRequest[] {
+  const asker = asked(question);
+  if (!asker.isApprover) throw new Refusal(403);
+  const key = question.optionalBody('RequestBundleKey');
+  const first = asker.book.requests.find(({ bundleKey }) => key && bundleKey === key);
+  if (first && !mayDecide(asker, first)) throw new Refusal(409);
+  return openOnes(question, event);
 }
-
-/** By whoever sent it, and for the waitlist by an approver too. */
-const toTakeBack = openOnes;

@@ -1,7 +1,7 @@
 import { asked } from '../requests/asked.ts';
+import { isActionNeeded } from '../requests/bundleRules.ts';
 import { limitsOf } from '../requests/limits.ts';
 import { requestableTasks } from '../requests/requestableTasks.ts';
-import { Status } from '../requests/requestBook.ts';
 import { changeLogItem, olderRequestItem, requestItem } from '../requests/requestRecords.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { staffRecord, taskRecord } from './scheduleItems.ts';
@@ -9,14 +9,12 @@ import { staffRecord, taskRecord } from './scheduleItems.ts';
 /** What waits for a decision, what became of one's own requests, and how many are left. */
 export const requestLists: Endpoints = {
   'GET request/actionNeededWithChangeLog': inCompany((question) => {
-    const { book, isApprover, isOwn, rota } = asked(question);
-    if (!isApprover) return { items: [], changeLogs: [], staff: {}, tasks: {} };
-    const open = book.requests.filter(
-      (request) => request.status === Status.pending && !isOwn(request),
-    );
+    const asker = asked(question);
+    const { book, isApprover, rota } = asker;
+    const waiting = book.requests.filter((request) => isActionNeeded(asker, request));
     return {
-      items: open.map(requestItem),
-      changeLogs: book.tickets.map(changeLogItem),
+      items: waiting.map((request) => requestItem(request, book)),
+      changeLogs: isApprover ? book.tickets.map(changeLogItem) : [],
       staff: Object.fromEntries(rota.staff.map((one) => [one.staffKey, staffRecord(one)])),
       tasks: Object.fromEntries(rota.tasks.map((one) => [one.taskKey, taskRecord(one)])),
     };
@@ -27,7 +25,7 @@ export const requestLists: Endpoints = {
       Data: book.requests
         .filter(isOwn)
         .toSorted((one, other) => other.date.localeCompare(one.date))
-        .map(olderRequestItem),
+        .map((request) => olderRequestItem(request, book)),
     };
   }),
   'GET request/limits': inCompany((question) => {

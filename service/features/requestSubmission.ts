@@ -28,6 +28,8 @@ type Wish = {
   note?: string;
   form?: SentForm;
   isBundled: boolean;
+  /** The user key of the approver who decides first, where the person has chosen one. */
+  assignedTo?: string;
 };
 type CheckedDay = { date: string; reasons: Reason[]; isFull: boolean; isSplitting: boolean };
 
@@ -106,6 +108,7 @@ function readWish({ body, optionalBody, world }: CompanyQuestion, asker: Asked):
     note: optionalBody('Notes'),
     form,
     isBundled: optionalBody<boolean>('IsBundled') ?? false,
+    assignedTo: optionalBody('AssignedApprovalUserKey'),
   };
 }
 
@@ -123,9 +126,9 @@ function datesOf(selected: string[], start?: string, end = start): string[] {
 /** From now on it is in everyone's lists. Days in conflict are left out, unless the person may ask for those too. */
 function keep(question: CompanyQuestion, wish: Wish) {
   const { book, mayBypassRules, now } = asked(question);
-  const { staff, task, days, credit, note, form, startTime, endTime } = wish;
+  const { staff, task, days, credit, note, form, assignedTo, startTime, endTime } = wish;
   const kept = days.filter(({ reasons }) => !reasons.length || mayBypassRules);
-  const bundleKey = wish.isBundled && kept.length > 1 ? nextBundleKey(book) : undefined;
+  const bundleKey = wish.isBundled ? nextBundleKey(book) : undefined;
   for (const { date, isFull, reasons } of kept) {
     addRequest(book, {
       staff,
@@ -134,6 +137,7 @@ function keep(question: CompanyQuestion, wish: Wish) {
       credit,
       form,
       bundleKey,
+      assignedTo,
       ...timesOn(date, startTime, endTime),
       submitted: now,
       sentBy: question.account.userKey,

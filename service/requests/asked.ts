@@ -18,6 +18,7 @@ export function asked({ account, company, world }: CompanyQuestion) {
     company,
     rota,
     book: rota.requestBook,
+    userKey: account.userKey,
     now,
     today: now.slice(0, 10),
     ownStaff: rota.staff.find(({ userKey }) => userKey === account.userKey),

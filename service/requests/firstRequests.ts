@@ -18,7 +18,12 @@ export function createRequestBook(
   { work, absences }: { work: Task[]; absences: Task[] },
   today: number,
 ): RequestBook {
-  const book: RequestBook = { requests: [], tickets: [], days: new Map() };
+  const book: RequestBook = {
+    requests: [],
+    bundles: new Map(),
+    tickets: [],
+    days: new Map(),
+  };
   const [vacation, education] = absences;
   const [someone, another, third] = staff.filter(({ userKey }) => !userKey);
   if (!vacation || !education || !someone || !another || !third) return book;

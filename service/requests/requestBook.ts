@@ -2,6 +2,7 @@ import { keyOf } from '../hospital/keys.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import type { Task } from '../hospital/tasks.ts';
+import { type Bundle, createBundle } from './bundles.ts';
 import type { DayKind } from './days.ts';
 import type { SentForm } from './sentForm.ts';
 
@@ -52,6 +53,8 @@ export type ChangeTicket = {
 /** What one company knows of requests. */
 export type RequestBook = {
   requests: StoredRequest[];
+  /** By their keys. */
+  bundles: Map<string, Bundle>;
   tickets: ChangeTicket[];
   /** Days that tests have made free, full or whatever else they need. */
   days: Map<string, DayKind>;
@@ -64,7 +67,7 @@ export const isOpenOrApproved = ({ status, type }: StoredRequest) =>
 export type NewRequest = Pick<StoredRequest, 'staff' | 'task' | 'date' | 'submitted'> &
   Partial<StoredRequest>;
 
-export function addRequest({ requests }: RequestBook, request: NewRequest): StoredRequest {
+export function addRequest({ requests, bundles }: RequestBook, request: NewRequest): StoredRequest {
   const stored: StoredRequest = {
     requestKey: keyOf('request', requests.length + 1),
     type: RequestType.add,
@@ -74,6 +77,8 @@ export function addRequest({ requests }: RequestBook, request: NewRequest): Stor
     ...request,
   };
   requests.push(stored);
+  const { bundleKey } = stored;
+  if (bundleKey && !bundles.has(bundleKey)) bundles.set(bundleKey, createBundle(stored));
   return stored;
 }
 

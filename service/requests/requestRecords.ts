@@ -1,10 +1,16 @@
 import { olderStaffMember, pascalCase } from '../features/records.ts';
 import { styleRecord } from '../features/scheduleItems.ts';
 import type { Task } from '../hospital/tasks.ts';
-import { type ChangeTicket, RequestType, type StoredRequest } from './requestBook.ts';
+import { bundleOf } from './bundles.ts';
+import {
+  type ChangeTicket,
+  type RequestBook,
+  RequestType,
+  type StoredRequest,
+} from './requestBook.ts';
 
 /** A request in a list of the newer calls, which name staff and tasks by their keys. */
-export const requestItem = (request: StoredRequest) => ({
+export const requestItem = (request: StoredRequest, book: RequestBook) => ({
   requestKey: request.requestKey,
   requestBundleKey: request.bundleKey,
   submittedTimestampLocal: request.submitted,
@@ -16,19 +22,19 @@ export const requestItem = (request: StoredRequest) => ({
   displayName: null,
   requestType: request.type,
   requestStatus: request.status,
-  isPendingRejection: false,
+  isPendingRejection: bundleOf(book, request)?.isPendingRejection ?? false,
   hasNote: request.notes.length > 0,
   isCredit: true,
   isWaitlist: request.type === RequestType.waitlist,
   isConflict: request.isConflict,
   willSplit: false,
   requestTriggeringSplit: false,
-  isReturnedToSubmitter: false,
+  isReturnedToSubmitter: bundleOf(book, request)?.isReturned ?? false,
 });
 
 /** The same in a list of the older calls, which hold all records themselves. */
-export function olderRequestItem(request: StoredRequest) {
-  const { staffKey: _, taskKey: __, ...item } = requestItem(request);
+export function olderRequestItem(request: StoredRequest, book: RequestBook) {
+  const { staffKey: _, taskKey: __, ...item } = requestItem(request, book);
   return {
     ...pascalCase(item),
     StartDateTimeLocal: request.start,

@@ -1,0 +1,44 @@
+import type { Task } from '../hospital/tasks.ts';
+import type { Asked } from './asked.ts';
+import { type Bundle, bundleOf } from './bundles.ts';
+import { Status, type StoredRequest } from './requestBook.ts';
+
+/** The last one approves; those before hand it on. */
+const STEP_COUNT = 2;
+export const isLastStep = ({ step }: Bundle) => step === STEP_COUNT - 1;
+
+const Note = { none: 0, required: 1, optional: 2 } as const;
+
+/** What approvers have to say, by the task's short name; each is good for another way through. */
+const RULES: Record<string, { approval: number; rejection: number }> = {
+  EDU: { approval: Note.required, rejection: Note.required },
+  FML: { approval: Note.optional, rejection: Note.required },
+};
+
+export function bundleRulesOf({ abbreviation, unit }: Task) {
+  const { approval, rejection } = RULES[abbreviation] ?? {
+    approval: Note.none,
+    rejection: Note.none,
+  };
+  return {
+    currentRequestWorkflowStepApprovalNoteRequiredType: approval,
+    currentRequestWorkflowStepRejectionNoteRequiredType: rejection,
+    isApproverSelectionRequired: unit === 'ICU',
+  };
+}
+
+/** Whether the request is this person's to decide now: alone, or in this step of its bundle. */
+export function mayDecide(asker: Asked, request: StoredRequest): boolean {
+  const { isApprover, isOwn, userKey, book } = asker;
+  if (!isApprover || isOwn(request) || request.status !== Status.pending) return false;
+  const bundle = bundleOf(book, request);
+  if (!bundle) return true;
+  if (bundle.isReturned) return false;
+  return bundle.assignedTo ? bundle.assignedTo === userKey : !bundle.passedBy.includes(userKey);
+}
+
+/** Returned ones wait for whoever sent them. */
+export function isActionNeeded(asker: Asked, request: StoredRequest): boolean {
+  const isReturned = bundleOf(asker.book, request)?.isReturned && request.status === Status.pending;
+  return isReturned ? asker.isOwn(request) : mayDecide(asker, request);
+}

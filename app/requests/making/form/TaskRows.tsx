@@ -1,6 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { CommonNotes, type useFormFocus } from 'app/kit';
-import { isRouteName, navigate } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
 import {
   AddRequestNoteRequiredType,
   DEFAULT_END_TIME,
@@ -85,7 +85,7 @@ export function TaskRows({ draft, task, places, focus }: TaskRowsProps) {
       {isBundlingEnabled && task.IsApproverSelectionRequired && (
         <MakeGuidedRequestRow
           label="Approver"
-          onPress={openIfThere('GuidedRequestSelectApprover')}
+          onPress={() => dispatch(navigate('GuidedRequestSelectApprover'))}
           placeholder="Required"
         >
           {approver?.name}
@@ -105,10 +105,6 @@ export function TaskRows({ draft, task, places, focus }: TaskRowsProps) {
       )}
     </>
   );
-
-  function openIfThere(page: 'GuidedRequestSelectApprover') {
-    return isRouteName(page) ? () => void dispatch(navigate(page)) : undefined;
-  }
 }
 
 /** The inputs are counted as they stand: one that isn't shown takes no number. */

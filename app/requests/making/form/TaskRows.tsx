@@ -20,6 +20,9 @@ import { areTimesRequired } from './validate';
 
 const { Hidden, Required } = RequestConfigurationNecessityType;
 
+/** Return begins a new line, once there is one. */
+const SEVERAL_LINES = { blurOnSubmit: false, enablesReturnKeyAutomatically: true };
+
 type TaskRowsProps = {
   draft: MakeRequestState;
   task: RequestTask;
@@ -73,6 +76,7 @@ export function TaskRows({ draft, task, places, focus }: TaskRowsProps) {
       {assignmentNotesIndex !== undefined && (
         <CommonNotes
           {...focus.notesOf(assignmentNotesIndex)}
+          {...SEVERAL_LINES}
           isPlaceHolderText
           label="Assignment Notes"
           maxLength={200}
@@ -94,6 +98,7 @@ export function TaskRows({ draft, task, places, focus }: TaskRowsProps) {
       {approverNotesIndex !== undefined && (
         <CommonNotes
           {...focus.notesOf(approverNotesIndex)}
+          {...SEVERAL_LINES}
           isPlaceHolderText
           label="Request Notes"
           maxLength={1000}

@@ -24,7 +24,7 @@ export const DismissibleAlert = { alert, alertCompat, ask, prompt };
 function alert(
   title?: string | null,
   content?: AlertContent | null,
-  { cancelable = true, ...look }: AlertOptions = {},
+  { cancelable = true, isForAnybody, ...look }: AlertOptions = {},
 ): AlertInstance {
   const instance = ModalManager.buildInstance<string | undefined>();
   const dismissIfAllowed = () => {
@@ -35,6 +35,7 @@ function alert(
     bodyProps: { ...look, title, Content: content ?? '' },
     animationType: 'fade',
     position: 'center',
+    isForAnybody,
     onBackButtonPress: dismissIfAllowed,
     onBackdropPress: dismissIfAllowed,
   });

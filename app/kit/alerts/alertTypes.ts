@@ -25,6 +25,8 @@ type AlertLook = {
 export type AlertOptions = AlertLook & {
   /** Whether the back button and a tap beside the alert dismiss it. */
   cancelable?: boolean;
+  /** Shows above the lock as well: it tells nothing of what the app holds. */
+  isForAnybody?: boolean;
 };
 
 export type AlertBodyProps = ModalBodyProps &

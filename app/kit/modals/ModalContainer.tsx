@@ -1,14 +1,15 @@
 import { ToastStack } from 'app/kit/toasts/ToastStack';
 import {
-  Fragment,
   type ReactNode,
   type Ref,
+  useContext,
   useEffect,
   useImperativeHandle,
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ModalContainerHandle } from './ModalManager';
+import { DialogVisibility } from './PhoneWindow';
 import { SecondTapCatcher } from './SecondTapCatcher';
 import { followMotionChoice } from './transition';
 import { useModalEntries } from './useModalEntries';
@@ -25,7 +26,12 @@ export function ModalContainer({ isGlobal = false, children, ref }: ModalContain
   const { entries, removeEntry, isConcealed } = useModalEntries(id);
   useImperativeHandle(ref, () => ({ getId: () => id }), [id]);
   useEffect(followMotionChoice, []);
-  const isCovered = entries.some(({ isVisible, options }) => isVisible && options.hasBackdrop);
+  const visibility = useContext(DialogVisibility);
+  // Nor may they take the keyboard from the screen that asks for the PIN.
+  const drawnEntries = entries.filter(
+    ({ options }) => visibility !== 'closed' || options.isForAnybody,
+  );
+  const isCovered = drawnEntries.some(({ isVisible, options }) => isVisible && options.hasBackdrop);
 
   return (
     <View style={styles.fill}>
@@ -39,11 +45,18 @@ export function ModalContainer({ isGlobal = false, children, ref }: ModalContain
         pointerEvents="box-none"
         style={[StyleSheet.absoluteFill, isConcealed && styles.concealed]}
       >
-        {entries.map(({ modalInstance: { id: modalId }, drawFrame, isVisible }) => (
-          <Fragment key={modalId}>
-            {drawFrame({ isVisible, onHide: () => removeEntry(modalId) })}
-          </Fragment>
-        ))}
+        {drawnEntries.map(({ modalInstance: { id: modalId }, drawFrame, isVisible, options }) => {
+          const isBehindCover = visibility === 'concealed' && !options.isForAnybody;
+          return (
+            <View
+              key={modalId}
+              pointerEvents={isBehindCover ? 'none' : 'box-none'}
+              style={[StyleSheet.absoluteFill, isBehindCover && styles.concealed]}
+            >
+              {drawFrame({ isVisible, onHide: () => removeEntry(modalId) })}
+            </View>
+          );
+        })}
         {isGlobal && <ToastStack isConcealed={isConcealed} />}
         {isGlobal && <SecondTapCatcher />}
       </View>

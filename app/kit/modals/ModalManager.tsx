@@ -46,12 +46,18 @@ type PresentOptions<BodyProps extends ModalBodyProps> = Partial<
   BodyComponent: ComponentType<BodyProps>;
   bodyProps?: Omit<BodyProps, 'modalInstance'>;
   dismissOnBackground?: boolean;
+  /** It is for whoever holds the phone. Everything else waits until they have proved who they are. */
+  isForAnybody?: boolean;
 };
 
 export type DrawModalFrame = (
   props: Pick<StackableModalProps, 'isVisible' | 'onHide'>,
 ) => ReactElement;
-export type ModalEntryOptions = { dismissOnBackground: boolean; hasBackdrop: boolean };
+export type ModalEntryOptions = {
+  dismissOnBackground: boolean;
+  hasBackdrop: boolean;
+  isForAnybody: boolean;
+};
 
 export const MODAL_PRESENT_EVENT = 'MODAL_PRESENT';
 export const MODAL_DISMISS_EVENT = 'MODAL_DISMISS';
@@ -107,7 +113,13 @@ function present<Value, BodyProps extends ModalBodyProps>(
   modalInstance: ModalInstance<Value>,
   options: PresentOptions<BodyProps>,
 ): ModalInstance<Value> {
-  const { BodyComponent, bodyProps, dismissOnBackground = true, ...frameOptions } = options;
+  const {
+    BodyComponent,
+    bodyProps,
+    dismissOnBackground = true,
+    isForAnybody = false,
+    ...frameOptions
+  } = options;
   if (!BodyComponent) throw new Error('Missing BodyComponent option when presenting modal.');
 
   const allBodyProps = { ...bodyProps, modalInstance } as unknown as BodyProps;
@@ -121,7 +133,11 @@ function present<Value, BodyProps extends ModalBodyProps>(
     MODAL_PRESENT_EVENT + modalInstance.modalContainerId,
     modalInstance,
     drawFrame,
-    { dismissOnBackground, hasBackdrop: options.showBackdrop ?? true } satisfies ModalEntryOptions,
+    {
+      dismissOnBackground,
+      hasBackdrop: options.showBackdrop ?? true,
+      isForAnybody,
+    } satisfies ModalEntryOptions,
   );
   return modalInstance;
 }

@@ -25,11 +25,11 @@ export const handleLifecycleError =
     await dispatch(navigateToLogout());
   };
 
-const NOT_CANCELABLE = { cancelable: false };
+const AT_THE_DOOR = { cancelable: false, isForAnybody: true };
 
 async function tell(title: string, message: string): Promise<void> {
   const alert = DismissibleAlert.alert(title, message, {
-    ...NOT_CANCELABLE,
+    ...AT_THE_DOOR,
     showCancel: false,
     okLabel: 'Ok',
   });
@@ -39,7 +39,7 @@ async function tell(title: string, message: string): Promise<void> {
 /** Putting the phone down is no wish to sign out. */
 async function wantsToTryAgain(message: string): Promise<boolean> {
   const answer = await DismissibleAlert.ask('Error', message, {
-    ...NOT_CANCELABLE,
+    ...AT_THE_DOOR,
     okLabel: 'Retry',
     cancelLabel: 'Sign Out',
   });

@@ -8,6 +8,7 @@ import {
   getIsEnhancedSecurityAuthenticated,
   getIsShowingBlockScreen,
   isOverlayHidden,
+  navigateToLogout,
 } from 'app/session/auth';
 import { back, navigate, popToTop, reset } from 'app/session/navigation';
 import {
@@ -133,6 +134,27 @@ describe('behind the PIN screen', () => {
 
     await typePin('1234');
     await waitFor(() => expect(routeOf(store)).toBe(target));
+  });
+});
+
+describe('a question about the owner’s work that comes late', () => {
+  const ask = () => act(async () => void DismissibleAlert.alert('The night of June 20 is full'));
+
+  test('waits for the PIN, and leaves it the keyboard', async () => {
+    await openLockedApp();
+    await typePin('12');
+    await ask();
+    expect(screen.queryByRole('alertdialog')).toBeNull();
+    await typePin('34');
+    await screen.findByText('The night of June 20 is full');
+  });
+
+  test('is not for whoever signs the owner out', async () => {
+    const { store } = await openLockedApp();
+    await ask();
+    await act(() => store.dispatch(navigateToLogout()));
+    await screen.findByRole('button', { name: 'Log In' });
+    expect(screen.queryByRole('alertdialog')).toBeNull();
   });
 });
 

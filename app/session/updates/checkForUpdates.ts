@@ -82,6 +82,7 @@ async function demandManagedUpdate(): Promise<void> {
 function ask(message: string, mayPass: boolean): Promise<AlertAnswer> {
   openPrompt = DismissibleAlert.ask('Update Available', message, {
     cancelable: false,
+    isForAnybody: true,
     okLabel: 'Update',
     showCancel: mayPass,
     cancelLabel: 'Not Now',

@@ -56,9 +56,7 @@ async function explain(error: unknown): Promise<string> {
     const isMissing = getErrorKind(error) === ErrorKind.Missing;
     return isMissing ? 'Your PIN was not saved. Please try again.' : describeError(error);
   }
-  await DismissibleAlert.alertCompat('PIN Error', ErrorMessage, [{ text: 'OK' }]).promise.catch(
-    () => undefined,
-  );
+  await DismissibleAlert.ask('PIN Error', ErrorMessage, { showCancel: false, isForAnybody: true });
   return '';
 }
 

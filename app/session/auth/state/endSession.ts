@@ -1,5 +1,6 @@
 import { nanoid } from '@reduxjs/toolkit';
 import type { AppThunk, RootState } from 'app/foundation/state';
+import { ModalManager } from 'app/kit';
 import { navigationSelectors, restarted } from 'app/session/navigation/state';
 import { getAccessToken, getRefreshToken } from './selectors';
 
@@ -11,6 +12,8 @@ let signOutUnderWay: Promise<void> | undefined;
  */
 export const navigateToLogout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (signOutUnderWay || isAtSignIn(getState())) return;
+  // What still waits to be told is not for whoever signs in next.
+  ModalManager.dismissAll();
   dispatch(restarted({ name: 'Logout', id: nanoid(8), drawerItems: [], isRoot: true }));
 };
 

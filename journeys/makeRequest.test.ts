@@ -105,7 +105,10 @@ test('a single day that is full is only waited for by those who want to', async 
   await expect(inHistory(app, '2026-03-12')).toBeVisible();
 });
 
-test('shifts are split once the person has seen how', async ({ app, service }) => {
+test('shifts are split once the person has seen how, but for a day that was lost meanwhile', async ({
+  app,
+  service,
+}) => {
   await begin(app);
   await chooseTask(app, 'VAC');
   await chooseDays(app, 'Start Date', 'March 24', 'March 25');
@@ -116,9 +119,18 @@ test('shifts are split once the person has seen how', async ({ app, service }) =
   await expect(app.text('3/24/2026')).toBeVisible();
 
   await button(app, 'Submit').click();
+  service.setRequestDay('Northfield General Hospital', '2026-03-25', 'blocked');
   await button(app, 'RequestSplit:ConfirmAll').click();
+  await expect(app.text('Staffing minimum reached')).toBeVisible();
+  await button(app, 'Proceed (1)').click();
   await expect(inHistory(app, '2026-03-24')).toBeVisible();
-  expect(service.calls({ path: 'request/requestSplits' })).toHaveLength(1);
+  await expect(inHistory(app, '2026-03-25')).toHaveCount(0);
+  const parts = service.calls({ path: 'request/requestSplits' }).map(({ body }) => body);
+  const part = (StartDate: string) => expect.objectContaining({ StartDate });
+  expect(parts).toMatchObject([
+    { Requests: [part('2026-03-24'), part('2026-03-25')] },
+    { Requests: [part('2026-03-24')] },
+  ]);
 });
 
 test('what was refused stays as it was, and what got no answer is looked up first', async ({

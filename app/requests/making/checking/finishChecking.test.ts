@@ -1,0 +1,40 @@
+import { DozaraToast } from 'app/kit';
+import { configureStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
+import { navigate, navigationSelectors } from 'app/session/navigation';
+import { answerCalls, json } from 'app/session/testSupport';
+import { getSubmittedRequestResult, selectRequestStaff } from '../../state';
+import { staffCalled } from '../../testRequests';
+import { submitRequest } from '../submit';
+import { proceed } from './finishChecking';
+
+const NONE = { Submitted: 2, Waitlist: 0, Conflict: 0, Split: 0 };
+const Data = ['2026-03-09', '2026-03-10'].map((day) => ({ Date: `${day}T00:00:00` }));
+
+test.each([
+  { name: 'all went on', Counts: NONE, ends: 'RequestHistory', tells: /Successful/ },
+  {
+    name: 'one was lost meanwhile',
+    Counts: { ...NONE, Conflict: 1 },
+    ends: 'RequestHistory',
+    tells: /2 submitted requests, 1 ran into conflicts/,
+  },
+  { name: 'all were lost', Counts: { ...NONE, Conflict: 2 }, ends: 'Request', tells: undefined },
+])('what is told of the days that went on: $name', async ({ Counts, ends, tells }) => {
+  const show = jest.spyOn(DozaraToast, 'show').mockClear();
+  answerCalls({ 'POST /mobileRequest/addRequest': () => json({ Counts, Data }) });
+  const { store } = configureStore();
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  store.dispatch(selectRequestStaff(staffCalled('Ann')));
+  store.dispatch(navigate('Request'));
+  await store.dispatch(submitRequest());
+
+  await store.dispatch(proceed());
+
+  expect(navigationSelectors.getCurrentRouteName(store.getState())).toBe(ends);
+  expect(show.mock.calls.map(([{ title }]) => title)).toEqual(
+    tells ? [expect.stringMatching(tells)] : [],
+  );
+  expect(getSubmittedRequestResult(store.getState())?.Counts).toEqual(Counts);
+});

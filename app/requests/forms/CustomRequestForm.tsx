@@ -8,7 +8,13 @@ import { Answered } from '../Answered';
 import { BarButton, ButtonBar } from '../making/ButtonBar';
 import { cancelRequest, sendRequest } from '../making/form/sendRequest';
 import { HeldWhileSending } from '../making/HeldWhileSending';
-import { getMakeRequestState, isRequestFormValid, isSubmitting, setRequestForm } from '../state';
+import {
+  getMakeRequestState,
+  getRequestFormForContext,
+  isRequestFormValid,
+  isSubmitting,
+  setRequestForm,
+} from '../state';
 import { useRequestFormsFetchCustomFormQuery } from './api';
 import { EditRequestForm } from './EditRequestForm';
 import { formScreenOptions } from './formScreenOptions';
@@ -51,7 +57,8 @@ CustomRequestForm.navigationOptions = formScreenOptions('CustomRequestForm');
 function useFormOfRequest() {
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const { requestTask, requestForm } = useAppSelector(getMakeRequestState);
+  const { requestTask } = useAppSelector(getMakeRequestState);
+  const requestForm = useAppSelector((state) => getRequestFormForContext(state));
   const requestFormKey = requestTask?.RequestFormKey ?? '';
   const query = useRequestFormsFetchCustomFormQuery(
     { companyKey, requestFormKey },

@@ -7,6 +7,7 @@ import { refreshRequests } from '../api';
 import { getRequestFormSubmissionData } from '../forms/formRecords';
 import {
   getMakeRequestState,
+  getRequestFormForContext,
   getSubmitRequestId,
   getSubmittedRequestResult,
   isBypassRequestRulesEnabled,
@@ -29,7 +30,11 @@ export type Submission = AppThunk<Promise<Outcome<SubmitRequestResult> | undefin
 /** Bundled as the company does it, unless the person has chosen otherwise. */
 function getRequestToSend(state: RootState): MakeRequestState {
   const draft = getMakeRequestState(state);
-  return { ...draft, isBundled: draft.isBundled ?? isRequestBundlingAndWorkflowsEnabled(state) };
+  return {
+    ...draft,
+    requestForm: getRequestFormForContext(state),
+    isBundled: draft.isBundled ?? isRequestBundlingAndWorkflowsEnabled(state),
+  };
 }
 
 /** The request as it stands in the store. */
@@ -72,7 +77,7 @@ const NO_DAY_LEFT = 'None of these days can be requested.';
 export const submitAddRequestSplits =
   (Requests: readonly SplitRequest[]): Submission =>
   (dispatch, getState) => {
-    const RequestForm = getRequestFormSubmissionData(getMakeRequestState(getState()).requestForm);
+    const RequestForm = getRequestFormSubmissionData(getRequestFormForContext(getState()));
     return dispatch(submit('request/requestSplits', { Requests, RequestForm }));
   };
 

@@ -1,5 +1,8 @@
+import { createSelector } from '@reduxjs/toolkit';
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
+import { omit } from 'es-toolkit';
+import { shallowEqual } from 'react-redux';
 import type { ApproverChoice } from './approverChoices';
 import type { CustomForm } from './customForm';
 import { RequestConfigurationNecessityType } from './requestConfigurationTypes';
@@ -179,7 +182,12 @@ function defaultTimesOf(task: RequestTask | undefined) {
   };
 }
 
-export const getMakeRequestState = (state: RootState) => state.requests.makeRequest;
+/** Without the company's form, so that nobody is drawn again for each letter that is written into it. */
+export const getMakeRequestState = createSelector(
+  (state: RootState) => state.requests.makeRequest,
+  (draft): MakeRequestState => omit(draft, ['requestForm']),
+  { memoizeOptions: { resultEqualityCheck: shallowEqual } },
+);
 export const getIsDisplayLegendNeeded = (state: RootState) =>
   getMakeRequestState(state).isDisplayLegendNeeded;
 

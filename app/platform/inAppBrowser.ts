@@ -1,4 +1,8 @@
-import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
+import {
+  dismissBrowser,
+  getCustomTabsSupportingBrowsersAsync,
+  openBrowserAsync,
+} from 'expo-web-browser';
 import { Platform } from 'react-native';
 
 /** iOS always has one; on Android a browser has to lend it. */
@@ -11,4 +15,11 @@ export async function isInAppBrowserAvailable(): Promise<boolean> {
 /** Lays a web page over the app, with the browser's own cookies. */
 export async function openInAppBrowser(url: string): Promise<void> {
   await openBrowserAsync(url);
+}
+
+/** On iOS. Android's is an app of its own, and stays behind when somebody opens ours. */
+export async function closeInAppBrowser(): Promise<void> {
+  if (Platform.OS !== 'ios') return;
+  // It rejects when none is open.
+  await dismissBrowser().catch(() => undefined);
 }

@@ -10,6 +10,7 @@ import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { RootNavigator } from 'app/session/RootNavigator';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { closeWebPage } from './cover';
 import { restartIdleTimer } from './idleTimer';
 import { NoConnectivity } from './NoConnectivity';
 import { resumeApplication } from './resume';
@@ -28,6 +29,7 @@ export function Container({ onTryAgain }: ContainerProps) {
   useEventListener(IDLE_TIMEOUT_EVENT, function lockAfterIdleTime() {
     ModalManager.dismissAll();
     dispatch(lockApp());
+    dispatch(closeWebPage());
     dispatch(resumeApplication());
   });
 

@@ -4,7 +4,7 @@ import { forgetProofs, getIsAuthorizingOIDC, lockApp, lockForAbsence } from 'app
 import { useEffect } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { noteDeparture, wasAwayBriefly } from './absence';
-import { cover, uncover } from './cover';
+import { closeWebPage, cover, uncover } from './cover';
 import { isDocumentPickerOpen } from './documentPicker';
 import { resumeApplication } from './resume';
 
@@ -36,7 +36,9 @@ export function useAppStateHandler(): void {
 const leave = (): AppThunk => (dispatch) => {
   dispatch(cover());
   dispatch(noteDeparture());
-  if (!isDocumentPickerOpen()) dispatch(lockForAbsence());
+  if (isDocumentPickerOpen()) return;
+  dispatch(lockForAbsence());
+  dispatch(closeWebPage());
 };
 
 const comeBack = (): AppThunk => (dispatch, getState) => {

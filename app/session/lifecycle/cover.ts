@@ -1,6 +1,7 @@
 import { eventEmitter, PROOF_MISSING_EVENT } from 'app/foundation/appEvents';
 import { RouteKey } from 'app/foundation/navEvents';
 import { type AppThunk, type RootState, useThunkDispatch } from 'app/foundation/state';
+import { closeInAppBrowser } from 'app/platform/inAppBrowser';
 import { getIsShowingBlockScreen, setBlockScreenState } from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { useContext, useEffect } from 'react';
@@ -28,6 +29,11 @@ export const uncover = (): AppThunk => (dispatch, getState) => {
   if (mustStay || !getIsShowingBlockScreen(state)) return;
   if (isProofMissing(state)) eventEmitter.emit(PROOF_MISSING_EVENT);
   else dispatch(setBlockScreenState(false));
+};
+
+/** An iPhone draws web pages over everything of the app: its cover, and the screen that asks for the PIN. */
+export const closeWebPage = (): AppThunk => (_dispatch, getState) => {
+  if (isProofMissing(getState())) closeInAppBrowser();
 };
 
 function isAppOutOfView(): boolean {

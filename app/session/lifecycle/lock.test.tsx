@@ -94,6 +94,17 @@ test('the cover stays until the PIN screen is drawn', async () => {
   expect(getIsShowingBlockScreen(store.getState())).toBe(true);
 });
 
+test.each([
+  { who: 'whoever needs a PIN', security: LOCKED, isClosed: true },
+  { who: 'anybody else', security: undefined, isClosed: false },
+])('a web page over the app is closed when $who puts the phone down: $isClosed', async (one) => {
+  const calls: { capability: string; operation: string }[] = [];
+  globalThis.dozaraTwins = { calls };
+  await openMainScreen({ security: one.security });
+  await leaveApp();
+  expect(calls.some(({ operation }) => operation === 'close')).toBe(one.isClosed);
+});
+
 test('half a PIN is forgotten when the phone is put down', async () => {
   const { store, network } = await openLockedApp();
   await typePin('12');

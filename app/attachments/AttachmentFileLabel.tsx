@@ -40,7 +40,12 @@ export function AttachmentFileLabel({ companyKey, ...attachment }: AttachmentFil
   }
 
   return (
-    <TouchButton enabled={mayDownload && !isDownloading} onPress={save} style={styles.row}>
+    <TouchButton
+      aria-busy={isBusy}
+      enabled={mayDownload && !isDownloading}
+      onPress={save}
+      style={styles.row}
+    >
       <AttachmentNameLabel {...attachment} />
       {isBusy && <ProgressBar />}
     </TouchButton>

@@ -16,7 +16,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 function openList(data: Notice[], editing: boolean) {
-  const draw = (newData: Notice[], isEditing: boolean) => (
+  const draw = (newData: Notice[] | undefined, isEditing: boolean) => (
     <EditableFlatList
       actionButtonProps={{ title: 'Archive Selected', textColor: '', backgroundColor: '' }}
       editing={isEditing}
@@ -30,7 +30,8 @@ function openList(data: Notice[], editing: boolean) {
   const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
   wait(1000);
   return {
-    change: (newData: Notice[], isEditing: boolean) => rerender(draw(newData, isEditing)),
+    change: (newData: Notice[] | undefined, isEditing: boolean) =>
+      rerender(draw(newData, isEditing)),
     wait,
   };
 }
@@ -50,6 +51,7 @@ test('after a reload the same items are picked, as they are now, without those t
   const { change } = openList(notices('a', 'b', 'c'), true);
   for (const name of ['c', 'b', 'a']) pick(name);
   const reloaded = [{ key: 'new' }, { key: 'a', isRead: true }, { key: 'c', isRead: true }];
+  change(undefined, true);
   change(reloaded, true);
   expect(ticked()).toEqual(['a', 'c']);
 

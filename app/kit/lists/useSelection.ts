@@ -22,7 +22,8 @@ export function useSelection<Item>(
   if (wasEditing !== isEditing) {
     setWasEditing(isEditing);
     setKeys(NONE);
-  } else if (remaining.length < keys.size) {
+  } else if (items && remaining.length < keys.size) {
+    // Without items the list is still being loaded: nothing is gone yet.
     setKeys(new Set(remaining));
   }
 

@@ -8,6 +8,7 @@ import { Api, cached } from 'app/session/server';
 import type { ActionNeededAnswer } from './lists/answers';
 import { combineBundledRequests } from './lists/requestBundleHelpers';
 import { type ActionNeeded, projectRequestWithChangeLogList } from './lists/requestProjections';
+import { readTaskFilterOptions, type TaskFilterOption } from './making/taskFilter/taskFilter';
 import type {
   RequestBundleListItem,
   RequestConfig,
@@ -102,6 +103,12 @@ export const requestApi = emptySplitApi
         transformResponse: toRequestTask,
         extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
       }),
+      /** By what those tasks can be narrowed down. */
+      requestGetRequestFilterOptions: build.query<TaskFilterOption[], OfCompany>({
+        query: (params) => ({ url: '/request/filterOptions', params }),
+        transformResponse: readTaskFilterOptions,
+        extraOptions: TOLD_BY_CALLER,
+      }),
       requestGetScheduleViews: build.query<
         ScheduleView[],
         OfCompany & { taskKey: string; staffMemberKey: string }
@@ -176,6 +183,7 @@ export const {
   useRequestGetRequestConfigQuery,
   useRequestGetRequestableStaffQuery,
   useRequestGetTasksQuery,
+  useRequestGetRequestFilterOptionsQuery,
   useRequestGetScheduleViewsQuery,
   useRequestListActionNeededQuery,
   useRequestListRequestHistoryQuery,

@@ -98,7 +98,7 @@ export const makeRequestDetailScreens = {
     'RequestValidationLegend',
   ),
   RequestSelectRequestType: comingDetails('Select Type'),
-  FilterTaskTags: comingDetails('Filter Tasks'),
+  FilterTaskTags: lazy(() => import('./making/taskFilter/FilterTaskTags'), 'FilterTaskTags'),
   GuidedRequestCustomRequestForm: lazy(
     () => import('./forms/CustomRequestForm'),
     'CustomRequestForm',

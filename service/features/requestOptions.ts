@@ -3,6 +3,7 @@ import { keyOf } from '../hospital/keys.ts';
 import { asked, requestableStaff, staffOrRefuse } from '../requests/asked.ts';
 import { availabilityOf } from '../requests/days.ts';
 import { requestableTasks, requestTaskRecord } from '../requests/requestableTasks.ts';
+import { taskFilters } from '../requests/taskFilters.ts';
 import { Refusal } from '../web/answer.ts';
 import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
 import { olderStaffMember, pascalCase } from './records.ts';
@@ -26,6 +27,7 @@ export const requestOptions: Endpoints = {
       : requestableTasks(rota);
     return { items: tasks.map(requestTaskRecord) };
   }),
+  'GET request/filterOptions': inCompany((question) => taskFilters(asked(question).rota)),
   'GET request/fetchTask': inCompany((question) => requestTaskRecord(taskAskedFor(question))),
   'GET request/task': inCompany((question) => {
     const { task, ...rules } = requestTaskRecord(taskAskedFor(question));

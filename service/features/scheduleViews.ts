@@ -86,7 +86,7 @@ const unitsOf = ({ tasks }: Rota) => [
 ];
 
 /** One view and one link for each ward. */
-const viewsOf = (rota: Rota) =>
+export const viewsOf = (rota: Rota) =>
   unitsOf(rota).map((unit, index) => ({
     scheduleViewKey: keyOf('scheduleView', index + 1),
     abbreviation: unit,

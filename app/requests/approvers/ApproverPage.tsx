@@ -11,7 +11,6 @@ type ApproverPageProps = {
   onSelect: (approver: RequestApprover) => void;
   onOpenFilter: () => void;
   emptyText: string;
-  getCountText: (count: number) => string;
 };
 
 /** Who can decide next: a person chooses one of them. */
@@ -30,17 +29,18 @@ export function ApproverPage({
     const keys = approverFilter && new Set(approverFilter.approverUserKeys);
     return keys ? all?.filter(({ approverUserKey }) => keys.has(approverUserKey)) : all;
   }, [steps.currentData, approverFilter]);
-  const appliedTagsCount = approverFilter?.tags.length ?? 0;
+  const filter = {
+    isFiltered: approverFilter !== undefined,
+    appliedTagsCount: approverFilter?.tags.length,
+    onPressFilter: onOpenFilter,
+  };
 
   return (
     <ChoicePage
       {...listProps}
       describe={describeApprover}
-      filter={
-        tags?.length || appliedTagsCount
-          ? { appliedTagsCount, onPressFilter: onOpenFilter }
-          : undefined
-      }
+      filter={tags?.length || approverFilter ? filter : undefined}
+      getCountText={(count) => `${count} ${count === 1 ? 'approver' : 'approvers'}`}
       query={{ ...steps, currentData: approvers }}
       selectedKey={approver?.approverUserKey}
     />

@@ -11,7 +11,6 @@ export function SelectApprover() {
     <ApproverPage
       choice={useAppSelector(getMakeRequestState)}
       emptyText="No staff available to request"
-      getCountText={(count) => `${count} ${count > 1 ? 'approvers' : 'approver'}`}
       onOpenFilter={() => dispatch(push('GuidedRequestSelectApproverFilter'))}
       onSelect={(approver) => dispatch(setMakeRequestState({ approver }))}
       question={useQuestionOfDraft()}

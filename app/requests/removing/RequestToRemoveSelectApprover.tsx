@@ -12,7 +12,6 @@ export function RequestToRemoveSelectApprover({ route }: Pick<ScreenContext, 'ro
     <ApproverPage
       choice={useAppSelector((state) => getApproverChoice(state, scheduleKey))}
       emptyText="No approvers available to request"
-      getCountText={(count) => `${count} ${count === 1 ? 'approver' : 'approvers'}`}
       onOpenFilter={() =>
         dispatch(push('RequestToRemoveFilterApproverTags', { params: route.params }))
       }

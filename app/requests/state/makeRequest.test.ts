@@ -34,6 +34,11 @@ const onCall = taskCalled('On Call', {
 });
 const days = { selectedDays: ['2026-05-10'], selectedWaitlistDays: [] };
 
+const decidedByBen = {
+  approver: { approverUserKey: 'ben', name: 'Ben' },
+  approverFilter: { tags: [], approverUserKeys: ['ben'] },
+};
+
 const forAnn = [selectRequestStaff(ann), selectRequestTask(vacation), chooseRequestDays(days)];
 
 test.each<[name: string, actions: Action[], differsIn: Partial<MakeRequestState>]>([
@@ -67,8 +72,8 @@ test.each<[name: string, actions: Action[], differsIn: Partial<MakeRequestState>
     { requestStaff: ben, calendarState: days, isBundled: false },
   ],
   [
-    'another task has its own times and way to pick days, and other days are free',
-    [...forAnn, selectRequestTask(dayShift)],
+    'another task has its own times, way to pick days and approvers, and other days are free',
+    [...forAnn, setMakeRequestState(decidedByBen), selectRequestTask(dayShift)],
     {
       requestStaff: ann,
       requestTask: dayShift,

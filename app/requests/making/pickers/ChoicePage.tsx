@@ -86,19 +86,22 @@ function Choices<Item>({
         isAutoFocus={false}
         onSearchTextChange={setSearchText}
       />
-      {items.length === 0 && <DozaraText style={styles.empty}>{emptyText}</DozaraText>}
-      <SearchedList
-        data={found}
-        keyExtractor={({ key }) => key}
-        renderItem={({ item: choice }) => (
-          <ChoiceRow
-            choice={choice}
-            isSelected={choice.key === selectedKey}
-            onPress={() => choose(choice.item)}
-          />
-        )}
-        searchedFor={searchText}
-      />
+      {items.length > 0 ? (
+        <SearchedList
+          data={found}
+          keyExtractor={({ key }) => key}
+          renderItem={({ item: choice }) => (
+            <ChoiceRow
+              choice={choice}
+              isSelected={choice.key === selectedKey}
+              onPress={() => choose(choice.item)}
+            />
+          )}
+          searchedFor={searchText}
+        />
+      ) : (
+        <DozaraText style={styles.empty}>{emptyText}</DozaraText>
+      )}
     </>
   );
 }

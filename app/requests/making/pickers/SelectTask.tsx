@@ -1,34 +1,49 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { detailsOptions } from 'app/session/navigation';
-import { useRequestGetTasksQuery } from '../../api';
-import {
-  getMakeRequestState,
-  getTaskDateRange,
-  type RequestTask,
-  selectRequestTask,
-} from '../../state';
+import { detailsOptions, getNavParameters, push, type ScreenContext } from 'app/session/navigation';
+import { useMemo } from 'react';
+import { useRequestGetRequestFilterOptionsQuery } from '../../api';
+import { getMakeRequestState, type RequestTask, selectRequestTask } from '../../state';
+import type { TaskFilterParams } from '../taskFilter/FilterTaskTags';
+import { filterTasks } from '../taskFilter/taskFilter';
+import { useRequestableTasks } from '../taskFilter/useRequestableTasks';
 import { ChoicePage } from './ChoicePage';
 import type { Choice } from './ChoiceRow';
 
+const ANEW = { refetchOnMountOrArgChange: true };
+
 /** What the request is for, such as vacation. */
-export function SelectTask() {
+export function SelectTask({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const draft = useAppSelector(getMakeRequestState);
-  const question = {
-    companyKey,
-    ...getTaskDateRange(draft),
-    staffMemberKey: draft.requestStaff?.StaffMemberKey,
-  };
+  const { requestTask } = useAppSelector(getMakeRequestState);
+  const { taskFilter } = getNavParameters<TaskFilterParams>(route) ?? {};
+  const { currentData: options } = useRequestGetRequestFilterOptionsQuery({ companyKey }, ANEW);
+  const query = useRequestableTasks(ANEW);
+  const tasks = useMemo(
+    () => query.currentData && filterTasks(query.currentData, taskFilter ?? []),
+    [query.currentData, taskFilter],
+  );
+  const count = tasks?.length ?? 0;
+
   return (
     <ChoicePage
       describe={describeTask}
       emptyText="No tasks available to request"
-      getCountText={(count) => `${count} ${count === 1 ? 'Task' : 'Tasks'}`}
+      filter={
+        options?.length
+          ? {
+              isFiltered: Boolean(taskFilter?.length),
+              appliedTagsCount: count,
+              appliedTagsLabel: count === 1 ? 'Task' : 'Tasks',
+              onPressFilter: () => dispatch(push('FilterTaskTags', { params: { taskFilter } })),
+            }
+          : undefined
+      }
+      getCountText={(found) => `${found} ${found === 1 ? 'Task' : 'Tasks'}`}
       onSelect={(task) => dispatch(selectRequestTask(task))}
-      query={useRequestGetTasksQuery(question, { refetchOnMountOrArgChange: true })}
-      selectedKey={draft.requestTask?.Task.TaskKey}
+      query={{ ...query, currentData: tasks }}
+      selectedKey={requestTask?.Task.TaskKey}
     />
   );
 }

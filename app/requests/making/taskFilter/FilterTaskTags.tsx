@@ -1,0 +1,71 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { DozaraText, FilterTags, filterStyles, TagLabel } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import {
+  detailsOptions,
+  getNavParameters,
+  navigate,
+  type ScreenContext,
+  useHeaderAction,
+} from 'app/session/navigation';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Answered } from '../../Answered';
+import { useRequestGetRequestFilterOptionsQuery } from '../../api';
+import { filterTasks, type TaskFilterOption } from './taskFilter';
+import { useRequestableTasks } from './useRequestableTasks';
+
+/** Of this page, and of the picker that it leads back to: a filter ends with the picker. */
+export interface TaskFilterParams {
+  taskFilter?: readonly TaskFilterOption[];
+}
+
+/** Narrows down what can be asked for. */
+export function FilterTaskTags({ route }: Pick<ScreenContext, 'route'>) {
+  const dispatch = useThunkDispatch();
+  const { taskFilter = [] } = getNavParameters<TaskFilterParams>(route) ?? {};
+  const [ticked, setTicked] = useState(taskFilter);
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const options = useRequestGetRequestFilterOptionsQuery({ companyKey });
+  const { currentData: tasks = [] } = useRequestableTasks();
+
+  useHeaderAction({
+    title: 'Apply',
+    isEnabled: true,
+    onPress() {
+      const params: TaskFilterParams = { taskFilter: ticked };
+      dispatch(navigate('GuidedRequestSelectTask', { params }));
+    },
+  });
+
+  return (
+    <Answered query={options}>
+      {(tags) => (
+        <FilterTags
+          categoryStyle={styles.category}
+          filteredText={describeCount(filterTasks(tasks, ticked).length, ticked.length > 0)}
+          instructionText="Select tags below to filter your available tasks"
+          isLoading={false}
+          onPressSelectTags={setTicked}
+          renderTag={drawOption}
+          selectedItems={ticked}
+          tags={tags}
+        />
+      )}
+    </Answered>
+  );
+}
+
+FilterTaskTags.navigationOptions = detailsOptions('Filter Tasks');
+
+const describeCount = (count: number, isFiltered: boolean) =>
+  `${count} ${isFiltered ? 'Filtered ' : ''}${count === 1 ? 'Task' : 'Tasks'}`;
+
+const drawOption = (option: TaskFilterOption) =>
+  option.isScheduleView ? (
+    <DozaraText style={filterStyles.tagText}>{option.Label}</DozaraText>
+  ) : (
+    <TagLabel tag={option} />
+  );
+
+const styles = StyleSheet.create({ category: { textTransform: 'uppercase' } });

@@ -20,11 +20,13 @@ type Result = { Counts: Record<string, number>; Data: { IsWaitlist: boolean }[] 
 let service: Service;
 let maya: Tokens;
 let samuel: Tokens;
+let noah: Tokens;
 
 before(async () => {
   service = await startService({ clock: '2027-03-10T15:30:00Z' });
   maya = await createBrowser(service.url).signIn('maya.brooks@example.org');
   samuel = await createBrowser(service.url).signIn('samuel.whitlock@example.org');
+  noah = await createBrowser(service.url).signIn('noah.finch@example.org');
 });
 beforeEach(() => service.steer.reset());
 after(() => service.close());
@@ -205,7 +207,6 @@ test('a shift is its person’s until the approver whom they chose has let them 
 });
 
 test('a bundle passes two approvers, and comes back to its sender on the way', async () => {
-  const noah = await createBrowser(service.url).signIn('noah.finch@example.org');
   const request = { ...(await vacation('2027-03-18', '2027-03-19')), IsBundled: true };
   await call(maya, 'mobileRequest/addRequest', request);
   const requestBundleKey = (await history())[0]?.RequestBundleKey;
@@ -244,4 +245,34 @@ test('a bundle passes two approvers, and comes back to its sender on the way', a
     logs.map(({ requestBundleEventName: name, note }) => (note ? `${name}: ${note}` : name)),
     ['Submitted', 'Advanced', 'Returned: Which ward?', 'Resubmitted', 'Approved'],
   );
+});
+
+test('a change to the schedule is made once everybody has agreed, and decided by nobody who is late', async () => {
+  type Ticket = { changeLogTicketKey: string; scheduleDate: string; staffKey: string };
+  const ticketOf = async (who: Tokens) =>
+    (
+      await call<{ changeLogs: Ticket[] }>(who, 'request/actionNeededWithChangeLog')
+    ).changeLogs.find(({ changeLogTicketKey }) => changeLogTicketKey === '4712');
+  const path = 'request/changeLogWorkflowDetail?ChangeLogTicketKey=4712';
+  const { timestamp } = await call<{ timestamp: string }>(samuel, path);
+  const decide = (who: Tokens, decision: 'promote' | 'reject') =>
+    call<{ hasError: boolean }>(who, `request/${decision}ChangeLogTicketV2`, {
+      changeLogTicketKey: '4712',
+      timestamp,
+    });
+
+  const ticket = await ticketOf(samuel);
+  const day = ticket?.scheduleDate.slice(0, 10);
+  const isWorking = async () => {
+    const { items } = await call<{ items: { staffKey: string }[] }>(
+      samuel,
+      `schedule?StartDate=${day}&EndDate=${day}&ScheduleListMode=1`,
+    );
+    return items.some(({ staffKey }) => staffKey === ticket?.staffKey);
+  };
+  assert.equal(await isWorking(), false);
+  assert.equal((await decide(samuel, 'promote')).hasError, false);
+  assert.equal((await decide(noah, 'reject')).hasError, true);
+  assert.equal(await isWorking(), true);
+  assert.equal(await ticketOf(noah), undefined);
 });

@@ -1,4 +1,5 @@
 import { appInfo } from './appInfo.ts';
+import { changeTickets } from './changeTickets.ts';
 import { companies } from './companies.ts';
 import { contactInformation } from './contactInformation.ts';
 import type { Endpoints } from './feature.ts';
@@ -43,6 +44,7 @@ export const endpoints: Endpoints = {
   ...requestDecisions,
   ...requestBundles,
   ...requestForms,
+  ...changeTickets,
   ...staffTargets,
   ...locations,
   ...files,

@@ -2,7 +2,8 @@ import { asked } from '../requests/asked.ts';
 import { isActionNeeded } from '../requests/bundleRules.ts';
 import { limitsOf } from '../requests/limits.ts';
 import { requestableTasks } from '../requests/requestableTasks.ts';
-import { changeLogItem, olderRequestItem, requestItem } from '../requests/requestRecords.ts';
+import { olderRequestItem, requestItem } from '../requests/requestRecords.ts';
+import { ticketsFor } from './changeTickets.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { staffRecord, taskRecord } from './scheduleItems.ts';
 
@@ -10,11 +11,11 @@ import { staffRecord, taskRecord } from './scheduleItems.ts';
 export const requestLists: Endpoints = {
   'GET request/actionNeededWithChangeLog': inCompany((question) => {
     const asker = asked(question);
-    const { book, isApprover, rota } = asker;
+    const { book, rota } = asker;
     const waiting = book.requests.filter((request) => isActionNeeded(asker, request));
     return {
       items: waiting.map((request) => requestItem(request, book)),
-      changeLogs: isApprover ? book.tickets.map(changeLogItem) : [],
+      changeLogs: ticketsFor(asker),
       staff: Object.fromEntries(rota.staff.map((one) => [one.staffKey, staffRecord(one)])),
       tasks: Object.fromEntries(rota.tasks.map((one) => [one.taskKey, taskRecord(one)])),
     };

@@ -1,3 +1,4 @@
+import { firstTickets } from '../requests/changeTickets.ts';
 import { createRequestBook } from '../requests/firstRequests.ts';
 import type { RequestBook } from '../requests/requestBook.ts';
 import { type Company, createCompanies } from './companies.ts';
@@ -48,7 +49,8 @@ export function createHospital(size: HospitalSize, now: Date): Hospital {
     const people = createStaff(index, scheduled, staffCount);
     const tasks = createTasks(index, unitCount);
     const shiftsOn = createShifts({ companyNumber: index, today, ...weeks, ...people, ...tasks });
-    const requestBook = createRequestBook(people.staff, tasks, today);
+    const requestBook = createRequestBook(people.staff, tasks.absences, today);
+    requestBook.tickets = firstTickets({ ...people, ...tasks, shiftsOn, today });
     const allTasks = [...tasks.work, ...tasks.absences, tasks.leave];
     return [companyKey, { ...people, tasks: allTasks, shiftsOn, requestBook }];
   };

@@ -15,7 +15,7 @@ type FirstRequest = Omit<NewRequest, 'date' | 'submitted'> & { submitted?: strin
 /** What colleagues have asked for before the service starts, and what became of everyone's last wishes. */
 export function createRequestBook(
   staff: StaffMember[],
-  { work, absences }: { work: Task[]; absences: Task[] },
+  absences: Task[],
   today: number,
 ): RequestBook {
   const book: RequestBook = {
@@ -42,15 +42,5 @@ export function createRequestBook(
   for (const inDays of [8, 9, 10]) ask({ staff: someone, task: vacation, inDays, bundleKey });
   ask({ staff: another, task: education, inDays: 12, notes: ['Course on wound care'] });
   ask({ staff: third, task: vacation, inDays: 15, type: RequestType.waitlist });
-
-  book.tickets.push({
-    ticketKey: '4711',
-    staff: another,
-    date: dateOf(today + 9),
-    submitted: submitted(1),
-    before: work.slice(0, 1),
-    after: work.slice(1, 2),
-    note: 'Agreed by phone',
-  });
   return book;
 }

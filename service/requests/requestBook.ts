@@ -3,6 +3,7 @@ import type { Shift } from '../hospital/shifts.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import type { Task } from '../hospital/tasks.ts';
 import { type Bundle, createBundle } from './bundles.ts';
+import type { ChangeTicket } from './changeTickets.ts';
 import type { DayKind } from './days.ts';
 import type { SentForm } from './sentForm.ts';
 
@@ -37,17 +38,6 @@ export type StoredRequest = {
   isConflict: boolean;
   /** What the request's own screen is told besides, in the words of that answer. */
   details?: Record<string, unknown>;
-};
-
-/** A change to a colleague's schedule that waits for a decision. */
-export type ChangeTicket = {
-  ticketKey: string;
-  staff: StaffMember;
-  date: string;
-  submitted: string;
-  before: Task[];
-  after: Task[];
-  note?: string;
 };
 
 /** What one company knows of requests. */

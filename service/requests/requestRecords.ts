@@ -2,12 +2,7 @@ import { olderStaffMember, pascalCase } from '../features/records.ts';
 import { styleRecord } from '../features/scheduleItems.ts';
 import type { Task } from '../hospital/tasks.ts';
 import { bundleOf } from './bundles.ts';
-import {
-  type ChangeTicket,
-  type RequestBook,
-  RequestType,
-  type StoredRequest,
-} from './requestBook.ts';
+import { type RequestBook, RequestType, type StoredRequest } from './requestBook.ts';
 
 /** A request in a list of the newer calls, which name staff and tasks by their keys. */
 export const requestItem = (request: StoredRequest, book: RequestBook) => ({
@@ -52,27 +47,3 @@ export const olderTask = (task: Task, { start, end }: { start?: string; end?: st
   ShowEndTime: end !== undefined,
   Style: pascalCase(styleRecord(task.style)),
 });
-
-export function changeLogItem(ticket: ChangeTicket) {
-  const entryFor = (task: Task) => ({
-    scheduleDate: `${ticket.date}T00:00:00`,
-    scheduleStartTimeDisplay: task.start && `${ticket.date}T${task.start}:00`,
-    scheduleEndTimeDisplay: task.end && `${ticket.date}T${task.end}:00`,
-    taskKey: task.taskKey,
-    displayName: null,
-    hasNote: false,
-    taskShiftKey: null,
-    notes: null,
-  });
-  const { ticketKey: changeLogTicketKey, note } = ticket;
-  return {
-    changeLogTicketKey,
-    scheduleDate: `${ticket.date}T00:00:00`,
-    submittedTimestampLocal: ticket.submitted,
-    staffKey: ticket.staff.staffKey,
-    isEditable: false,
-    existingSchedule: ticket.before.map(entryFor),
-    newSchedule: ticket.after.map(entryFor),
-    notes: note ? [{ changeLogTicketKey, note, createdByUserName: 'Samuel Whitlock' }] : [],
-  };
-}

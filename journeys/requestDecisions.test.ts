@@ -53,7 +53,8 @@ test('a decision that comes too late, or gets no answer, is told as it is', asyn
   await seen(app, 'RequestSummary:Reject').click();
   await app.text('OK').click();
   await expect(app.text('Request Not Rejected')).toBeVisible();
-  await app.text('OK').click();
+  // The question before it may still be leaving.
+  await app.text('OK').last().click();
   await expect(app.text('Denied')).toBeVisible();
   await expect(seen(app, 'RequestSummary:Reject')).toHaveCount(0);
   await seen(app, 'Navigation:Back').click();

@@ -37,7 +37,10 @@ test('a person stays signed in when the app starts again', async ({ app, service
   expect(service.calls({ path: 'identity/token' })).toHaveLength(1);
 });
 
-test('a session that the issuer has ended leads to one sign-out', async ({ app, service }) => {
+test('a session that the issuer has ended ends in one sign-out, and one word about it', async ({
+  app,
+  service,
+}) => {
   await app.open();
   await app.signIn();
   await expect(app.text('Select a Company')).toBeVisible();
@@ -50,6 +53,9 @@ test('a session that the issuer has ended leads to one sign-out', async ({ app, 
   await expect(app.page.getByRole('button', { name: 'Log In' })).toBeVisible();
   expect(service.calls({ method: 'DELETE', path: 'device' })).toHaveLength(1);
   expect(service.calls({ path: 'identity/token/revocation' })).toHaveLength(1);
+
+  await expect(app.text('Session Expired')).toHaveCount(1);
+  await app.text('Ok').click();
 
   service.refuseRefresh(false);
   await app.signIn();

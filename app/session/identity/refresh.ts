@@ -3,11 +3,11 @@ import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppThunk } from 'app/foundation/state';
 import {
+  endExpiredSession,
   getAccessToken,
   getRefreshToken,
   getUserAuthInfo,
   isTokenExpired,
-  navigateToLogout,
 } from 'app/session/auth/state';
 import { apiMutex } from './apiMutex';
 import { IdentityRefusal, refreshTokens, revokeToken } from './identityProvider';
@@ -86,7 +86,7 @@ const exchange =
     } catch (error) {
       if (!(error instanceof IdentityRefusal)) throw error;
       // Somebody else may have signed in since this token was sent.
-      if (getRefreshToken(getState()) === refreshToken) await dispatch(navigateToLogout());
+      if (getRefreshToken(getState()) === refreshToken) await dispatch(endExpiredSession());
       return false;
     }
   };

@@ -9,7 +9,7 @@ import {
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { watchLinks } from 'app/platform/incomingLinks';
-import { navigateToLogout } from 'app/session/auth';
+import { endExpiredSession } from 'app/session/auth';
 import { isRouteName, navigationSelectors, push } from 'app/session/navigation';
 import { describeFailure } from 'app/session/server';
 import { openDozaraInAppStore } from 'app/session/updates';
@@ -57,7 +57,7 @@ export function useAppEventHandlers(): void {
   });
 
   useEventListener(UNAUTHORIZED_ACCESS_EVENT, function signOut() {
-    dispatch(navigateToLogout());
+    dispatch(endExpiredSession());
   });
 
   useEventListener(REVEAL_HIDDEN_DATA_EVENT, function askForProof() {

@@ -1,7 +1,7 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { hasSession, navigateToLogout } from 'app/session/auth';
+import { endExpiredSession, hasSession, navigateToLogout } from 'app/session/auth';
 import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
 
 /**
@@ -15,9 +15,15 @@ export const handleLifecycleError =
     Log.error('User encountered an error in resume flow', { unhandled: false }, kind);
 
     if (kind === ErrorKind.SignedOut) {
-      await tell('Session Expired', 'Your session has expired. Please log in again.');
-    } else if (!hasSession(getState())) {
-      await tell('Error', 'An unexpected error has occurred. Please try logging in again. ');
+      await dispatch(endExpiredSession());
+      return;
+    }
+    if (!hasSession(getState())) {
+      await DismissibleAlert.ask(
+        'Error',
+        'An unexpected error has occurred. Please try logging in again. ',
+        { ...AT_THE_DOOR, showCancel: false, okLabel: 'Ok' },
+      );
     } else if (await wantsToTryAgain(describeError(error))) {
       await dispatch(sequence);
       return;
@@ -26,15 +32,6 @@ export const handleLifecycleError =
   };
 
 const AT_THE_DOOR = { cancelable: false, isForAnybody: true };
-
-async function tell(title: string, message: string): Promise<void> {
-  const alert = DismissibleAlert.alert(title, message, {
-    ...AT_THE_DOOR,
-    showCancel: false,
-    okLabel: 'Ok',
-  });
-  await alert.promise.catch(() => undefined);
-}
 
 /** Putting the phone down is no wish to sign out. */
 async function wantsToTryAgain(message: string): Promise<boolean> {

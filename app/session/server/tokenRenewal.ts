@@ -2,9 +2,9 @@ import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import {
   clearAccessToken,
+  endExpiredSession,
   getUserAuthInfo,
   isSameUser,
-  navigateToLogout,
 } from 'app/session/auth/state';
 import { apiMutex, refresh } from 'app/session/identity';
 
@@ -30,7 +30,7 @@ export const sendWithValidToken =
     const refreshToken = signedIn?.refreshToken;
     if (!refreshToken) {
       Log.warn('No refresh token', { logTag: 'API' });
-      dispatch(navigateToLogout());
+      dispatch(endExpiredSession());
       return first;
     }
 
@@ -41,7 +41,7 @@ export const sendWithValidToken =
     const second = await send();
     if (isTokenRefused(second) && !isRenewedByAnother) {
       Log.warn('A new token was refused', { logTag: 'API' });
-      dispatch(navigateToLogout());
+      dispatch(endExpiredSession());
       dispatch(clearAccessToken());
     }
     return second;

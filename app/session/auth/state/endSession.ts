@@ -1,6 +1,6 @@
 import { nanoid } from '@reduxjs/toolkit';
 import type { AppThunk, RootState } from 'app/foundation/state';
-import { ModalManager } from 'app/kit';
+import { DismissibleAlert, ModalManager } from 'app/kit';
 import { navigationSelectors, restarted } from 'app/session/navigation/state';
 import { getAccessToken, getRefreshToken } from './selectors';
 
@@ -15,6 +15,21 @@ export const navigateToLogout = (): AppThunk<Promise<void>> => async (dispatch, 
   // What still waits to be told is not for whoever signs in next.
   ModalManager.dismissAll();
   dispatch(restarted({ name: 'Logout', id: nanoid(8), drawerItems: [], isRoot: true }));
+};
+
+/** For whoever did not ask for it: the service, or the identity provider, no longer takes their tokens. */
+export const endExpiredSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isKnown =
+    signOutUnderWay ||
+    isAtSignIn(getState()) ||
+    navigationSelectors.getCurrentRouteName(getState()) === 'Logout';
+  await dispatch(navigateToLogout());
+  if (isKnown) return;
+  DismissibleAlert.alertCompat(
+    'Session Expired',
+    'Your session has expired. Please log in again.',
+    [{ text: 'Ok' }],
+  );
 };
 
 function isAtSignIn(state: RootState): boolean {

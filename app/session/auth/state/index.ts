@@ -1,6 +1,6 @@
 export { isFeatureEnabled } from 'app/foundation/featureSwitches';
 export * from './actions';
-export { navigateToLogout, signOutOnce, waitForSignOut } from './endSession';
+export { endExpiredSession, navigateToLogout, signOutOnce, waitForSignOut } from './endSession';
 export {
   forgetProofs,
   getProof,

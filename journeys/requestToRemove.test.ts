@@ -82,3 +82,41 @@ test('a shift that one may leave at once stays when that fails, and goes when it
   await expect(header(app, 'Assignment Detail')).toHaveCount(0);
   await expect(shift(app)).toHaveCount(0);
 });
+
+test('whoever loses patience neither asks twice nor loses what they wrote', async ({
+  app,
+  service,
+}) => {
+  service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'ED D' });
+  service.hold(REQUEST);
+  await openRemoval(app);
+  await field(app).fill('My son is ill');
+  await button(app, 'Submit').click();
+  await app.page.goBack();
+  // Sooner, it would be taken for the second half of a double tap.
+  await app.page.waitForTimeout(1000);
+  await button(app, 'Request To Remove').click();
+  await expect(field(app)).toHaveValue('My son is ill');
+  await expect(button(app, 'Submit')).toBeDisabled();
+
+  service.release();
+  await expect(app.text('Success! Your request was submitted')).toBeVisible();
+  await expect(header(app, 'Assignment Detail')).toBeVisible();
+  expect(service.calls(REQUEST)).toHaveLength(1);
+});
+
+test('a lost answer is looked up: only what was never asked for is offered again', async ({
+  app,
+  service,
+}) => {
+  service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'ED D' });
+  service.answer(REQUEST, 504, '', 2);
+  await openRemoval(app);
+  await button(app, 'Submit').click();
+  await expect(app.text(/didn't go through/)).toBeVisible();
+  await app.text('OK').click();
+
+  service.changeEntries(OWEN, NORTHFIELD, DAY, { hasPendingRemovalRequest: true });
+  await button(app, 'Submit').click();
+  await expect(app.text('Success! Your request was submitted')).toBeVisible();
+});

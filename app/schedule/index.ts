@@ -21,6 +21,7 @@ export {
   isFilteredFromSearch,
 } from './data/scheduleSearchMatchers';
 export { useScheduleData } from './data/useScheduleData';
+export { describeLastDay } from './details/detailRows';
 export { entryScreenOptions } from './details/entryScreenOptions';
 export { RecordRows } from './details/RecordRows';
 export { LocationRow } from './details/rows/LocationRow';

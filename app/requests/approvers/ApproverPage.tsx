@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { ChoicePage } from '../making/pickers/ChoicePage';
 import type { Choice } from '../making/pickers/ChoiceRow';
-import type { ApproverChoice, RequestApprover } from '../state';
+import type { RequestApprover, RequestDraft } from '../state';
 import { listApprovers, useRequestGetApproversQuery, useRequestGetApproverTagsQuery } from './api';
 import type { ApproverQuestion } from './approverCalls';
 
 type ApproverPageProps = {
   question: ApproverQuestion;
-  choice: ApproverChoice;
+  draft: RequestDraft;
   onSelect: (approver: RequestApprover) => void;
   onOpenFilter: () => void;
   emptyText: string;
@@ -16,7 +16,7 @@ type ApproverPageProps = {
 /** Who can decide next: a person chooses one of them. */
 export function ApproverPage({
   question,
-  choice: { approver, approverFilter },
+  draft: { approver, approverFilter },
   onOpenFilter,
   ...listProps
 }: ApproverPageProps) {

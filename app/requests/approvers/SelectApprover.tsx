@@ -9,7 +9,7 @@ export function SelectApprover() {
   const dispatch = useThunkDispatch();
   return (
     <ApproverPage
-      choice={useAppSelector(getMakeRequestState)}
+      draft={useAppSelector(getMakeRequestState)}
       emptyText="No staff available to request"
       onOpenFilter={() => dispatch(push('GuidedRequestSelectApproverFilter'))}
       onSelect={(approver) => dispatch(setMakeRequestState({ approver }))}

@@ -1,6 +1,7 @@
 import { buildFormattedTimespanAsParts, DozaraDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { StaffLabel, TaskLabel } from 'app/kit';
+import { describeLastDay } from 'app/schedule';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { MakeGuidedRequestRow } from '../making/form/MakeGuidedRequestRow';
@@ -9,6 +10,7 @@ import { MakeGuidedRequestRow } from '../making/form/MakeGuidedRequestRow';
 export function AssignmentRows({ entry }: { entry: ScheduleEntryDetail }) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const { StaffMember, Task, Note, StartDateTimeLocal, EndDateTimeLocal } = entry;
+  const lastDay = describeLastDay(entry);
   const day = new DozaraDate(entry.Date).formatAsDateForCompany(company);
   const { start, end } = buildFormattedTimespanAsParts(
     Task.ShowStartTime ? StartDateTimeLocal : undefined,
@@ -26,7 +28,11 @@ export function AssignmentRows({ entry }: { entry: ScheduleEntryDetail }) {
       <MakeGuidedRequestRow label="Start Date">{day}</MakeGuidedRequestRow>
       <MakeGuidedRequestRow label="End Date">{day}</MakeGuidedRequestRow>
       {start && <MakeGuidedRequestRow label="Start Time">{start}</MakeGuidedRequestRow>}
-      {end && <MakeGuidedRequestRow label="End Time">{end}</MakeGuidedRequestRow>}
+      {end && (
+        <MakeGuidedRequestRow label="End Time">
+          {lastDay ? `${end}, ${lastDay}` : end}
+        </MakeGuidedRequestRow>
+      )}
       {Note && Note.length > 1 && <MakeGuidedRequestRow label="Assignment Notes" subLabel={Note} />}
     </>
   );

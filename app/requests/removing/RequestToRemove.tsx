@@ -10,16 +10,15 @@ import {
   type ScreenContext,
   useDiscardQuestion,
 } from 'app/session/navigation';
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Answered } from '../Answered';
 import { useRequestGetTasksQuery } from '../api';
 import { BarButton, ButtonBar } from '../making/ButtonBar';
 import { HeldWhileSending } from '../making/HeldWhileSending';
-import { forgetApprover, getApproverChoice } from '../state';
+import { changeDraft, closeDraft, getDraft } from '../state';
 import { AssignmentRows } from './AssignmentRows';
 import { RemovalRows } from './RemovalRows';
-import { useRequestSubmitRemovalMutation } from './removalApi';
 import { isRemovalComplete } from './removalRules';
 import { submitRemoval } from './submitRemoval';
 
@@ -53,13 +52,12 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const { approver } = useAppSelector((state) => getApproverChoice(state, ScheduleKey));
-  const [notes, setNotes] = useState('');
+  const {
+    approver,
+    notes = '',
+    isSending = false,
+  } = useAppSelector((state) => getDraft(state, ScheduleKey));
   const focus = useFormFocus();
-  // Shared by all screens for this shift: one that is opened again while it's sent can't send it twice.
-  const [, { isLoading: isSending }] = useRequestSubmitRemovalMutation({
-    fixedCacheKey: ScheduleKey,
-  });
   const query = useRequestGetTasksQuery(
     { companyKey, staffMemberKey: StaffMember.StaffMemberKey, taskKey: Task.TaskKey },
     { refetchOnMountOrArgChange: true },
@@ -69,15 +67,16 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
 
   useDiscardQuestion(notes.trim() !== '' && !isSending, DISCARD);
   useEffect(
-    function forgetApproverOnceClosed() {
-      return () => void dispatch(forgetApprover(ScheduleKey));
+    function keepDraftWhileOpen() {
+      dispatch(changeDraft(ScheduleKey, { routeKey }));
+      return () => void dispatch(closeDraft(ScheduleKey));
     },
-    [dispatch, ScheduleKey],
+    [dispatch, ScheduleKey, routeKey],
   );
 
   function submit() {
     Keyboard.dismiss();
-    dispatch(submitRemoval(entry, notes, { routeKey, backFromKey }));
+    dispatch(submitRemoval(entry, backFromKey));
   }
 
   return (
@@ -92,7 +91,7 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
                 entry={entry}
                 focus={focus.notesOf(0)}
                 notes={notes}
-                onNotesChange={setNotes}
+                onNotesChange={(text) => dispatch(changeDraft(ScheduleKey, { notes: text }))}
                 rules={rules}
               />
             )}

@@ -1,7 +1,7 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { detailsOptions, push, type ScreenContext } from 'app/session/navigation';
 import { ApproverPage } from '../approvers/ApproverPage';
-import { chooseApprover, getApproverChoice } from '../state';
+import { changeDraft, getDraft } from '../state';
 import { useQuestionOfRemoval } from './useQuestionOfRemoval';
 
 /** Who is to decide about taking somebody off a shift. */
@@ -10,12 +10,12 @@ export function RequestToRemoveSelectApprover({ route }: Pick<ScreenContext, 'ro
   const { scheduleKey, question } = useQuestionOfRemoval(route);
   return (
     <ApproverPage
-      choice={useAppSelector((state) => getApproverChoice(state, scheduleKey))}
+      draft={useAppSelector((state) => getDraft(state, scheduleKey))}
       emptyText="No approvers available to request"
       onOpenFilter={() =>
         dispatch(push('RequestToRemoveFilterApproverTags', { params: route.params }))
       }
-      onSelect={(approver) => dispatch(chooseApprover(scheduleKey, { approver }))}
+      onSelect={(approver) => dispatch(changeDraft(scheduleKey, { approver }))}
       question={question}
     />
   );

@@ -8,42 +8,44 @@ import {
 } from 'app/schedule/state';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/navigation';
-import { getHttpStatus, outcomeOf } from 'app/session/server';
+import { Api, getHttpStatus, outcomeOf } from 'app/session/server';
 import { refreshRequests } from '../api';
+import { AddRequestType } from '../making/submissionBodies';
 import { tellNotSubmitted } from '../making/tellNotSubmitted';
-import { getApproverChoice } from '../state';
-import { removalApi } from './removalApi';
+import { changeDraft, closeDraft, getDraft, type SubmitRequestResult } from '../state';
 
-interface OpenScreens {
-  /** Of "Request to Remove". */
-  routeKey: string;
-  /** Of the shift's own screen below it. */
-  backFromKey: string;
-}
-
-/** Tells how it ended wherever the person is by then, and closes what is done with. */
+/**
+ * Tells how it ended wherever the person is by then. Once the shift is gone, its own screen closes as
+ * well: `backFromKey` names it.
+ */
 export function submitRemoval(
   entry: ScheduleEntryDetail,
-  notes: string,
-  { routeKey, backFromKey }: OpenScreens,
+  backFromKey: string,
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
-    const { ScheduleKey = '', IsRemovalApprovalEnabled } = entry;
-    const removal = {
-      companyKey,
-      scheduleKey: ScheduleKey,
-      staffMemberKey: entry.StaffMember.StaffMemberKey,
-      taskKey: entry.Task.TaskKey,
-      date: entry.Date,
-      notes: notes.trim(),
-      approverUserKey: getApproverChoice(getState(), ScheduleKey).approver?.approverUserKey,
-    };
-    const { initiate } = removalApi.endpoints.requestSubmitRemoval;
-    const change = dispatch(initiate(removal, { fixedCacheKey: ScheduleKey })).unwrap();
-    const outcome = await outcomeOf(change, { wasDone: () => dispatch(isTakenOff(removal)) });
-    if (getSelectedCompanyKey(getState()) !== companyKey) return;
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const { ScheduleKey = '', Date: day } = entry;
+    const { approver, notes = '', isSending } = getDraft(getState(), ScheduleKey);
+    if (isSending) return;
 
+    dispatch(changeDraft(ScheduleKey, { isSending: true }));
+    const body = {
+      CompanyKey,
+      RequestType: AddRequestType.Remove,
+      ScheduleKey,
+      StaffMemberKey: entry.StaffMember.StaffMemberKey,
+      TaskKey: entry.Task.TaskKey,
+      StartDate: day,
+      EndDate: day,
+      Notes: notes.trim(),
+      AssignedApprovalUserKey: approver?.approverUserKey,
+    };
+    const options = { expects: ['Counts'] };
+    const answer = Api._postJson<SubmitRequestResult>('mobileRequest/addRequest', body, options);
+    const outcome = await outcomeOf(answer, { wasDone: () => dispatch(isTakenOff(entry)) });
+    if (getSelectedCompanyKey(getState()) !== CompanyKey) return;
+
+    dispatch(changeDraft(ScheduleKey, { isSending: false }));
     dispatch(refreshRequests());
     dispatch(refreshScheduleEntries());
     if (outcome.end !== 'done') {
@@ -61,20 +63,27 @@ export function submitRemoval(
       title: 'Success! Your request was submitted',
       colorScheme: ColorScheme.Success,
     });
-    dispatch(back({ key: routeKey }));
-    if (IsRemovalApprovalEnabled) return;
+    // The screen may have been closed and opened again while this was on its way.
+    const { routeKey } = getDraft(getState(), ScheduleKey);
+    if (routeKey) dispatch(back({ key: routeKey }));
+    dispatch(closeDraft(ScheduleKey));
+    if (entry.IsRemovalApprovalEnabled) return;
     dispatch(setScheduleEntryToRemove({ ScheduleKey }));
     dispatch(back({ key: backFromKey }));
   };
 }
 
-type Removal = Parameters<typeof removalApi.endpoints.requestSubmitRemoval.initiate>[0];
-
 /** Whether the shift is no longer the person's, or waits for somebody to decide that. */
-function isTakenOff(removal: Removal): AppThunk<Promise<boolean>> {
-  const { companyKey, scheduleKey: scheduleEntryKey, date, staffMemberKey, taskKey } = removal;
-  const question = { companyKey, scheduleEntryKey, date, staffMemberKey, taskKey };
-  return async (dispatch) => {
+function isTakenOff(entry: ScheduleEntryDetail): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    const staffMemberKey = entry.StaffMember.StaffMemberKey;
+    const question = {
+      companyKey: getSelectedCompanyOrThrow(getState()).CompanyKey,
+      scheduleEntryKey: entry.ScheduleKey,
+      date: entry.Date,
+      staffMemberKey,
+      taskKey: entry.Task.TaskKey,
+    };
     const { initiate } = entryApi.endpoints.scheduleEntryDetails;
     const options = { subscribe: false, forceRefetch: true };
     try {

@@ -1,5 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
-import { approverChoicesReducer } from './approverChoices';
+import { draftsReducer } from './drafts';
 import { makeRequestReducer } from './makeRequest';
 import { bundleFormsReducer } from './requestForms';
 import { requestScheduleReducer } from './requestSchedule';
@@ -8,19 +8,19 @@ import { submissionReducer } from './submission';
 export const requestReducer = combineReducers({
   makeRequest: makeRequestReducer,
   bundleForms: bundleFormsReducer,
-  approverChoices: approverChoicesReducer,
+  drafts: draftsReducer,
   schedule: requestScheduleReducer,
   submission: submissionReducer,
 });
 
-export {
-  type ApproverChoice,
-  type ApproverFilter,
-  chooseApprover,
-  forgetApprover,
-  getApproverChoice,
-} from './approverChoices';
 export * from './customForm';
+export {
+  type ApproverFilter,
+  changeDraft,
+  closeDraft,
+  getDraft,
+  type RequestDraft,
+} from './drafts';
 export type { FieldEdit } from './editForm';
 export * from './makeRequest';
 export * from './requestConfigurationTypes';

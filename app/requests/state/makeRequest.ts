@@ -3,8 +3,8 @@ import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/shared
 import type { RootState } from 'app/foundation/state';
 import { omit } from 'es-toolkit';
 import { shallowEqual } from 'react-redux';
-import type { ApproverChoice } from './approverChoices';
 import type { CustomForm } from './customForm';
+import type { RequestDraft } from './drafts';
 import { RequestConfigurationNecessityType } from './requestConfigurationTypes';
 import { type RequestFormAction, requestFormReducer } from './requestForms';
 import { NULL_REQUEST_TIME } from './requestTimeConstants';
@@ -22,7 +22,7 @@ export interface RequestCalendarState {
 }
 
 /** The request that a person is putting together. It stays while they look at something else. */
-export interface MakeRequestState extends ApproverChoice {
+export interface MakeRequestState extends RequestDraft {
   requestStaff?: StaffMember;
   requestTask?: RequestTask;
   /** `Both` until a task says how its days are picked. */
@@ -32,8 +32,6 @@ export interface MakeRequestState extends ApproverChoice {
   startTime?: string;
   endTime?: string;
   credit?: string;
-  /** Goes with the assignment. */
-  notes?: string;
   /** For the approver alone. */
   approvalNotes?: string;
   /** The company's own, where the task has one and the person has come to it. */

@@ -90,7 +90,10 @@ export function buildDetailRows(
 }
 
 /** A night shift ends on another day than the one that its date names. */
-function describeLastDay({ Date: date, EndDateTimeLocal }: DetailedRecord) {
+export function describeLastDay({
+  Date: date,
+  EndDateTimeLocal,
+}: Pick<DetailedRecord, 'Date' | 'EndDateTimeLocal'>) {
   const [first, last] = [date, EndDateTimeLocal].map(
     (text) => text?.match(/^\d{4}-\d\d-\d\d/)?.[0],
   );

@@ -1,13 +1,21 @@
+import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { appTheme } from 'app/kit/theme/theme';
 import type { ComponentProps } from 'react';
 import { TextInput } from 'react-native';
 
-export function DozaraTextInput(props: ComponentProps<typeof TextInput>) {
+type TextInputProps = ComponentProps<typeof TextInput>;
+
+export function DozaraTextInput({ onChange, ...props }: TextInputProps) {
   return (
     <TextInput
       allowFontScaling={false}
       placeholderTextColor={appTheme.colors.muted[500]}
       {...props}
+      onChange={function noteTyping(event) {
+        // The phone's keyboard is no part of the app: nobody else sees its touches.
+        restartIdleTimer();
+        onChange?.(event);
+      }}
     />
   );
 }

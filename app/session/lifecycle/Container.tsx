@@ -3,6 +3,7 @@ import {
   PROOF_MISSING_EVENT,
   useEventListener,
 } from 'app/foundation/appEvents';
+import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DialogVisibility, ModalContainer, ModalManager, Splash } from 'app/kit';
 import { getIsShowingBlockScreen, lockApp } from 'app/session/auth';
@@ -11,7 +12,6 @@ import { RootNavigator } from 'app/session/RootNavigator';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { closeWebPage } from './cover';
-import { restartIdleTimer } from './idleTimer';
 import { NoConnectivity } from './NoConnectivity';
 import { resumeApplication } from './resume';
 

@@ -1,3 +1,4 @@
+import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { askPatiently } from 'app/foundation/patience';
 import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
@@ -19,7 +20,6 @@ import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
 import { wasAwayBriefly } from './absence';
 import { countWrongPins } from './checkPin';
 import { handleLifecycleError } from './handleLifecycleError';
-import { restartIdleTimer } from './idleTimer';
 import { withLifecycleLock } from './lock';
 import { passSecurity } from './passSecurity';
 import type { SecurityMoment } from './securityDecision';

@@ -1,3 +1,4 @@
+import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { askPatiently } from 'app/foundation/patience';
 import type { AppThunk } from 'app/foundation/state';
@@ -16,7 +17,6 @@ import { Api } from 'app/session/server';
 import { countWrongPins } from './checkPin';
 import { uncover } from './cover';
 import { handleOIDCLoginComplete } from './enterApp';
-import { restartIdleTimer } from './idleTimer';
 import { resumeApplication } from './resume';
 
 /** Ends quietly when the user closes the browser; rejects when the sign-in fails. */

@@ -1,4 +1,4 @@
-import { eventEmitter, IDLE_TIMEOUT_EVENT } from 'app/foundation/appEvents';
+import { eventEmitter, IDLE_TIMEOUT_EVENT } from './appEvents';
 
 const IDLE_TIMEOUT_SECONDS = 300;
 

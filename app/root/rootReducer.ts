@@ -15,7 +15,7 @@ import { navReducer } from 'app/session/navigation';
 import { isAskedWithoutCompany } from 'app/session/server';
 import { appInfoReducer } from 'app/session/updates';
 import { usersReducer } from 'app/session/users';
-import { swapsReducer } from 'app/swaps';
+import { swapsReducer } from 'app/swaps/state';
 import { pick } from 'es-toolkit/object';
 import { isRestoreAction, mergeRestored } from './persistence';
 

@@ -11,11 +11,6 @@ export { projectDetailItem } from './data/projectDetailItem';
 export * from './data/scheduleData';
 export * from './data/scheduleFetchActions';
 export {
-  projectListItem,
-  projectListStaffFromDto,
-  projectListTaskFromDto,
-} from './data/scheduleItemProjections';
-export {
   type DailyStaffRow,
   isFilteredFromDailySearch,
   isFilteredFromSearch,

@@ -1,5 +1,7 @@
-export * from './actions';
+export * from './api';
+export * from './cart/cartActions';
+export { fetchTwoWaySwapValidation, resetTwoWaySwaps } from './days/fetchTwoWaySwapValidation';
+export * from './decisions';
 export { createFilterTest } from './filters/createFilterTest';
-export * from './filters/filterRecords';
-export * from './slice';
-export type * from './types';
+export * from './market/marketActions';
+export * from './state';

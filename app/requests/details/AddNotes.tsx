@@ -1,3 +1,4 @@
+import { tellFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import {
   Colors,
@@ -11,7 +12,6 @@ import {
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { addRequestNote } from '../decisions';
-import { tellRequestFailure } from '../tellUntilRead';
 
 const MAX_LENGTH = 200;
 
@@ -28,7 +28,7 @@ export function AddNotes({ requestKey }: { requestKey: string }) {
     const outcome = await dispatch(addRequestNote(requestKey, draft.current));
     setIsSaving(false);
     if (outcome.end === 'done') draft.current = '';
-    else tellRequestFailure('Request Note Not Added', outcome);
+    else tellFailure('Request Note Not Added', outcome);
   }
 
   async function ask() {

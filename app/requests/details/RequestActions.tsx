@@ -1,3 +1,4 @@
+import { tellFailure } from 'app/answers';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { useThunkDispatch } from 'app/foundation/state';
@@ -8,7 +9,6 @@ import { back, RouteKey } from 'app/session/navigation';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RequestDetailsData } from '../state';
-import { tellRequestFailure } from '../tellUntilRead';
 import type { OfferedAction, RequestAction } from './requestActions';
 
 type RequestActionsProps = {
@@ -73,7 +73,7 @@ function useOneAction(requestKey: string) {
     setRunning(title);
     const outcome = await dispatch(send(requestKey));
     if (outcome.end !== 'done') {
-      tellRequestFailure(failure, outcome);
+      tellFailure(failure, outcome);
       return;
     }
     // By now the screen may show another request.

@@ -1,8 +1,8 @@
+import { Answered } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { FailedPage } from 'app/kit';
 import { back, RouteKey } from 'app/session/navigation';
 import { type ReactNode, useContext } from 'react';
-import { Answered } from '../Answered';
 import type { RequestDetailsData } from '../state';
 import { type RequestParams, useRequest } from './useRequest';
 

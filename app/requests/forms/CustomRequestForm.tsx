@@ -1,10 +1,10 @@
+import { Answered } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, Colors } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Answered } from '../Answered';
 import { BarButton, ButtonBar } from '../making/ButtonBar';
 import { cancelRequest, sendRequest } from '../making/form/sendRequest';
 import { HeldWhileSending } from '../making/HeldWhileSending';

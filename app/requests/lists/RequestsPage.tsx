@@ -1,3 +1,4 @@
+import { Answered, type Query, useKeptFresh } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraFab, HeaderMenuRefreshButton, NavigationOptions } from 'app/kit';
 import {
@@ -8,8 +9,6 @@ import {
 } from 'app/session/navigation';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Answered, type Query } from '../Answered';
-import { useKeptFresh } from './useKeptFresh';
 
 type RequestsPageProps<Answer> = { query: Query<Answer>; children: (answer: Answer) => ReactNode };
 

@@ -1,7 +1,7 @@
+import { tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { navigate } from 'app/session/navigation';
 import type { Outcome } from 'app/session/server';
-import { tellUntilRead } from '../tellUntilRead';
 
 /** Of a submission that was refused, or whose answer was lost: then the history knows more. */
 export function tellNotSubmitted({ end, reason }: Exclude<Outcome, { end: 'done' }>): AppThunk {

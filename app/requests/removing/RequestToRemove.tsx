@@ -1,3 +1,4 @@
+import { Answered } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, Colors, CommonKeyboardAwareScrollView, useFormFocus } from 'app/kit';
 import { entryScreenOptions } from 'app/schedule';
@@ -12,7 +13,6 @@ import {
 } from 'app/session/navigation';
 import { useContext, useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Answered } from '../Answered';
 import { useRequestGetTasksQuery } from '../api';
 import { BarButton, ButtonBar } from '../making/ButtonBar';
 import { HeldWhileSending } from '../making/HeldWhileSending';

@@ -1,13 +1,7 @@
 import { renderHook } from '@testing-library/react';
-import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { ResourceType, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
-import {
-  type FilterSelection,
-  initialFilter,
-  ResourceType,
-  setAppliedSwapMarketFilters,
-  setAppliedSwapPageOneFilters,
-} from 'app/swaps';
+import { applyFilters, FilterPages, type FilterSelection, setSelectedFilters } from 'app/swaps';
 import { Provider } from 'react-redux';
 import type { ScheduleListItem } from '../data/listItem';
 import { ann, dayTask, makeShift } from '../list/testShifts';
@@ -43,9 +37,10 @@ const view = (key: string, staff: string[], tasks: string[]) => ({
 
 function filter(viewType: 0 | 4 | 8, selection: Partial<FilterSelection>) {
   const { store } = configureStore();
-  const filters = { ...initialFilter, ...selection };
   const isMarket = viewType === ScheduleViewTypes.SwapMarket;
-  store.dispatch((isMarket ? setAppliedSwapMarketFilters : setAppliedSwapPageOneFilters)(filters));
+  const page = isMarket ? FilterPages.SwapMarketMyScheduleFilter : FilterPages.SwapFilter;
+  store.dispatch(setSelectedFilters(page, selection));
+  store.dispatch(applyFilters(page));
   return renderHook(() => useScheduleFilter({ viewType, scheduleEntries }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   }).result.current;

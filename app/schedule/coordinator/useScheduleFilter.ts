@@ -1,9 +1,5 @@
 import { useAppSelector } from 'app/foundation/state';
-import {
-  createFilterTest,
-  getAppliedSwapMarketFilterKeys,
-  getAppliedSwapPageOneFilterKeys,
-} from 'app/swaps';
+import { createFilterTest, FilterPages, getAppliedFilterKeys } from 'app/swaps';
 import { useMemo } from 'react';
 import type { ScheduleListItem } from '../data/listItem';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
@@ -13,16 +9,18 @@ type FilteredSchedule = {
   scheduleEntries: readonly ScheduleListItem[];
 };
 
+const pages: Partial<Record<ScheduleViewType, FilterPages>> = {
+  [ScheduleViewTypes.SwapSchedule]: FilterPages.SwapFilter,
+  [ScheduleViewTypes.SwapMarket]: FilterPages.SwapMarketMyScheduleFilter,
+};
+
 /** What the applied filters leave of a schedule that swaps are chosen from. Others have none. */
 export function useScheduleFilter({
   viewType,
   scheduleEntries,
 }: FilteredSchedule): readonly ScheduleListItem[] {
-  const keys = useAppSelector((state) => {
-    if (viewType === ScheduleViewTypes.SwapSchedule) return getAppliedSwapPageOneFilterKeys(state);
-    if (viewType === ScheduleViewTypes.SwapMarket) return getAppliedSwapMarketFilterKeys(state);
-    return undefined;
-  });
+  const page = pages[viewType];
+  const keys = useAppSelector((state) => page && getAppliedFilterKeys(state, page));
   return useMemo(() => {
     if (!keys) return scheduleEntries;
     const isLeft = createFilterTest(keys);

@@ -5,7 +5,6 @@ import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
-import { getSwapOptions } from 'app/swaps';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadFailed } from '../list/LoadFailed';
 import { EntryActions } from './EntryActions';
@@ -53,12 +52,11 @@ type FilledDetailsProps = EntryDetailsProps & {
 };
 
 function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
-  const { entry, locations, retryMissing } = content;
+  const { entry, locations, swapOptions, retryMissing } = content;
   const { fromRoute } = params;
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const { SwapMarketDisplayLabel: swapMarketDisplayLabel = '' } = useNavItemsInfoOrThrow();
-  const swapOptions = useAppSelector(getSwapOptions);
   const isReleaseRestricted = useAppSelector((state) =>
     isFeatureEnabled(state, FeatureKey.AvailableShiftsReleaseAssignments),
   );

@@ -1,11 +1,10 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { Log } from 'app/foundation/log';
-import { PromiseStateType } from 'app/foundation/sharedTypes';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { useNavItemsInfoOrThrow } from 'app/session/navItems';
-import { fetchSwapOptions, getFetchSwapOptionsStatus } from 'app/swaps';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { getIsSwapEnabled, useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { type SwapOptions, useSwapOptionsQuery } from 'app/swaps';
+import { useMemo, useState } from 'react';
 import type { LocationDto } from '../data/apiTypes';
 import {
   useScheduleEntryDetailsForQuickLinkQuery,
@@ -41,6 +40,7 @@ export type EntryDetailContent =
       status: 'filled';
       entry: ScheduleEntryDetail;
       locations: LocationDto[];
+      swapOptions: SwapOptions;
       /** The locations or the swap options didn't come: rows or buttons may be missing. */
       retryMissing?: () => void;
     };
@@ -61,6 +61,7 @@ export function useEntryDetail(params: EntryDetailsParams): EntryDetailContent {
     status: 'filled',
     entry,
     locations: locations.items,
+    swapOptions: swapOptions.options,
     retryMissing: missing.length
       ? () => {
           for (const { retry } of missing) retry();
@@ -123,23 +124,20 @@ function useLocations({ taskKey, staffMemberKey: staffKey }: EntryDetailsParams)
   };
 }
 
-function useSwapOptions(params: EntryDetailsParams) {
-  const { taskKey, staffMemberKey, scheduleEntryKey } = params;
+const NO_OPTIONS: SwapOptions = {};
+
+function useSwapOptions({
+  taskKey,
+  staffMemberKey,
+  scheduleEntryKey,
+  ...params
+}: EntryDetailsParams) {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const date = params.originalDate ?? params.date;
-  const dispatch = useThunkDispatch();
-  const load = useCallback(
-    () =>
-      dispatch(fetchSwapOptions(taskKey, staffMemberKey, date, scheduleEntryKey)).catch(() => {
-        // The store knows of the failure.
-      }),
-    [dispatch, taskKey, staffMemberKey, date, scheduleEntryKey],
+  const args = { companyKey, taskKey, staffMemberKey, date, scheduleEntryKey };
+  const { currentData, isError, refetch } = useSwapOptionsQuery(
+    useAppSelector(getIsSwapEnabled) ? args : skipToken,
+    { refetchOnMountOrArgChange: true },
   );
-  useEffect(
-    function askForSwapOptions() {
-      load();
-    },
-    [load],
-  );
-  const status = useAppSelector(getFetchSwapOptionsStatus);
-  return { hasFailed: status === PromiseStateType.Rejected, retry: load };
+  return { options: currentData ?? NO_OPTIONS, hasFailed: isError, retry: refetch };
 }

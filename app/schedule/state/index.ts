@@ -1,9 +1,15 @@
+export * from '../data/answers';
 export * from '../data/api';
 export type * from '../data/apiTypes';
 export { entryApi, refreshScheduleEntries } from '../data/entryApi';
 export type * from '../data/entryDetail';
 export * from '../data/listItem';
 export * from '../data/locationApi';
+export {
+  projectListItem,
+  projectListStaffFromDto,
+  projectListTaskFromDto,
+} from '../data/scheduleItemProjections';
 export * from '../preferences/companyUserPreferences';
 export * from './appState';
 export * from './appStateActions';

@@ -1,4 +1,4 @@
-import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { ResourceType, type SwapMarketSwapType } from 'app/foundation/sharedTypes';
 
 /** A value to filter by, as the service's filter options hold it. */
 export interface FilterValue<Key = string> {
@@ -9,11 +9,6 @@ export interface FilterValue<Key = string> {
 /** Stands for all staff members, or all tasks, that carry it. */
 export interface TagFilterValue extends FilterValue {
   resources?: { keys: string[] };
-}
-
-export enum ResourceType {
-  Staff = 0,
-  Task = 1,
 }
 
 export interface ScheduleViewFilterValue extends FilterValue {
@@ -27,8 +22,8 @@ export interface FilterSelection {
   taskFilters: FilterValue[];
   taskTagFilters: TagFilterValue[];
   scheduleViewFilters: ScheduleViewFilterValue[];
-  /** For the lists of the swap market alone. */
-  availableShiftTypeFilters?: FilterValue<SwapMarketSwapType>[];
+  /** Only shifts on offer have a type. */
+  availableShiftTypeFilters: FilterValue<SwapMarketSwapType>[];
 }
 
 export const initialFilter: FilterSelection = {
@@ -37,7 +32,11 @@ export const initialFilter: FilterSelection = {
   taskFilters: [],
   taskTagFilters: [],
   scheduleViewFilters: [],
+  availableShiftTypeFilters: [],
 };
+
+export const isApplied = (selection: FilterSelection): boolean =>
+  Object.values(selection).some((values) => values.length > 0);
 
 interface KeyOfView {
   key: string;
@@ -55,7 +54,7 @@ export interface FilterKeys {
 }
 
 export function getKeysFromFilter(selection: FilterSelection): FilterKeys {
-  const { scheduleViewFilters, availableShiftTypeFilters = [] } = selection;
+  const { scheduleViewFilters, availableShiftTypeFilters } = selection;
   return {
     staffFilterKeys: keysOf(selection.staffFilters, selection.staffTagFilters),
     taskFilterKeys: keysOf(selection.taskFilters, selection.taskTagFilters),

@@ -1,10 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
+import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
-import { Answered } from '../../Answered';
 import { useRequestFormsFetchNotifyStaffForRequestBundleFormFieldQuery } from '../api';
 import { RequestFormStaffMember } from '../fields/RequestFormStaffMember';
 import { formScreenOptions } from '../formScreenOptions';

@@ -1,8 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
+import { Answered } from 'app/answers';
 import { Colors, DozaraText } from 'app/kit';
 import type { ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
-import { Answered } from '../../Answered';
 import { formScreenOptions } from '../formScreenOptions';
 import { OptionRow } from './OptionRow';
 import { useFieldOptions } from './useFieldOptions';

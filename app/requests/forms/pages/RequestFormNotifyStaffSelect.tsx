@@ -1,10 +1,10 @@
+import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, FilterRow, SearchedList, SearchHeader } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ScreenContext, useHeaderAction } from 'app/session/navigation';
 import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Answered } from '../../Answered';
 import type { NotifyStaffMember } from '../../state';
 import { useRequestFormsFetchRequestFormNotifyStaffMembersQuery } from '../api';
 import { RequestFormStaffMember } from '../fields/RequestFormStaffMember';

@@ -1,9 +1,9 @@
+import { Answered, type Query } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText, SearchedList, SearchHeader, type SearchHeaderProps } from 'app/kit';
 import { back, RouteKey, useNavEvents } from 'app/session/navigation';
 import { useContext, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Answered, type Query } from '../../Answered';
 import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
 
 type ChoicePageProps<Item> = {

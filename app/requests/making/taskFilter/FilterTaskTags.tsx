@@ -1,3 +1,4 @@
+import { Answered } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { DozaraText, FilterTags, filterStyles, TagLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -10,7 +11,6 @@ import {
 } from 'app/session/navigation';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Answered } from '../../Answered';
 import { useRequestGetRequestFilterOptionsQuery } from '../../api';
 import { filterTasks, type TaskFilterOption } from './taskFilter';
 import { useRequestableTasks } from './useRequestableTasks';

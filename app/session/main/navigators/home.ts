@@ -10,7 +10,7 @@ import {
 } from 'app/schedule/screens';
 import { prefixed, stack } from 'app/session/navigation/screens';
 import { revealScreens } from 'app/settings/screens';
-import { assignmentSwapScreens } from 'app/swaps/screens';
+import { assignmentSwapScreens, swapFlowScreens } from 'app/swaps/screens';
 import { clockInScreens, editTimePunchScreens, timePunchScreens } from 'app/time/screens';
 
 const screens = {
@@ -22,6 +22,7 @@ const screens = {
     ...timePunchScreens,
     ...messageToStaffScreens,
   }),
+  ...swapFlowScreens,
   ...prefixed('Schedule', requestScreens),
   ...encounterStaffScreens,
   ...editTimePunchScreens,

@@ -2,7 +2,7 @@ import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvent
 import { useThunkDispatch } from 'app/foundation/state';
 import { navigationSelectors, RouteKey, useNavEvents } from 'app/session/navigation';
 import { useContext } from 'react';
-import type { Query } from '../Answered';
+import type { Query } from './Answered';
 
 const FRESH_MS = 60_000;
 

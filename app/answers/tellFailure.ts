@@ -17,7 +17,7 @@ export async function tellUntilRead(
 }
 
 /** `title` says what was refused. Of a lost answer nobody can say that. */
-export function tellRequestFailure(
+export function tellFailure(
   title: string,
   { end, reason }: Exclude<Outcome, { end: 'done' }>,
 ): void {

@@ -1,0 +1,7 @@
+import { comingDetails } from 'app/session/navigation/screens';
+
+/** Wherever a swap can be put together. */
+export const swapCartScreens = {
+  SwapCart: comingDetails('Swapping Cart'),
+  SwapCartDetails: comingDetails('Shift Details'),
+};

@@ -1,0 +1,35 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import { swapCartsReducer } from './cart';
+import { swapFiltersReducer } from './filters';
+import { twoWaySwapsReducer } from './twoWaySwaps';
+
+export const swapsReducer = combineReducers({
+  carts: swapCartsReducer,
+  twoWay: twoWaySwapsReducer,
+  filters: swapFiltersReducer,
+});
+
+export * from '../filters/filterRecords';
+export {
+  type CreateSwapEntry,
+  getSwapCartState,
+  isInSwapCart,
+  type SwapCart,
+  SwapCartType,
+  type SwapSubmitResponse,
+} from './cart';
+export {
+  applyFilters,
+  clearFilters,
+  FilterPages,
+  getAppliedFilterKeys,
+  getAppliedFilters,
+  getSelectedFilters,
+  isFilterApplied,
+  isShowingBlockedSwapOptions,
+  openFilters,
+  setSelectedFilters,
+  setShowBlockedSwapOptions,
+} from './filters';
+export { getTwoWaySwaps, type TwoWaySwaps } from './twoWaySwaps';
+export * from './types';

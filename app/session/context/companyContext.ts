@@ -54,7 +54,7 @@ export async function setSelectedCompanyAndLoadUserContext(
 }
 
 /** All that the person may work in, as the service knows them now. */
-export const fetchUserCompanies = (): AppThunk<Promise<Company[]>> => (dispatch, getState) => {
+const fetchUserCompanies = (): AppThunk<Promise<Company[]>> => (dispatch, getState) => {
   const isAdmin = getCurrentUser(getState())?.IsDozaraAdmin;
   return askPatiently(async (signal) => {
     const { value } = await dispatch(
@@ -64,13 +64,14 @@ export const fetchUserCompanies = (): AppThunk<Promise<Company[]>> => (dispatch,
   });
 };
 
-const findCompany =
-  (companyKey: string): AppThunk<Promise<Company | undefined>> =>
+/** Nothing where this person may not enter, or not from this device. */
+export const findCompany =
+  (companyKey: string, { isAskedAnew = false } = {}): AppThunk<Promise<Company | undefined>> =>
   async (dispatch, getState) => {
-    if (getUserCompaniesFetchStatus(getState()) !== PromiseStateType.Fulfilled) {
-      await dispatch(fetchUserCompanies());
-    }
-    const company = getUserCompanies(getState()).find((one) => one.CompanyKey === companyKey);
+    const isKnown = getUserCompaniesFetchStatus(getState()) === PromiseStateType.Fulfilled;
+    const companies =
+      isKnown && !isAskedAnew ? getUserCompanies(getState()) : await dispatch(fetchUserCompanies());
+    const company = companies.find((one) => one.CompanyKey === companyKey);
     return company && getIsBlockedByDevicePolicy(getState())(company) ? undefined : company;
   };
 

@@ -1,5 +1,5 @@
 export {
-  fetchUserCompanies,
+  findCompany,
   loadWhatNobodyWaitsFor,
   refreshCompany,
   setSelectedCompanyAndLoadUserContext,

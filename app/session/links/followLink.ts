@@ -1,13 +1,9 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
+import { getSelectedCompanyKey } from 'app/session/companies';
 import {
-  type Company,
-  getIsBlockedByDevicePolicy,
-  getSelectedCompanyKey,
-} from 'app/session/companies';
-import {
-  fetchUserCompanies,
+  findCompany,
   setSelectedCompanyAndLoadUserContext,
   switchCompany,
 } from 'app/session/context';
@@ -24,7 +20,9 @@ export const followLink =
   async (dispatch, getState) => {
     Log.leaveBreadcrumb('Routing universal deep link', { type: UniversalLinkType[link.type] });
     try {
-      const company = link.companyKey && (await dispatch(findCompany(link.companyKey)));
+      // A company may have closed its doors to this person or device since.
+      const company =
+        link.companyKey && (await dispatch(findCompany(link.companyKey, { isAskedAnew: true })));
       if (!company) {
         await dispatch(reset('SelectCompany', { key: null }));
         if (link.companyKey) DismissibleAlert.alertCompat(null, NOT_YOUR_COMPANY);
@@ -46,15 +44,6 @@ export const followLink =
       }
       return isSigningOut;
     }
-  };
-
-/** Asked anew for every link: a company may have closed its doors to this person or device. */
-const findCompany =
-  (companyKey: string): AppThunk<Promise<Company | undefined>> =>
-  async (dispatch, getState) => {
-    const companies = await dispatch(fetchUserCompanies());
-    const company = companies.find((one) => one.CompanyKey === companyKey);
-    return company && getIsBlockedByDevicePolicy(getState())(company) ? undefined : company;
   };
 
 const isMainOpen = (): AppThunk<boolean> => (_dispatch, getState) =>

@@ -8,7 +8,6 @@ export interface CompaniesState {
     fetchAllCompaniesStatus: PromiseStateType;
     isSwitchingCompanies: boolean;
     selectedCompanyKey?: string;
-    /** For the entries of a quick link that leads into another company. */
   };
   /** Every company met so far, by its key. */
   entities: Record<string, Company>;

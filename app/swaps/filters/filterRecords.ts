@@ -1,9 +1,15 @@
-import { ResourceType, type SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { type FilterType, ResourceType, type SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import type { StyleDto } from 'app/schedule/state';
 
 /** A value to filter by, as the service's filter options hold it. */
 export interface FilterValue<Key = string> {
   key: Key;
   label: string;
+  /** Of a tag: stands before its label. */
+  category?: string | null;
+  style?: StyleDto | null;
+  /** Stands for shifts that nobody has yet. */
+  isOpenFilter?: boolean;
 }
 
 /** Stands for all staff members, or all tasks, that carry it. */
@@ -13,6 +19,12 @@ export interface TagFilterValue extends FilterValue {
 
 export interface ScheduleViewFilterValue extends FilterValue {
   resources?: { type: ResourceType; keys: string[] }[];
+}
+
+/** What can be chosen, as the service answers. */
+export interface FilterGroup {
+  filterType: FilterType;
+  filterValues: (TagFilterValue & ScheduleViewFilterValue)[];
 }
 
 /** All that a person has chosen to filter one list by. */

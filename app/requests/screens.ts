@@ -66,7 +66,10 @@ export const requestListScreens = {
     { tabBar: RequestsTabBar },
   ),
   RequestSummary: lazy(() => import('./details/RequestSummary'), 'RequestSummary'),
-  RequestChangeLogDetails: comingDetails('Requests'),
+  RequestChangeLogDetails: lazy(
+    () => import('./changeTickets/RequestChangeLogDetails'),
+    'RequestChangeLogDetails',
+  ),
 };
 
 /** How a request is made. The first stack also shows the settings of the schedule. */

@@ -1,5 +1,6 @@
 import type { Rota } from '../hospital/hospital.ts';
 import type { Account } from '../hospital/people.ts';
+import type { ChangeTicket } from '../requests/changeTickets.ts';
 import type { DayKind } from '../requests/days.ts';
 import { addRequest, type StoredRequest } from '../requests/requestBook.ts';
 
@@ -36,6 +37,13 @@ export function createRequestSteering({ account, rotaOf }: Found) {
       const request = requests.find((one) => one.requestKey === requestKey);
       if (!request) throw new Error(`${companyName} has no request ${requestKey}`);
       Object.assign(request, changes);
+    },
+    /** Likewise for a change to the schedule. */
+    changeTicket(companyName: string, ticketKey: string, changes: Partial<ChangeTicket>) {
+      const { tickets } = rotaOf(companyName).requestBook;
+      const ticket = tickets.find((one) => one.ticketKey === ticketKey);
+      if (!ticket) throw new Error(`${companyName} has no ticket ${ticketKey}`);
+      Object.assign(ticket, changes);
     },
     /** How the day answers requests from now on; without a kind, as it did at first. */
     setRequestDay(companyName: string, date: string, kind?: DayKind) {

@@ -8,9 +8,10 @@ import {
   type ScreenContext,
 } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { addRequestNote } from '../decisions';
+import { AddNoteRow } from '../notes/AddNoteRow';
 import { RequestDetailsAction, type RequestDetailsData, undoWhilePending } from '../state';
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
-import { AddNotes } from './AddNotes';
 import { formatNote } from './formatNote';
 import { RequestActions } from './RequestActions';
 import { RequestDetailsRow } from './RequestDetailsRow';
@@ -90,7 +91,17 @@ function Summary({ request, showActions, showCredit, returnedRequestNote }: Summ
           </View>
         )}
         {showActions !== RequestDetailsAction.None && request.CurrentUserCanAddNotes && (
-          <AddNotes requestKey={request.RequestKey} />
+          <AddNoteRow
+            failure="Request Note Not Added"
+            prompt={{
+              recordKey: request.RequestKey,
+              title: 'Add Note',
+              sendLabel: 'Save',
+              maxLength: 200,
+            }}
+            save={(note) => dispatch(addRequestNote(request.RequestKey, note))}
+            title="Add Notes"
+          />
         )}
         {isForApprover && isApprover && request.ChangeLogTicketKey && (
           <WarningBar text="Please go to the Admin or Change Log tab on desktop to approve this request." />

@@ -16,7 +16,6 @@ import type { ChangeLogRequest, ChangeLogScheduleItem } from '../state';
 type ChangeLogRequestListItemProps = {
   changeLog: ChangeLogRequest;
   selectedCompany: CompanyDateConventions;
-  /** Without it the ticket can only be seen. */
   onSelectChangeLog?: (changeLog: ChangeLogRequest) => void;
 };
 
@@ -32,8 +31,7 @@ export const ChangeLogRequestListItem = memo(function ChangeLogRequestListItem({
   const day = new DozaraDate(ScheduleDate).formatAsShortDateYearForCompany(selectedCompany);
   return (
     <Pressable
-      accessibilityRole={onSelectChangeLog && 'button'}
-      disabled={!onSelectChangeLog}
+      accessibilityRole="button"
       onPress={() => onSelectChangeLog?.(changeLog)}
       style={({ pressed }) => [styles.ticket, pressed && styles.pressed]}
       testID={`Request:ChangeLog:${ScheduleDate}:${StaffMember.Abbreviation}:${existing}:${next}:`}

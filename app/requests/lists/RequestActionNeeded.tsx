@@ -1,6 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { isRouteName, navigate } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
 import { useCallback, useMemo } from 'react';
 import { useRequestListActionNeededQuery } from '../api';
 import { type ChangeLogRequest, RequestDetailsAction } from '../state';
@@ -48,9 +48,7 @@ function Waiting({ actionNeeded: { Data, ChangeLogData }, onRefresh }: WaitingPr
     <RequestList
       items={items}
       onRefresh={onRefresh}
-      onSelectChangeLog={
-        isRouteName('RequestChangeLogDetails') ? selectChangeLogRequest : undefined
-      }
+      onSelectChangeLog={selectChangeLogRequest}
       onSelectRequest={selectRequest}
       placeholderText={'No Requests Pending\nYour Approval'}
       testIdProp="ActionNeeded"

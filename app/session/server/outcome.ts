@@ -12,8 +12,8 @@ export type Outcome<Answer = unknown> =
 interface Clues<Answer> {
   /** The reason in an answer that refuses, where the service says "200 OK" all the same. */
   refusalIn?: (answer: Answer) => string | undefined;
-  /** Looks whether the change was made although its answer was lost, where the service can tell. */
-  wasDone?: () => Promise<boolean>;
+  /** Looks whether the change was made although its answer was lost. Undefined: the service can't tell. */
+  wasDone?: () => Promise<boolean | undefined>;
 }
 
 /** Waits for a change. Rejects only when there is nobody left to tell. */

@@ -1,0 +1,80 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import { BasicButton, Colors, DismissibleAlert } from 'app/kit';
+import { RouteKey } from 'app/session/navigation';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useNotePrompt } from '../notes/useNotePrompt';
+import type { ChangeLogRequest } from '../state';
+import type { ChangeLogWorkflowDetail } from './api';
+import { decideTicket } from './decideTicket';
+import { promotion, rejection, type TicketDecision } from './ticketDecisions';
+
+type RequestChangeLogActionButtonsProps = {
+  changeLogRequest: ChangeLogRequest;
+  changeLogWorkflow: ChangeLogWorkflowDetail;
+};
+
+/** Each asks for a note first. While one decision is under way, nobody makes the other. */
+export function RequestChangeLogActionButtons(props: RequestChangeLogActionButtonsProps) {
+  const rejecting = useDecision(rejection, props);
+  const promoting = useDecision(promotion, props);
+  const isHeld = rejecting.isSending || promoting.isSending;
+  return (
+    <View style={styles.bar}>
+      {[rejecting, promoting].map(({ title, color, isPossible, isSending, ask }) => (
+        <BasicButton
+          backgroundColor={color}
+          disabled={!isPossible || isHeld}
+          key={color}
+          onPress={ask}
+          showLoadingSpinner={isSending}
+          style={styles.button}
+          textColor={Colors.White}
+          title={title}
+        />
+      ))}
+    </View>
+  );
+}
+
+function useDecision(
+  decision: TicketDecision,
+  { changeLogRequest: ticket, changeLogWorkflow: workflow }: RequestChangeLogActionButtonsProps,
+) {
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const step = workflow.WorkflowSteps.find(({ IsCurrentStep }) => IsCurrentStep);
+  const isNoteRequired = step && decision.isNoteRequired(step);
+  const prompt = useNotePrompt({
+    recordKey: ticket.ChangeLogTicketKey,
+    title: decision.prompt,
+    sendLabel: 'Send',
+    placeholder: `${decision.placeholder} ${isNoteRequired ? 'required' : 'optional'}`,
+    maxLength: 500,
+    async send(note) {
+      if (!isNoteRequired || note) {
+        return dispatch(decideTicket(decision, { ticket, workflow, note, routeKey }));
+      }
+      DismissibleAlert.alert(decision.noteMissing, '', { showCancel: false });
+      return false;
+    },
+  });
+  return {
+    ...prompt,
+    color: decision.color,
+    title: step && decision.getTitle(step),
+    isPossible: step !== undefined,
+  };
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    paddingVertical: 10,
+    borderTopWidth: 1,
+    borderTopColor: Colors.LightGrey,
+    backgroundColor: Colors.White,
+  },
+  button: { width: '47%' },
+});

@@ -1,0 +1,79 @@
+import { Answered } from 'app/answers';
+import { formatCompanyDate } from 'app/foundation/dates';
+import { useAppSelector } from 'app/foundation/state';
+import { Colors, DozaraText, StaffLabel } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { WarningBar } from '../details/WarningBar';
+import type { ChangeLogRequest } from '../state';
+import { RequestChangeLogActionButtons } from './RequestChangeLogActionButtons';
+import { RequestChangeLogWorkflow } from './RequestChangeLogWorkflow';
+import { TicketSchedule } from './TicketSchedule';
+import { useTicket } from './useTicket';
+
+interface ChangeLogDetailsParams {
+  /** As it was in the list that led here. */
+  changeLogRequest: ChangeLogRequest;
+}
+
+/** A change to somebody's day: approvers see what becomes of it, and decide. */
+export function RequestChangeLogDetails({ route }: Pick<ScreenContext, 'route'>) {
+  const { changeLogRequest } = getNavParameters<ChangeLogDetailsParams>(
+    route,
+  ) as ChangeLogDetailsParams;
+  const { ticket, isGone, workflow } = useTicket(changeLogRequest);
+  const isEditable = ticket.IsEditable && !isGone;
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <StaffHeaderDate changeLogRequest={ticket} />
+        <TicketSchedule ticket={ticket} />
+        {isGone && <WarningBar text="This change no longer waits for your decision." />}
+        <Answered query={workflow}>
+          {(changeLogWorkflow) => (
+            <RequestChangeLogWorkflow
+              changeLogRequest={ticket}
+              changeLogWorkflow={changeLogWorkflow}
+              isEditable={isEditable}
+            />
+          )}
+        </Answered>
+      </ScrollView>
+      {isEditable && workflow.currentData && (
+        <RequestChangeLogActionButtons
+          changeLogRequest={ticket}
+          changeLogWorkflow={workflow.currentData}
+        />
+      )}
+    </View>
+  );
+}
+
+RequestChangeLogDetails.navigationOptions = detailsOptions('Requests');
+
+function StaffHeaderDate({ changeLogRequest }: ChangeLogDetailsParams) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  return (
+    <View style={styles.header}>
+      <DozaraText style={styles.date}>
+        {formatCompanyDate(changeLogRequest.ScheduleDate, company)}
+      </DozaraText>
+      <StaffLabel includeLastName staff={changeLogRequest.StaffMember} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  content: { flexGrow: 1 },
+  header: {
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 15,
+    backgroundColor: Colors.LightGrey,
+  },
+  date: { fontSize: 16 },
+});

@@ -1,0 +1,30 @@
+import { isDefined } from 'app/foundation/records';
+import type { AppThunk } from 'app/foundation/state';
+import { requestApi } from '../api';
+import type { ActionNeeded } from '../lists/requestProjections';
+import type { ChangeLogRequest } from '../state';
+
+/** No call tells of a single ticket: the list of what waits for a decision knows them all. */
+export const findTicket = (list: ActionNeeded | undefined, ticketKey: string) =>
+  list?.ChangeLogData.find((ticket) => ticket.ChangeLogTicketKey === ticketKey);
+
+/** As it is now; none once it no longer waits for this person. */
+export const readListedTicket =
+  (companyKey: string, ticketKey: string): AppThunk<Promise<ChangeLogRequest | undefined>> =>
+  async (dispatch) => {
+    const { initiate } = requestApi.endpoints.requestListActionNeeded;
+    const question = initiate({ companyKey }, { subscribe: false, forceRefetch: true });
+    return findTicket(await dispatch(question).unwrap(), ticketKey);
+  };
+
+/** Until the list has been asked for again. Without a ticket as the result, it leaves the list. */
+export const changeListedTicket = (
+  companyKey: string,
+  ticketKey: string,
+  change: (ticket: ChangeLogRequest) => ChangeLogRequest | undefined,
+) =>
+  requestApi.util.updateQueryData('requestListActionNeeded', { companyKey }, (list) => {
+    list.ChangeLogData = list.ChangeLogData.map((ticket) =>
+      ticket.ChangeLogTicketKey === ticketKey ? change(ticket) : ticket,
+    ).filter(isDefined);
+  });

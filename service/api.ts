@@ -5,9 +5,13 @@ import { type Answer, html, json, Refusal, success } from './web/answer.ts';
 import { type Call, parsedBody } from './web/call.ts';
 import type { World } from './world.ts';
 
+const LAST_PART = /\/[^/]+$/;
+
 /** The JSON interface under /api. */
 export function answerApi(call: Call, world: World): Answer {
-  const endpoint = endpoints[`${call.method} ${call.path}`];
+  const endpoint =
+    endpoints[`${call.method} ${call.path}`] ??
+    endpoints[`${call.method} ${call.path.replace(LAST_PART, '/*')}`];
   if (!endpoint) {
     // The app takes a 404 for an empty answer, so a misspelt path would go unnoticed.
     console.warn(`There is no ${call.method} ${call.path}`);
@@ -47,6 +51,7 @@ function questionFrom(call: Call, world: World): Question {
   };
   return {
     world,
+    pathKey: decodeURIComponent(call.path.split('/').at(-1) ?? ''),
     files: call.form?.files ?? [],
     query: (name) => required(call.query.get(name), name),
     optionalQuery: (name) => call.query.get(name) ?? undefined,

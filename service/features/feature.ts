@@ -5,6 +5,8 @@ import type { World } from '../world.ts';
 
 /** What an answer can be made from. */
 export type Question = {
+  /** The last part of the path, for a call that ends in "/*". */
+  pathKey: string;
   /** A parameter of the address; the call is refused when it is missing. */
   query: (name: string) => string;
   optionalQuery: (name: string) => string | undefined;
@@ -25,7 +27,7 @@ export type Endpoint =
   | { needs: 'account'; answer: AnswerTo<SignedInQuestion> }
   | { needs: 'company'; answer: AnswerTo<CompanyQuestion> };
 
-/** The calls of one feature by method and path, such as "GET user/profiles". */
+/** The calls of one feature by method and path, such as "GET user/profiles". "*" stands for a last part that is a key. */
 export type Endpoints = Record<string, Endpoint>;
 
 /** Answered without a bearer token. */

@@ -20,7 +20,10 @@ import { scheduleEntry } from './scheduleEntry.ts';
 import { scheduleViews } from './scheduleViews.ts';
 import { security } from './security.ts';
 import { staffTargets } from './staffTargets.ts';
+import { swapDecisions } from './swapDecisions.ts';
+import { swapFilters } from './swapFilters.ts';
 import { swapMarket } from './swapMarket.ts';
+import { swapOffers } from './swapOffers.ts';
 import { users } from './users.ts';
 
 /** Every call of the JSON interface. A new feature adds a file here. */
@@ -36,6 +39,9 @@ export const endpoints: Endpoints = {
   ...scheduleEntry,
   ...scheduleDetails,
   ...swapMarket,
+  ...swapOffers,
+  ...swapDecisions,
+  ...swapFilters,
   ...scheduleViews,
   ...requestOptions,
   ...requestSubmission,

@@ -30,11 +30,6 @@ export const schedule: Endpoints = {
     const shifts = shiftsAskedFor(question, rota).filter(({ task }) => task.unit === unit);
     return scheduleList(company, inOrder(shifts, question.query('ScheduleListMode')));
   }),
-  'GET swap/entries': inCompany((question) => {
-    const { company, rota } = askedFor(question);
-    const shifts = shiftsAskedFor(question, rota).filter(isOf(question));
-    return scheduleList(company, inOrder(shifts, OWN));
-  }),
 
   'GET schedule/link': inCompany((question) => {
     const { company, world, query, optionalQuery } = question;

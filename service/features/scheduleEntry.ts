@@ -1,5 +1,6 @@
 import type { Shift } from '../hospital/shifts.ts';
 import { isRemovalDecided, isRemovalPending } from '../requests/removals.ts';
+import { swapper } from '../swaps/swapper.ts';
 import { Refusal } from '../web/answer.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { askedFor } from './schedule.ts';
@@ -37,6 +38,7 @@ export const scheduleEntry: Endpoints = {
         isPagerNumberPageable: true,
         timeDisplayFormat: item.timeDisplayFormat,
         ...currentUserRights(isOwn, Boolean(shift.staff.userKey)),
+        currentUserIsAllowedToSwap: isOwn && swapper(question).isSwappable(shift),
         isScheduleEntryPayrollLocked: false,
         staffDisplayFormat: FIRST_AND_LAST_NAME,
         tags: [],
@@ -57,7 +59,6 @@ const FIRST_AND_LAST_NAME = 5;
 
 const currentUserRights = (isOwn: boolean, hasAccount: boolean) => ({
   currentUserIsMultipleSwapMarketSplitItems: false,
-  currentUserIsAllowedToSwap: isOwn,
   currentUserCanSendToSwapMarket: isOwn,
   currentUserCanSplitShift: isOwn,
   currentUserHasPendingApplication: false,

@@ -11,19 +11,6 @@ const DAYS_ON_OFFER = 56;
 
 /** Shifts that nobody has yet are on offer to everybody; their keys name the offers too. */
 export const swapMarket: Endpoints = {
-  'GET swap/swapOptions': inCompany(({ account, company, query, world }) => {
-    const shift = rotaOrRefuse(world, company)
-      .shiftsOn(query('Date').slice(0, 10))
-      .find(({ shiftKey }) => shiftKey === query('ScheduleEntryKey'));
-    if (!shift) throw new Refusal(404);
-    const isOwn = shift.staff.userKey === account.userKey;
-    return {
-      ShowChooseStaff: isOwn,
-      ShowTwoWaySwap: isOwn,
-      ShowSendToAvailableShifts: isOwn,
-      IsValidationEnabledForSwapSelection: true,
-    };
-  }),
   'GET schedule/swapMarketSchedule': inCompany((question) => {
     const { account, company, optionalQuery } = question;
     const start = optionalQuery('DateStart')?.slice(0, 10) ?? '';

@@ -15,6 +15,8 @@ const KINDS = {
   requestField: '57000000',
   fieldValue: '58000000',
   requestWorkflow: '59000000',
+  swap: '60000000',
+  swapBundle: '61000000',
 };
 
 /** Keys look like the service's own and stay the same from start to start. */

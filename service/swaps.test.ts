@@ -1,0 +1,144 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+import { keyOf } from './hospital/keys.ts';
+import { type Service, startService } from './server.ts';
+import { ask, createBrowser, type Tokens } from './testing/browser.ts';
+
+const NORTHFIELD = keyOf('company', 1);
+const HOSPITAL = 'Northfield General Hospital';
+const DAY = '2027-03-18';
+
+type Person = 'maya.brooks' | 'owen.pratt' | 'samuel.whitlock';
+type Row = { RequestKey: string; SwapDisplayStatus: number; ScheduleEntryKey: string };
+type Bundles = { Data: { BundleKey: string; Swaps: Row[] }[] };
+type Submitted = {
+  IsValid: boolean;
+  ErrorCode: string;
+  Data: Record<string, Record<string, { Message: string }[]>>;
+};
+
+let service: Service;
+const tokens = new Map<Person, Tokens>();
+
+before(async () => {
+  service = await startService({ clock: '2027-03-10T15:30:00Z' });
+  for (const name of ['maya.brooks', 'owen.pratt', 'samuel.whitlock'] as const) {
+    tokens.set(name, await createBrowser(service.url).signIn(`${name}@example.org`));
+  }
+});
+beforeEach(() => {
+  service.steer.reset();
+  for (const person of ['maya.brooks', 'owen.pratt']) {
+    for (const day of ['2027-03-17', DAY, '2027-03-19']) {
+      service.steer.removeShifts(`${person}@example.org`, HOSPITAL, day);
+    }
+  }
+});
+after(() => service.close());
+
+async function call<Answer>(who: Person, path: string, body?: object): Promise<Answer> {
+  const sign = path.includes('?') ? '&' : '?';
+  const answer = await ask(
+    service.url,
+    tokens.get(who) as Tokens,
+    `${path}${sign}CompanyKey=${NORTHFIELD}`,
+    { companyKey: NORTHFIELD, body },
+  );
+  const text = await answer.text();
+  assert.ok(answer.ok, `${path}: ${answer.status} ${text}`);
+  return (text ? JSON.parse(text) : undefined) as Answer;
+}
+
+const addShift = (who: Person, task: string, date = DAY) =>
+  service.steer.addShift(`${who}@example.org`, HOSPITAL, { date, task });
+
+async function shiftsOf(who: Person, date = DAY) {
+  const day = `StartDate=${date}&EndDate=${date}&ScheduleListMode=0`;
+  const { items } = await call<{ items: { key: string }[] }>(who, `schedule?${day}`);
+  return items.map(({ key }) => key);
+}
+
+async function staffKeyOf(who: Person) {
+  const path = `schedule?StartDate=${DAY}&EndDate=2027-04-01&ScheduleListMode=0`;
+  const { items } = await call<{ items: { staffKey: string }[] }>(who, path);
+  return items[0]?.staffKey;
+}
+
+const give = async (ScheduleKey: string, TwoWayScheduleKey: string | null = null, more = {}) =>
+  call<Submitted>('maya.brooks', 'swap/submitSwapCart', {
+    SwapRequests: [
+      {
+        BundleKey: `of ${ScheduleKey}`,
+        ScheduleKey,
+        NewStaffKey: await staffKeyOf('owen.pratt'),
+        TwoWayScheduleKey,
+        notes: 'Thank you',
+      },
+    ],
+    ...more,
+  });
+
+const find = async (who: Person, list: string, shiftKey: string) =>
+  (await call<Bundles>(who, `swap/${list}`)).Data.find(
+    ({ Swaps }) => Swaps[0]?.ScheduleEntryKey === shiftKey,
+  )?.Swaps[0];
+
+test('two colleagues trade shifts, and find them on their schedules', async () => {
+  const mine = addShift('maya.brooks', 'ED D');
+  const theirs = addShift('owen.pratt', 'ED N', '2027-03-19');
+  assert.equal((await give(mine, theirs)).IsValid, true);
+  assert.equal((await find('maya.brooks', 'pendingOthersBundles', mine))?.SwapDisplayStatus, 5);
+  const offer = await find('owen.pratt', 'pendingBundles', mine);
+  assert.equal(offer?.SwapDisplayStatus, 3);
+  assert.deepEqual(await shiftsOf('owen.pratt'), []);
+
+  await call('owen.pratt', `swap/staffApprove/${offer.RequestKey}`, {});
+  assert.deepEqual(await shiftsOf('owen.pratt'), [mine]);
+  assert.deepEqual(await shiftsOf('maya.brooks', '2027-03-19'), [theirs]);
+  assert.equal((await find('maya.brooks', 'historyBundles', mine))?.SwapDisplayStatus, 0);
+});
+
+test('a shift in intensive care changes hands once an administrator agrees as well', async () => {
+  const mine = addShift('maya.brooks', 'ICU D');
+  await give(mine);
+  const offer = await find('owen.pratt', 'pendingBundles', mine);
+  await call('owen.pratt', `swap/staffApprove/${offer?.RequestKey}`, {});
+  assert.deepEqual(await shiftsOf('maya.brooks'), [mine]);
+
+  assert.equal((await find('samuel.whitlock', 'pendingBundles', mine))?.SwapDisplayStatus, 4);
+  await call('samuel.whitlock', `swap/adminApproveAndNotify/${offer?.RequestKey}`, {});
+  assert.deepEqual(await shiftsOf('owen.pratt'), [mine]);
+});
+
+test('whoever has the day off is refused, and working twice at once needs an administrator', async () => {
+  const mine = addShift('maya.brooks', 'ED D');
+  const messages = ({ Data }: Submitted) => Data[`of ${mine}`]?.[mine]?.map((one) => one.Message);
+
+  addShift('owen.pratt', 'VAC');
+  const blocked = await give(mine, null, { EscalateValidationWarnings: true });
+  assert.equal(blocked.IsValid, false);
+  assert.deepEqual(messages(blocked), ['Owen Pratt has Vacation on that day.']);
+
+  service.steer.removeShifts('owen.pratt@example.org', HOSPITAL, DAY);
+  addShift('owen.pratt', 'OR L');
+  const warned = await give(mine);
+  assert.equal(warned.ErrorCode, 'AggregateWarning');
+  assert.deepEqual(messages(warned), ['Owen Pratt works Operating Rooms Late at the same time.']);
+  assert.equal((await give(mine, null, { EscalateValidationWarnings: true })).IsValid, true);
+  assert.equal((await give(mine)).IsValid, false);
+});
+
+test('a night is split after midnight, and a colleague takes the second half', async () => {
+  const mine = addShift('maya.brooks', 'OR N');
+  const split = await call('maya.brooks', 'swap/submitSplitShift', {
+    ScheduleKey: mine,
+    SplitTime: '2027-03-19T02:00:00',
+    FirstShiftActionType: 0,
+    FirstShiftStaffKey: null,
+    SecondShiftActionType: 2,
+    SecondShiftStaffKey: await staffKeyOf('owen.pratt'),
+  });
+  assert.deepEqual(split, { IsValid: true, FirstShiftError: null, SecondShiftError: null });
+  assert.deepEqual(await shiftsOf('maya.brooks'), [mine]);
+  assert.equal((await shiftsOf('owen.pratt', '2027-03-19')).length, 1);
+});

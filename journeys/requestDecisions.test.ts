@@ -50,7 +50,8 @@ test('a decision that comes too late, or gets no answer, is told as it is', asyn
   await rowOf(app, '2026-07-01').click();
   await expect(app.text('Pending Approval')).toBeVisible();
   service.changeRequest(NORTHFIELD, requestKey, { status: -2 });
-  await seen(app, 'RequestSummary:Reject').click();
+  // The second tap must not take back the question that the first one asks.
+  await seen(app, 'RequestSummary:Reject').dblclick();
   await app.text('OK').click();
   await expect(app.text('Request Not Rejected')).toBeVisible();
   // The question before it may still be leaving.

@@ -133,6 +133,19 @@ test('months turn both ways, over the turn of the year too, before their owner h
   jest.useRealTimers();
 });
 
+test('a month that is turned to while the owner hears of the one before stays', () => {
+  jest.useFakeTimers();
+  const next = () => fireEvent.click(screen.getByRole('button', { name: 'Next month' }));
+  const onChangeMonth = jest.fn().mockImplementationOnce(next);
+  render(<Calendar onChangeMonth={onChangeMonth} />);
+  next();
+  act(() => jest.advanceTimersByTime(20));
+  expect(shownMonth().getAttribute('aria-label')).toBe('May 2025');
+  act(() => jest.advanceTimersByTime(20));
+  expect(onChangeMonth.mock.lastCall[0].formatAsYearMonthDay()).toBe('2025-05-01');
+  jest.useRealTimers();
+});
+
 test('a day that was never loaded does not look free', () => {
   const loadedDays = new Set(['2025-03-12']);
   const { rerender } = render(<Calendar loadedDays={loadedDays} />);

@@ -7,9 +7,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 export function useMonthShown(ownersMonth: number, onChangeMonth: (month: number) => void) {
   const [month, setMonth] = useState(ownersMonth);
   const [followedMonth, setFollowedMonth] = useState(ownersMonth);
+  const [reportedMonth, setReportedMonth] = useState<number>();
   if (ownersMonth !== followedMonth) {
     setFollowedMonth(ownersMonth);
-    setMonth(ownersMonth);
+    setReportedMonth(undefined);
+    // By the time that the owner has heard of a month, a quick finger may be on the next.
+    if (ownersMonth !== reportedMonth) setMonth(ownersMonth);
   }
 
   const report = useEffectEvent(onChangeMonth);
@@ -18,7 +21,10 @@ export function useMonthShown(ownersMonth: number, onChangeMonth: (month: number
       if (month === ownersMonth) return;
       let timer: ReturnType<typeof setTimeout>;
       const frame = requestAnimationFrame(() => {
-        timer = setTimeout(() => report(month));
+        timer = setTimeout(() => {
+          setReportedMonth(month);
+          report(month);
+        });
       });
       return () => {
         cancelAnimationFrame(frame);

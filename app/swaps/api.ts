@@ -1,8 +1,9 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import type { OfCompany, OfDates } from 'app/schedule/state';
+import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import type { EntryScheduleView, OfCompany, OfDates } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
 import type { ValidateSwapAnswer } from './days/projectTwoWaySwaps';
-import type { AllowedSwapStaff, SwapBundle, SwapDetails, SwapOptions } from './state';
+import type { AllowedSwapStaff, SwapBundle, SwapDetails, SwapItem, SwapOptions } from './state';
 
 /** The assignment that is to be given away. */
 export interface SwapOptionsArgs extends OfCompany {
@@ -23,13 +24,22 @@ type ListOf<Item> = { Data?: Item[] | null };
 /** Every change to a swap asks for what is on screen of these again, and forgets the rest. */
 const SWAPS = 'Swaps';
 
+/** The lists and screens of schedule views know them in camelCase. */
+const withCamelCaseViews = <Swap extends SwapItem>(swap: Swap): Swap => ({
+  ...swap,
+  ScheduleViews: swap.ScheduleViews?.map((view) =>
+    convertPascalCaseObjectToCamelCase<EntryScheduleView>(view),
+  ),
+});
+
 const listBundles =
   (path: string) =>
   ({ companyKey: CompanyKey }: OfCompany) =>
-    cached(
-      Api._getJson<ListOf<SwapBundle>>(path, { CompanyKey }),
+    cached(Api._getJson<ListOf<SwapBundle>>(path, { CompanyKey }), (answer) =>
       // Without a swap there is nothing to draw.
-      (answer) => (answer?.Data ?? []).filter(({ Swaps }) => Swaps?.length),
+      (answer?.Data ?? [])
+        .filter(({ Swaps }) => Swaps?.length)
+        .map((bundle) => ({ ...bundle, Swaps: bundle.Swaps.map(withCamelCaseViews) })),
     );
 
 export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).injectEndpoints({
@@ -53,7 +63,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
       queryFn: ({ companyKey: CompanyKey, requestKey }) =>
         cached(
           Api._getJson<SwapDetails>(`swap/${encodeURIComponent(requestKey)}`, { CompanyKey }),
-          (swap) => swap,
+          (swap) => swap && withCamelCaseViews(swap),
         ),
       providesTags: [SWAPS],
     }),

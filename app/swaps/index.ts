@@ -1,6 +1,6 @@
 export * from './api';
 export * from './cart/cartActions';
-export { fetchTwoWaySwapValidation, resetTwoWaySwaps } from './days/fetchTwoWaySwapValidation';
+export { submitSwapCartItems } from './cart/submitSwapCartItems';
 export * from './decisions';
 export { createFilterTest } from './filters/createFilterTest';
 export * from './filters/filterApi';

@@ -1,0 +1,105 @@
+import type { AppThunk } from 'app/foundation/state';
+import { type AppStore, configureStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
+import { answerCalls, json } from 'app/session/testSupport';
+import { type CreateSwapEntry, getSwapCartState, type SwappedEntry } from '../state';
+import { addSwapCartEntry, addSwapCartNote, removeSwapCartItem } from './cartActions';
+import { submitSwapCartItems } from './submitSwapCartItems';
+
+const ann = { StaffMemberKey: 'ann', FirstName: 'Ann', LastName: 'Li', Abbreviation: 'ALI' };
+const ben = { ...ann, StaffMemberKey: 'ben' };
+const shift = (ScheduleKey: string, Credit?: number): SwappedEntry => ({
+  ScheduleKey,
+  Credit,
+  Date: '2027-03-12',
+  Task: { TaskKey: 'day', Name: 'Day', Abbreviation: 'D', ShowStartTime: true, ShowEndTime: true },
+  StaffMember: ann,
+});
+const give = (scheduleEntry: SwappedEntry, twoWayScheduleEntry?: SwappedEntry) =>
+  addSwapCartEntry({ scheduleEntry, newStaff: ben, twoWayScheduleEntry });
+
+let store: AppStore;
+beforeEach(() => {
+  store = configureStore().store;
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north', Name: 'N' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+});
+
+const cart = () => getSwapCartState(store.getState());
+const held = () => cart().entries.map(({ scheduleEntry }) => scheduleEntry.ScheduleKey);
+const fill = (...swaps: AppThunk<boolean>[]) => swaps.map((swap) => store.dispatch(swap));
+const bundleOf = (scheduleKey: string) =>
+  (
+    cart().entries.find(
+      ({ scheduleEntry }) => scheduleEntry.ScheduleKey === scheduleKey,
+    ) as CreateSwapEntry
+  ).bundleKey;
+
+test('the most credit comes first, and of equals the older', () => {
+  fill(give(shift('8', 8)), give(shift('12', 12)), give(shift('trade', 6), shift('b', 4)));
+  fill(give(shift('10', 10)), give(shift('none')));
+  expect(held()).toEqual(['12', 'trade', '10', '8', 'none']);
+});
+
+test('an assignment is in one swap alone, on either side', () => {
+  expect(
+    fill(give(shift('a'), shift('b')), give(shift('b')), give(shift('c'), shift('a'))),
+  ).toEqual([true, false, false]);
+  expect(held()).toEqual(['a']);
+});
+
+test('all is sent once, and what joined the cart meanwhile stays', async () => {
+  const { callsTo } = answerCalls({
+    'POST /swap/submitSwapCart': () => json({ IsValid: true }),
+  });
+  fill(give(shift('a')), give(shift('b'), shift('c')));
+  store.dispatch(addSwapCartNote(bundleOf('a'), 'Thank you'));
+
+  const sent = [store.dispatch(submitSwapCartItems()), store.dispatch(submitSwapCartItems())];
+  fill(give(shift('late')));
+  expect(await Promise.all(sent)).toMatchObject([{ end: 'done' }, undefined]);
+  expect(held()).toEqual(['late']);
+
+  const [call, ...more] = callsTo('POST /swap/submitSwapCart');
+  expect(more).toEqual([]);
+  const common = { NewStaffKey: 'ben', TwoWayNewStaffKey: 'ann' };
+  expect(JSON.parse(call?.body ?? '')).toMatchObject({
+    SwapRequests: [
+      { ...common, ScheduleKey: 'a', TwoWayScheduleKey: null, notes: 'Thank you' },
+      { ...common, ScheduleKey: 'b', TwoWayScheduleKey: 'c' },
+    ],
+    EscalateValidationWarnings: false,
+  });
+});
+
+test('what is refused stays with its reasons until it is removed', async () => {
+  fill(give(shift('a')), give(shift('b')));
+  const [a, b] = [bundleOf('a'), bundleOf('b')];
+  const reasons = { [a]: { a: [{ Message: 'Away' }] }, [b]: { b: [{ Message: 'Busy' }] } };
+  answerCalls({ 'POST /swap/submitSwapCart': () => json({ IsValid: false, Data: reasons }) });
+  await store.dispatch(submitSwapCartItems());
+  store.dispatch(removeSwapCartItem(a));
+  expect(held()).toEqual(['b']);
+  expect(cart().submitResponse?.Data).toEqual({ [b]: reasons[b] });
+});
+
+test.each([
+  ['gone', () => new Response('', { status: 404 }), 'refused'],
+  ['an empty answer', () => new Response('', { status: 200 }), 'unknown'],
+])('%s is no success: the cart stays', async (_, respond, end) => {
+  fill(give(shift('a')));
+  answerCalls({ 'POST /swap/submitSwapCart': respond });
+  expect(await store.dispatch(submitSwapCartItems())).toMatchObject({ end });
+  expect([held(), cart().isSubmitting]).toEqual([['a'], false]);
+});
+
+test('when the answer is lost, the lists tell whether the swap was sent', async () => {
+  fill(give(shift('a')));
+  const BundleKey = bundleOf('a');
+  answerCalls({
+    'POST /swap/submitSwapCart': () => new Response('', { status: 504 }),
+    'GET /swap/historyBundles': () => json({ Data: [{ BundleKey, Swaps: [{}] }] }),
+  });
+  expect(await store.dispatch(submitSwapCartItems())).toMatchObject({ end: 'done' });
+  expect(held()).toEqual([]);
+});

@@ -76,7 +76,8 @@ const NO_DAY_LEFT = 'None of these days can be requested.';
 /** The parts into which the service has split the request, as it proposed them. */
 export const submitAddRequestSplits =
   (Requests: readonly SplitRequest[]): Submission =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
+    if (!Requests.length) return { end: 'refused', reason: NO_DAY_LEFT };
     const RequestForm = getRequestFormSubmissionData(getRequestFormForContext(getState()));
     return dispatch(submit('request/requestSplits', { Requests, RequestForm }));
   };

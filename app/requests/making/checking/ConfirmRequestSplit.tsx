@@ -2,9 +2,9 @@ import { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, Colors, DozaraText, HeaderMenuCrossButton, NavigationOptions } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back, type ScreenContext } from 'app/session/navigation';
+import { back, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { groupBy, sortBy } from 'es-toolkit';
-import { useMemo } from 'react';
+import { useContext, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import {
   type FutureScheduleEntry,
@@ -37,6 +37,8 @@ function CloseButton() {
 function Preview({ result }: { result: SubmitRequestResult }) {
   const { Counts, FutureSchedule, RequestSubmissionData } = result;
   const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const leave = () => void dispatch(back({ key: routeKey }));
   const { DateFormat, TimeFormat } = useAppSelector(getSelectedCompanyOrThrow);
   const isSending = useAppSelector(isSubmitting);
   const sections = useMemo(() => groupByDay(FutureSchedule ?? []), [FutureSchedule]);
@@ -73,7 +75,7 @@ function Preview({ result }: { result: SubmitRequestResult }) {
         <BarButton
           colorScheme={ColorScheme.Danger}
           disabled={isSending}
-          onPress={() => dispatch(back())}
+          onPress={leave}
           testProperty="RequestSplit:Cancel"
           title="Cancel"
           variant="outline"
@@ -82,7 +84,7 @@ function Preview({ result }: { result: SubmitRequestResult }) {
           colorScheme={ColorScheme.Success}
           disabled={Counts.Submitted - Counts.Conflict <= 0}
           isLoading={isSending}
-          onPress={() => dispatch(confirmSplit(RequestSubmissionData ?? []))}
+          onPress={() => dispatch(confirmSplit(RequestSubmissionData ?? [], leave))}
           testProperty="RequestSplit:ConfirmAll"
           title="Confirm All"
         />

@@ -1,15 +1,24 @@
 import { DozaraToast } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
-import { navigate, navigationSelectors } from 'app/session/navigation';
+import { back, navigate, navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { getSubmittedRequestResult, selectRequestStaff } from '../../state';
 import { staffCalled } from '../../testRequests';
 import { submitRequest } from '../submit';
-import { proceed } from './finishChecking';
+import { confirmSplit, proceed } from './finishChecking';
 
 const NONE = { Submitted: 2, Waitlist: 0, Conflict: 0, Split: 0 };
 const Data = ['2026-03-09', '2026-03-10'].map((day) => ({ Date: `${day}T00:00:00` }));
+
+function startSubmitting() {
+  const { store } = configureStore();
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  store.dispatch(selectRequestStaff(staffCalled('Ann')));
+  store.dispatch(navigate('Request'));
+  return store;
+}
 
 test.each([
   { name: 'all went on', Counts: NONE, ends: 'RequestHistory', tells: /Successful/ },
@@ -23,11 +32,7 @@ test.each([
 ])('what is told of the days that went on: $name', async ({ Counts, ends, tells }) => {
   const show = jest.spyOn(DozaraToast, 'show').mockClear();
   answerCalls({ 'POST /mobileRequest/addRequest': () => json({ Counts, Data }) });
-  const { store } = configureStore();
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
-  store.dispatch(selectRequestStaff(staffCalled('Ann')));
-  store.dispatch(navigate('Request'));
+  const store = startSubmitting();
   await store.dispatch(submitRequest());
 
   await store.dispatch(proceed());
@@ -37,4 +42,25 @@ test.each([
     tells ? [expect.stringMatching(tells)] : [],
   );
   expect(getSubmittedRequestResult(store.getState())?.Counts).toEqual(Counts);
+});
+
+test('once parts ran into conflicts, the way back leads to the request; no parts are never sent', async () => {
+  const SPLITS = 'POST /request/requestSplits';
+  const { callsTo } = answerCalls({
+    [SPLITS]: () => json({ Counts: { ...NONE, Conflict: 1 }, Data }),
+  });
+  const store = startSubmitting();
+  const inView = () => navigationSelectors.getCurrentRouteName(store.getState());
+  store.dispatch(navigate('GuidedRequestCreate'));
+  const request = inView();
+  store.dispatch(navigate('ConfirmRequestSplit'));
+  const leave = () => void store.dispatch(back());
+
+  await store.dispatch(confirmSplit([{ StartDate: '2026-03-09' }], leave));
+  expect(inView()).toBe('RequestValidation');
+  store.dispatch(back());
+  expect(inView()).toBe(request);
+
+  await store.dispatch(confirmSplit([], leave));
+  expect(callsTo(SPLITS)).toHaveLength(1);
 });

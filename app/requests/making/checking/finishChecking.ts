@@ -31,14 +31,19 @@ export function proceed(splitRequests?: readonly SplitRequest[]): AppThunk<Promi
   };
 }
 
-/** The person agrees that other shifts are split. */
-export function confirmSplit(splitRequests: readonly SplitRequest[]): AppThunk<Promise<void>> {
+/** The person agrees that other shifts are split. `leave` closes the page that shows how. */
+export function confirmSplit(
+  splitRequests: readonly SplitRequest[],
+  leave: () => void,
+): AppThunk<Promise<void>> {
   return async (dispatch) => {
     const outcome = await dispatch(submitAddRequestSplits(splitRequests));
     if (!outcome) return;
     if (outcome.end !== 'done') {
       dispatch(tellNotSubmitted(outcome));
     } else if (outcome.answer && getNextStep(outcome.answer) === SubmissionStep.Validate) {
+      // The way back leads to the request: what that page had to show is out of date.
+      leave();
       const params = { submitSplitRequestData: splitRequests };
       dispatch(navigate('RequestValidation', { params }));
     } else {

@@ -1,3 +1,3 @@
 export { Answered, type Query } from './Answered';
-export { tellFailure, tellUntilRead } from './tellFailure';
+export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { useKeptFresh } from './useKeptFresh';

@@ -16,10 +16,26 @@ export async function tellUntilRead(
   return answer;
 }
 
+type Failure = Exclude<Outcome, { end: 'done' }>;
+
 /** `title` says what was refused. Of a lost answer nobody can say that. */
-export function tellFailure(
-  title: string,
-  { end, reason }: Exclude<Outcome, { end: 'done' }>,
-): void {
-  tellUntilRead(end === 'refused' ? title : 'No Answer', reason);
+export function tellFailure(title: string, failure: Failure): void {
+  tellUntilRead(titleOf(title, failure), failure.reason);
 }
+
+/** The same where nothing has to be read before the person can go on. */
+export function showFailure(title: string, failure: Failure): void {
+  DozaraToast.show({
+    id: title,
+    title: titleOf(title, failure),
+    description: failure.reason,
+    colorScheme: ColorScheme.Danger,
+    // The buttons for another try are at the end of the screen.
+    placement: 'top',
+  });
+}
+
+/** The next try has begun: what became of the last one is no longer true. */
+export const hideFailure = (title: string) => DozaraToast.close(title);
+
+const titleOf = (title: string, { end }: Failure) => (end === 'refused' ? title : 'No Answer');

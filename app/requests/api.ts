@@ -1,14 +1,13 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import {
-  convertCamelCaseObjectToPascalCase,
-  convertPascalCaseObjectToCamelCase,
-} from 'app/foundation/records';
+import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import type { OfCompany, OfDates } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
 import type { ActionNeededAnswer } from './lists/answers';
+import type { ListedRequest } from './lists/listedRequest';
 import { combineBundledRequests } from './lists/requestBundleHelpers';
 import { type ActionNeeded, projectRequestWithChangeLogList } from './lists/requestProjections';
 import { readTaskFilterOptions, type TaskFilterOption } from './making/taskFilter/taskFilter';
+import { projectRecordWithTask } from './recordWithTask';
 import type {
   RequestBundleListItem,
   RequestConfig,
@@ -19,6 +18,7 @@ import type {
   ScheduleView,
   StaffMember,
 } from './state';
+import { REQUESTS } from './taggedApi';
 
 interface RequestTasksArgs extends OfCompany, Partial<OfDates> {
   staffMemberKey?: string;
@@ -38,9 +38,6 @@ type ListOf<Item> = { Data?: Item[] | null };
 
 const TOLD_BY_CALLER = { failureToldBy: 'caller' } as const;
 
-/** Every change to a request asks for what is on screen of these again, and forgets the rest. */
-const REQUESTS = 'Requests';
-
 const tasksParams = (args: RequestTasksArgs) => ({
   CompanyKey: args.companyKey,
   StartDate: args.startDate ?? '',
@@ -57,15 +54,6 @@ const withCamelCaseViews = (details: RequestDetailsData | null) =>
       convertPascalCaseObjectToCamelCase<ScheduleView>(view),
     ),
   };
-
-/** Calls differ in how they say whether a chip of the task has its times. */
-function toRequestTask(answer: object): RequestTask {
-  const { Task, ...rules } = convertCamelCaseObjectToPascalCase<
-    RequestTask & { Task: { IsPrintStart?: boolean; IsPrintEnd?: boolean } }
-  >(answer, 3);
-  const { IsPrintStart, IsPrintEnd, ...task } = Task;
-  return { ...rules, Task: { ShowStartTime: IsPrintStart, ShowEndTime: IsPrintEnd, ...task } };
-}
 
 export const requestApi = emptySplitApi
   .enhanceEndpoints({ addTagTypes: [REQUESTS] })
@@ -91,7 +79,7 @@ export const requestApi = emptySplitApi
       requestGetTasks: build.query<RequestTask[], RequestTasksArgs>({
         query: (args) => ({ url: '/request/tasks', params: tasksParams(args) }),
         transformResponse: (answer: { items?: object[] | null } | null) =>
-          (answer?.items ?? []).map(toRequestTask),
+          (answer?.items ?? []).map((item) => projectRecordWithTask<RequestTask>(item)),
         extraOptions: TOLD_BY_CALLER,
       }),
       /** The same task as it is on one day: its rules may differ from those on others. */
@@ -100,7 +88,7 @@ export const requestApi = emptySplitApi
           url: hasRequestForms ? '/request/fetchTask' : '/request/task',
           params: tasksParams(args),
         }),
-        transformResponse: toRequestTask,
+        transformResponse: (answer: object) => projectRecordWithTask<RequestTask>(answer),
         extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
       }),
       /** By what those tasks can be narrowed down. */
@@ -193,3 +181,9 @@ export const {
 
 /** After anything that may have changed a request, also when nobody knows whether it did. */
 export const refreshRequests = () => requestApi.util.invalidateTags([REQUESTS]);
+
+/** Until the list has been asked for again, nobody shall open what is decided already. */
+export const forgetWaiting = (companyKey: string, isGone: (row: ListedRequest) => boolean) =>
+  requestApi.util.updateQueryData('requestListActionNeeded', { companyKey }, (list) => {
+    list.Data = list.Data.filter((row) => !isGone(row));
+  });

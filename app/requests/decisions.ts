@@ -2,7 +2,8 @@ import { RequestStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
-import { refreshRequests, requestApi } from './api';
+import { forgetWaiting, refreshRequests, requestApi } from './api';
+import type { ListedRequest } from './lists/listedRequest';
 import type { RequestDetailsData } from './state';
 
 type Decision<Answer = unknown> = AppThunk<Promise<Outcome<Answer | null>>>;
@@ -60,15 +61,13 @@ function change<Answer>(
     const outcome = await outcomeOf(Api._postJson<Answer>(path, { CompanyKey, ...body }), {
       wasDone: isDone && (async () => isDone(await readRequest())),
     });
-    if (outcome.end === 'done' && isDone) dispatch(forgetWaiting(CompanyKey, requestKey));
+    if (outcome.end === 'done' && isDone) {
+      // A row for several requests goes on to stand for the others.
+      const isGone = (row: ListedRequest) =>
+        row.RequestKey === requestKey && !('DateRangeStart' in row);
+      dispatch(forgetWaiting(CompanyKey, isGone));
+    }
     dispatch(refreshRequests());
     return outcome;
   };
 }
-
-/** Until the list has been asked for again, nobody shall open what is decided already. */
-const forgetWaiting = (companyKey: string, requestKey: string) =>
-  requestApi.util.updateQueryData('requestListActionNeeded', { companyKey }, (list) => {
-    // A row for several requests goes on to stand for the others.
-    list.Data = list.Data.filter((row) => row.RequestKey !== requestKey || 'DateRangeStart' in row);
-  });

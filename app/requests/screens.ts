@@ -1,4 +1,5 @@
-import { comingDetails, lazy, noBarYet, tabs } from 'app/session/navigation/screens';
+import { comingDetails, lazy, tabs } from 'app/session/navigation/screens';
+import { RequestsBundleSummaryTabBar } from './bundles/summary/RequestsBundleSummaryTabBar';
 import { RequestsTabBar } from './lists/RequestsTabBar';
 
 /** Lent under the name of the stack. */
@@ -10,17 +11,38 @@ export const requestScreens = {
 export const requestBundleScreens = {
   RequestBundleSummary: tabs(
     {
-      RequestAssignments: comingDetails('Request Summary'),
-      RequestFormSummary: comingDetails('Request Summary'),
-      RequestLogs: comingDetails('Request Summary'),
+      RequestAssignments: lazy(
+        () => import('./bundles/summary/RequestAssignments'),
+        'RequestAssignments',
+      ),
+      RequestFormSummary: lazy(
+        () => import('./bundles/summary/RequestFormSummary'),
+        'RequestFormSummary',
+      ),
+      RequestLogs: lazy(() => import('./bundles/log/RequestLogs'), 'RequestLogs'),
     },
-    noBarYet,
+    { tabBar: RequestsBundleSummaryTabBar },
   ),
-  RequestBundleAddNote: comingDetails('Add Request Note'),
-  RequestBundleActionWithNote: comingDetails('Add Request Note'),
-  RequestBundleSelectApprover: comingDetails('Select Approver'),
-  RequestBundleFilterApproverTags: comingDetails('Filter Approvers'),
-  RequestBundleSubmitApprover: comingDetails('Select Approver'),
+  RequestBundleAddNote: lazy(
+    () => import('./bundles/notes/RequestBundleAddNote'),
+    'RequestBundleAddNote',
+  ),
+  RequestBundleActionWithNote: lazy(
+    () => import('./bundles/notes/RequestBundleActionWithNote'),
+    'RequestBundleActionWithNote',
+  ),
+  RequestBundleSelectApprover: lazy(
+    () => import('./bundles/approver/RequestBundleSelectApprover'),
+    'RequestBundleSelectApprover',
+  ),
+  RequestBundleFilterApproverTags: lazy(
+    () => import('./bundles/approver/RequestBundleFilterApproverTags'),
+    'RequestBundleFilterApproverTags',
+  ),
+  RequestBundleSubmitApprover: lazy(
+    () => import('./bundles/approver/RequestBundleSubmitApprover'),
+    'RequestBundleSubmitApprover',
+  ),
   RequestBundleFormSelectedNotifyStaffPage: lazy(
     () => import('./forms/pages/RequestBundleFormSelectedNotifyStaffPage'),
     'RequestBundleFormSelectedNotifyStaffPage',

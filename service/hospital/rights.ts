@@ -113,6 +113,7 @@ export const rights = {
     'canViewRequestActionNeededTab',
     'isBypassRequestRulesEnabled',
     'isPendingRejectionEnabled',
+    'isRequestBundlingAndWorkflowsEnabled',
     'isSwapEnabled',
     'isSwapMarketEnabled',
     'canToggleInvalidSwapOptions',

@@ -1,14 +1,17 @@
 import { useMemo } from 'react';
 import { ChoicePage } from '../making/pickers/ChoicePage';
 import type { Choice } from '../making/pickers/ChoiceRow';
-import type { RequestApprover, RequestDraft } from '../state';
-import { listApprovers, useRequestGetApproversQuery, useRequestGetApproverTagsQuery } from './api';
+import type { RequestDraft } from '../state';
+import { useRequestGetApproversQuery, useRequestGetApproverTagsQuery } from './api';
 import type { ApproverQuestion } from './approverCalls';
+import { type ListedApprover, listBySteps } from './listBySteps';
 
 type ApproverPageProps = {
   question: ApproverQuestion;
   draft: RequestDraft;
-  onSelect: (approver: RequestApprover) => void;
+  onSelect: (approver: ListedApprover) => void;
+  /** The choice is confirmed on another page. */
+  leadsOn?: boolean;
   onOpenFilter: () => void;
   emptyText: string;
 };
@@ -25,10 +28,10 @@ export function ApproverPage({
     refetchOnMountOrArgChange: true,
   });
   const approvers = useMemo(() => {
-    const all = steps.currentData && listApprovers(steps.currentData);
+    const all = steps.currentData && listBySteps(steps.currentData, question);
     const keys = approverFilter && new Set(approverFilter.approverUserKeys);
     return keys ? all?.filter(({ approverUserKey }) => keys.has(approverUserKey)) : all;
-  }, [steps.currentData, approverFilter]);
+  }, [steps.currentData, question, approverFilter]);
   const filter = {
     isFiltered: approverFilter !== undefined,
     appliedTagsCount: approverFilter?.tags.length,
@@ -47,9 +50,10 @@ export function ApproverPage({
   );
 }
 
-const describeApprover = ({ approverUserKey, name }: RequestApprover): Choice => ({
+const describeApprover = ({ approverUserKey, name, section }: ListedApprover): Choice => ({
   key: approverUserKey,
   abbreviation: name,
   name,
   testId: `Select:approvers:${name}`,
+  section,
 });

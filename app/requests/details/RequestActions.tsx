@@ -1,13 +1,10 @@
 import { tellFailure } from 'app/answers';
-import { FeatureKey } from 'app/foundation/sharedTypes';
-import type { AppThunk } from 'app/foundation/state';
 import { useThunkDispatch } from 'app/foundation/state';
 import { appTheme, BasicButton, Colors, DismissibleAlert, DozaraText } from 'app/kit';
-import { tryRequestReview } from 'app/review';
-import { isFeatureEnabled } from 'app/session/auth';
 import { back, RouteKey } from 'app/session/navigation';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { askForReview } from '../askForReview';
 import type { RequestDetailsData } from '../state';
 import type { OfferedAction, RequestAction } from './requestActions';
 
@@ -93,12 +90,6 @@ function useOneAction(requestKey: string) {
   }
   return { running, run };
 }
-
-const askForReview: AppThunk = (dispatch, getState) => {
-  if (isFeatureEnabled(getState(), FeatureKey.MobileInAppReviewRequests)) {
-    dispatch(tryRequestReview());
-  }
-};
 
 const styles = StyleSheet.create({
   area: {

@@ -1,6 +1,6 @@
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { OfCompany } from 'app/schedule/state';
 import type { CustomForm, NotifyStaffMember, RequestBundleFormData } from '../state';
+import { REQUESTS, taggedApi } from '../taggedApi';
 
 /** What a person can choose in a field, or be helped with while they write. */
 export interface FieldOption {
@@ -16,7 +16,7 @@ const itemsOf = <Item>({ items }: { items: Item[] }) => items;
 
 const LIST = { failureToldBy: 'caller', expects: ['items'] } as const;
 
-export const requestFormApi = emptySplitApi.injectEndpoints({
+export const requestFormApi = taggedApi.injectEndpoints({
   endpoints: (build) => ({
     /** Empty, as it is sent with new requests. */
     requestFormsFetchCustomForm: build.query<CustomForm, OfCompany & { requestFormKey: string }>({
@@ -60,6 +60,9 @@ export const requestFormApi = emptySplitApi.injectEndpoints({
         params: { CompanyKey: companyKey, RequestBundleKey: requestBundleKey },
       }),
       extraOptions: { failureToldBy: 'caller', expects: ['fields'] },
+      // It may come back and be sent again with other entries.
+      providesTags: [REQUESTS],
+      keepUnusedDataFor: 0,
     }),
     /** Those who were named in one field of it. */
     requestFormsFetchNotifyStaffForRequestBundleFormField: build.query<

@@ -15,8 +15,8 @@ type RequestListProps = {
   items: readonly (ListedRequest | ChangeLogRequest)[];
   placeholderText: string;
   /** The list's part of the rows' test identifiers. */
-  testIdProp: 'ActionNeeded' | 'History';
-  onRefresh: () => void;
+  testIdProp: 'ActionNeeded' | 'History' | 'Summary';
+  onRefresh?: () => void;
   /** These two stay the same, or every row is drawn anew. */
   onSelectRequest: (request: ListedRequest) => void;
   onSelectChangeLog?: (changeLog: ChangeLogRequest) => void;

@@ -1,5 +1,5 @@
 import type { AppThunk } from 'app/foundation/state';
-import { isRouteName, navigate } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
 import { isRequestBundlingAndWorkflowsEnabled, type RequestDetailsAction } from '../state';
 import type { ListedRequest } from './listedRequest';
 
@@ -12,13 +12,11 @@ export const openRequest =
   ): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const params = { showActions, showCredit: false };
-    if (!requestBundleKey || !isRequestBundlingAndWorkflowsEnabled(getState())) {
-      return dispatch(navigate('RequestSummary', { params: { ...params, requestKey } }));
-    }
-    // Until that screen is there, the request can only be looked at.
-    return isRouteName('RequestBundleSummary')
+    return requestBundleKey && isRequestBundlingAndWorkflowsEnabled(getState())
       ? dispatch(
-          navigate('RequestBundleSummary', { params: { ...params, ...origin, requestBundleKey } }),
+          navigate('RequestBundleSummary', {
+            params: { ...params, ...origin, requestBundleKey },
+          }),
         )
-      : dispatch(navigate('RequestDetails', { params: { ...params, requestKey } }));
+      : dispatch(navigate('RequestSummary', { params: { ...params, requestKey } }));
   };

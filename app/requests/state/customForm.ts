@@ -53,6 +53,8 @@ export interface CustomFormField extends FieldEntry {
 export interface CustomForm {
   key: string;
   fields: readonly CustomFormField[];
+  /** What a form said that came back: its corrections belong to that alone. */
+  returnedAs?: string;
 }
 
 /** A form that was sent with a bundle of requests, as the service answers. */

@@ -20,7 +20,12 @@ export interface RequestDraft {
 interface OpenDraft extends RequestDraft {
   /** The screen that shows it. */
   routeKey?: string;
+  /** Until that has ended, nothing else is sent for the same, on whichever screen. */
   isSending?: boolean;
+  /** Of a bundle: the approver decides in the step in which it is already. */
+  isCurrentStep?: boolean;
+  /** The notes are there already, though what came after them was refused. */
+  addedNotes?: string;
 }
 
 /** Merged into what there is for the same bundle, or for the same shift to be taken off. */

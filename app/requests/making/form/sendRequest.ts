@@ -1,9 +1,8 @@
-import { FeatureKey, RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
+import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { tryRequestReview } from 'app/review';
-import { isFeatureEnabled } from 'app/session/auth';
 import { Keyboard } from 'react-native';
+import { askForReview } from '../../askForReview';
 import {
   getMakeRequestState,
   getTaskDateRange,
@@ -32,7 +31,7 @@ export function sendRequest(): AppThunk<Promise<void>> {
     if (!outcome) return;
     if (outcome.end !== 'done') dispatch(tellNotSubmitted(outcome));
     else if (outcome.answer === SubmissionStep.AskForWaitlist) dispatch(askForWaitlist(draft));
-    else if (outcome.answer === SubmissionStep.Finish) dispatch(askForReview(draft));
+    else if (outcome.answer === SubmissionStep.Finish) dispatch(askForReviewOfRange(draft));
   };
 }
 
@@ -59,15 +58,14 @@ function joinWaitlist(draft: MakeRequestState): AppThunk<Promise<void>> {
       return;
     }
     dispatch(finishRequest());
-    dispatch(askForReview(draft));
+    dispatch(askForReviewOfRange(draft));
   };
 }
 
-function askForReview({ requestingType }: MakeRequestState): AppThunk {
-  return (dispatch, getState) => {
+function askForReviewOfRange({ requestingType }: MakeRequestState): AppThunk {
+  return (dispatch) => {
     const isRange = requestingType === RequestConfigurationTaskDateSelectionType.RangeOfDates;
-    const isOn = isFeatureEnabled(getState(), FeatureKey.MobileInAppReviewRequests);
-    if (isRange && isOn) dispatch(tryRequestReview());
+    if (isRange) dispatch(askForReview);
   };
 }
 

@@ -1,10 +1,18 @@
 import { Answered, type Query } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText, SearchedList, SearchHeader, type SearchHeaderProps } from 'app/kit';
+import {
+  Colors,
+  DozaraText,
+  SearchedList,
+  SearchHeader,
+  type SearchHeaderProps,
+  secondTap,
+} from 'app/kit';
 import { back, RouteKey, useNavEvents } from 'app/session/navigation';
 import { useContext, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
+import { isTitle, kindOf, SectionTitle, withSections } from './choiceSections';
 
 type ChoicePageProps<Item> = {
   /** What there is to choose from. */
@@ -13,8 +21,9 @@ type ChoicePageProps<Item> = {
   emptyText: string;
   getCountText: (count: number) => string;
   selectedKey?: string;
-  /** The page closes by itself. */
+  /** The page closes by itself, unless the choice leads on to another one. */
   onSelect: (item: Item) => void;
+  leadsOn?: boolean;
   /** The way to the page that filters the list, where there is something to filter by. */
   filter?: Pick<
     SearchHeaderProps,
@@ -56,6 +65,7 @@ function Choices<Item>({
   getCountText,
   selectedKey,
   onSelect,
+  leadsOn = false,
   filter,
   close,
 }: ChoicesProps<Item>) {
@@ -66,9 +76,15 @@ function Choices<Item>({
     [items, describe],
   );
   const found = useMemo(() => searchChoices(choices, searchText), [choices, searchText]);
+  const rows = useMemo(() => withSections(found), [found]);
   const isChosen = useRef(false);
 
   function choose(item: Item) {
+    if (leadsOn) {
+      secondTap.catch();
+      onSelect(item);
+      return;
+    }
     // The page takes a moment to close, and a hasty finger hits the row beside.
     if (isChosen.current) return;
     isChosen.current = true;
@@ -80,7 +96,7 @@ function Choices<Item>({
     <>
       <SearchHeader
         {...filter}
-        getSearchCountText={() => getCountText(found.length)}
+        getSearchCountText={() => getCountText(new Set(found.map(({ key }) => key)).size)}
         hasTags={filter !== undefined}
         inputAccessoryViewID={inputAccessoryViewID}
         isAutoFocus={false}
@@ -88,16 +104,22 @@ function Choices<Item>({
       />
       {items.length > 0 ? (
         <SearchedList
-          data={found}
-          keyExtractor={({ key }) => key}
-          renderItem={({ item: choice }) => (
-            <ChoiceRow
-              choice={choice}
-              isSelected={choice.key === selectedKey}
-              onPress={() => choose(choice.item)}
-            />
-          )}
+          data={rows}
+          getItemType={kindOf}
+          keyExtractor={(row) => (isTitle(row) ? row : `${row.section} ${row.key}`)}
+          renderItem={({ item: row }) =>
+            isTitle(row) ? (
+              <SectionTitle title={row} />
+            ) : (
+              <ChoiceRow
+                choice={row}
+                isSelected={row.key === selectedKey}
+                onPress={() => choose(row.item)}
+              />
+            )
+          }
           searchedFor={searchText}
+          stickyHeaderIndices={rows.flatMap((row, position) => (isTitle(row) ? [position] : []))}
         />
       ) : (
         <DozaraText style={styles.empty}>{emptyText}</DozaraText>

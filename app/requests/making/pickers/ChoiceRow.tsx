@@ -11,6 +11,8 @@ export interface Choice {
   details?: string;
   style?: Style;
   testId: string;
+  /** The title above it and those that follow with the same one. */
+  section?: string;
 }
 
 type ChoiceRowProps = { choice: Choice; isSelected: boolean; onPress: () => void };

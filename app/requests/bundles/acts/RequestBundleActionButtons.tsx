@@ -1,0 +1,59 @@
+import { RequestBundleEvent } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { BarButton, ButtonBar } from '../../making/ButtonBar';
+import { getDraft } from '../../state';
+import type { RequestBundleNavParams } from '../bundleParams';
+import type { RequestBundleDetails } from '../bundleRecords';
+import { getActLook } from './actLooks';
+import { offerBundleActs } from './bundleActs';
+import { RequestApproverActionSheet } from './RequestApproverActionSheet';
+import { usePressAct } from './usePressAct';
+
+type RequestBundleActionButtonsProps = {
+  bundle: RequestBundleDetails;
+  params: RequestBundleNavParams;
+  /** The form of a bundle that came back says all it has to. */
+  isResubmitButtonEnabled: boolean;
+};
+
+/** What this person can do with the bundle, at the end of its screen. */
+export function RequestBundleActionButtons({
+  bundle,
+  params,
+  isResubmitButtonEnabled,
+}: RequestBundleActionButtonsProps) {
+  const { IsPendingRejectionEnabled = false } = useNavItemsInfoOrThrow();
+  const { isSending: isHeld = false } = useAppSelector((state) =>
+    getDraft(state, params.requestBundleKey),
+  );
+  const { pressed, press } = usePressAct(bundle, params);
+  const { buttons, options } = offerBundleActs(
+    bundle,
+    params.showActions,
+    IsPendingRejectionEnabled,
+  );
+  if (!buttons.length) return null;
+  return (
+    <ButtonBar>
+      {buttons.map((offered) => {
+        const { event, title, testProperty } = offered.act;
+        const isReady = event !== RequestBundleEvent.Resubmitted || isResubmitButtonEnabled;
+        return (
+          <BarButton
+            {...getActLook(event).look}
+            disabled={!isReady || isHeld}
+            isLoading={isHeld && pressed === event}
+            key={title}
+            onPress={() => press(offered)}
+            testProperty={testProperty}
+            title={title}
+          />
+        );
+      })}
+      {options.length > 0 && (
+        <RequestApproverActionSheet isDisabled={isHeld} onPress={press} options={options} />
+      )}
+    </ButtonBar>
+  );
+}

@@ -1,0 +1,91 @@
+import { hideFailure, showFailure } from 'app/answers';
+import { RequestBundleEvent } from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
+import { ColorScheme, DozaraToast } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { type Outcome, outcomeOf } from 'app/session/server';
+import { forgetWaiting, refreshRequests } from '../../api';
+import type { ListedRequest } from '../../lists/listedRequest';
+import { changeDraft, getDraft } from '../../state';
+import { bundleApi, refusalIn } from '../api';
+import { addRequestBundleApprovalNote } from './addRequestBundleApprovalNote';
+import { type BundleCall, findBundleCall, type RequestBundlePostArgs } from './bundleCalls';
+
+/**
+ * True once it is done. Everything else is told here. One act at a time: another that is begun meanwhile
+ * isn't sent.
+ */
+export function postRequestBundle(args: RequestBundlePostArgs): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    const { requestBundleKey, requestBundleEvent } = args;
+    const call = findBundleCall(args);
+    if (!call || getDraft(getState(), requestBundleKey).isSending) return false;
+
+    hideFailure(call.failure);
+    dispatch(changeDraft(requestBundleKey, { isSending: true }));
+    try {
+      const isResubmitted = requestBundleEvent === RequestBundleEvent.Resubmitted;
+      if (isResubmitted && !(await dispatch(addNoteFirst(args)))) return false;
+      const outcome = await dispatch(send(call, args));
+      if (outcome.end !== 'done') {
+        showFailure(call.failure, outcome);
+        return false;
+      }
+    } finally {
+      dispatch(changeDraft(requestBundleKey, { isSending: false }));
+    }
+    if (requestBundleEvent === RequestBundleEvent.ReturnedToSubmitter) {
+      DozaraToast.show({ title: 'The request was returned.', colorScheme: ColorScheme.Muted });
+    }
+    return true;
+  };
+}
+
+/** The call that sends a bundle again takes no note. Without its note the bundle doesn't move on. */
+function addNoteFirst({
+  requestBundleKey,
+  note = '',
+}: RequestBundlePostArgs): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    const { addedNotes } = getDraft(getState(), requestBundleKey);
+    if (!note.trim() || note === addedNotes) return true;
+    const outcome = await dispatch(addRequestBundleApprovalNote(requestBundleKey, note));
+    if (outcome.end !== 'done') {
+      showFailure('Request Note Not Added', outcome);
+      return false;
+    }
+    dispatch(changeDraft(requestBundleKey, { addedNotes: note }));
+    return true;
+  };
+}
+
+function send(call: BundleCall, args: RequestBundlePostArgs): AppThunk<Promise<Outcome>> {
+  return async (dispatch, getState) => {
+    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+    const sent = { ...args, companyKey };
+    const { endpoint, getBody, isDone } = call;
+
+    async function wasDone() {
+      const { requestBundleKey } = args;
+      const bundle = await dispatch(
+        bundleApi.endpoints.requestGetRequestBundleDetails.initiate(
+          { companyKey, requestBundleKey },
+          { subscribe: false, forceRefetch: true },
+        ),
+      ).unwrap();
+      return isDone?.(bundle, sent) ?? false;
+    }
+
+    const change = dispatch(
+      bundleApi.endpoints[endpoint].initiate(getBody(sent), { track: false }),
+    ).unwrap();
+    const outcome = await outcomeOf(change, { refusalIn, wasDone: isDone && wasDone });
+    const isOnList = endpoint === 'requestPendingRejectRequest';
+    if (outcome.end === 'done' && !isOnList) {
+      const isGone = (row: ListedRequest) => row.RequestBundleKey === args.requestBundleKey;
+      dispatch(forgetWaiting(companyKey, isGone));
+    }
+    dispatch(refreshRequests());
+    return outcome;
+  };
+}

@@ -1,0 +1,55 @@
+import { RequestBundleEvent } from 'app/foundation/sharedTypes';
+import { useThunkDispatch } from 'app/foundation/state';
+import { navigate, RouteKey } from 'app/session/navigation';
+import { useContext, useState } from 'react';
+import { askForReview } from '../../askForReview';
+import { changeDraft } from '../../state';
+import type { BundleActNavParams, RequestBundleNavParams } from '../bundleParams';
+import type { RequestBundleDetails } from '../bundleRecords';
+import { actOnBundle } from './actOnBundle';
+import type { BundleAct, OfferedAct } from './bundleActs';
+
+/** Goes the way that the act takes. */
+export function usePressAct(bundle: RequestBundleDetails, params: RequestBundleNavParams) {
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const [pressed, setPressed] = useState<RequestBundleEvent>();
+  const { requestBundleKey, fromRoute } = params;
+
+  async function actAtOnce({ event, isApproveAndNotify }: BundleAct) {
+    const { currentRequestWorkflowStepOrder } = bundle;
+    const args = {
+      requestBundleKey,
+      requestBundleEvent: event,
+      isApproveAndNotify,
+      currentRequestWorkflowStepOrder,
+    };
+    const isDone = await dispatch(actOnBundle(args, { fromRoute, routeKey }));
+    if (isDone && DECISIONS.includes(event)) dispatch(askForReview);
+  }
+
+  function press({ act, way }: OfferedAct) {
+    const actParams: BundleActNavParams = {
+      ...params,
+      requestBundleEvent: act.event,
+      isApproveAndNotify: act.isApproveAndNotify ?? false,
+    };
+    switch (way) {
+      case 'atOnce':
+        setPressed(act.event);
+        actAtOnce(act);
+        break;
+      case 'throughNote':
+        dispatch(navigate(`${fromRoute}RequestBundleActionWithNote`, { params: actParams }));
+        break;
+      case 'throughApprover':
+        // Who decides next is chosen anew each time. A note that was written stays.
+        dispatch(changeDraft(requestBundleKey, { approver: undefined, approverFilter: undefined }));
+        dispatch(navigate(`${fromRoute}RequestBundleSelectApprover`, { params: actParams }));
+        break;
+    }
+  }
+  return { pressed, press };
+}
+
+const DECISIONS = [RequestBundleEvent.ApprovedByAdmin, RequestBundleEvent.RejectedByAdmin];

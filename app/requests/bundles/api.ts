@@ -1,0 +1,82 @@
+import { convertCamelCaseObjectToPascalCase } from 'app/foundation/records';
+import type { OfCompany } from 'app/schedule/state';
+import { projectRecordWithTask } from '../recordWithTask';
+import type { RequestListItem, StaffMember } from '../state';
+import { REQUESTS, taggedApi } from '../taggedApi';
+import type { RequestBundleDetails, RequestBundleLogsData } from './bundleRecords';
+
+export interface OfBundle extends OfCompany {
+  requestBundleKey: string;
+}
+
+/** The newer calls refuse with "200 OK". The older ones answer nothing. */
+export type BundleAnswer = { hasError?: boolean; error?: string | null } | null;
+
+type DetailsAnswer = Omit<RequestBundleDetails, 'requests'> & {
+  requests: readonly object[];
+  staff?: object | null;
+};
+
+/** Others change a bundle as well: opened again, it is never shown as it was. */
+const FRESH = { providesTags: [REQUESTS], keepUnusedDataFor: 0 } as const;
+
+const paramsOf = ({ companyKey, requestBundleKey }: OfBundle) => ({
+  CompanyKey: companyKey,
+  RequestBundleKey: requestBundleKey,
+});
+
+export const bundleApi = taggedApi.injectEndpoints({
+  endpoints: (build) => {
+    const change = (path: string, expects?: readonly string[]) =>
+      build.mutation<BundleAnswer, object>({
+        query: (body) => ({ url: `/request/${path}`, method: 'POST', body }),
+        extraOptions: { failureToldBy: 'caller', expects },
+      });
+    const newerChange = (path: string) => change(path, ['hasError']);
+    return {
+      requestGetRequestBundleDetails: build.query<RequestBundleDetails, OfBundle>({
+        query: (bundle) => ({ url: '/request/requestBundleDetails', params: paramsOf(bundle) }),
+        transformResponse: readDetails,
+        extraOptions: { failureToldBy: 'caller', expects: ['requests'] },
+        ...FRESH,
+      }),
+      requestGetRequestBundleLogs: build.query<RequestBundleLogsData, OfBundle>({
+        query: (bundle) => ({ url: '/request/requestBundleLogs', params: paramsOf(bundle) }),
+        extraOptions: { failureToldBy: 'caller', expects: ['logs'] },
+        ...FRESH,
+      }),
+
+      requestApproveRequest: change('approve'),
+      requestRejectRequest: change('reject'),
+      requestUndoRequest: change('undo'),
+      requestAddRequestBundleApprovalNote: newerChange('addRequestBundleApprovalNote'),
+      requestResubmitRequest: newerChange('resubmitRequest'),
+      requestReturnRequestToSubmitter: newerChange('returnRequestToSubmitter'),
+      /** Hands it on to the next step. */
+      requestAdvanceRequestInWorkflow: newerChange('advanceRequestInWorkflow'),
+      /** Leaves it in its step, for another approver. */
+      requestReassignRequestInWorkflow: newerChange('reassignRequestInWorkflow'),
+      requestPendingRejectRequest: newerChange('pendingRejectRequest'),
+    };
+  },
+  overrideExisting: false,
+});
+
+export const { useRequestGetRequestBundleDetailsQuery, useRequestGetRequestBundleLogsQuery } =
+  bundleApi;
+
+/** Its requests as the lists draw them: they all are for the same person. */
+function readDetails({ requests, staff, ...details }: DetailsAnswer): RequestBundleDetails {
+  const StaffMember = convertCamelCaseObjectToPascalCase<StaffMember>(staff ?? {}, 2);
+  return {
+    ...details,
+    requests: requests.map((request) => ({
+      ...projectRecordWithTask<RequestListItem>(request),
+      StaffMember,
+    })),
+  };
+}
+
+/** For `outcomeOf`. */
+export const refusalIn = (answer: BundleAnswer) =>
+  answer?.hasError ? (answer.error ?? 'Invalid Pending Request') : undefined;

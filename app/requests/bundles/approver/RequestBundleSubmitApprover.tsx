@@ -1,0 +1,88 @@
+import { RequestBundleEvent, RequestNoteRequired } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { AboveKeyboard, Colors, CommonNotes, useFormFocus } from 'app/kit';
+import { back, navigate, RouteKey, type ScreenContext } from 'app/session/navigation';
+import { useContext } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { MakeGuidedRequestRow } from '../../making/form/MakeGuidedRequestRow';
+import { HeldWhileSending } from '../../making/HeldWhileSending';
+import { changeDraft, closeDraft, getDraft } from '../../state';
+import { actOnBundle } from '../acts/actOnBundle';
+import { requestBundleNoteRequiredForEvent } from '../acts/bundleActs';
+import { type BundleActNavParams, getRequestBundleNavParams } from '../bundleParams';
+import { RequestBundleSubmitButtons } from '../notes/RequestBundleSubmitButtons';
+import { useBundle } from '../summary/useBundle';
+import { approverScreenOptions } from './approverScreenOptions';
+
+/** The bundle goes to the approver who was chosen, with a word to them. */
+export function RequestBundleSubmitApprover({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getRequestBundleNavParams<BundleActNavParams>(route);
+  const { requestBundleKey, requestBundleEvent, fromRoute } = params;
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const { notesOf } = useFormFocus();
+  const { currentData: bundle } = useBundle(requestBundleKey);
+  const {
+    approver,
+    isCurrentStep,
+    isSending = false,
+    notes: note = '',
+  } = useAppSelector((state) => getDraft(state, requestBundleKey));
+
+  const { None, Required } = RequestNoteRequired;
+  const rule = requestBundleNoteRequiredForEvent(requestBundleEvent, bundle);
+  const isNoteTaken = rule !== None || requestBundleEvent === RequestBundleEvent.Resubmitted;
+  const isNoteMissing = rule === Required && note.trim() === '';
+
+  function confirm() {
+    if (!bundle || !approver) return;
+    const { currentRequestWorkflowStepOrder } = bundle;
+    const { approverUserKey } = approver;
+    const args = {
+      ...{ requestBundleKey, requestBundleEvent, currentRequestWorkflowStepOrder },
+      ...{ note, approverUserKey, isCurrentStep },
+    };
+    dispatch(actOnBundle(args, { fromRoute, routeKey }));
+  }
+
+  /** What was corrected in the form stays with the bundle. */
+  function cancel() {
+    dispatch(closeDraft(requestBundleKey));
+    dispatch(navigate(`${fromRoute}RequestBundleSummary`));
+  }
+
+  return (
+    <AboveKeyboard style={styles.page}>
+      <HeldWhileSending isSending={isSending}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <MakeGuidedRequestRow label="Next Approver" onPress={() => dispatch(back())}>
+            {approver?.name}
+          </MakeGuidedRequestRow>
+          {isNoteTaken && (
+            <CommonNotes
+              {...notesOf(0)}
+              blurOnSubmit={false}
+              isPlaceHolderText
+              label="Notes on Approval"
+              maxLength={1000}
+              notes={note}
+              onNotesChange={(text) => dispatch(changeDraft(requestBundleKey, { notes: text }))}
+              placeHolderText={rule === Required ? 'Required' : 'Optional'}
+              rowLabelSubText="Only seen by approver"
+            />
+          )}
+        </ScrollView>
+      </HeldWhileSending>
+      <RequestBundleSubmitButtons
+        isReady={bundle !== undefined && approver !== undefined && !isNoteMissing}
+        onCancel={cancel}
+        onSubmit={confirm}
+        params={params}
+      />
+    </AboveKeyboard>
+  );
+}
+
+RequestBundleSubmitApprover.navigationOptions = approverScreenOptions;
+
+const styles = StyleSheet.create({ page: { backgroundColor: Colors.White } });

@@ -1,0 +1,27 @@
+import type { RequestBundleEvent } from 'app/foundation/sharedTypes';
+import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import type { RequestDetailsAction } from '../state';
+
+/** Of every screen of a bundle. */
+export interface RequestBundleNavParams {
+  requestBundleKey: string;
+  /** Comes before the names of the other screens: it says in which stack they are open. */
+  fromRoute: '' | 'NotificationCenter';
+  showActions?: RequestDetailsAction;
+  showCredit: boolean;
+  /** It waits for this person. */
+  isFromActionNeeded?: boolean;
+}
+
+/** Of those on which an act is completed before it is sent. */
+export interface BundleActNavParams extends RequestBundleNavParams {
+  requestBundleEvent: RequestBundleEvent;
+  isApproveAndNotify?: boolean;
+}
+
+export function getRequestBundleNavParams<Params extends RequestBundleNavParams>(
+  route: ScreenContext['route'],
+): Params {
+  const { fromRoute = '', showCredit = false, ...params } = getNavParameters<Params>(route);
+  return { ...params, fromRoute, showCredit } as Params;
+}

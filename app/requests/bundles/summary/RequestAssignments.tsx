@@ -1,0 +1,54 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import { FailedBanner } from 'app/kit';
+import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
+import { describeError } from 'app/session/server';
+import { useCallback } from 'react';
+import type { ListedRequest } from '../../lists/listedRequest';
+import { RequestList } from '../../lists/RequestList';
+import { DozaraStatusBar } from '../../status/DozaraStatusBar';
+import { RequestBundleActionButtons } from '../acts/RequestBundleActionButtons';
+import { BundleTab, type BundleTabProps } from './BundleTab';
+import { describeBundleStatus } from './describeBundleStatus';
+import { useReturnedForm } from './useReturnedForm';
+
+/** The requests that were sent together. */
+export function RequestAssignments({ route }: Pick<ScreenContext, 'route'>) {
+  return <BundleTab content={Assignments} route={route} />;
+}
+
+RequestAssignments.navigationOptions = detailsOptions('Request Summary');
+
+function Assignments({ bundle, params }: BundleTabProps) {
+  const dispatch = useThunkDispatch();
+  const { query, isComplete } = useReturnedForm({ bundle, params });
+  const { fromRoute, showActions, showCredit } = params;
+  const selectRequest = useCallback(
+    ({ RequestKey: requestKey }: ListedRequest) => {
+      const page = fromRoute
+        ? (`${fromRoute}RequestBundleRequestDetails` as const)
+        : 'RequestDetails';
+      const requestParams = { requestKey, fromRoute, showActions, showCredit };
+      dispatch(navigate(page, { params: requestParams }));
+    },
+    [dispatch, fromRoute, showActions, showCredit],
+  );
+  return (
+    <>
+      <DozaraStatusBar {...describeBundleStatus(bundle)} />
+      {query.isError && (
+        <FailedBanner message={describeError(query.error)} onRetry={query.refetch} />
+      )}
+      <RequestList
+        items={bundle.requests}
+        onSelectRequest={selectRequest}
+        placeholderText="No assignments in bundle"
+        testIdProp="Summary"
+      />
+      <RequestBundleActionButtons
+        bundle={bundle}
+        isResubmitButtonEnabled={isComplete}
+        params={params}
+      />
+    </>
+  );
+}

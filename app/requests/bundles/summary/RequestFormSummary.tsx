@@ -1,0 +1,95 @@
+import { Answered } from 'app/answers';
+import { useAppSelector } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
+import { ScrollView } from 'react-native';
+import { useRequestFormsFetchCustomFormForRequestBundleQuery } from '../../forms/api';
+import { EditRequestForm } from '../../forms/EditRequestForm';
+import { ReadOnlyFieldElementContainer } from '../../forms/ReadOnlyFieldElementContainer';
+import { HeldWhileSending } from '../../making/HeldWhileSending';
+import {
+  getDraft,
+  getRequestFormForContext,
+  isRequestFormValid,
+  type RequestBundleFormData,
+} from '../../state';
+import { DozaraStatusBar } from '../../status/DozaraStatusBar';
+import { RequestBundleActionButtons } from '../acts/RequestBundleActionButtons';
+import type { RequestBundleNavParams } from '../bundleParams';
+import { BundleTab, type BundleTabProps } from './BundleTab';
+import { describeBundleStatus } from './describeBundleStatus';
+
+/** The company's own form, as it was sent with the requests. Of a bundle that came back it can be corrected. */
+export function RequestFormSummary({ route }: Pick<ScreenContext, 'route'>) {
+  return <BundleTab content={FormTab} route={route} />;
+}
+
+RequestFormSummary.navigationOptions = detailsOptions('Request Summary');
+
+function FormTab({ bundle, params }: BundleTabProps) {
+  const { requestBundleKey } = params;
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useRequestFormsFetchCustomFormForRequestBundleQuery({
+    companyKey,
+    requestBundleKey,
+  });
+  const form = useAppSelector((state) => getRequestFormForContext(state, requestBundleKey));
+  const { status, description } = describeBundleStatus(bundle);
+  return (
+    <>
+      <DozaraStatusBar description={description} status={status} />
+      <Answered query={query}>
+        {(sentForm) =>
+          bundle.isReturnedToSubmitter ? (
+            <ReturnedForm params={params} />
+          ) : (
+            <SentForm params={params} sentForm={sentForm} />
+          )
+        }
+      </Answered>
+      <RequestBundleActionButtons
+        bundle={bundle}
+        isResubmitButtonEnabled={isRequestFormValid(form)}
+        params={params}
+      />
+    </>
+  );
+}
+
+function ReturnedForm({
+  params: { requestBundleKey, fromRoute },
+}: {
+  params: RequestBundleNavParams;
+}) {
+  const form = useAppSelector((state) => getRequestFormForContext(state, requestBundleKey));
+  const { isSending = false } = useAppSelector((state) => getDraft(state, requestBundleKey));
+  return (
+    <HeldWhileSending isSending={isSending}>
+      {form && (
+        <EditRequestForm
+          form={form}
+          requestBundleKey={requestBundleKey}
+          routePrefix={`${fromRoute}RequestBundle`}
+        />
+      )}
+    </HeldWhileSending>
+  );
+}
+
+type SentFormProps = { params: RequestBundleNavParams; sentForm: RequestBundleFormData };
+
+function SentForm({ params: { requestBundleKey, fromRoute }, sentForm }: SentFormProps) {
+  return (
+    <ScrollView>
+      {sentForm.fields.map((field) => (
+        <ReadOnlyFieldElementContainer
+          fieldData={field}
+          isFromNotifications={fromRoute === 'NotificationCenter'}
+          key={field.key}
+          requestBundleKey={requestBundleKey}
+          staffMembers={sentForm.staffMembers}
+        />
+      ))}
+    </ScrollView>
+  );
+}

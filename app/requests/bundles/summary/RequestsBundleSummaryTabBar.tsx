@@ -1,0 +1,32 @@
+import { skipToken } from '@reduxjs/toolkit/query';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { NavigableTabBarTop, type NavigableTabBarTopProps } from 'app/kit';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getNavParameters, navigate, type RouteName } from 'app/session/navigation';
+import { useRequestGetRequestBundleDetailsQuery } from '../api';
+import type { RequestBundleNavParams } from '../bundleParams';
+
+type TabsState = NavigableTabBarTopProps['state'] & { routes: readonly { params?: object }[] };
+
+export function RequestsBundleSummaryTabBar({ state }: { state: TabsState }) {
+  const dispatch = useThunkDispatch();
+  const { requestBundleKey } = getNavParameters<RequestBundleNavParams>(state.routes[0]);
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const hasForms = useAppSelector((store) => isFeatureEnabled(store, FeatureKey.MobileRequestForm));
+  const { currentData: bundle } = useRequestGetRequestBundleDetailsQuery(
+    hasForms && requestBundleKey ? { companyKey, requestBundleKey } : skipToken,
+  );
+  return (
+    <NavigableTabBarTop
+      onChangeTab={({ routeName }) => dispatch(navigate(routeName as RouteName))}
+      state={state}
+      tabs={[
+        { title: 'Assignments', routeName: 'RequestAssignments' },
+        { title: 'Form', routeName: 'RequestFormSummary', isDisabled: !bundle?.requestFormKey },
+        { title: 'Log', routeName: 'RequestLogs' },
+      ]}
+    />
+  );
+}

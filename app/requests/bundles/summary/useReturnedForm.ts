@@ -1,0 +1,50 @@
+import { skipToken } from '@reduxjs/toolkit/query';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useEffect, useRef } from 'react';
+import { useRequestFormsFetchCustomFormForRequestBundleQuery } from '../../forms/api';
+import { projectRequestBundleFormDataToCustomRequestForm } from '../../forms/formRecords';
+import {
+  getRequestFormForContext,
+  isRequestFormValid,
+  type RequestBundleFormData,
+  setRequestForm,
+} from '../../state';
+import type { BundleTabProps } from './BundleTab';
+
+/**
+ * The form of a bundle that came back is corrected in the store. What was corrected before is still
+ * there when the bundle is opened again, unless the form was sent or changed elsewhere since.
+ */
+export function useReturnedForm({ bundle, params: { requestBundleKey } }: BundleTabProps) {
+  const dispatch = useThunkDispatch();
+  const { isReturnedToSubmitter, requestFormKey } = bundle;
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const form = useAppSelector((state) => getRequestFormForContext(state, requestBundleKey));
+  const hasForms = useAppSelector((state) => isFeatureEnabled(state, FeatureKey.MobileRequestForm));
+  const formKey = hasForms && isReturnedToSubmitter ? requestFormKey : undefined;
+  const query = useRequestFormsFetchCustomFormForRequestBundleQuery(
+    formKey ? { companyKey, requestBundleKey } : skipToken,
+  );
+  const { currentData: answer } = query;
+  const isChecked = useRef(false);
+
+  useEffect(
+    function beginWithReturnedForm() {
+      if (!formKey || !answer) return;
+      const returnedAs = describeValues(answer);
+      const isKept = form && (isChecked.current || form.returnedAs === returnedAs);
+      isChecked.current = true;
+      if (isKept) return;
+      const returned = projectRequestBundleFormDataToCustomRequestForm(formKey, answer);
+      dispatch(setRequestForm(requestBundleKey, { ...returned, returnedAs }));
+    },
+    [formKey, answer, form, requestBundleKey, dispatch],
+  );
+  return { query, isComplete: !formKey || (answer !== undefined && isRequestFormValid(form)) };
+}
+
+const describeValues = ({ fields }: RequestBundleFormData) =>
+  JSON.stringify(fields.map(({ key, value }) => [key, value]));

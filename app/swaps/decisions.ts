@@ -67,7 +67,14 @@ function change<Answer>(
     const outcome = await outcomeOf(Api._postJson<Answer>(path, { CompanyKey, ...body }), {
       wasDone: isDone && (async () => isDone(await readSwap())),
     });
+    if (outcome.end === 'done' && isDone) dispatch(forgetWaiting(CompanyKey, body.RequestKey));
     dispatch(isDone ? refreshAfterSwap() : refreshSwaps());
     return outcome;
   };
 }
+
+/** Until the list has been asked for again, nobody shall open what is decided already. */
+const forgetWaiting = (companyKey: string, requestKey: string) =>
+  swapApi.util.updateQueryData('swapBundlesPending', { companyKey }, (bundles) =>
+    bundles.filter(({ Swaps }) => Swaps.every(({ RequestKey }) => RequestKey !== requestKey)),
+  );

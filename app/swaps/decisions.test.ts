@@ -1,0 +1,58 @@
+import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
+import { type AppStore, configureStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
+import { answerCalls, json } from 'app/session/testSupport';
+import { addSwapNote, approveSwap, cancelSwap, rejectSwap } from './decisions';
+
+const {
+  Approved,
+  AdminRejected,
+  PendingAdminApproval,
+  PendingMyApprovalAsStaff,
+  PendingMyApprovalAsAdmin,
+} = SwapDisplayStatusType;
+
+let store: AppStore;
+beforeEach(() => {
+  store = configureStore().store;
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north', Name: 'N' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+});
+
+test.each([
+  [approveSwap('a/b', false, true), 'staffApprove/a%2Fb', {}],
+  [approveSwap('a', true), 'adminApprove/a', { IsApproveAndNotify: false }],
+  [approveSwap('a', true, true), 'adminApproveAndNotify/a', { IsApproveAndNotify: true }],
+  [rejectSwap('a', false), 'staffReject/a', {}],
+  [rejectSwap('a', true), 'adminReject/a', {}],
+  [cancelSwap('a'), 'cancel', {}],
+  [addSwapNote('a', 'Thanks'), 'addSwapNote', { Note: 'Thanks' }],
+])('%#: swap/%s', async (decision, path, more) => {
+  const { callsTo } = answerCalls();
+  expect(await store.dispatch(decision)).toMatchObject({ end: 'done' });
+  const body = JSON.parse(callsTo(`POST /swap/${path}`)[0]?.body ?? '');
+  expect(body).toEqual({ CompanyKey: 'north', RequestKey: expect.any(String), ...more });
+});
+
+test('a swap that is gone is not decided', async () => {
+  answerCalls({ 'POST /swap/staffApprove/a': () => new Response('', { status: 404 }) });
+  expect(await store.dispatch(approveSwap('a', false))).toMatchObject({ end: 'refused' });
+});
+
+test.each([
+  ['approved', approveSwap('a', false), Approved, 'done'],
+  ['left to an administrator', approveSwap('a', false), PendingAdminApproval, 'done'],
+  ['still waiting for me', approveSwap('a', false), PendingMyApprovalAsStaff, 'refused'],
+  ['rejected by somebody else', approveSwap('a', true), AdminRejected, 'refused'],
+  ['rejected', rejectSwap('a', true), AdminRejected, 'done'],
+  ['still open', rejectSwap('a', true), PendingMyApprovalAsAdmin, 'refused'],
+])('after a lost answer the swap is %s', async (_, decision, SwapDisplayStatus, end) => {
+  const lost = () => new Response('', { status: 504 });
+  answerCalls({
+    'POST /swap/staffApprove/a': lost,
+    'POST /swap/adminApprove/a': lost,
+    'POST /swap/adminReject/a': lost,
+    'GET /swap/a': () => json({ RequestKey: 'a', SwapDisplayStatus }),
+  });
+  expect(await store.dispatch(decision)).toMatchObject({ end });
+});

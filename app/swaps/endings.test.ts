@@ -1,0 +1,49 @@
+import 'app/session/RootNavigator';
+import { type AppStore, configureStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
+import { navigationApi } from 'app/session/navItems';
+import { navigate, navigationSelectors, push, reset } from 'app/session/navigation';
+import { answerCalls, json } from 'app/session/testSupport';
+import { endSwap } from './endings';
+
+const rights = { isScheduledUser: true, isSwapMarketEnabled: true, isSwapEnabled: true };
+
+let store: AppStore;
+beforeEach(async () => {
+  answerCalls({ 'GET /navigation': () => json(rights) });
+  store = configureStore().store;
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north', Name: 'N' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  const { initiate } = navigationApi.endpoints.navigationFetchNavigation;
+  await store.dispatch(initiate({ companyKey: 'north' }));
+  await store.dispatch(reset('HomeMain', { key: null }));
+});
+
+const inView = () => navigationSelectors.getCurrentNavRoute(store.getState());
+const open = async (...names: Parameters<typeof push>[0][]) => {
+  for (const name of names) await store.dispatch(push(name));
+  return inView()?.key;
+};
+
+test.each([
+  ['cartSent', 'HomeScheduleEntryDetails', 'SwapCart', 'HomeHome'],
+  ['cartDiscarded', 'HomeScheduleEntryDetails', 'SwapCart', 'HomeHome'],
+  ['cartDiscarded', 'SwapCreate', 'SwapCart', 'SwapActionNeeded'],
+  ['halfSwapped', 'ScheduleScheduleEntryDetails', 'ScheduleSwapSplitShift', 'SwapHistory'],
+  ['halvesKeptOrOffered', 'HomeScheduleEntryDetails', 'HomeSwapSplitShift', 'HomeHome'],
+] as const)('%s: from %s and %s to %s', async (ending, first, last, end) => {
+  const backFromKey = await open(first);
+  const routeKey = await open(last);
+  await store.dispatch(endSwap(ending, { routeKey, backFromKey }));
+  expect(inView()?.name).toBe(end);
+});
+
+test('whoever looks at something else goes on with that, and finds the screen closed', async () => {
+  const routeKey = await open('HomeScheduleEntryDetails', 'SwapCart');
+  await store.dispatch(navigate('Schedule'));
+  const elsewhere = inView()?.name;
+  await store.dispatch(endSwap('cartSent', { routeKey }));
+  expect(inView()?.name).toBe(elsewhere);
+  await store.dispatch(navigate('Home'));
+  expect(inView()?.name).toBe('HomeScheduleEntryDetails');
+});

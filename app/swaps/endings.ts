@@ -1,0 +1,36 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { AppThunk } from 'app/foundation/state';
+import { back, navigate, navigationSelectors, popToTop, reset } from 'app/session/navigation';
+
+interface Screens {
+  /** Of the screen that ends. */
+  routeKey: string | undefined;
+  /** Of the assignment's own screen, where it began there. */
+  backFromKey?: string;
+}
+
+type Step = AppThunk<unknown> | UnknownAction;
+
+const toBeginning = () => [popToTop()];
+const toHistory = () => [popToTop(), navigate('SwapHistory')];
+/** The assignment isn't any more what its screen shows. */
+const closeAssignment = ({ backFromKey: key }: Screens) => [back({ key })];
+
+/** Where a person goes on, whichever stack they came from. */
+const endings = {
+  cartSent: () => [reset('HomeMain', { key: null })],
+  cartDiscarded: toBeginning,
+  /** Somebody else is to take a half, and may have to agree. */
+  halfSwapped: toHistory,
+  halvesKeptOrOffered: closeAssignment,
+} satisfies Record<string, (screens: Screens) => Step[]>;
+
+/** Whoever has gone elsewhere by the time of the answer goes on with that: only the screen closes. */
+export function endSwap(ending: keyof typeof endings, screens: Screens): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const inView = navigationSelectors.getCurrentNavRoute(getState());
+    const isInView = inView?.key === screens.routeKey;
+    const steps: Step[] = isInView ? endings[ending](screens) : [back({ key: screens.routeKey })];
+    for (const step of steps) await dispatch(step as UnknownAction);
+  };
+}

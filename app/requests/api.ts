@@ -78,9 +78,10 @@ export const requestApi = emptySplitApi
       /** What this staff member can ask for; on the days given, where there are some. */
       requestGetTasks: build.query<RequestTask[], RequestTasksArgs>({
         query: (args) => ({ url: '/request/tasks', params: tasksParams(args) }),
-        transformResponse: (answer: { items?: object[] | null } | null) =>
-          (answer?.items ?? []).map((item) => projectRecordWithTask<RequestTask>(item)),
-        extraOptions: TOLD_BY_CALLER,
+        transformResponse: ({ items }: { items: object[] }) =>
+          items.map((item) => projectRecordWithTask<RequestTask>(item)),
+        // An empty answer would look like a shift that one may leave without a note or an approver.
+        extraOptions: { ...TOLD_BY_CALLER, expects: ['items'] },
       }),
       /** The same task as it is on one day: its rules may differ from those on others. */
       requestGetTask: build.query<RequestTask, RequestTasksArgs & { hasRequestForms: boolean }>({

@@ -1,7 +1,13 @@
 import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
-import { DetailsList, DetailsListRowLabel, DetailsListText, ModalContainer } from 'app/kit';
+import {
+  DetailsList,
+  DetailsListDate,
+  DetailsListRowLabel,
+  DetailsListText,
+  ModalContainer,
+} from 'app/kit';
 
 const row = (text: string, value: string, more: object = {}) => ({
   key: text,
@@ -17,6 +23,7 @@ const ROWS = [
   row('Stay', 'Hidden', { hideCondition: true }),
   row('Patient', 'Ann Lee', { isHiddenPhi: true }),
   row('Notes', 'None', { valueRenderer: undefined }),
+  row('Date', 'None', { valueRenderer: DetailsListDate }),
 ];
 
 const draw = (phiConfiguredRowProps?: object) =>
@@ -28,7 +35,7 @@ const draw = (phiConfiguredRowProps?: object) =>
 
 test('rows keep their order, and what is hidden stays hidden whatever was sent', () => {
   const { container } = draw();
-  expect(container.textContent).toBe('Room12Patient******Notes');
+  expect(container.textContent).toBe('Room12Patient******NotesDate');
   expect(screen.queryByRole('button')).toBeNull();
 });
 

@@ -27,6 +27,8 @@ export function DetailsListText({ text }: { text?: string }) {
 }
 
 export function DetailsListDate({ date }: { date: DateInput }) {
+  // Without one it would be today's.
+  if (!date) return null;
   return <DozaraText>{new DozaraDate(date).formatAsLongDayAndShortDate()}</DozaraText>;
 }
 

@@ -7,5 +7,6 @@ export * from './filters/filterApi';
 export * from './filters/filterSwaps';
 export * from './filters/filterTexts';
 export * from './market/marketActions';
+export { nextSwapStep } from './selection/nextSwapStep';
 export * from './split/submitSplitShift';
 export * from './state';

@@ -13,8 +13,14 @@ import {
 import { SwapSchedule, SwapSelectStaff, SwapSelectType } from './selection/screens';
 import { SwapSplitShift } from './split/screens';
 
-/** What a swap in the making leads to, under the same names in every stack. */
-export const swapFlowScreens = { ...swapCartScreens, ...filterScreens };
+/** The way from an assignment to the cart, under the same names in every stack: nobody is led elsewhere. */
+export const swapFlowScreens = {
+  SwapSelectType,
+  SwapSelectStaff,
+  SwapTwoWay,
+  ...swapCartScreens,
+  ...filterScreens,
+};
 
 export const swapScreens = {
   SwapHome,
@@ -26,7 +32,6 @@ export const swapScreens = {
     SwapSelectStaff,
     SwapTwoWay,
   }),
-  SwapTwoWay,
   SelectSwapTwoWay,
   ...swapFlowScreens,
 };

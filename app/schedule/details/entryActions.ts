@@ -2,7 +2,12 @@ import { ContactType, SwapMarketSwapType, SwapMarketType } from 'app/foundation/
 import type { AppThunk } from 'app/foundation/state';
 import { FontAwesomeIconNames, type IconName, type PaletteName } from 'app/kit';
 import { back } from 'app/session/navigation';
-import { removeSwapMarketItem, type SwapOptions, undoSwapMarketItemRequest } from 'app/swaps';
+import {
+  nextSwapStep,
+  removeSwapMarketItem,
+  type SwapOptions,
+  undoSwapMarketItemRequest,
+} from 'app/swaps';
 import type { ScheduleEntryDetail } from '../data/entryDetail';
 import { setScheduleNeedsRefresh } from '../state/appStateActions';
 import { ExternalMessaging } from './ExternalMessaging';
@@ -151,16 +156,16 @@ export const entryActions: readonly EntryAction[] = [
   },
 ];
 
-/** The one way that is offered is taken at once; among several the person chooses. */
 function chooseSwap({ entry, swapOptions, fromRoute }: EntryActionContext): EntryActionEffect {
-  const { ShowChooseStaff, ShowTwoWaySwap, ShowSendToAvailableShifts } = swapOptions;
-  const isOnlyWay = Boolean(ShowChooseStaff) !== Boolean(ShowTwoWaySwap);
-  if (!isOnlyWay || ShowSendToAvailableShifts) {
-    return { screen: 'SwapSelectType', params: { scheduleEntry: entry, fromRoute } };
+  const step = nextSwapStep(swapOptions);
+  switch (step) {
+    case 'SwapSelectType':
+      return { screen: step, params: { scheduleEntry: entry, fromRoute } };
+    case 'SwapSelectStaff':
+      return { screen: `${fromRoute}SwapCreate`, params: { scheduleEntry: entry } };
+    case 'SwapTwoWay':
+      return { screen: step, params: { scheduleEntry: entry }, isPushed: true };
   }
-  return ShowChooseStaff
-    ? { screen: `${fromRoute}SwapCreate`, params: { scheduleEntry: entry } }
-    : { screen: 'SwapTwoWay', params: { scheduleEntry: entry }, isPushed: true };
 }
 
 function messageUser({ entry, companyKey, fromRoute }: EntryActionContext) {

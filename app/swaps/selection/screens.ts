@@ -1,5 +1,5 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { comingDetails, lazy } from 'app/session/navigation/screens';
 
 export const SwapSchedule = comingDetails('Select Assignment');
-export const SwapSelectType = comingDetails('Swap Type');
-export const SwapSelectStaff = comingDetails('Select Staff');
+export const SwapSelectType = lazy(() => import('./SwapSelectType'), 'SwapSelectType');
+export const SwapSelectStaff = lazy(() => import('./SwapSelectStaff'), 'SwapSelectStaff');

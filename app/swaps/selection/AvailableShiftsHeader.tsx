@@ -1,0 +1,48 @@
+import { formatCompanyShortDate } from 'app/foundation/dates';
+import { useAppSelector } from 'app/foundation/state';
+import { appTheme, Colors, DozaraText, StaffLabel, TaskLabel } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { StyleSheet, View } from 'react-native';
+import type { SwappedEntry } from '../state';
+import { formatEntryTime } from './formatEntryTime';
+
+/** The assignment that a page is about: when, beside whose and what. */
+export function AvailableShiftsHeader({ scheduleEntry }: { scheduleEntry: SwappedEntry }) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const { StaffMember: staff, Task: task, IsStruck: struck } = scheduleEntry;
+  const time = formatEntryTime(scheduleEntry, company);
+  return (
+    <View style={styles.band}>
+      <View style={styles.when}>
+        <DozaraText style={styles.text}>
+          {formatCompanyShortDate(scheduleEntry.Date, company)}
+        </DozaraText>
+        {time !== '' && <DozaraText style={styles.text}>{time}</DozaraText>}
+      </View>
+      <View style={styles.labels}>
+        <StaffLabel includeLastName isTailEllipsis staff={staff} struck={struck} />
+        <TaskLabel struck={struck} task={task} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    padding: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: appTheme.colors.coolGray[200],
+  },
+  when: {
+    alignItems: 'center',
+    paddingRight: 10,
+    borderRightWidth: 1,
+    borderRightColor: appTheme.colors.coolGray[300],
+  },
+  text: { color: Colors.DisabledDarkerGrey, fontSize: 14 },
+  labels: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+});

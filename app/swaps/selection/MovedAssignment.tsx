@@ -1,0 +1,29 @@
+import { useAppSelector } from 'app/foundation/state';
+import { DozaraText, StaffLabel, TaskLabel } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { StyleSheet, View } from 'react-native';
+import type { SwappedEntry } from '../state';
+import { formatEntryTime } from './formatEntryTime';
+
+/** What is to be given away: when, whose, what. */
+export function MovedAssignment({ scheduleEntry }: { scheduleEntry: SwappedEntry }) {
+  const { StaffMember: staff, Task: task, IsStruck: struck } = scheduleEntry;
+  const time = formatEntryTime(scheduleEntry, useAppSelector(getSelectedCompanyOrThrow));
+  return (
+    <View style={styles.row}>
+      {time !== '' && <DozaraText>{time}</DozaraText>}
+      <StaffLabel staff={staff} struck={struck} />
+      <TaskLabel struck={struck} task={task} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+  },
+});

@@ -1,0 +1,84 @@
+import { DateFormatPatterns, formatDate } from 'app/foundation/dates';
+import { Colors, DozaraText, InformationBar, SearchedList, usePressWindow } from 'app/kit';
+import type { StaffMember } from 'app/schedule/state';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { AllowedSwapStaff, SwappedEntry } from '../state';
+import { ColleagueRow } from './ColleagueRow';
+import { groupStaff } from './groupStaff';
+import { MovedAssignment } from './MovedAssignment';
+
+type SelectStaffProps = {
+  /** What is to be given away. */
+  scheduleEntry: SwappedEntry;
+  /** Who may take it, as far as the filter leaves them. */
+  allowedStaffEntries: readonly AllowedSwapStaff[];
+  onSelectStaff: (staff: StaffMember) => void;
+  isFilterApplied?: boolean;
+  /** For the part of a night shift that begins on the next day. */
+  useScheduleEntryEndForDate?: boolean;
+  /** Where the page says by itself what is given away. */
+  hideHeader?: boolean;
+};
+
+/** Colleagues to choose from, with what they already work that day. */
+export function SelectStaff({
+  scheduleEntry,
+  allowedStaffEntries,
+  onSelectStaff,
+  isFilterApplied = false,
+  useScheduleEntryEndForDate = false,
+  hideHeader = false,
+}: SelectStaffProps) {
+  const colleagues = useMemo(() => groupStaff(allowedStaffEntries), [allowedStaffEntries]);
+  // The second tap of a double tap may hit another row.
+  const select = usePressWindow(onSelectStaff);
+  const { Date: ownDay, EndDateTimeLocal } = scheduleEntry;
+  const day = (useScheduleEntryEndForDate && EndDateTimeLocal) || ownDay;
+
+  return (
+    <View style={styles.page}>
+      {!hideHeader && (
+        <View style={styles.header}>
+          <DozaraText style={styles.moving}>You are moving:</DozaraText>
+          <MovedAssignment scheduleEntry={scheduleEntry} />
+        </View>
+      )}
+      <InformationBar isFitlerApplied={isFilterApplied} text="Tap staff to move assignment." />
+      <View style={styles.headings}>
+        <DozaraText style={styles.heading}>
+          {formatDate(day, DateFormatPatterns.shortDayAndShortDate).toUpperCase()}
+        </DozaraText>
+        <DozaraText style={styles.heading}>CURRENT</DozaraText>
+      </View>
+      {colleagues.length > 0 ? (
+        <SearchedList
+          data={colleagues}
+          keyExtractor={({ staff }) => staff.StaffMemberKey}
+          renderItem={({ item, index }) => (
+            <ColleagueRow colleague={item} isShaded={index % 2 === 1} onPress={select} />
+          )}
+          searchedFor={String(colleagues.length)}
+        />
+      ) : (
+        <DozaraText style={styles.empty}>No Staff Available</DozaraText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  header: { gap: 6, paddingHorizontal: 12, paddingTop: 12 },
+  moving: { textAlign: 'center' },
+  headings: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.LightGrey,
+  },
+  heading: { color: Colors.DisabledDarkerGrey, fontSize: 13, fontWeight: '600' },
+  empty: { padding: 24, color: Colors.DisabledDarkerGrey, fontSize: 16, textAlign: 'center' },
+});

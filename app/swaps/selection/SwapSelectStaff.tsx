@@ -1,0 +1,89 @@
+import { Answered, useKeptFresh } from 'app/answers';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, HeaderMenuRefreshButton, MultiHeaderMenuButtonRow } from 'app/kit';
+import type { StaffMember } from 'app/schedule/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import {
+  back,
+  EnhancedNavAction,
+  getNavParameters,
+  push,
+  type ScreenContext,
+  useNavEvents,
+} from 'app/session/navigation';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSwapAllowedStaffQuery } from '../api';
+import { addSwapCartEntry } from '../cart/cartActions';
+import { filterSkilledStaff } from '../filters/filterSwaps';
+import { type AllowedSwapStaff, FilterPages, type SwappedEntry } from '../state';
+import { FilterBanner } from './FilterBanner';
+import { SwapFilterButton } from './FilterHeaderIcon';
+import { SelectStaff } from './SelectStaff';
+import { swapStepOptions } from './swapStepOptions';
+import { isListFiltered, useListFilter } from './useListFilter';
+
+const PAGE = FilterPages.SwapStaff;
+
+type SelectStaffParams = { scheduleEntry: SwappedEntry };
+
+/** Who takes the assignment. */
+export function SwapSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
+  const dispatch = useThunkDispatch();
+  const { scheduleEntry } = getNavParameters<SelectStaffParams>(route) as SelectStaffParams;
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useSwapAllowedStaffQuery(
+    { companyKey, scheduleKey: scheduleEntry.ScheduleKey ?? '' },
+    { refetchOnMountOrArgChange: true },
+  );
+  useKeptFresh(query);
+  useNavEvents({
+    onNavigationButtonAction(name) {
+      if (name === EnhancedNavAction.Refresh) query.refetch();
+    },
+    onNavigationToCurrentTab: () => dispatch(back()),
+  });
+
+  function giveTo(newStaff: StaffMember) {
+    if (dispatch(addSwapCartEntry({ scheduleEntry, newStaff }))) dispatch(push('SwapCart'));
+  }
+
+  return (
+    <View style={styles.page}>
+      <FilterBanner page={PAGE} />
+      <Answered query={query}>
+        {(staff) => <Colleagues onSelect={giveTo} scheduleEntry={scheduleEntry} staff={staff} />}
+      </Answered>
+    </View>
+  );
+}
+
+SwapSelectStaff.navigationOptions = swapStepOptions('Select Staff', () => (
+  <MultiHeaderMenuButtonRow>
+    <SwapFilterButton filterPage={PAGE} />
+    <HeaderMenuRefreshButton />
+  </MultiHeaderMenuButtonRow>
+));
+
+type ColleaguesProps = SelectStaffParams & {
+  staff: readonly AllowedSwapStaff[];
+  onSelect: (staff: StaffMember) => void;
+};
+
+function Colleagues({ staff, scheduleEntry, onSelect }: ColleaguesProps) {
+  const { keys, areBlockedIncluded } = useListFilter(PAGE);
+  const left = useMemo(
+    () => filterSkilledStaff(staff, keys, areBlockedIncluded),
+    [staff, keys, areBlockedIncluded],
+  );
+  return (
+    <SelectStaff
+      allowedStaffEntries={left}
+      isFilterApplied={useAppSelector((state) => isListFiltered(state, PAGE))}
+      onSelectStaff={onSelect}
+      scheduleEntry={scheduleEntry}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

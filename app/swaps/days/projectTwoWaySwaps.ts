@@ -12,7 +12,7 @@ import {
   type TaskDto,
 } from 'app/schedule/state';
 import type { Company } from 'app/session/companies';
-import { compact, mapValues } from 'es-toolkit';
+import { mapValues } from 'es-toolkit';
 import type { AssignmentConflictDisplay, ScheduleEntryConflictDto } from '../state';
 import type { TwoWaySwapAnswer } from '../state/twoWaySwaps';
 
@@ -43,36 +43,30 @@ export function projectAvailableScheduleListResponse(
   company: Company,
 ): TwoWaySwapAnswer {
   const tasksByKey = tasks ?? {};
-  const staffByKey = mapValues(staffMembers ?? {}, (staff, staffKey) => ({ ...staff, staffKey }));
-
-  function toRow(item: ValidatedEntryDto): ScheduleEntryConflictDto | undefined {
-    const { scheduleEntryKey: key, staffMemberKey: staffKey } = item;
-    const staff = { [staffKey]: staffByKey[staffKey] ?? nameless(staffKey) };
-    if (!tasksByKey[item.taskKey]) return undefined;
-    const { CompanyKey: companyKey } = company;
-    const dto = {
-      ...item,
-      itemType: ScheduleListItemType.ScheduleEntry,
-      key,
-      companyKey,
-      staffKey,
-    };
-    return {
-      ...projectListItem(dto, company, staff, tasksByKey),
-      ScheduleKey: key,
-      StaffMember: projectListStaffFromDto(staff[staffKey] as StaffDto),
-      AssignmentConflictDisplay: item.assignmentConflictDisplay ?? undefined,
-      AssignmentConflictReasons: (item.assignmentConflictData ?? []).map((reason) =>
-        projectReason(reason, company),
-      ),
-    };
-  }
-
-  const rows = compact((items ?? []).map(toRow));
-  const missing = (items?.length ?? 0) - rows.length;
+  const staffByKey: Record<string, StaffDto> = mapValues(staffMembers ?? {}, (staff, staffKey) => ({
+    ...staff,
+    staffKey,
+  }));
+  const all = items ?? [];
+  const drawable = all.filter(({ taskKey }) => tasksByKey[taskKey]);
+  const missing = all.length - drawable.length;
   if (missing) Log.warn(`${missing} assignments to swap lack their task`, { logTag: 'Swaps' });
+
   return {
-    rows,
+    rows: drawable.map((item): ScheduleEntryConflictDto => {
+      const { scheduleEntryKey: key, staffMemberKey: staffKey } = item;
+      staffByKey[staffKey] ??= nameless(staffKey);
+      const { CompanyKey: companyKey } = company;
+      const itemType = ScheduleListItemType.ScheduleEntry;
+      const entry = { ...item, itemType, key, companyKey, staffKey };
+      return {
+        ...(projectListItem(entry, company, staffByKey, tasksByKey) as ScheduleEntryConflictDto),
+        AssignmentConflictDisplay: item.assignmentConflictDisplay ?? undefined,
+        AssignmentConflictReasons: (item.assignmentConflictData ?? []).map((reason) =>
+          projectReason(reason, company),
+        ),
+      };
+    }),
     conflictStaffMembers: mapValues(staffByKey, projectListStaffFromDto),
     conflictTasks: mapValues(tasksByKey, (task) => projectListTaskFromDto(task)),
   };

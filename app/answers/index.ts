@@ -1,3 +1,4 @@
 export { Answered, type Query } from './Answered';
+export { formatNote } from './formatNote';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { useKeptFresh } from './useKeptFresh';

@@ -1,7 +1,7 @@
+import { formatNote } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { appTheme, Colors, DozaraText } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
-import { formatNote } from '../details/formatNote';
 import { AddNoteRow } from '../notes/AddNoteRow';
 import type { ChangeLogRequest } from '../state';
 import { addTicketNote } from './addTicketNote';

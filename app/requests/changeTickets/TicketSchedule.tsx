@@ -1,3 +1,4 @@
+import { formatNote } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import {
   appTheme,
@@ -10,7 +11,6 @@ import {
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatNote } from '../details/formatNote';
 import type { ChangeLogRequest, ChangeLogScheduleItem } from '../state';
 
 /** Somebody's day as it is, and as it would be. */

@@ -1,7 +1,7 @@
+import { formatNote } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type Outcome, outcomeOf } from 'app/session/server';
-import { formatNote } from '../details/formatNote';
 import type { ChangeLogRequest } from '../state';
 import { changeTicketApi, refreshTickets } from './api';
 import { changeListedTicket, readListedTicket } from './listedTicket';

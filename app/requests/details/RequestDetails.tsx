@@ -1,4 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query';
+import { formatNote } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { entryScreenOptions, RecordRows } from 'app/schedule';
@@ -9,7 +10,6 @@ import { getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isRequestBundlingAndWorkflowsEnabled, type RequestDetailsData } from '../state';
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
-import { formatNote } from './formatNote';
 import { RequestActions } from './RequestActions';
 import { ReturnedNote } from './ReturnedNote';
 import { offerInDetails } from './requestActions';

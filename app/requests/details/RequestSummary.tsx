@@ -1,3 +1,4 @@
+import { formatNote } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -12,7 +13,6 @@ import { addRequestNote } from '../decisions';
 import { AddNoteRow } from '../notes/AddNoteRow';
 import { RequestDetailsAction, type RequestDetailsData, undoWhilePending } from '../state';
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
-import { formatNote } from './formatNote';
 import { RequestActions } from './RequestActions';
 import { RequestDetailsRow } from './RequestDetailsRow';
 import { ReturnedNote } from './ReturnedNote';

@@ -1,6 +1,6 @@
+import { formatNote } from 'app/answers';
 import { DozaraText } from 'app/kit';
 import { StyleSheet } from 'react-native';
-import { formatNote } from './formatNote';
 
 const WHAT_TO_DO = 'Please go to the Request tab in the Dozara web app to resubmit your request.';
 

@@ -74,7 +74,7 @@ export interface SwapItem {
   EndDateTimeLocal?: string | null;
   DisplayName?: string | null;
   HasNote?: boolean;
-  /** Lines are parted by line-break tags: `convertSwapNoteHtmlToLineBreak`. */
+  /** Lines are parted by line-break tags: `formatNote` of `app/answers`. */
   Note?: string | null;
   IsCredit?: boolean;
   Credit?: number;

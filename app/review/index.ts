@@ -1,1 +1,2 @@
+export { askForReviewIf } from './askForReviewIf';
 export { tryRequestReview } from './tryRequestReview';

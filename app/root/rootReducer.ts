@@ -1,5 +1,6 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { noteDraftsReducer } from 'app/notes/state';
 import { requestReducer } from 'app/requests/state';
 import {
   companyUserPreferencesReducer,
@@ -27,6 +28,7 @@ const sliceReducers = combineReducers({
   schedules: schedulesReducer,
   swaps: swapsReducer,
   requests: requestReducer,
+  noteDrafts: noteDraftsReducer,
   [emptySplitApi.reducerPath]: emptySplitApi.reducer,
   auth: authReducer,
   companies: companiesReducer,

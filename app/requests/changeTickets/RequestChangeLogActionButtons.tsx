@@ -1,9 +1,9 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { BasicButton, Colors, DismissibleAlert } from 'app/kit';
+import { useNotePrompt } from 'app/notes';
 import { RouteKey } from 'app/session/navigation';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useNotePrompt } from '../notes/useNotePrompt';
 import type { ChangeLogRequest } from '../state';
 import type { ChangeLogWorkflowDetail } from './api';
 import { decideTicket } from './decideTicket';

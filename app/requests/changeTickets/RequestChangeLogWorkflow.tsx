@@ -1,8 +1,8 @@
 import { formatNote } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { appTheme, Colors, DozaraText } from 'app/kit';
+import { AddNoteRow } from 'app/notes';
 import { StyleSheet, View } from 'react-native';
-import { AddNoteRow } from '../notes/AddNoteRow';
 import type { ChangeLogRequest } from '../state';
 import { addTicketNote } from './addTicketNote';
 import type { ChangeLogWorkflowDetail } from './api';

@@ -1,6 +1,7 @@
 import { formatNote } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText } from 'app/kit';
+import { AddNoteRow } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,
@@ -10,7 +11,6 @@ import {
 } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { addRequestNote } from '../decisions';
-import { AddNoteRow } from '../notes/AddNoteRow';
 import { RequestDetailsAction, type RequestDetailsData, undoWhilePending } from '../state';
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
 import { RequestActions } from './RequestActions';

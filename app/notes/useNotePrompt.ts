@@ -1,6 +1,8 @@
+import { tellFailure } from 'app/answers';
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { changeDraft, closeDraft, getDraft } from '../state';
+import type { Outcome } from 'app/session/server';
+import { forgetNoteDraft, getNoteDraft, keepNoteDraft } from './state';
 
 export interface NotePrompt {
   /** The record that the note is for. */
@@ -18,23 +20,31 @@ export interface NotePrompt {
 export function useNotePrompt(prompt: NotePrompt) {
   const dispatch = useThunkDispatch();
   const draftKey = `${prompt.title} ${prompt.recordKey}`;
-  const isSending = useAppSelector((state) => getDraft(state, draftKey).isSending ?? false);
+  const isSending = useAppSelector((state) => getNoteDraft(state, draftKey).isSending ?? false);
   return { isSending, ask: () => dispatch(askForNote(draftKey, prompt)) };
 }
+
+/** For `send`, where nothing typed is no note. `failure` is told when the note was refused. */
+export const saveNote =
+  (failure: string, save: (note: string) => Promise<Outcome>) => async (note: string) => {
+    if (!note) return true;
+    const outcome = await save(note);
+    if (outcome.end !== 'done') tellFailure(failure, outcome);
+    return outcome.end === 'done';
+  };
 
 function askForNote(
   draftKey: string,
   { title, sendLabel, send, recordKey: _, ...input }: NotePrompt,
 ): AppThunk {
   return async (dispatch, getState) => {
-    const { notes: defaultValue = '' } = getDraft(getState(), draftKey);
+    const { text: defaultValue } = getNoteDraft(getState(), draftKey);
 
-    async function take(text = '') {
-      const notes = text.trim();
-      dispatch(changeDraft(draftKey, { notes, isSending: true }));
-      const isSent = await send(notes);
-      dispatch(changeDraft(draftKey, { isSending: false }));
-      if (isSent) dispatch(closeDraft(draftKey));
+    async function take(typed = '') {
+      const text = typed.trim();
+      dispatch(keepNoteDraft(draftKey, { text, isSending: true }));
+      const isSent = await send(text);
+      dispatch(isSent ? forgetNoteDraft(draftKey) : keepNoteDraft(draftKey, { text }));
     }
     const prompt = await DismissibleAlert.prompt(
       title,
@@ -44,8 +54,8 @@ function askForNote(
     );
     prompt.promise.catch(function forgetUnlessClosed() {
       // Whoever puts the phone down has not thrown the note away.
-      const notes = prompt.isClosed ? (prompt.resolveValue ?? defaultValue) : '';
-      dispatch(changeDraft(draftKey, { notes }));
+      const text = prompt.isClosed ? (prompt.resolveValue ?? defaultValue) : '';
+      dispatch(text ? keepNoteDraft(draftKey, { text }) : forgetNoteDraft(draftKey));
     });
   };
 }

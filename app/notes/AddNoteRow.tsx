@@ -1,8 +1,7 @@
-import { tellFailure } from 'app/answers';
 import { Colors, DozaraIcon, DozaraText, IconType, ProgressBar, TouchButton } from 'app/kit';
 import type { Outcome } from 'app/session/server';
 import { StyleSheet } from 'react-native';
-import { type NotePrompt, useNotePrompt } from './useNotePrompt';
+import { type NotePrompt, saveNote, useNotePrompt } from './useNotePrompt';
 
 type AddNoteRowProps = {
   title: string;
@@ -13,16 +12,7 @@ type AddNoteRowProps = {
 };
 
 export function AddNoteRow({ title, prompt, failure, save }: AddNoteRowProps) {
-  const { ask, isSending } = useNotePrompt({
-    ...prompt,
-    async send(note) {
-      if (!note) return true;
-      const outcome = await save(note);
-      if (outcome.end !== 'done') tellFailure(failure, outcome);
-      return outcome.end === 'done';
-    },
-  });
-
+  const { ask, isSending } = useNotePrompt({ ...prompt, send: saveNote(failure, save) });
   return (
     <TouchButton disabled={isSending} onPress={ask} style={styles.row}>
       {isSending ? (

@@ -1,0 +1,2 @@
+export { AddNoteRow } from './AddNoteRow';
+export { type NotePrompt, saveNote, useNotePrompt } from './useNotePrompt';

@@ -38,6 +38,9 @@ type ListOf<Item> = { Data?: Item[] | null };
 
 const TOLD_BY_CALLER = { failureToldBy: 'caller' } as const;
 
+/** Taken for an answer, the "{}" of a failing service would say that nothing is there. */
+const NOT_EMPTY = { expects: 'record' } as const;
+
 const tasksParams = (args: RequestTasksArgs) => ({
   CompanyKey: args.companyKey,
   StartDate: args.startDate ?? '',
@@ -71,7 +74,7 @@ export const requestApi = emptySplitApi
       requestGetRequestableStaff: build.query<StaffMember[], OfCompany>({
         queryFn: ({ companyKey: CompanyKey }) =>
           cached(
-            Api._getJson<ListOf<StaffMember>>('request/staff', { CompanyKey }),
+            Api._getJson<ListOf<StaffMember>>('request/staff', { CompanyKey }, NOT_EMPTY),
             (answer) => answer?.Data ?? [],
           ),
       }),
@@ -119,7 +122,7 @@ export const requestApi = emptySplitApi
         }),
         transformResponse: (answer: ActionNeededAnswer | null) =>
           projectRequestWithChangeLogList(answer),
-        extraOptions: TOLD_BY_CALLER,
+        extraOptions: { ...TOLD_BY_CALLER, ...NOT_EMPTY },
         providesTags: [REQUESTS],
       }),
       /** The person's own requests, the latest days first. */
@@ -129,10 +132,11 @@ export const requestApi = emptySplitApi
       >({
         queryFn: ({ companyKey: CompanyKey }) =>
           cached(
-            Api._getJson<ListOf<RequestListItem>>('request/history', {
-              CompanyKey,
-              IncludeWaitlistRequests: true,
-            }),
+            Api._getJson<ListOf<RequestListItem>>(
+              'request/history',
+              { CompanyKey, IncludeWaitlistRequests: true },
+              NOT_EMPTY,
+            ),
             (answer) => combineBundledRequests(answer?.Data ?? [], false),
           ),
         providesTags: [REQUESTS],
@@ -140,7 +144,7 @@ export const requestApi = emptySplitApi
       requestListRequestLimits: build.query<RequestLimit[], OfCompany>({
         queryFn: ({ companyKey: CompanyKey }) =>
           cached(
-            Api._getJson<ListOf<RequestLimit>>('request/limits', { CompanyKey }),
+            Api._getJson<ListOf<RequestLimit>>('request/limits', { CompanyKey }, NOT_EMPTY),
             (answer) => answer?.Data ?? [],
           ),
         providesTags: [REQUESTS],
@@ -158,7 +162,10 @@ export const requestApi = emptySplitApi
                 LinkKey: linkKey,
                 IsOrganizationQuickLink: args.isOrganizationQuickLink,
               },
-              { overrideCompanyKey: (linkKey && linkCompanyKey) || companyKey },
+              {
+                overrideCompanyKey: (linkKey && linkCompanyKey) || companyKey,
+                expects: ['RequestKey'],
+              },
             ),
             withCamelCaseViews,
           ),

@@ -18,6 +18,8 @@ export type NavigableTabBarTopProps = {
   state: { index: number; routes: readonly { name: string }[] };
   /** Asks the owner to open a tab. */
   onChangeTab: (tab: TopTab) => void;
+  /** How the test identifiers of the tabs begin. */
+  testPrefix?: string;
 };
 
 /** Widths of a tab below which "Notifications" leaves none for its badge, or does not fit itself. */
@@ -25,7 +27,12 @@ const ROOM_FOR_BADGE = 110;
 const ROOM_FOR_LONG_WORD = 96;
 
 /** For a tab navigator with `tabBarPosition: 'top'`. */
-export function NavigableTabBarTop({ tabs, state, onChangeTab }: NavigableTabBarTopProps) {
+export function NavigableTabBarTop({
+  tabs,
+  state,
+  onChangeTab,
+  testPrefix = 'NavTab:',
+}: NavigableTabBarTopProps) {
   const enabledTabs = tabs.filter(({ isDisabled }) => isDisabled !== true);
   const { width: windowWidth } = useWindowDimensions();
   const focusedRouteName = state.routes[state.index]?.name;
@@ -49,6 +56,7 @@ export function NavigableTabBarTop({ tabs, state, onChangeTab }: NavigableTabBar
           isFocused={tab === focusedTab}
           onPress={() => chooseTab(tab)}
           tab={tab}
+          testProperty={testPrefix + tab.routeName}
           width={windowWidth / enabledTabs.length}
         />
       ))}
@@ -56,18 +64,25 @@ export function NavigableTabBarTop({ tabs, state, onChangeTab }: NavigableTabBar
   );
 }
 
-type TabCellProps = { tab: TopTab; width: number; isFocused: boolean; onPress: () => void };
+type TabCellProps = {
+  tab: TopTab;
+  width: number;
+  isFocused: boolean;
+  onPress: () => void;
+  testProperty: string;
+};
 
 function TabCell({
-  tab: { routeName, title, badgeCount },
+  tab: { title, badgeCount },
   width,
   isFocused,
   onPress,
+  testProperty,
 }: TabCellProps) {
   const badge = badgeText(badgeCount);
   return (
     <Pressable
-      {...testProperties(`NavTab:${routeName}`)}
+      {...testProperties(testProperty)}
       aria-selected={isFocused}
       onPress={onPress}
       role="tab"

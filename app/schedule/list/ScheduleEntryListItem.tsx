@@ -1,5 +1,5 @@
 import { EntryType, type StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import { appTheme, Colors, DozaraText, StaffLabel, type StaffLabelProps, TaskLabel } from 'app/kit';
+import { Colors, StaffLabel, type StaffLabelProps, TaskLabel } from 'app/kit';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
@@ -8,7 +8,6 @@ import { describeEntry } from './describeEntry';
 import { hasStatusMarks, isNoCreditShown, OnNowBadge, StatusMarks, SwapMark } from './EntryMarks';
 import {
   getChipLines,
-  getStackedTime,
   getStaffFormat,
   isSwapMarkShown,
   isTwoLineEntry,
@@ -17,6 +16,7 @@ import {
   TWO_LINE_ENTRY_HEIGHT,
 } from './entryLayout';
 import { entryRow } from './entryRow';
+import { StackedTime } from './StackedTime';
 import { StaffDisplayLabel } from './StaffDisplayLabel';
 
 export type ScheduleEntryListItemProps = {
@@ -65,7 +65,7 @@ export const ScheduleEntryListItem = memo(function ScheduleEntryListItem({
       testID={testIdOf(entry)}
       unstable_pressDelay={PRESS_DELAY_MS}
     >
-      <Time entry={entry} timeFormat={timeFormat} width={widestTimeEntry} />
+      <StackedTime entry={entry} timeFormat={timeFormat} width={widestTimeEntry} />
       {entry.IsOnNow && <OnNowBadge />}
       {isSwapMarkShown(entry) && (
         <SwapMark
@@ -107,24 +107,6 @@ function drawStaffChip(
   );
 }
 
-type TimeProps = { entry: ScheduleListItem; timeFormat?: string; width: number };
-
-function Time({ entry, timeFormat, width }: TimeProps) {
-  const { top, bottom } = getStackedTime(entry, timeFormat);
-  const isStruck = entry.IsStruck && top !== '-';
-  return (
-    <DozaraText
-      style={[
-        styles.time,
-        isStruck && styles.struck,
-        width > MIN_TIME_WIDTH && { minWidth: width },
-      ]}
-    >
-      {bottom ? `${top}\n${bottom}` : top}
-    </DozaraText>
-  );
-}
-
 function testIdOf({ StaffMember, Task, Date: date }: ScheduleListItem): string {
   const day = date.slice(0, 'YYYY-MM-DD'.length);
   return `Schedule:Select:${StaffMember?.Abbreviation ?? ''}:${Task?.Abbreviation ?? ''}:${day}`;
@@ -146,15 +128,6 @@ const styles = StyleSheet.create({
   pressedOneLine: { ...pressedRow, height: SINGLE_LINE_ENTRY_HEIGHT },
   twoLines: { ...row, height: TWO_LINE_ENTRY_HEIGHT },
   pressedTwoLines: { ...pressedRow, height: TWO_LINE_ENTRY_HEIGHT },
-  time: {
-    minWidth: MIN_TIME_WIDTH,
-    color: appTheme.colors.black,
-    fontSize: 14,
-    fontVariant: ['tabular-nums'],
-    lineHeight: 18,
-    textAlign: 'center',
-  },
-  struck: { textDecorationLine: 'line-through' },
   stackedChips: { flexShrink: 1, alignItems: 'flex-start', gap: 4 },
 });
 

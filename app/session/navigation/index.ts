@@ -34,3 +34,4 @@ export {
   reset,
 } from './thunks';
 export { useHeaderAction } from './useHeaderAction';
+export { useWhenInFront } from './useWhenInFront';

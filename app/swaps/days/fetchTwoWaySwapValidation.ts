@@ -26,7 +26,10 @@ export function fetchTwoWaySwapValidation(
       const answer = await dispatch(
         swapApi.endpoints.swapValidateSwap.initiate(args, { subscribe: false, forceRefetch: true }),
       ).unwrap();
-      const payload = projectAvailableScheduleListResponse(answer, company);
+      const payload = {
+        ...projectAvailableScheduleListResponse(answer, company),
+        answeredAt: Date.now(),
+      };
       tell({ type: 'FETCH_TWO_WAY_SWAP_ASSIGNMENTS_FULFILLED', payload, meta });
     } catch (error) {
       tell({

@@ -38,6 +38,10 @@ export function loadMoreTwoWaySwaps(entry: Entry, direction: 'later' | 'earlier'
   };
 }
 
+/** Asks once more for the days that a person looks at, from the first in view on. */
+export const refreshTwoWaySwaps = ({ ScheduleKey = '' }: Entry, day: DozaraDate) =>
+  fetchDays(ScheduleKey, day, day.addDays(DAYS_AHEAD));
+
 /** Asks once more for what failed. */
 export function retryTwoWaySwaps({ ScheduleKey = '' }: Entry): AppThunk {
   return (dispatch, getState) => {

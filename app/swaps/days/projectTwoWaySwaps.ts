@@ -41,7 +41,7 @@ export interface ValidateSwapAnswer {
 export function projectAvailableScheduleListResponse(
   { items, tasks, staffMembers }: ValidateSwapAnswer,
   company: Company,
-): TwoWaySwapAnswer {
+): Omit<TwoWaySwapAnswer, 'answeredAt'> {
   const tasksByKey = tasks ?? {};
   const staffByKey: Record<string, StaffDto> = mapValues(staffMembers ?? {}, (staff, staffKey) => ({
     ...staff,

@@ -1,3 +1,3 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const SwapTwoWay = comingDetails('2-Way Swap');
+export const SwapTwoWay = lazy(() => import('./SwapTwoWay'), 'SwapTwoWay');

@@ -1,22 +1,19 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { navigationSelectors, push, RouteKey } from 'app/session/navigation';
-import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { push, useWhenInFront } from 'app/session/navigation';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { SwapOptions, SwappedEntry } from '../state';
 import { nextSwapStep } from './nextSwapStep';
 
 /** Goes on by itself where there is nothing to choose: once, and only for somebody who still waits. */
 export function useOnlyWay(options: SwapOptions | undefined, scheduleEntry: SwappedEntry): void {
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
+  const whenInFront = useWhenInFront();
   const isDecided = useRef(false);
 
   const goOn = useEffectEvent((answered: SwapOptions) => {
     const step = nextSwapStep(answered);
     if (isDecided.current || step === 'SwapSelectType') return;
-    dispatch((_dispatch, getState) => {
-      const inView = navigationSelectors.getCurrentNavRoute(getState());
-      if (inView?.key === routeKey) dispatch(push(step, { params: { scheduleEntry } }));
-    });
+    whenInFront(() => dispatch(push(step, { params: { scheduleEntry } })));
   });
   useEffect(
     function takeOnlyWay() {

@@ -18,16 +18,20 @@ export interface TwoWaySwapAnswer {
   /** Whom and what the conflicts are about. */
   conflictStaffMembers: Readonly<Record<string, StaffMember>>;
   conflictTasks: Readonly<Record<string, Task>>;
+  /** When it came, in milliseconds. */
+  answeredAt: number;
 }
 
 /** What one assignment can be traded for. */
-export interface TwoWaySwaps extends Omit<TwoWaySwapAnswer, 'rows'> {
+export interface TwoWaySwaps extends Omit<TwoWaySwapAnswer, 'rows' | 'answeredAt'> {
   /** By "YYYY-MM-DD", in order. A day without assignments is there; one that is missing was never loaded. */
   days: ReadonlyMap<string, readonly ScheduleEntryConflictDto[]>;
   loading: readonly TwoWaySwapWindow[];
   /** Those that failed and weren't loaded since, with the words for the latest. */
   failed: readonly TwoWaySwapWindow[];
   failure?: string;
+  /** When the latest answer came, in milliseconds. */
+  answeredAt?: number;
 }
 
 export type TwoWaySwapAction =
@@ -89,10 +93,11 @@ function settle(held: TwoWaySwaps, action: End): TwoWaySwaps {
   if (action.type === 'FETCH_TWO_WAY_SWAP_ASSIGNMENTS_REJECTED') {
     return { ...held, failed: [...failed, action.meta], failure: action.payload };
   }
-  const { rows, conflictStaffMembers, conflictTasks } = action.payload;
+  const { rows, conflictStaffMembers, conflictTasks, answeredAt } = action.payload;
   return {
     ...held,
     failed,
+    answeredAt,
     days: withWindow(held.days, action.meta, rows),
     conflictStaffMembers: { ...held.conflictStaffMembers, ...conflictStaffMembers },
     conflictTasks: { ...held.conflictTasks, ...conflictTasks },

@@ -1,0 +1,130 @@
+import type { DozaraDate } from 'app/foundation/dates';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import {
+  CenteredSpinner,
+  Colors,
+  FailedBanner,
+  FailedPage,
+  InformationBar,
+  NavigableTabBarTop,
+  ScheduleEntryRepeatedSkeleton,
+} from 'app/kit';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FilterBanner } from '../selection/FilterBanner';
+import { MovedAssignment } from '../selection/MovedAssignment';
+import type { FilterPages, ScheduleEntryConflictDto, SwappedEntry, TwoWaySwaps } from '../state';
+import { EarlierDates } from './EarlierDates';
+import { showAlertsOf } from './SwapTwoWayAlertDialog';
+import { TwoWayDays } from './TwoWayDays';
+
+type SwapTwoWaySelectProps = {
+  /** What is to be given away. */
+  scheduleEntry: SwappedEntry;
+  /** What can be had in return. */
+  swaps: TwoWaySwaps;
+  /** Those of its days that are shown, with what the filter leaves. */
+  days: TwoWaySwaps['days'];
+  filterPage: FilterPages;
+  /** Whether the service says what speaks against a trade. */
+  isSwapValidationEnabled: boolean;
+  loadMore: (direction: 'later' | 'earlier') => void;
+  onRefresh: (day: DozaraDate) => void;
+  onRetry: () => void;
+  /** The same function until something else is to be done: rows are drawn anew for another. */
+  onPressAssignment: (row: ScheduleEntryConflictDto) => void;
+  isHeaderHidden?: boolean;
+  isTabHidden?: boolean;
+};
+
+/** Assignments to choose from, day by day, and on another tab what speaks against each. */
+export function SwapTwoWaySelect(props: SwapTwoWaySelectProps) {
+  const { scheduleEntry, swaps, isTabHidden = false } = props;
+  const [isShowAlerts, setIsShowAlerts] = useState(false);
+  const isLoading = swaps.loading.length > 0;
+
+  return (
+    <View style={styles.page}>
+      <FilterBanner page={props.filterPage} />
+      {!props.isHeaderHidden && (
+        <View style={styles.header}>
+          <MovedAssignment scheduleEntry={scheduleEntry} />
+        </View>
+      )}
+      {!isTabHidden && (
+        <NavigableTabBarTop
+          onChangeTab={({ routeName }) => setIsShowAlerts(routeName === ALERTS)}
+          state={{
+            index: isShowAlerts ? 1 : 0,
+            routes: TABS.map(({ routeName: name }) => ({ name })),
+          }}
+          tabs={props.isSwapValidationEnabled ? TABS : TABS.slice(0, 1)}
+          testPrefix="SwapTwoWayTabBar:"
+        />
+      )}
+      <InformationBar text="Choose assignment to swap with" />
+      {swaps.days.size > 0 ? (
+        <>
+          <EarlierDates isLoading={isLoading} onPress={() => props.loadMore('earlier')} />
+          {swaps.failed.length > 0 && (
+            <FailedBanner message={swaps.failure ?? ''} onRetry={props.onRetry} />
+          )}
+          <Days {...props} isShowAlerts={isShowAlerts} />
+        </>
+      ) : (
+        <NothingYet {...props} />
+      )}
+    </View>
+  );
+}
+
+const ALERTS = 'Alerts';
+const TABS = ['Assignments', ALERTS].map((title) => ({ title, routeName: title }));
+
+function NothingYet({ swaps, onRetry }: SwapTwoWaySelectProps) {
+  const hasSkeletons = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.ScheduleLoadingSkeleton),
+  );
+  if (swaps.failed.length > 0 && swaps.loading.length === 0) {
+    return <FailedPage message={swaps.failure ?? ''} onRetry={onRetry} />;
+  }
+  return hasSkeletons ? <ScheduleEntryRepeatedSkeleton /> : <CenteredSpinner />;
+}
+
+type DaysProps = SwapTwoWaySelectProps & { isShowAlerts: boolean };
+
+function Days({ scheduleEntry, swaps, isShowAlerts, onPressAssignment, ...props }: DaysProps) {
+  const { TimeFormat: timeFormat } = useAppSelector(getSelectedCompanyOrThrow);
+  const { conflictStaffMembers, conflictTasks } = swaps;
+  const look = useMemo(() => {
+    const subjects = { conflictStaffMembers, conflictTasks };
+    const onPress = isShowAlerts
+      ? (entry: ScheduleEntryConflictDto) => showAlertsOf(entry, subjects)
+      : onPressAssignment;
+    return { ...subjects, scheduleEntry, isShowAlerts, timeFormat, onPress };
+  }, [
+    conflictStaffMembers,
+    conflictTasks,
+    scheduleEntry,
+    isShowAlerts,
+    timeFormat,
+    onPressAssignment,
+  ]);
+  return (
+    <TwoWayDays
+      answeredAt={swaps.answeredAt}
+      days={props.days}
+      look={look}
+      onEndReached={() => props.loadMore('later')}
+      onRefresh={props.onRefresh}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  header: { paddingHorizontal: 12, paddingVertical: 10 },
+});

@@ -1,6 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
-import type { EntryScheduleView, OfCompany, OfDates } from 'app/schedule/state';
+import type { EntryScheduleView, LocationDto, OfCompany, OfDates } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
 import type { ValidateSwapAnswer } from './days/projectTwoWaySwaps';
 import type { AllowedSwapStaff, SwapBundle, SwapDetails, SwapItem, SwapOptions } from './state';
@@ -24,11 +24,14 @@ type ListOf<Item> = { Data?: Item[] | null };
 /** Every change to a swap asks for what is on screen of these again, and forgets the rest. */
 const SWAPS = 'Swaps';
 
-/** The lists and screens of schedule views know them in camelCase. */
-const withCamelCaseViews = <Swap extends SwapItem>(swap: Swap): Swap => ({
+/** What leads to the lists of schedule views and locations knows them in camelCase. */
+const withNewerRecords = <Swap extends SwapItem>(swap: Swap): Swap => ({
   ...swap,
   ScheduleViews: swap.ScheduleViews?.map((view) =>
     convertPascalCaseObjectToCamelCase<EntryScheduleView>(view),
+  ),
+  Locations: swap.Locations?.map((location) =>
+    convertPascalCaseObjectToCamelCase<LocationDto>(location),
   ),
 });
 
@@ -39,7 +42,7 @@ const listBundles =
       // Without a swap there is nothing to draw.
       (answer?.Data ?? [])
         .filter(({ Swaps }) => Swaps?.length)
-        .map((bundle) => ({ ...bundle, Swaps: bundle.Swaps.map(withCamelCaseViews) })),
+        .map((bundle) => ({ ...bundle, Swaps: bundle.Swaps.map(withNewerRecords) })),
     );
 
 export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).injectEndpoints({
@@ -63,7 +66,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
       queryFn: ({ companyKey: CompanyKey, requestKey }) =>
         cached(
           Api._getJson<SwapDetails>(`swap/${encodeURIComponent(requestKey)}`, { CompanyKey }),
-          (swap) => swap && withCamelCaseViews(swap),
+          (swap) => swap && withNewerRecords(swap),
         ),
       providesTags: [SWAPS],
     }),

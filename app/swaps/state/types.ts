@@ -1,6 +1,12 @@
 import type { ConflictReason } from 'app/conflicts/state';
 import type { SwapDisplayStatusType, SwapType } from 'app/foundation/sharedTypes';
-import type { EntryScheduleView, ScheduleListItem, StaffMember, Task } from 'app/schedule/state';
+import type {
+  EntryScheduleView,
+  LocationDto,
+  ScheduleListItem,
+  StaffMember,
+  Task,
+} from 'app/schedule/state';
 
 /** Which ways of giving a shift away are offered for one entry. */
 export interface SwapOptions {
@@ -81,7 +87,7 @@ export interface SwapItem {
   SwapType?: SwapType;
   IsCancelable?: boolean;
   ScheduleViews?: EntryScheduleView[] | null;
-  Locations?: { LocationKey: string; Name: string }[] | null;
+  Locations?: LocationDto[] | null;
 }
 
 /** With what this person may do about it. */

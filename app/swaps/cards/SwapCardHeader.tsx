@@ -1,0 +1,84 @@
+import type { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
+import { appTheme, Colors, DozaraIcon, DozaraText, IconType, TouchButton } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
+import { SwapStatusIcon } from './SwapStatusIcon';
+
+type SwapCardHeaderProps = {
+  /** Without it, it's just a "Swap". */
+  isTwoWaySwap?: boolean;
+  /** Something speaks against it. */
+  isError?: boolean;
+  swapDisplayStatus?: SwapDisplayStatusType;
+  onRemove?: () => void;
+};
+
+/** The bar at the top of a swap's card. */
+export function SwapCardHeader({
+  isTwoWaySwap,
+  isError = false,
+  swapDisplayStatus,
+  onRemove,
+}: SwapCardHeaderProps) {
+  return (
+    <View style={[styles.bar, isError && styles.blocked]}>
+      {isTwoWaySwap !== undefined && (
+        <SwapDirectionIcon color={Colors.White} isTwoWaySwap={isTwoWaySwap} />
+      )}
+      <DozaraText style={styles.text}>{swapKindText(isTwoWaySwap, isError)}</DozaraText>
+      {swapDisplayStatus !== undefined && <SwapStatusIcon swapDisplayStatus={swapDisplayStatus} />}
+      {onRemove && (
+        <TouchButton accessibilityLabel="Remove" onPress={onRemove} style={styles.remove}>
+          <DozaraIcon
+            iconName="trash-o"
+            iconSize="20px"
+            iconType={IconType.FontAwesome5}
+            overrideColor={Colors.White}
+          />
+        </TouchButton>
+      )}
+    </View>
+  );
+}
+
+export function swapKindText(isTwoWaySwap: boolean | undefined, isError: boolean): string {
+  const kind = { true: '2-Way Swap', false: '1-Way Swap', undefined: 'Swap' }[`${isTwoWaySwap}`];
+  return isError ? `Blocked: ${kind}` : kind;
+}
+
+export function SwapDirectionIcon({
+  isTwoWaySwap,
+  color,
+}: {
+  isTwoWaySwap: boolean;
+  color: string;
+}) {
+  return (
+    <DozaraIcon
+      iconName={isTwoWaySwap ? 'exchange' : 'long-arrow-right'}
+      iconSize="16px"
+      iconType={IconType.FontAwesome5Pro}
+      overrideColor={color}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+    backgroundColor: appTheme.colors.strong.primary,
+  },
+  blocked: { backgroundColor: appTheme.colors.strong.danger },
+  text: { flex: 1, color: Colors.White, fontWeight: 'bold' },
+  remove: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginRight: -10,
+    backgroundColor: appTheme.colors.strong.danger,
+  },
+});

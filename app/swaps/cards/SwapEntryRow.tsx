@@ -1,0 +1,99 @@
+import { formatCompanyDate } from 'app/foundation/dates';
+import { SwapType } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { appTheme, DozaraText, StaffLabel, scheduleFormatters } from 'app/kit';
+import { LocationRow, ScheduleViewsRow } from 'app/schedule';
+import type { StaffMember } from 'app/schedule/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { isScheduleViewsEnabled, useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { navigate, push } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { formatEntryTime } from '../selection/formatEntryTime';
+import type { SwapItem } from '../state';
+import { CaptionedRow } from './CaptionedRow';
+
+type SwapEntryRowProps = {
+  swap: Omit<SwapItem, 'RequestKey' | 'BundleKey' | 'SwapDisplayStatus' | 'Status'>;
+  /** In the older design it's open who keeps the credit. */
+  isClassic?: boolean;
+  /** Whoever chooses among offers wants to know the names. */
+  isSwapOffer?: boolean;
+  /** What speaks against it: the first is told. */
+  scheduleEntryError?: readonly { Message: string }[];
+};
+
+/** One assignment that changes hands: what and when, from whom, and to whom. */
+export function SwapEntryRow({
+  swap,
+  isClassic = false,
+  isSwapOffer = false,
+  scheduleEntryError: [error] = [],
+}: SwapEntryRowProps) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const { IsDisplayLocationsOnMobileScheduleEntriesEnabled: hasLocations = false } =
+    useNavItemsInfoOrThrow();
+  const hasViews = useAppSelector(isScheduleViewsEnabled);
+  const { Task: task, Locations: locations, ScheduleViews: views } = swap;
+  const color = scheduleFormatters.formatColor(task.Style?.ColorForegroundHex);
+  const backgroundColor = scheduleFormatters.formatColor(task.Style?.ColorBackgroundHex);
+
+  const isCreditShown = Boolean(swap.IsCredit && swap.Credit);
+  const isCreditMoving = swap.SwapType === SwapType.CreditGoesToNewStaffStrikesOldShift;
+  const person = (caption: string, staff: StaffMember, hasCredit: boolean) => (
+    <CaptionedRow caption={isClassic ? caption.toUpperCase() : caption}>
+      <View style={styles.person}>
+        <StaffLabel includeLastName={isSwapOffer} numberOfLines={3} staff={staff} />
+      </View>
+      {isCreditShown && (isClassic || hasCredit) && (
+        <DozaraText>{`Credit: ${swap.Credit}`}</DozaraText>
+      )}
+    </CaptionedRow>
+  );
+
+  return (
+    <View>
+      <View style={[styles.assignment, { backgroundColor }]}>
+        <DozaraText style={[styles.task, { color }]}>{task.Abbreviation}</DozaraText>
+        <DozaraText style={[styles.time, { color }]}>{formatEntryTime(swap, company)}</DozaraText>
+        <DozaraText style={{ color }}>{formatCompanyDate(swap.Date, company)}</DozaraText>
+      </View>
+      {hasLocations && Boolean(locations?.length) && (
+        <CaptionedRow caption="Location">
+          <LocationRow locations={locations} navigate={navigate} shouldDisplay />
+        </CaptionedRow>
+      )}
+      {hasViews && Boolean(views?.length) && (
+        <CaptionedRow caption="Schedule View">
+          <ScheduleViewsRow navigate={push} scheduleViews={views} />
+        </CaptionedRow>
+      )}
+      {person('From', swap.OldStaffMember, !isCreditMoving)}
+      {person('To', swap.NewStaffMember, isCreditMoving)}
+      {error && (
+        <DozaraText style={styles.error} testID="SwapCart:Error">
+          {error.Message}
+        </DozaraText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  assignment: {
+    minHeight: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+  },
+  task: { flexShrink: 1, fontWeight: '900' },
+  time: { flex: 1 },
+  person: { flex: 1, alignItems: 'flex-start' },
+  error: {
+    paddingHorizontal: 10,
+    paddingBottom: 8,
+    color: appTheme.colors.strong.danger,
+    lineHeight: 18,
+  },
+});

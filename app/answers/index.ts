@@ -1,5 +1,6 @@
 export { type Act, ActButtons } from './ActButtons';
 export { Answered, type Query } from './Answered';
 export { formatNote } from './formatNote';
+export { ThisRecord } from './ThisRecord';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { useKeptFresh } from './useKeptFresh';

@@ -21,6 +21,9 @@ interface AllowedStaffArgs extends OfCompany {
 
 type ListOf<Item> = { Data?: Item[] | null };
 
+/** Taken for an answer, the "{}" of a failing service would say that nothing is there. */
+const NOT_EMPTY = { expects: 'record' } as const;
+
 /** Every change to a swap asks for what is on screen of these again, and forgets the rest. */
 const SWAPS = 'Swaps';
 
@@ -35,37 +38,60 @@ const withNewerRecords = <Swap extends SwapItem>(swap: Swap): Swap => ({
   ),
 });
 
-const listBundles =
-  (path: string) =>
-  ({ companyKey: CompanyKey }: OfCompany) =>
-    cached(Api._getJson<ListOf<SwapBundle>>(path, { CompanyKey }), (answer) =>
-      // Without a swap there is nothing to draw.
-      (answer?.Data ?? [])
-        .filter(({ Swaps }) => Swaps?.length)
-        .map((bundle) => ({ ...bundle, Swaps: bundle.Swaps.map(withNewerRecords) })),
-    );
+type SwapList = 'pendingBundles' | 'pendingOthersBundles' | 'historyBundles';
+
+const getBundles = (list: SwapList, { companyKey: CompanyKey }: OfCompany) =>
+  Api._getJson<ListOf<SwapBundle>>(`swap/${list}`, { CompanyKey }, NOT_EMPTY);
+
+/** Without a swap there is nothing to draw. */
+const readBundles = (answer: ListOf<SwapBundle> | null): SwapBundle[] =>
+  (answer?.Data ?? [])
+    .filter(({ Swaps }) => Swaps?.length)
+    .map((bundle) => ({ ...bundle, Swaps: bundle.Swaps.map(withNewerRecords) }));
+
+const listBundles = (list: SwapList) => (company: OfCompany) =>
+  cached(getBundles(list, company), readBundles);
+
+/** In whichever list it is by now. */
+async function findBundle({ bundleKey, ...company }: OfCompany & { bundleKey: string }) {
+  const lists = ['pendingBundles', 'pendingOthersBundles', 'historyBundles'] as const;
+  return cached(
+    Promise.all(lists.map((list) => getBundles(list, company))),
+    (answers) =>
+      answers?.flatMap(readBundles).find(({ BundleKey }) => BundleKey === bundleKey) ?? null,
+  );
+}
 
 export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).injectEndpoints({
   endpoints: (build) => ({
     /** What waits for this person's decision. */
     swapBundlesPending: build.query<SwapBundle[], OfCompany>({
-      queryFn: listBundles('swap/pendingBundles'),
+      queryFn: listBundles('pendingBundles'),
       providesTags: [SWAPS],
     }),
     /** What waits for somebody else's. */
     swapPendingOthersBundles: build.query<SwapBundle[], OfCompany>({
-      queryFn: listBundles('swap/pendingOthersBundles'),
+      queryFn: listBundles('pendingOthersBundles'),
       providesTags: [SWAPS],
     }),
     swapHistoryBundles: build.query<SwapBundle[], OfCompany>({
-      queryFn: listBundles('swap/historyBundles'),
+      queryFn: listBundles('historyBundles'),
+      providesTags: [SWAPS],
+    }),
+    /** Both halves of a trade: `swapDetails` answers only one. */
+    swapBundle: build.query<SwapBundle | null, OfCompany & { bundleKey: string }>({
+      queryFn: findBundle,
       providesTags: [SWAPS],
     }),
     /** Null once the swap is gone. */
     swapDetails: build.query<SwapDetails | null, OfCompany & { requestKey: string }>({
       queryFn: ({ companyKey: CompanyKey, requestKey }) =>
         cached(
-          Api._getJson<SwapDetails>(`swap/${encodeURIComponent(requestKey)}`, { CompanyKey }),
+          Api._getJson<SwapDetails>(
+            `swap/${encodeURIComponent(requestKey)}`,
+            { CompanyKey },
+            { expects: ['RequestKey'] },
+          ),
           (swap) => swap && withNewerRecords(swap),
         ),
       providesTags: [SWAPS],
@@ -124,6 +150,7 @@ export const {
   useSwapBundlesPendingQuery,
   useSwapPendingOthersBundlesQuery,
   useSwapHistoryBundlesQuery,
+  useSwapBundleQuery,
   useSwapDetailsQuery,
   useSwapOptionsQuery,
   useSwapAllowedStaffQuery,

@@ -1,8 +1,9 @@
 import { stack } from 'app/session/navigation/screens';
 import { swapCartScreens } from './cart/screens';
 import { SwapTwoWay } from './days/screens';
+import { SwapDetails } from './details/screens';
 import { filterScreens } from './hub/screens';
-import { SwapDetails, SwapHome } from './lists/screens';
+import { SwapHome } from './lists/screens';
 import {
   marketScreens,
   SelectSwapTwoWay,

@@ -1,12 +1,7 @@
 import { Answered, type Query, useKeptFresh } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraFab, HeaderMenuRefreshButton, NavigationOptions } from 'app/kit';
-import {
-  EnhancedNavAction,
-  navigate,
-  type ScreenContext,
-  useNavEvents,
-} from 'app/session/navigation';
+import { navigate, type ScreenContext } from 'app/session/navigation';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -16,11 +11,6 @@ type RequestsPageProps<Answer> = { query: Query<Answer>; children: (answer: Answ
 export function RequestsPage<Answer>({ query, children }: RequestsPageProps<Answer>) {
   const dispatch = useThunkDispatch();
   useKeptFresh(query);
-  useNavEvents({
-    onNavigationButtonAction(name) {
-      if (name === EnhancedNavAction.Refresh) query.refetch();
-    },
-  });
   return (
     <View style={styles.page}>
       <Answered query={query}>{children}</Answered>

@@ -1,4 +1,4 @@
-import type { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
+import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import { appTheme, Colors, DozaraIcon, DozaraText, IconType, TouchButton } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { SwapStatusIcon } from './SwapStatusIcon';
@@ -25,7 +25,11 @@ export function SwapCardHeader({
         <SwapDirectionIcon color={Colors.White} isTwoWaySwap={isTwoWaySwap} />
       )}
       <DozaraText style={styles.text}>{swapKindText(isTwoWaySwap, isError)}</DozaraText>
-      {swapDisplayStatus !== undefined && <SwapStatusIcon swapDisplayStatus={swapDisplayStatus} />}
+      {swapDisplayStatus !== undefined && swapDisplayStatus !== SwapDisplayStatusType.Invalid && (
+        <View style={styles.status}>
+          <SwapStatusIcon swapDisplayStatus={swapDisplayStatus} />
+        </View>
+      )}
       {onRemove && (
         <TouchButton accessibilityLabel="Remove" onPress={onRemove} style={styles.remove}>
           <DozaraIcon
@@ -73,6 +77,15 @@ const styles = StyleSheet.create({
   },
   blocked: { backgroundColor: appTheme.colors.strong.danger },
   text: { flex: 1, color: Colors.White, fontWeight: 'bold' },
+  /** Its colours can't be told from the bar's. */
+  status: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: Colors.White,
+  },
   remove: {
     width: 44,
     height: 44,

@@ -1,9 +1,9 @@
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import { DozaraIcon, IconColorType, IconType, SvgPendingIcon } from 'app/kit';
 
-const { Approved, StaffRejected, AdminRejected, Invalid } = SwapDisplayStatusType;
+const { Approved, StaffRejected, AdminRejected } = SwapDisplayStatusType;
 
-/** What became of a swap. One that isn't sent yet has no status. */
+/** What became of a swap that was sent. */
 export function SwapStatusIcon({
   swapDisplayStatus,
 }: {
@@ -15,8 +15,6 @@ export function SwapStatusIcon({
     case StaffRejected:
     case AdminRejected:
       return <DozaraIcon {...ICON} iconColor={IconColorType.DANGER} iconName="times-circle" />;
-    case Invalid:
-      return null;
     default:
       return <SvgPendingIcon height={16} width={16} />;
   }

@@ -98,6 +98,7 @@ test('when the answer is lost, the lists tell whether the swap was sent', async 
   const BundleKey = bundleOf('a');
   answerCalls({
     'POST /swap/submitSwapCart': () => new Response('', { status: 504 }),
+    'GET /swap/pendingOthersBundles': () => json({ Data: [] }),
     'GET /swap/historyBundles': () => json({ Data: [{ BundleKey, Swaps: [{}] }] }),
   });
   expect(await store.dispatch(submitSwapCartItems())).toMatchObject({ end: 'done' });

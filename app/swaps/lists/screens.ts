@@ -1,12 +1,11 @@
-import { comingDetails, comingPage, noBarYet, tabs } from 'app/session/navigation/screens';
+import { lazy, tabs } from 'app/session/navigation/screens';
+import { SwapsTabBar } from './SwapsTabBar';
 
 export const SwapHome = tabs(
   {
-    SwapActionNeeded: comingPage('Swaps', 'exchange'),
-    SwapPendingOthers: comingPage('Swaps', 'exchange'),
-    SwapHistory: comingPage('Swaps', 'exchange'),
+    SwapActionNeeded: lazy(() => import('./SwapLists'), 'SwapActionNeeded'),
+    SwapPendingOthers: lazy(() => import('./SwapLists'), 'SwapPendingOthers'),
+    SwapHistory: lazy(() => import('./SwapLists'), 'SwapHistory'),
   },
-  noBarYet,
+  { tabBar: SwapsTabBar },
 );
-
-export const SwapDetails = comingDetails('Swap Details');

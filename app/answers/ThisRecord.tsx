@@ -1,0 +1,34 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import { FailedPage } from 'app/kit';
+import { back, RouteKey } from 'app/session/navigation';
+import { type ReactNode, useContext } from 'react';
+import { Answered, type Query } from './Answered';
+
+type ThisRecordProps<Answer> = {
+  /** Null once the record is gone. */
+  query: Query<Answer | null>;
+  /** What it is called in a sentence. */
+  name: string;
+  children: (record: Answer) => ReactNode;
+};
+
+/** The record that a screen is for, once it is there. One that was deleted says so, and leads back. */
+export function ThisRecord<Answer>({ query, name, children }: ThisRecordProps<Answer>) {
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  return (
+    <Answered query={query}>
+      {(record) =>
+        record === null ? (
+          <FailedPage
+            buttonTitle="Back"
+            message={`This ${name} is no longer available.`}
+            onRetry={() => dispatch(back({ key: routeKey }))}
+          />
+        ) : (
+          children(record)
+        )
+      }
+    </Answered>
+  );
+}

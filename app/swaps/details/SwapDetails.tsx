@@ -1,0 +1,91 @@
+import { ActButtons, Answered, ThisRecord, useKeptFresh } from 'app/answers';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { Colors } from 'app/kit';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { useSwapBundleQuery, useSwapDetailsQuery } from '../api';
+import { SubmittedSwapNotes } from '../cards/SubmittedSwapNotes';
+import type { SwapBundle, SwapDetails as SwapDetailsRecord } from '../state';
+import { NewDetailsView } from './NewDetailsView';
+import { SwapStatusRow } from './SwapStatusRow';
+import { type OpenedFor, offerSwapActs } from './swapActs';
+
+interface SwapDetailsParams extends OpenedFor {
+  requestKey: string;
+  /** As the list had it. Notifications know only the key. */
+  swapBundle?: SwapBundle;
+}
+
+/** One swap: whoever has to agree decides about it here, and the others see what became of it. */
+export function SwapDetails({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<SwapDetailsParams>(route) as SwapDetailsParams;
+  // A screen that is open for one swap is used again for the next.
+  return (
+    <View key={params.requestKey} style={styles.page}>
+      <ThisSwap {...params} />
+    </View>
+  );
+}
+
+SwapDetails.navigationOptions = detailsOptions('Swap Details');
+
+function ThisSwap({ requestKey, swapBundle, ...openedFor }: SwapDetailsParams) {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useSwapDetailsQuery(
+    { companyKey, requestKey },
+    { refetchOnMountOrArgChange: true },
+  );
+  useKeptFresh(query);
+  return (
+    <ThisRecord name="swap" query={query}>
+      {(swap) =>
+        swapBundle ? (
+          <Details openedFor={openedFor} swap={swap} swapBundle={swapBundle} />
+        ) : (
+          <WithBothHalves openedFor={openedFor} swap={swap} />
+        )
+      }
+    </ThisRecord>
+  );
+}
+
+type DetailsProps = { swap: SwapDetailsRecord; swapBundle: SwapBundle; openedFor: OpenedFor };
+
+/** Shown by half, a trade would look like a shift given away. */
+function WithBothHalves({ swap, openedFor }: Omit<DetailsProps, 'swapBundle'>) {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { BundleKey } = swap;
+  return (
+    <Answered query={useSwapBundleQuery({ companyKey, bundleKey: BundleKey })}>
+      {(found) => (
+        <Details
+          openedFor={openedFor}
+          swap={swap}
+          swapBundle={found ?? { BundleKey, Swaps: [swap] }}
+        />
+      )}
+    </Answered>
+  );
+}
+
+function Details({ swap, swapBundle, openedFor }: DetailsProps) {
+  const isUpdatedDesign = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.UpdatedMobileSwapCards),
+  );
+  // Since the list was loaded, others may have changed it.
+  const Swaps = swapBundle.Swaps.map((half) => (half.RequestKey === swap.RequestKey ? swap : half));
+  return (
+    <>
+      <SwapStatusRow swap={swap} />
+      <NewDetailsView swapBundle={{ ...swapBundle, Swaps }}>
+        <SubmittedSwapNotes swap={swap} />
+      </NewDetailsView>
+      <ActButtons acts={offerSwapActs(swap, openedFor, isUpdatedDesign)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

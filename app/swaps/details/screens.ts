@@ -1,0 +1,3 @@
+import { lazy } from 'app/session/navigation/screens';
+
+export const SwapDetails = lazy(() => import('./SwapDetails'), 'SwapDetails');

@@ -1,0 +1,73 @@
+import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { appTheme, Colors, DozaraText, useRowFrame } from 'app/kit';
+import { isFeatureEnabled } from 'app/session/auth';
+import { useNavEvents } from 'app/session/navigation';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SwapCard } from '../cards/SwapCard';
+import { UpdatedSwapCard } from '../cards/UpdatedSwapCard';
+import type { SwapBundle } from '../state';
+
+type SwapBundleListProps = {
+  swapBundles: readonly SwapBundle[];
+  /** Stays the same, or every card is drawn anew. */
+  onPressSwap: (swapBundle: SwapBundle) => void;
+};
+
+export function SwapBundleList({ swapBundles, onPressSwap }: SwapBundleListProps) {
+  const isUpdated = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.UpdatedMobileSwapCards),
+  );
+  const list = useRef<FlashListRef<SwapBundle>>(null);
+  const RowFrame = useRowFrame(swapBundles.length);
+  useNavEvents({
+    onNavigationToCurrentTab: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+  });
+
+  if (!swapBundles.length) {
+    return (
+      <View style={styles.empty}>
+        <DozaraText style={styles.placeholder}>No Swaps</DozaraText>
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.list, isUpdated && styles.updated]}>
+      <FlashList
+        CellRendererComponent={RowFrame}
+        data={swapBundles}
+        extraData={onPressSwap}
+        getItemType={kindOf}
+        keyExtractor={keyOf}
+        ref={list}
+        renderItem={isUpdated ? renderUpdatedCard : renderCard}
+        testID="Swaps:SwapBundleList"
+      />
+    </View>
+  );
+}
+
+function renderCard({ item, extraData }: ListRenderItemInfo<SwapBundle>) {
+  return <SwapCard onPressSwap={extraData} swapBundle={item} />;
+}
+
+function renderUpdatedCard({ item, extraData }: ListRenderItemInfo<SwapBundle>) {
+  return (
+    <View style={styles.cell}>
+      <UpdatedSwapCard onPressSwap={extraData} swapBundle={item} />
+    </View>
+  );
+}
+
+const keyOf = ({ BundleKey }: SwapBundle) => BundleKey;
+const kindOf = ({ Swaps }: SwapBundle) => Swaps.length;
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  updated: { backgroundColor: appTheme.colors.muted[100] },
+  cell: { paddingHorizontal: 10, paddingTop: 10 },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  placeholder: { color: Colors.DarkGrey, fontSize: 16 },
+});

@@ -1,0 +1,79 @@
+import { Answered, type Query, useKeptFresh } from 'app/answers';
+import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
+import {
+  appTheme,
+  ColorScheme,
+  Colors,
+  HeaderMenuRefreshButton,
+  NavigationOptions,
+  StandardActionButton,
+} from 'app/kit';
+import { isRouteName, navigate, type ScreenContext } from 'app/session/navigation';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { clearFilters, FilterPages, type SwapBundle } from '../state';
+import { SwapBundleList } from './SwapBundleList';
+
+type SwapsPageProps = {
+  query: Query<SwapBundle[]>;
+  /** The swaps are opened to decide about them; elsewhere one can take back one's own. */
+  isActionNeeded?: boolean;
+};
+
+/** What the tabs of the Swaps area have in common. */
+export function SwapsPage({ query, isActionNeeded = false }: SwapsPageProps) {
+  const dispatch = useThunkDispatch();
+  // Two people swap with each other: each comes back to see what the other has just done.
+  useKeptFresh(query, 0);
+  const openSwap = useCallback(
+    (swapBundle: SwapBundle) =>
+      dispatch(
+        navigate('SwapDetails', {
+          params: {
+            requestKey: swapBundle.Swaps[0]?.RequestKey,
+            showActionButtons: isActionNeeded,
+            showCancelButton: !isActionNeeded,
+            swapBundle,
+          },
+        }),
+      ),
+    [dispatch, isActionNeeded],
+  );
+  return (
+    <View style={styles.page}>
+      <View style={styles.list}>
+        <Answered query={query}>
+          {(swapBundles) => <SwapBundleList onPressSwap={openSwap} swapBundles={swapBundles} />}
+        </Answered>
+      </View>
+      {isRouteName('SwapCreate') && (
+        <View style={styles.bar}>
+          <StandardActionButton
+            colorScheme={ColorScheme.Success}
+            isCentered
+            onPress={() => dispatch(beginSwap)}
+            testProperty="Swaps:Add"
+            title="Add Swap"
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const beginSwap: AppThunk = (dispatch) => {
+  const { SwapFilter, SwapStaff, SwapTask } = FilterPages;
+  for (const page of [SwapFilter, SwapStaff, SwapTask]) dispatch(clearFilters(page));
+  dispatch(navigate('SwapCreate'));
+};
+
+export const swapsPageOptions = (context: ScreenContext) => ({
+  ...NavigationOptions('Swaps', 'exchange')(context),
+  headerRight: () => <HeaderMenuRefreshButton />,
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  list: { flex: 1 },
+  bar: { borderTopWidth: 1, borderTopColor: appTheme.colors.muted[200] },
+});

@@ -12,7 +12,8 @@ const Note = { none: 0, required: 1, optional: 2 } as const;
 /** What approvers have to say, by the task's short name; each is good for another way through. */
 const RULES: Record<string, { approval: number; rejection: number }> = {
   EDU: { approval: Note.required, rejection: Note.required },
-  FML: { approval: Note.optional, rejection: Note.required },
+  FML: { approval: Note.none, rejection: Note.optional },
+  'ICU D': { approval: Note.optional, rejection: Note.none },
 };
 
 export function bundleRulesOf({ abbreviation, unit }: Task) {

@@ -1,6 +1,7 @@
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { secondTap } from 'app/kit';
+import { getSelectedCompanyKey } from 'app/session/companies';
 import {
   back,
   getNavParameters,
@@ -29,8 +30,9 @@ export function actOnBundle(
   return async (dispatch, getState) => {
     const { requestBundleKey } = args;
     const requestForm = getRequestFormForContext(getState(), requestBundleKey);
+    const companyKey = getSelectedCompanyKey(getState());
     const isDone = await dispatch(postRequestBundle({ ...args, requestForm }));
-    if (!isDone) return false;
+    if (!isDone || getSelectedCompanyKey(getState()) !== companyKey) return false;
     dispatch(setRequestForm(requestBundleKey));
     dispatch(closeDraft(requestBundleKey));
     secondTap.catch();

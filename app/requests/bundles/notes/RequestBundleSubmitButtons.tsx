@@ -1,6 +1,8 @@
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
+
 import { ColorScheme } from 'app/kit';
+import { StyleSheet } from 'react-native';
 import { BarButton, ButtonBar } from '../../making/ButtonBar';
 import { getDraft } from '../../state';
 import { getActLook } from '../acts/actLooks';
@@ -38,9 +40,13 @@ export function RequestBundleSubmitButtons({
         {...look}
         disabled={!isReady}
         isLoading={isHeld}
+        overrideStyle={styles.confirm}
         onPress={onSubmit}
         title={confirmTitle}
       />
     </ButtonBar>
   );
 }
+
+/** The longest of the titles fits in one line. */
+const styles = StyleSheet.create({ confirm: { paddingHorizontal: 6 } });

@@ -1,34 +1,11 @@
-import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { begin, button, chooseDays, chooseTask, row } from './support/makeRequest.ts';
+import { button, row } from './support/makeRequest.ts';
+import { attachPhoto, choose, field, openForm } from './support/requestForm.ts';
 
 const UPLOAD = { path: 'file/upload' };
 const SUBMIT = { path: 'mobileRequest/addRequest' };
 
 test.use({ now: '2026-03-02T05:00:00-05:00' });
-
-const field = ({ page }: App, name: string) => page.getByRole('textbox', { name });
-
-async function openForm(app: App, ...days: string[]) {
-  await begin(app);
-  await chooseTask(app, 'FML');
-  await chooseDays(app, 'Start Date', ...days);
-  await button(app, 'Next').click();
-  await expect(app.page.getByTestId('Header:Family Leave Form')).toBeVisible();
-}
-
-/** Phones give many photos the same name. */
-async function attachPhoto(app: App) {
-  const choosing = app.page.waitForEvent('filechooser');
-  await app.text('Attach Documents').click();
-  const photo = { name: 'image.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('A') };
-  await (await choosing).setFiles(photo);
-}
-
-async function choose(app: App, name: string, option: string) {
-  await row(app, name).click();
-  await app.text(option).click();
-}
 
 test('a form with every kind of field goes out as it stands, also to the waitlist', async ({
   app,

@@ -13,6 +13,8 @@ type Options = {
 };
 type Fixtures = {
   app: App;
+  /** Opens the app on somebody else's phone, and signs them in. */
+  phoneOf: (email: string) => Promise<App>;
   /** Steers the service and tells what it was asked; it is as new for every journey. */
   service: Service['steer'];
 };
@@ -45,5 +47,26 @@ export const test = base.extend<Options & Fixtures, { servers: Servers }>({
     const errors = watchErrors(context);
     await use(createApp(page, errors, journey.title));
     errors.refuseUnexpected();
+  },
+
+  phoneOf: async ({ browser, now, service: _ }, use, journey) => {
+    const phones: { close: () => Promise<void> }[] = [];
+    await use(async function openPhone(email) {
+      const context = await browser.newContext();
+      await context.clock.install({ time: now });
+      const errors = watchErrors(context);
+      const name = `${journey.title} (${email.split('.')[0]})`;
+      const app = createApp(await context.newPage(), errors, name);
+      phones.push({
+        async close() {
+          await context.close();
+          errors.refuseUnexpected();
+        },
+      });
+      await app.open();
+      await app.signIn(email);
+      return app;
+    });
+    for (const phone of phones) await phone.close();
   },
 });

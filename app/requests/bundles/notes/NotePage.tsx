@@ -1,5 +1,4 @@
 import { AboveKeyboard, appTheme, Colors, DozaraText } from 'app/kit';
-import { useDiscardQuestion } from 'app/session/navigation';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { RequestBundleNoteTextArea } from './RequestBundleNoteTextArea';
@@ -11,22 +10,13 @@ type NotePageProps = ComponentProps<typeof RequestBundleNoteTextArea> & {
   children: ReactNode;
 };
 
-const DISCARD = {
-  title: 'Request Note Not Sent',
-  message: 'Are you sure you wish to discard this note?',
-};
-
-/** A note that somebody writes stays until it is sent or thrown away. */
-export function NotePage({ header, children, ...noteProps }: NotePageProps) {
-  useDiscardQuestion(noteProps.note.trim() !== '', DISCARD);
-  return (
-    <AboveKeyboard style={styles.page}>
-      {header && <DozaraText style={styles.header}>{header}</DozaraText>}
-      <RequestBundleNoteTextArea {...noteProps} />
-      {children}
-    </AboveKeyboard>
-  );
-}
+export const NotePage = ({ header, children, ...noteProps }: NotePageProps) => (
+  <AboveKeyboard style={styles.page}>
+    {header && <DozaraText style={styles.header}>{header}</DozaraText>}
+    <RequestBundleNoteTextArea {...noteProps} />
+    {children}
+  </AboveKeyboard>
+);
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.White },

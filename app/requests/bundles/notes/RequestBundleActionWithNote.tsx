@@ -1,7 +1,7 @@
 import { RequestBundleEvent, RequestNoteRequired } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
 import { back, detailsOptions, RouteKey, type ScreenContext } from 'app/session/navigation';
-import { useContext, useState } from 'react';
+import { useContext } from 'react';
 import { getActLook } from '../acts/actLooks';
 import { actOnBundle } from '../acts/actOnBundle';
 import { requestBundleNoteRequiredForEvent } from '../acts/bundleActs';
@@ -9,23 +9,18 @@ import { type BundleActNavParams, getRequestBundleNavParams } from '../bundlePar
 import { useBundle } from '../summary/useBundle';
 import { NotePage } from './NotePage';
 import { RequestBundleSubmitButtons } from './RequestBundleSubmitButtons';
+import { useNoteDraft } from './useNoteDraft';
 
 /** The note that goes with a decision. */
 export function RequestBundleActionWithNote({ route }: Pick<ScreenContext, 'route'>) {
   const params = getRequestBundleNavParams<BundleActNavParams>(route);
-  // The page may be open already, for something else.
-  const key = `${params.requestBundleKey} ${params.requestBundleEvent}`;
-  return <ActionForm key={key} params={params} />;
-}
-
-RequestBundleActionWithNote.navigationOptions = detailsOptions('Add Request Note');
-
-function ActionForm({ params }: { params: BundleActNavParams }) {
+  const { requestBundleKey, requestBundleEvent, isApproveAndNotify, fromRoute } = params;
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
-  const [note, setNote] = useState('');
-  const { requestBundleKey, requestBundleEvent, isApproveAndNotify, fromRoute } = params;
   const { currentData: bundle } = useBundle(requestBundleKey);
+  const { note, isSending, write, send, forget } = useNoteDraft(
+    `${requestBundleKey} ${requestBundleEvent}`,
+  );
   const rule = requestBundleNoteRequiredForEvent(requestBundleEvent, bundle);
   const isRequired = rule === RequestNoteRequired.Required;
 
@@ -39,7 +34,11 @@ function ActionForm({ params }: { params: BundleActNavParams }) {
       note,
       currentRequestWorkflowStepOrder,
     };
-    dispatch(actOnBundle(args, { fromRoute, routeKey }));
+    send(() => dispatch(actOnBundle(args, { fromRoute, routeKey })));
+  }
+  function cancel() {
+    forget();
+    dispatch(back({ key: routeKey }));
   }
 
   return (
@@ -47,15 +46,18 @@ function ActionForm({ params }: { params: BundleActNavParams }) {
       header={getActLook(requestBundleEvent).header}
       includeOptional={requestBundleEvent !== RequestBundleEvent.ReturnedToSubmitter}
       isRequired={isRequired}
+      isSending={isSending}
       note={note}
-      onChangeText={setNote}
+      onChangeText={write}
     >
       <RequestBundleSubmitButtons
         isReady={bundle !== undefined && !(isRequired && note.trim() === '')}
-        onCancel={() => dispatch(back())}
+        onCancel={cancel}
         onSubmit={confirm}
         params={params}
       />
     </NotePage>
   );
 }
+
+RequestBundleActionWithNote.navigationOptions = detailsOptions('Add Request Note');

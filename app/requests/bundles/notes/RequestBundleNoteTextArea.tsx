@@ -8,6 +8,7 @@ type RequestBundleNoteTextAreaProps = {
   isRequired: boolean;
   /** Whether to say if a note is required. */
   includeOptional: boolean;
+  isSending: boolean;
 };
 
 const LABEL = 'Request Notes';
@@ -18,6 +19,7 @@ export function RequestBundleNoteTextArea({
   onChangeText,
   isRequired,
   includeOptional,
+  isSending,
 }: RequestBundleNoteTextAreaProps) {
   const input = useRef<ComponentRef<typeof DozaraTextInput>>(null);
   return (
@@ -30,6 +32,7 @@ export function RequestBundleNoteTextArea({
         <DozaraTextInput
           accessibilityLabel={LABEL}
           autoFocus
+          editable={!isSending}
           enablesReturnKeyAutomatically
           maxLength={1000}
           multiline

@@ -1,6 +1,5 @@
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-
 import { ColorScheme } from 'app/kit';
 import { StyleSheet } from 'react-native';
 import { BarButton, ButtonBar } from '../../making/ButtonBar';

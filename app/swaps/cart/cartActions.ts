@@ -1,22 +1,27 @@
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { randomUUID } from 'expo-crypto';
-import { type CreateSwapEntry, isInSwapCart, SwapCartType } from '../state';
+import { type CreateSwapEntry, isInSwapCart, SwapCartType, type SwappedEntry } from '../state';
 import type { SwapCartAction } from '../state/cart';
 
 const { Swaps } = SwapCartType;
 
 const change = (action: SwapCartAction) => action;
 
-/** False, and told why, when one of the assignments is in a swap that waits to be sent. */
+/** True, and the person is told, when one of the assignments is in a swap that waits to be sent. */
+export function isTakenBySwapCart(...entries: (SwappedEntry | undefined)[]): AppThunk<boolean> {
+  return (_dispatch, getState) => {
+    const keys = entries.flatMap((entry) => entry?.ScheduleKey ?? []);
+    const isTaken = keys.some((key) => isInSwapCart(getState(), key));
+    if (isTaken) DismissibleAlert.alertCompat(undefined, 'Assignment already selected for swap.');
+    return isTaken;
+  };
+}
+
+/** False when one of the assignments is in the cart already. */
 export function addSwapCartEntry(swap: Omit<CreateSwapEntry, 'bundleKey'>): AppThunk<boolean> {
-  return (dispatch, getState) => {
-    const { scheduleEntry, twoWayScheduleEntry } = swap;
-    const keys = [scheduleEntry, twoWayScheduleEntry].flatMap((entry) => entry?.ScheduleKey ?? []);
-    if (keys.some((key) => isInSwapCart(getState(), key))) {
-      DismissibleAlert.alertCompat(undefined, 'Assignment already selected for swap.');
-      return false;
-    }
+  return (dispatch) => {
+    if (dispatch(isTakenBySwapCart(swap.scheduleEntry, swap.twoWayScheduleEntry))) return false;
     dispatch(
       change({
         type: 'ADD_SWAP_CART_ENTRY',

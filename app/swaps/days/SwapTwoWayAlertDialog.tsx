@@ -31,6 +31,6 @@ function SwapTwoWayAlertDialog({ entry, subjects }: AlertDialogProps) {
 
 const styles = StyleSheet.create({
   area: { maxHeight: 300 },
-  reason: { paddingVertical: 10 },
+  reason: { paddingHorizontal: 16, paddingVertical: 10 },
   ruled: { borderTopWidth: 1, borderTopColor: appTheme.colors.coolGray[200] },
 });

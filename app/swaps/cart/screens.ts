@@ -1,7 +1,8 @@
 import { comingDetails } from 'app/session/navigation/screens';
+import { SwapCartDetails } from '../details/screens';
 
 /** Wherever a swap can be put together. */
 export const swapCartScreens = {
   SwapCart: comingDetails('Swapping Cart'),
-  SwapCartDetails: comingDetails('Shift Details'),
+  SwapCartDetails,
 };

@@ -1,8 +1,19 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { RequestNoteRequired, RequestStatusType } from 'app/foundation/sharedTypes';
+import type { AppStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
+import {
+  forgetPhone,
+  LOCKED,
+  leaveApp,
+  openMainScreen,
+  press,
+  returnToApp,
+  routeOf,
+  typePin,
+} from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 
 afterEach(forgetPhone);
@@ -51,4 +62,58 @@ test('a bundle that a notification has opened is decided without leaving the not
     RequestBundleKey: 'b',
     BundleNote: 'Fine',
   });
+});
+
+test('a bundle that came back without a form can be sent again as it is', async () => {
+  const { store, network } = await openMainScreen({
+    answers: {
+      'GET /request/requestBundleDetails': () => json({ ...BUNDLE, isReturnedToSubmitter: true }),
+      'POST /request/resubmitRequest': () => json({ hasError: false }),
+    },
+  });
+  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' };
+  await act(() => store.dispatch(navigate('RequestBundleSummary', { params })));
+  await userEvent.click(await screen.findByText('Re-Submit'));
+  await waitFor(() => expect(routeOf(store)).toBe('RequestHistory'));
+  expect(network.callsTo('POST /request/resubmitRequest').map(({ body }) => body)).toEqual([
+    JSON.stringify({ companyKey: 'north', requestBundleKey: 'b' }),
+  ]);
+});
+
+async function lockAndUnlock() {
+  await leaveApp();
+  await returnToApp();
+  await screen.findByText('Enter PIN');
+}
+
+test.each<[string, meanwhile: (store: AppStore) => Promise<unknown>, leadsTo: string]>([
+  ['still looks at it', async () => {}, 'RequestActionNeeded'],
+  ['has put the phone down', lockAndUnlock, 'RequestActionNeeded'],
+  [
+    'looks at something else',
+    (store) => act(() => store.dispatch(navigate('HomeHome'))),
+    'HomeHome',
+  ],
+  [
+    'has gone to another company',
+    (store) => act(async () => void store.dispatch(selectMyCompany({ CompanyKey: 'south' }))),
+    'HomeHome',
+  ],
+])('an approval leads on whoever %s', async (_name, meanwhile, leadsTo) => {
+  const { promise, resolve } = Promise.withResolvers<Response>();
+  const { store } = await openMainScreen({
+    security: LOCKED,
+    answers: {
+      'GET /request/requestBundleDetails': () =>
+        json({ ...BUNDLE, currentRequestWorkflowStepApprovalNoteRequiredType: 0 }),
+      'POST /request/approve': () => promise,
+    },
+  });
+  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' };
+  await act(() => store.dispatch(navigate('RequestBundleSummary', { params })));
+  await userEvent.click(await screen.findByText('Approve'));
+  await meanwhile(store);
+  await act(async () => resolve(new Response(null, { status: 204 })));
+  if (meanwhile === lockAndUnlock) await typePin('1234');
+  await waitFor(() => expect(routeOf(store)).toBe(leadsTo));
 });

@@ -17,7 +17,7 @@ import { DozaraStatusBar } from '../../status/DozaraStatusBar';
 import { RequestBundleActionButtons } from '../acts/RequestBundleActionButtons';
 import type { RequestBundleNavParams } from '../bundleParams';
 import { BundleTab, type BundleTabProps } from './BundleTab';
-import { describeBundleStatus } from './describeBundleStatus';
+import { describeBundleStatus, isCorrectable } from './describeBundleStatus';
 
 /** The company's own form, as it was sent with the requests. Of a bundle that came back it can be corrected. */
 export function RequestFormSummary({ route }: Pick<ScreenContext, 'route'>) {
@@ -34,13 +34,12 @@ function FormTab({ bundle, params }: BundleTabProps) {
     requestBundleKey,
   });
   const form = useAppSelector((state) => getRequestFormForContext(state, requestBundleKey));
-  const { status, description } = describeBundleStatus(bundle);
   return (
     <>
-      <DozaraStatusBar description={description} status={status} />
+      <DozaraStatusBar {...describeBundleStatus(bundle)} />
       <Answered query={query}>
         {(sentForm) =>
-          bundle.isReturnedToSubmitter ? (
+          isCorrectable(bundle) ? (
             <ReturnedForm params={params} />
           ) : (
             <SentForm params={params} sentForm={sentForm} />
@@ -49,7 +48,7 @@ function FormTab({ bundle, params }: BundleTabProps) {
       </Answered>
       <RequestBundleActionButtons
         bundle={bundle}
-        isResubmitButtonEnabled={isRequestFormValid(form)}
+        isResubmitButtonEnabled={query.currentData !== undefined && isRequestFormValid(form)}
         params={params}
       />
     </>

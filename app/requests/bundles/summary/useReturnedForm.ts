@@ -13,6 +13,7 @@ import {
   setRequestForm,
 } from '../../state';
 import type { BundleTabProps } from './BundleTab';
+import { isCorrectable } from './describeBundleStatus';
 
 /**
  * The form of a bundle that came back is corrected in the store. What was corrected before is still
@@ -20,11 +21,10 @@ import type { BundleTabProps } from './BundleTab';
  */
 export function useReturnedForm({ bundle, params: { requestBundleKey } }: BundleTabProps) {
   const dispatch = useThunkDispatch();
-  const { isReturnedToSubmitter, requestFormKey } = bundle;
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const form = useAppSelector((state) => getRequestFormForContext(state, requestBundleKey));
   const hasForms = useAppSelector((state) => isFeatureEnabled(state, FeatureKey.MobileRequestForm));
-  const formKey = hasForms && isReturnedToSubmitter ? requestFormKey : undefined;
+  const formKey = hasForms && isCorrectable(bundle) ? bundle.requestFormKey : undefined;
   const query = useRequestFormsFetchCustomFormForRequestBundleQuery(
     formKey ? { companyKey, requestBundleKey } : skipToken,
   );

@@ -1,15 +1,15 @@
 import { type AlertAnswer, ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
 import type { Outcome } from 'app/session/server';
 
-type Buttons = { okLabel?: string; cancelLabel?: string; showCancel?: boolean };
+type Look = Parameters<typeof DismissibleAlert.ask>[2];
 
 /** An alert that shows again as a message if the phone was put down before anybody had read it. */
 export async function tellUntilRead(
   title: string,
   description: string,
-  buttons: Buttons = { showCancel: false },
+  look: Look = { showCancel: false },
 ): Promise<AlertAnswer> {
-  const answer = await DismissibleAlert.ask(title, description, buttons);
+  const answer = await DismissibleAlert.ask(title, description, look);
   if (answer === 'closed') {
     DozaraToast.show({ title, description, colorScheme: ColorScheme.Danger });
   }

@@ -1,3 +1,4 @@
+import { tellUntilRead } from 'app/answers';
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
@@ -36,21 +37,17 @@ export function sendRequest(): AppThunk<Promise<void>> {
 }
 
 /** The only day is full: nothing is sent unless the person wants to wait. */
-function askForWaitlist(draft: MakeRequestState): AppThunk {
-  return (dispatch) => {
+function askForWaitlist(draft: MakeRequestState): AppThunk<Promise<void>> {
+  return async (dispatch) => {
     const task = draft.requestTask?.Task.Name || '<Unknown>';
     const { startDate } = getTaskDateRange(draft);
-    DismissibleAlert.alertCompat(
+    const answer = await tellUntilRead(
       'Waitlist Confirmation',
       `${task} is full on ${startDate}.\n\nWould you like to join the waitlist?`,
-      [{ text: 'Cancel' }, { text: 'OK', onPress: () => dispatch(joinWaitlist(draft)) }],
       { cancelable: false },
     );
-  };
-}
+    if (answer !== 'ok') return;
 
-function joinWaitlist(draft: MakeRequestState): AppThunk<Promise<void>> {
-  return async (dispatch) => {
     const outcome = await dispatch(submitWaitlistRequest());
     if (!outcome) return;
     if (outcome.end !== 'done') {

@@ -99,7 +99,11 @@ test('a single day that is full is only waited for by those who want to', async 
   await chooseDays(app, 'Start Date', 'March 12', 'March 12');
   await button(app, 'Submit').click();
   await expect(app.text(/Vacation is full on 2026-03-12/)).toBeVisible();
-  await button(app, 'Alert:Cancel').click();
+  await app.toBackground();
+  await app.toForeground();
+  // The question is gone; that nothing was sent is not.
+  await expect(button(app, 'Alert:Ok')).toHaveCount(0);
+  await expect(app.text(/Vacation is full on 2026-03-12/)).toBeVisible();
   await button(app, 'Submit').click();
   await button(app, 'Alert:Ok').click();
   await expect(inHistory(app, '2026-03-12')).toBeVisible();
@@ -171,14 +175,15 @@ test('a scheduler asks for others, and another person or task begins anew', asyn
     await app.page.getByRole('radio', { name: new RegExp(name) }).click();
   };
   await chooseStaff('Maya Brooks');
-  await chooseTask(app, 'ICU D');
+  await chooseTask(app, 'EDU');
+  await chooseDays(app, 'Dates', 'March 18', 'March 19');
+  await expect(app.text('Enter a note')).toBeVisible();
   await app.page.getByRole('textbox', { name: 'Assignment Notes' }).fill('For Maya');
-  await chooseDays(app, 'Start Date', 'March 18', 'March 19');
   await expect(button(app, 'Submit')).toBeEnabled();
 
   await chooseStaff('Owen Pratt');
   await expect(row(app, 'Task')).toHaveText(/Select/);
-  await chooseTask(app, 'ICU D');
+  await chooseTask(app, 'EDU');
   await expect(app.page.getByRole('textbox', { name: 'Assignment Notes' })).toHaveValue('');
   await expect(app.text('3/18/2026')).toHaveCount(0);
   await expect(button(app, 'Submit')).toBeDisabled();

@@ -53,6 +53,8 @@ export function MakeGuidedRequest() {
             label="Staff"
             onPress={open('GuidedRequestSelectStaff')}
             placeholder="Select"
+            // Two people may share the abbreviation.
+            subLabel={requestStaff && `${requestStaff.FirstName} ${requestStaff.LastName}`}
             testID="GuidedRequest:Staff"
           >
             {requestStaff && <StaffLabel staff={requestStaff} />}
@@ -61,6 +63,7 @@ export function MakeGuidedRequest() {
             label="Task"
             onPress={open('GuidedRequestSelectTask')}
             placeholder="Select"
+            subLabel={requestTask?.Task.Name}
             testID="GuidedRequest:Task"
           >
             {requestTask && <TaskLabel task={requestTask.Task} />}

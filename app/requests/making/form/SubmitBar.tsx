@@ -1,7 +1,8 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { ColorScheme, FontAwesomeIconNames, IconType } from 'app/kit';
+import { ColorScheme, Colors, DozaraText, FontAwesomeIconNames, IconType } from 'app/kit';
 import { back, navigate, RouteKey } from 'app/session/navigation';
 import { useContext } from 'react';
+import { StyleSheet } from 'react-native';
 import { isRequestBundlingAndWorkflowsEnabled, type MakeRequestState } from '../../state';
 import { BarButton, ButtonBar } from '../ButtonBar';
 import { cancelRequest, sendRequest } from './sendRequest';
@@ -14,41 +15,53 @@ export function SubmitBar({ draft, isSending }: SubmitBarProps) {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   const isBundlingEnabled = useAppSelector(isRequestBundlingAndWorkflowsEnabled);
-  const isComplete = validate(draft, isBundlingEnabled) === undefined;
+  const missing = validate(draft, isBundlingEnabled);
   const { RequestFormKey, RequestFormName } = draft.requestTask ?? {};
 
   return (
-    <ButtonBar>
-      <BarButton
-        colorScheme={ColorScheme.Danger}
-        disabled={isSending}
-        onPress={() => dispatch(cancelRequest(() => dispatch(back({ key: routeKey }))))}
-        title="Cancel"
-        variant="formControl"
-      />
-      {RequestFormKey ? (
-        <BarButton
-          disabled={!isComplete}
-          onPress={() =>
-            dispatch(
-              navigate('GuidedRequestCustomRequestForm', {
-                params: { requestFormName: RequestFormName },
-              }),
-            )
-          }
-          rightIconName={FontAwesomeIconNames.ChevronRightArrow}
-          title="Next"
-          iconAs={IconType.FontAwesome5}
-        />
-      ) : (
-        <BarButton
-          colorScheme={ColorScheme.Success}
-          disabled={!isComplete}
-          isLoading={isSending}
-          onPress={() => dispatch(sendRequest())}
-          title="Submit"
-        />
+    <>
+      {missing && (
+        <DozaraText accessibilityLiveRegion="polite" style={styles.missing}>
+          {missing}
+        </DozaraText>
       )}
-    </ButtonBar>
+      <ButtonBar>
+        <BarButton
+          colorScheme={ColorScheme.Danger}
+          disabled={isSending}
+          onPress={() => dispatch(cancelRequest(() => dispatch(back({ key: routeKey }))))}
+          title="Cancel"
+          variant="formControl"
+        />
+        {RequestFormKey ? (
+          <BarButton
+            disabled={missing !== undefined}
+            onPress={() =>
+              dispatch(
+                navigate('GuidedRequestCustomRequestForm', {
+                  params: { requestFormName: RequestFormName },
+                }),
+              )
+            }
+            rightIconName={FontAwesomeIconNames.ChevronRightArrow}
+            title="Next"
+            iconAs={IconType.FontAwesome5}
+          />
+        ) : (
+          <BarButton
+            colorScheme={ColorScheme.Success}
+            disabled={missing !== undefined}
+            isLoading={isSending}
+            onPress={() => dispatch(sendRequest())}
+            title="Submit"
+          />
+        )}
+      </ButtonBar>
+    </>
   );
 }
+
+const styles = StyleSheet.create({
+  /** The row that is still empty may be far down. */
+  missing: { paddingVertical: 8, color: Colors.DarkGrey, textAlign: 'center' },
+});

@@ -13,7 +13,10 @@ interface Rule {
   message: string;
 }
 
+/** As they stand on the form, from top to bottom. */
 const rules: readonly Rule[] = [
+  { isBroken: ({ requestStaff }) => !requestStaff, message: 'Select a staff member' },
+  { isBroken: ({ requestTask }) => !requestTask, message: 'Select a task' },
   {
     isBroken: ({ requestingType, calendarState }) =>
       requestingType === RangeOfDates && !(calendarState.startDate && calendarState.endDate),
@@ -24,8 +27,6 @@ const rules: readonly Rule[] = [
       requestingType !== RangeOfDates && calendarState.selectedDays.length === 0,
     message: 'Select at least one date',
   },
-  { isBroken: ({ requestStaff }) => !requestStaff, message: 'Select a staff member' },
-  { isBroken: ({ requestTask }) => !requestTask, message: 'Select a task' },
   {
     isBroken: (draft) => areTimesRequired(draft) && !draft.startTime,
     message: 'Select a start time',

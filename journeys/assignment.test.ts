@@ -148,7 +148,7 @@ const ON_OFFER = {
   currentUserIsAllowedToRemoveShift: true,
   swapMarketItemKey: 's',
 };
-const WITH_PAGES_TO_COME = { ...NOTHING_ALLOWED, currentUserCanSplitShift: true };
+const WITH_PAGES_TO_COME = { ...NOTHING_ALLOWED, currentUserCanManageTimePunches: true };
 
 for (const { name, entry, buttons } of [
   { name: 'nothing is allowed', entry: NOTHING_ALLOWED, buttons: [] },

@@ -9,6 +9,7 @@ export {
 export { BackButton } from './BackButton';
 export { detailsOptions } from './detailsOptions';
 export { useDiscardQuestion } from './discardQuestion';
+export { useHeldBack } from './heldBack';
 export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';
 export {

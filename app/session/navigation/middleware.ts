@@ -1,7 +1,7 @@
 import { createAction, type Middleware } from '@reduxjs/toolkit';
 import { send } from 'app/foundation/navEvents';
 import { secondTap } from 'app/kit';
-import { asksBeforeClosing } from './discardQuestion';
+import { isBackHeld } from './heldBack';
 import { current, type NavState } from './state/routes';
 import {
   back,
@@ -65,7 +65,7 @@ export const navigationMiddleware: Middleware<unknown, { nav: NavState }> = (sto
 
     const before = store.getState().nav;
     const isPlainBack = back.match(action) && !action.payload.key;
-    if (isPlainBack && asksBeforeClosing(current(before).key)) return undefined;
+    if (isPlainBack && isBackHeld(current(before).key)) return undefined;
     const result = next(action);
     const after = store.getState().nav;
     if (after !== before) {

@@ -8,23 +8,33 @@ interface HeaderAction {
   /** Such as "Save". */
   title: string;
   isEnabled: boolean;
+  /** Where only some steps of a screen have it. */
+  isShown?: boolean;
   /** While its answer is awaited, another press does nothing. */
   isBusy?: boolean;
   onPress: () => void;
+  testProperty?: string;
 }
 
 /** Puts a word into the header that does something with what the screen holds. */
-export function useHeaderAction({ title, isEnabled, isBusy, onPress }: HeaderAction): void {
+export function useHeaderAction({
+  title,
+  isEnabled,
+  isShown = true,
+  isBusy,
+  onPress,
+  testProperty,
+}: HeaderAction): void {
   const navigation = useNavigation();
 
   useLayoutEffect(
     function showButton() {
       const headerRight = () => (
-        <ActionButton isBusy={isBusy} isEnabled={isEnabled} title={title} />
+        <ActionButton isBusy={isBusy} isEnabled={isEnabled} testID={testProperty} title={title} />
       );
-      navigation.setOptions({ headerRight });
+      navigation.setOptions({ headerRight: isShown ? headerRight : undefined });
     },
-    [navigation, title, isEnabled, isBusy],
+    [navigation, title, isEnabled, isShown, isBusy, testProperty],
   );
   useNavEvents({
     onNavigationButtonAction(name) {
@@ -33,7 +43,9 @@ export function useHeaderAction({ title, isEnabled, isBusy, onPress }: HeaderAct
   });
 }
 
-function ActionButton({ title, isEnabled, isBusy = false }: Omit<HeaderAction, 'onPress'>) {
+type ActionButtonProps = Pick<HeaderAction, 'title' | 'isEnabled' | 'isBusy'> & { testID?: string };
+
+function ActionButton({ title, isEnabled, isBusy = false, testID }: ActionButtonProps) {
   const routeKey = useContext(RouteKey);
   return (
     <Pressable
@@ -43,6 +55,7 @@ function ActionButton({ title, isEnabled, isBusy = false }: Omit<HeaderAction, '
       disabled={!isEnabled || isBusy}
       onPress={() => triggerNavButtonEvent(routeKey, title)}
       style={({ pressed }) => [styles.button, (pressed || !isEnabled) && styles.faded]}
+      testID={testID}
     >
       {isBusy ? (
         <ProgressBar color={Colors.White} />

@@ -1,3 +1,3 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const SwapSplitShift = comingDetails('Split Shift');
+export const SwapSplitShift = lazy(() => import('./SwapSplitShift'), 'SwapSplitShift');

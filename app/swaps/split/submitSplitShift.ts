@@ -1,8 +1,10 @@
 import type { AppThunk } from 'app/foundation/state';
-import type { StaffMember } from 'app/schedule/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { entryApi, type StaffMember } from 'app/schedule/state';
+import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshAfterSwap } from '../refreshAfterSwap';
+import { swapOptionsArgs } from '../selection/swapOptionsArgs';
+import type { SwappedEntry } from '../state';
 
 /** What becomes of one half. */
 export enum SplitShiftActionType {
@@ -13,16 +15,17 @@ export enum SplitShiftActionType {
 }
 
 export interface ShiftHalf {
-  actionType: SplitShiftActionType;
+  /** Undefined until the person has chosen. */
+  actionType?: SplitShiftActionType;
   /** Who takes it. */
-  staff?: Pick<StaffMember, 'StaffMemberKey'>;
+  staff?: StaffMember;
   notes?: string;
   isBypassShiftRemovalThreshold: boolean;
   isForceFirstComeFirstServed: boolean;
 }
 
 export interface SplitShift {
-  scheduleKey: string;
+  scheduleEntry: SwappedEntry;
   /** Local date and 24-hour time, as `formatAsYearMonthDay24hTime` writes them. */
   splitTime: string;
   first: ShiftHalf;
@@ -36,27 +39,26 @@ export interface SplitShiftAnswer {
   SecondShiftError?: string | null;
 }
 
-export function submitSplitShift({
-  scheduleKey,
-  splitTime,
-  first,
-  second,
-}: SplitShift): AppThunk<Promise<Outcome<SplitShiftAnswer | null>>> {
+/** Nothing when another company has been opened meanwhile. */
+export function submitSplitShift(
+  split: SplitShift,
+): AppThunk<Promise<Outcome<SplitShiftAnswer | null> | undefined>> {
   return async (dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const outcome = await outcomeOf(
-      Api._postJson<SplitShiftAnswer>(
-        'swap/submitSplitShift',
-        {
-          CompanyKey,
-          ScheduleKey: scheduleKey,
-          SplitTime: splitTime,
-          ...halfBody('First', first),
-          ...halfBody('Second', second),
-        },
-        { expects: ['IsValid'] },
-      ),
+    const { scheduleEntry, splitTime, first, second } = split;
+    const call = Api._postJson<SplitShiftAnswer>(
+      'swap/submitSplitShift',
+      {
+        CompanyKey,
+        ScheduleKey: scheduleEntry.ScheduleKey,
+        SplitTime: splitTime,
+        ...halfBody('First', first),
+        ...halfBody('Second', second),
+      },
+      { expects: ['IsValid'] },
     );
+    const outcome = await outcomeOf(call, { wasDone: () => dispatch(isSplit(CompanyKey, split)) });
+    if (getSelectedCompanyKey(getState()) !== CompanyKey) return undefined;
     dispatch(refreshAfterSwap());
     return outcome;
   };
@@ -69,3 +71,17 @@ const halfBody = (half: 'First' | 'Second', shift: ShiftHalf) => ({
   [`Is${half}ShiftBypassShiftRemovalThreshold`]: shift.isBypassShiftRemovalThreshold,
   [`Is${half}ShiftForceFirstComeFirstServed`]: shift.isForceFirstComeFirstServed,
 });
+
+/** An assignment that ends at the split was cut there. That it doesn't proves nothing: it may come later. */
+function isSplit(
+  companyKey: string,
+  { scheduleEntry, splitTime }: SplitShift,
+): AppThunk<Promise<true | undefined>> {
+  return async (dispatch) => {
+    const entry = swapOptionsArgs(scheduleEntry, companyKey);
+    const { initiate } = entryApi.endpoints.scheduleEntryDetails;
+    const { item } =
+      (await dispatch(initiate(entry, { subscribe: false, forceRefetch: true })).unwrap()) ?? {};
+    return item?.endDateTimeLocal === splitTime || undefined;
+  };
+}

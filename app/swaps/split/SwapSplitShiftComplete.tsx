@@ -1,0 +1,45 @@
+import { Colors, CommonKeyboardAwareScrollView } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
+import { ReviewedHalf } from './ReviewedHalf';
+import { halvesOf, type SplitEntry } from './splitHalves';
+import type { SplitEvent, SplitWizard } from './splitWizard';
+
+type SwapSplitShiftCompleteProps = {
+  scheduleEntry: SplitEntry;
+  wizard: SplitWizard;
+  tell: (event: SplitEvent) => void;
+};
+
+/** Both halves, before they are sent. */
+export function SwapSplitShiftComplete({
+  scheduleEntry,
+  wizard,
+  tell,
+}: SwapSplitShiftCompleteProps) {
+  const halves = halvesOf(scheduleEntry, wizard.splitTime);
+  return (
+    <CommonKeyboardAwareScrollView>
+      <ReviewedHalf
+        chosen={wizard.first}
+        error={wizard.errors.first}
+        half="first"
+        onChange={(changes) => tell({ type: 'wrote', half: 'first', changes })}
+        onPress={() => tell({ type: 'jumpedTo', step: 1 })}
+        scheduleEntry={halves.first}
+      />
+      <View style={styles.rule} />
+      <ReviewedHalf
+        chosen={wizard.second}
+        error={wizard.errors.second}
+        half="second"
+        onChange={(changes) => tell({ type: 'wrote', half: 'second', changes })}
+        onPress={() => tell({ type: 'jumpedTo', step: 2 })}
+        scheduleEntry={halves.second}
+      />
+    </CommonKeyboardAwareScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  rule: { borderTopWidth: 1, borderTopColor: Colors.MediumLightGrey },
+});

@@ -1,0 +1,60 @@
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { DismissibleAlert, secondTap } from 'app/kit';
+import { isFeatureEnabled } from 'app/session/auth';
+import { RouteKey } from 'app/session/navigation';
+import { useContext, useLayoutEffect, useReducer, useRef } from 'react';
+import { sendSplitShift } from './sendSplitShift';
+import type { SplitEntry } from './splitHalves';
+import { problemOfSplitTime, splitTimeOf } from './splitTime';
+import { createSplitReducer, isChoosingStaff, startSplit } from './splitWizard';
+
+export interface SplitShiftParams {
+  scheduleEntry: SplitEntry;
+  /** Whether the company lets either half be offered to everybody. */
+  showSendToAvailableShifts?: boolean;
+  /** Of the assignment's own screen. */
+  backFromKey?: string;
+}
+
+/** A split in the making, which ends with the screen. */
+export function useSplitWizard({ scheduleEntry, backFromKey }: SplitShiftParams) {
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const isNextDayAllowed = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.WebSwapSplitting),
+  );
+  const isOverride =
+    scheduleEntry.AvailableShiftPriority?.IsShiftRemovalThresholdOverrideEnabled ?? false;
+  const [wizard, tell] = useReducer(createSplitReducer(isOverride), isOverride, startSplit);
+  const isSending = useRef(false);
+
+  const page = `${wizard.step} ${isChoosingStaff(wizard)}`;
+  useLayoutEffect(
+    function catchSecondTap() {
+      // It would choose on the page that has come in the place of the last.
+      if (page) secondTap.catch();
+    },
+    [page],
+  );
+
+  function cutAt(time: string) {
+    const splitTime = splitTimeOf(scheduleEntry, time);
+    const problem = problemOfSplitTime(scheduleEntry, splitTime, isNextDayAllowed);
+    if (problem) DismissibleAlert.alertCompat('Invalid time', problem);
+    else tell({ type: 'cutAt', splitTime });
+  }
+
+  async function submit() {
+    const { splitTime, first, second } = wizard;
+    if (!splitTime || isSending.current) return;
+    isSending.current = true;
+    tell({ type: 'sent' });
+    const split = { scheduleEntry, splitTime, first, second };
+    const errors = await dispatch(sendSplitShift(split, { routeKey, backFromKey }));
+    isSending.current = false;
+    tell({ type: 'answered', errors });
+  }
+
+  return { wizard, tell, cutAt, submit };
+}

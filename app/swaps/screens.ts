@@ -2,7 +2,7 @@ import { stack } from 'app/session/navigation/screens';
 import { swapCartScreens } from './cart/screens';
 import { SwapTwoWay } from './days/screens';
 import { SwapDetails } from './details/screens';
-import { filterScreens } from './hub/screens';
+import { filterScreens } from './filters/pages/screens';
 import { SwapHome } from './lists/screens';
 import {
   marketScreens,

@@ -11,6 +11,8 @@ const ResourceType = { staff: 0, task: 1 } as const;
 /** By what lists of shifts can be narrowed down. */
 export const swapFilters: Endpoints = {
   'GET swap/filterTaskOptions': inCompany((question) => tasksOf(rotaOf(question))),
+  'GET swap/filterTwoWayTaskOptions': inCompany((question) => tasksOf(rotaOf(question))),
+  'GET availableShifts/filterTaskOptions': inCompany((question) => tasksOf(rotaOf(question))),
   'GET filter/filteringStaffOptions': inCompany((question) => {
     const { staff, openShift } = rotaOf(question);
     const isWithOpen = question.optionalQuery('IncludeOpenFilter') === 'true';

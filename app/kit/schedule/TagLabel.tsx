@@ -10,9 +10,11 @@ import { formatColor } from './scheduleFormatters';
 type TagLabelProps = {
   tag: { Label: string; Category?: string; Style?: ColorPair };
   iconSize?: IconSize;
+  numberOfLines?: number;
 };
 
-export function TagLabel({ tag: { Label, Category, Style }, iconSize }: TagLabelProps) {
+export function TagLabel({ tag, iconSize, numberOfLines }: TagLabelProps) {
+  const { Label, Category, Style } = tag;
   const textStyle = [styles.text, foregroundStyle(Style?.ColorForegroundHex)];
   return (
     <View style={[styles.chip, backgroundStyle(Style?.ColorBackgroundHex)]}>
@@ -24,7 +26,7 @@ export function TagLabel({ tag: { Label, Category, Style }, iconSize }: TagLabel
         overrideColor={formatColor(Style?.ColorForegroundHex || '000000')}
         overrideStyle={styles.icon}
       />
-      <DozaraText style={textStyle}>
+      <DozaraText numberOfLines={numberOfLines} style={textStyle}>
         {Category ? `${Category}: ` : ''}
         {Label}
       </DozaraText>

@@ -64,9 +64,9 @@ test.each<[string, Partial<FilterSelection>, (keyof typeof shifts)[]]>([
   ],
   ['a view without people', { scheduleViewFilters: [view('1', [], ['day', 'night'])] }, []],
   [
-    'a type of offer',
+    'a type of offer, which only shifts on offer have',
     { availableShiftTypeFilters: [{ key: TwoWay, label: '2-Way' }] },
-    ['ann night', 'ben day'],
+    ['ann night', 'ben day', 'nobody day'],
   ],
 ])('filtered by %s', (_by, selection, left) => {
   for (const viewType of [ScheduleViewTypes.SwapMarket, ScheduleViewTypes.SwapSchedule]) {

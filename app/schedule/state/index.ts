@@ -9,6 +9,7 @@ export {
   projectListItem,
   projectListStaffFromDto,
   projectListTaskFromDto,
+  projectStyle,
 } from '../data/scheduleItemProjections';
 export * from '../preferences/companyUserPreferences';
 export * from './appState';

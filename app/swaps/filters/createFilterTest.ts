@@ -4,6 +4,7 @@ import type { FilterKeys } from './filterRecords';
 interface FilteredRow {
   staffMemberKey?: string;
   taskKey?: string;
+  /** Only shifts on offer have one: it says nothing about others. */
   swapType?: SwapMarketSwapType;
 }
 
@@ -17,7 +18,7 @@ export function createFilterTest(keys: FilterKeys): (row: FilteredRow) => boolea
     isStaffChosen(row.staffMemberKey) &&
     isTaskChosen(row.taskKey) &&
     isInChosenView(row) &&
-    isTypeChosen(row.swapType);
+    (row.swapType === undefined || isTypeChosen(row.swapType));
 }
 
 /** Where nothing is chosen, everything passes. */

@@ -9,16 +9,28 @@ const asGroups = {
   extraOptions: { failureToldBy: 'caller' },
 } as const;
 
+const ofCompany = (url: string) => ({
+  query: ({ companyKey }: OfCompany) => ({ url, params: { CompanyKey: companyKey } }),
+  ...asGroups,
+});
+
 /** By what lists can be filtered. */
 export const filterApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
-    swapGetTaskSwapFilterOptions: build.query<FilterGroup[], OfCompany>({
-      query: ({ companyKey }) => ({
-        url: '/swap/filterTaskOptions',
-        params: { CompanyKey: companyKey },
-      }),
-      ...asGroups,
-    }),
+    swapGetTaskSwapFilterOptions: build.query<FilterGroup[], OfCompany>(
+      ofCompany('/swap/filterTaskOptions'),
+    ),
+    /** For what is offered in return for a shift of the market. */
+    swapGetTaskSwapTwoWayFilterOptions: build.query<FilterGroup[], OfCompany>(
+      ofCompany('/swap/filterTwoWayTaskOptions'),
+    ),
+    /** For the shifts on offer. */
+    availableShiftsGetTaskSwapFilterOptions: build.query<FilterGroup[], OfCompany>(
+      ofCompany('/availableShifts/filterTaskOptions'),
+    ),
+    filterGetScheduleViewFilteringOptions: build.query<FilterGroup[], OfCompany>(
+      ofCompany('/filter/filterScheduleViewOptions'),
+    ),
     /** `includeOpenFilter` is for lists with shifts that nobody has yet. */
     filterGetStaffFilteringOptions: build.query<
       FilterGroup[],
@@ -30,19 +42,14 @@ export const filterApi = emptySplitApi.injectEndpoints({
       }),
       ...asGroups,
     }),
-    filterGetScheduleViewFilteringOptions: build.query<FilterGroup[], OfCompany>({
-      query: ({ companyKey }) => ({
-        url: '/filter/filterScheduleViewOptions',
-        params: { CompanyKey: companyKey },
-      }),
-      ...asGroups,
-    }),
   }),
   overrideExisting: false,
 });
 
 export const {
   useSwapGetTaskSwapFilterOptionsQuery,
+  useSwapGetTaskSwapTwoWayFilterOptionsQuery,
+  useAvailableShiftsGetTaskSwapFilterOptionsQuery,
   useFilterGetStaffFilteringOptionsQuery,
   useFilterGetScheduleViewFilteringOptionsQuery,
 } = filterApi;

@@ -9,7 +9,7 @@ export function filterTwoWaySwapAssignments(
   keys: FilterKeys,
   areBlockedIncluded: boolean,
 ): TwoWaySwaps['days'] {
-  const isLeft = createFilterTest({ ...keys, availableShiftTypeKeys: [] });
+  const isLeft = createFilterTest(keys);
   return new Map(
     [...days].map(([day, rows]) => [
       day,
@@ -28,7 +28,7 @@ export function filterSkilledStaff(
   keys: FilterKeys,
   areBlockedIncluded: boolean,
 ): AllowedSwapStaff[] {
-  const isLeft = createFilterTest({ ...keys, availableShiftTypeKeys: [] });
+  const isLeft = createFilterTest(keys);
   return staff.filter(
     ({ StaffMemberKey, ScheduleEntry, AssignmentConflictReason }) =>
       isLeft({ staffMemberKey: StaffMemberKey, taskKey: ScheduleEntry?.Task.TaskKey }) &&

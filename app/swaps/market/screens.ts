@@ -1,4 +1,5 @@
 import { comingDetails, noBarYet, tabs } from 'app/session/navigation/screens';
+import { FilterPage } from '../filters/pages/screens';
 
 export const SwapAvailableShift = comingDetails('Available Shifts');
 export const SwapAvailableShiftTypeSelect = comingDetails('Available Shifts');
@@ -20,7 +21,7 @@ export const marketScreens = {
   ScheduleSwapMarketSelectStaff: comingDetails('Select Staff'),
   ScheduleReviewSwapOffers: comingDetails('Review Swap Offers'),
   ScheduleSwapOfferCart: comingDetails('Swap Offers'),
-  SwapMarketFilter: comingDetails('Filter'),
+  SwapMarketFilter: FilterPage,
   SelectSwapTwoWay,
-  SelectSwapTwoWayFilter: comingDetails('Filter'),
+  SelectSwapTwoWayFilter: FilterPage,
 };

@@ -1,6 +1,7 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { CloseableBanner, IconColorType } from 'app/kit';
-import { clearFilters, type FilterPages, setShowBlockedSwapOptions } from '../state';
+import { useEffect } from 'react';
+import { clearFilters, FilterPages, setShowBlockedSwapOptions } from '../state';
 import { isListFiltered } from './useListFilter';
 
 type FilterBannerProps = { page: FilterPages; onDismiss?: () => void };
@@ -9,6 +10,14 @@ type FilterBannerProps = { page: FilterPages; onDismiss?: () => void };
 export function FilterBanner({ page, onDismiss }: FilterBannerProps) {
   const dispatch = useThunkDispatch();
   const isFiltered = useAppSelector((state) => isListFiltered(state, page));
+
+  useEffect(
+    function endFilterOfOtherWay() {
+      const other = otherWays[page];
+      if (other) dispatch(clearFilters(other));
+    },
+    [dispatch, page],
+  );
 
   function showAll() {
     dispatch(clearFilters(page));
@@ -27,3 +36,9 @@ export function FilterBanner({ page, onDismiss }: FilterBannerProps) {
     />
   );
 }
+
+/** Two ways of swapping the same assignment: whoever changes their mind begins with the whole list. */
+const otherWays: Partial<Record<FilterPages, FilterPages>> = {
+  [FilterPages.SwapStaff]: FilterPages.SwapTask,
+  [FilterPages.SwapTask]: FilterPages.SwapStaff,
+};

@@ -19,9 +19,10 @@ export function useListFilter(page: FilterPages) {
 const areBlockedIncluded = (state: RootState) =>
   !canToggleInvalidSwapOptions(state) || isShowingBlockedSwapOptions(state);
 
-const PAGES_WITH_BLOCKED_OPTIONS = [FilterPages.SwapStaff, FilterPages.SwapTask];
+/** Of the other lists the service judges nothing beforehand. */
+export const hasBlockedOptions = (page: FilterPages) =>
+  page === FilterPages.SwapStaff || page === FilterPages.SwapTask;
 
 /** Whether a list shows something else than it does by itself. */
 export const isListFiltered = (state: RootState, page: FilterPages) =>
-  isFilterApplied(state, page) ||
-  (PAGES_WITH_BLOCKED_OPTIONS.includes(page) && isShowingBlockedSwapOptions(state));
+  isFilterApplied(state, page) || (hasBlockedOptions(page) && isShowingBlockedSwapOptions(state));

@@ -5,6 +5,7 @@ export { type AlertAnswer, type AlertInstance, DismissibleAlert } from './alerts
 export { MaterialDialog } from './alerts/MaterialDialog';
 export { AnimatedButton } from './buttons/AnimatedButton';
 export { BasicButton } from './buttons/BasicButton';
+export { BarButton, ButtonBar } from './buttons/ButtonBar';
 export { ButtonPrimary } from './buttons/ButtonPrimary';
 export { buttonAndInputStyles } from './buttons/buttonAndInputStyles';
 export { DozaraButton } from './buttons/DozaraButton';
@@ -98,6 +99,7 @@ export { DozaraLogo } from './loading/DozaraLogo';
 export { FailedBanner } from './loading/FailedBanner';
 export { FailedPage } from './loading/FailedPage';
 export { FloatingSpinner } from './loading/FloatingSpinner';
+export { HeldWhileSending } from './loading/HeldWhileSending';
 export { InformationBar } from './loading/InformationBar';
 export { OverdueNotice } from './loading/OverdueNotice';
 export { ProgressBar } from './loading/ProgressBar';

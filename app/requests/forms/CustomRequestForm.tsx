@@ -1,13 +1,11 @@
 import { Answered } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { ColorScheme, Colors } from 'app/kit';
+import { BarButton, ButtonBar, ColorScheme, Colors, HeldWhileSending } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BarButton, ButtonBar } from '../making/ButtonBar';
 import { cancelRequest, sendRequest } from '../making/form/sendRequest';
-import { HeldWhileSending } from '../making/HeldWhileSending';
 import {
   getMakeRequestState,
   getRequestFormForContext,

@@ -1,6 +1,14 @@
 import { Answered } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { ColorScheme, Colors, CommonKeyboardAwareScrollView, useFormFocus } from 'app/kit';
+import {
+  BarButton,
+  ButtonBar,
+  ColorScheme,
+  Colors,
+  CommonKeyboardAwareScrollView,
+  HeldWhileSending,
+  useFormFocus,
+} from 'app/kit';
 import { entryScreenOptions } from 'app/schedule';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -14,8 +22,6 @@ import {
 import { useContext, useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useRequestGetTasksQuery } from '../api';
-import { BarButton, ButtonBar } from '../making/ButtonBar';
-import { HeldWhileSending } from '../making/HeldWhileSending';
 import { changeDraft, closeDraft, getDraft } from '../state';
 import { AssignmentRows } from './AssignmentRows';
 import { RemovalRows } from './RemovalRows';

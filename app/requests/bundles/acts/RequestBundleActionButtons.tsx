@@ -1,7 +1,7 @@
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
+import { BarButton, ButtonBar } from 'app/kit';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
-import { BarButton, ButtonBar } from '../../making/ButtonBar';
 import { getDraft } from '../../state';
 import type { RequestBundleNavParams } from '../bundleParams';
 import type { RequestBundleDetails } from '../bundleRecords';

@@ -1,11 +1,10 @@
 import { RequestBundleEvent, RequestNoteRequired } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { AboveKeyboard, Colors, CommonNotes, useFormFocus } from 'app/kit';
+import { AboveKeyboard, Colors, CommonNotes, HeldWhileSending, useFormFocus } from 'app/kit';
 import { back, navigate, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { useContext } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { MakeGuidedRequestRow } from '../../making/form/MakeGuidedRequestRow';
-import { HeldWhileSending } from '../../making/HeldWhileSending';
 import { changeDraft, closeDraft, getDraft } from '../../state';
 import { actOnBundle } from '../acts/actOnBundle';
 import { requestBundleNoteRequiredForEvent } from '../acts/bundleActs';

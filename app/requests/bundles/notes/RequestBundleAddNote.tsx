@@ -1,9 +1,8 @@
 import { hideFailure, showFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { ColorScheme, FontAwesomeIconNames } from 'app/kit';
+import { BarButton, ButtonBar, ColorScheme, FontAwesomeIconNames } from 'app/kit';
 import { back, detailsOptions, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { useContext } from 'react';
-import { BarButton, ButtonBar } from '../../making/ButtonBar';
 import { addRequestBundleApprovalNote } from '../acts/addRequestBundleApprovalNote';
 import { getRequestBundleNavParams } from '../bundleParams';
 import { NotePage } from './NotePage';

@@ -1,8 +1,7 @@
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { ColorScheme } from 'app/kit';
+import { BarButton, ButtonBar, ColorScheme } from 'app/kit';
 import { StyleSheet } from 'react-native';
-import { BarButton, ButtonBar } from '../../making/ButtonBar';
 import { getDraft } from '../../state';
 import { getActLook } from '../acts/actLooks';
 import type { BundleActNavParams } from '../bundleParams';

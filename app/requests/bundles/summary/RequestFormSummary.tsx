@@ -1,12 +1,12 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
+import { HeldWhileSending } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { ScrollView } from 'react-native';
 import { useRequestFormsFetchCustomFormForRequestBundleQuery } from '../../forms/api';
 import { EditRequestForm } from '../../forms/EditRequestForm';
 import { ReadOnlyFieldElementContainer } from '../../forms/ReadOnlyFieldElementContainer';
-import { HeldWhileSending } from '../../making/HeldWhileSending';
 import {
   getDraft,
   getRequestFormForContext,

@@ -1,6 +1,14 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { ColorScheme, Colors, DozaraText, HeaderMenuCrossButton, NavigationOptions } from 'app/kit';
+import {
+  BarButton,
+  ButtonBar,
+  ColorScheme,
+  Colors,
+  DozaraText,
+  HeaderMenuCrossButton,
+  NavigationOptions,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { groupBy, sortBy } from 'es-toolkit';
@@ -12,7 +20,6 @@ import {
   isSubmitting,
   type SubmitRequestResult,
 } from '../../state';
-import { BarButton, ButtonBar } from '../ButtonBar';
 import { dayOf } from './checkedDays';
 import { FutureEntry } from './FutureEntry';
 import { confirmSplit } from './finishChecking';

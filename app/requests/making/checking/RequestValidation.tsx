@@ -2,6 +2,8 @@ import type { ConflictSubjects } from 'app/conflicts';
 import { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
+  BarButton,
+  ButtonBar,
   ColorScheme,
   Colors,
   DozaraIcon,
@@ -24,7 +26,6 @@ import {
   type SplitRequest,
   type SubmitRequestResult,
 } from '../../state';
-import { BarButton, ButtonBar } from '../ButtonBar';
 import { CheckedDay } from './CheckedDay';
 import {
   countSubmittable,

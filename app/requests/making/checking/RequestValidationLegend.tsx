@@ -1,12 +1,11 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { ColorScheme, Colors, DozaraText } from 'app/kit';
+import { BarButton, ButtonBar, ColorScheme, Colors, DozaraText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back, detailsOptions, RouteKey } from 'app/session/navigation';
 import { useContext } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRequestGetRequestConfigQuery } from '../../api';
 import { RequestLegendLegendContent } from '../../days/legend/RequestLegendLegendContent';
-import { BarButton, ButtonBar } from '../ButtonBar';
 
 /** What the colours of the checked days mean. */
 export function RequestValidationLegend() {

@@ -2,6 +2,7 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   Colors,
   CommonKeyboardAwareScrollView,
+  HeldWhileSending,
   NavigationOptions,
   StaffLabel,
   TaskLabel,
@@ -17,7 +18,6 @@ import {
   isSubmitting,
   setMakeRequestState,
 } from '../../state';
-import { HeldWhileSending } from '../HeldWhileSending';
 import { DateRows, RequestingActionSheet } from './DateRows';
 import { MakeGuidedRequestRow } from './MakeGuidedRequestRow';
 import { GuidedRequestBanner } from './PlaceRows';

@@ -1,10 +1,17 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { ColorScheme, Colors, DozaraText, FontAwesomeIconNames, IconType } from 'app/kit';
+import {
+  BarButton,
+  ButtonBar,
+  ColorScheme,
+  Colors,
+  DozaraText,
+  FontAwesomeIconNames,
+  IconType,
+} from 'app/kit';
 import { back, navigate, RouteKey } from 'app/session/navigation';
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { isRequestBundlingAndWorkflowsEnabled, type MakeRequestState } from '../../state';
-import { BarButton, ButtonBar } from '../ButtonBar';
 import { cancelRequest, sendRequest } from './sendRequest';
 import { validate } from './validate';
 

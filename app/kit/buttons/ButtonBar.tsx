@@ -1,8 +1,9 @@
-import { Colors, StandardActionButton } from 'app/kit';
+import { Colors } from 'app/kit/theme/colors';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { StandardActionButton } from './StandardActionButton';
 
-/** At the end of each page on the way to a request. */
+/** At the end of a page: what the person can do with it. */
 export function ButtonBar({ children }: { children: ReactNode }) {
   return <View style={styles.bar}>{children}</View>;
 }

@@ -3,7 +3,7 @@ import { getRequestFormSubmissionData } from '../forms/formRecords';
 import {
   type MakeRequestState,
   RequestConfigurationNecessityType,
-  type SubmitRequestResult,
+  type SubmittedDay,
 } from '../state';
 
 /** What the service calls the kinds of requests that are sent to "mobileRequest/addRequest". */
@@ -62,14 +62,7 @@ export function buildWaitlistData(draft: MakeRequestState) {
 }
 
 /** Those days of a checked request that can go on. */
-export function buildValidatedData(
-  draft: MakeRequestState,
-  { Data }: SubmitRequestResult,
-  isBypassRequestRulesEnabled: boolean,
-) {
-  const days = (Data ?? []).filter(
-    ({ IsConflict, IsWaitlist }) => isBypassRequestRulesEnabled || !IsConflict || IsWaitlist,
-  );
+export function buildValidatedData(draft: MakeRequestState, days: readonly SubmittedDay[]) {
   return {
     SelectedDates: days.map((day) => day.Date),
     IsSelectedDates: true,

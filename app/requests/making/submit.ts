@@ -17,6 +17,7 @@ import {
   type SplitRequest,
   type SubmitRequestResult,
 } from '../state';
+import { getSubmittableDays } from './checking/checkedDays';
 import {
   AddRequestType,
   buildSubmitRequestData,
@@ -60,12 +61,9 @@ export const submitRequestValidationWaitlistData = (): Submission => async (disp
   const state = getState();
   const result = getSubmittedRequestResult(state);
   if (!result) return undefined;
-  const body = buildValidatedData(
-    getRequestToSend(state),
-    result,
-    isBypassRequestRulesEnabled(state),
-  );
-  if (!body.SelectedDates.length) return { end: 'refused', reason: NO_DAY_LEFT };
+  const days = getSubmittableDays(result, isBypassRequestRulesEnabled(state));
+  if (!days.length) return { end: 'refused', reason: NO_DAY_LEFT };
+  const body = buildValidatedData(getRequestToSend(state), days);
   return dispatch(
     submit('mobileRequest/addRequest', { ...body, RequestType: AddRequestType.Waitlist }),
   );

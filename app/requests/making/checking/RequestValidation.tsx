@@ -28,9 +28,9 @@ import {
 } from '../../state';
 import { CheckedDay } from './CheckedDay';
 import {
-  countSubmittable,
   dayOf,
   describeCounts,
+  getSubmittableDays,
   getSubmittableSplitRequests,
 } from './checkedDays';
 import { discardRequest, proceed } from './finishChecking';
@@ -60,7 +60,7 @@ function Validation({ result, splitRequests }: ValidationProps) {
   );
   const subjects = useMemo(() => subjectsOf(result), [result]);
   const submittableSplits = splitRequests && getSubmittableSplitRequests(splitRequests, result);
-  const count = submittableSplits?.length ?? countSubmittable(result.Counts, isBypassing);
+  const { length: count } = submittableSplits ?? getSubmittableDays(result, isBypassing);
 
   return (
     <View style={styles.page}>

@@ -1,4 +1,4 @@
-import type { SplitRequest, SubmitRequestResult } from '../../state';
+import type { SplitRequest, SubmitRequestResult, SubmittedDay } from '../../state';
 
 type Counts = SubmitRequestResult['Counts'];
 
@@ -10,9 +10,14 @@ export function describeCounts(counts: Counts, isBypassRequestRulesEnabled: bool
   return `Of the ${Submitted} submitted requests, ${Conflict} ran into conflicts${overridden}, and ${Waitlist} will put you on a waitlist.`;
 }
 
-/** How many days can go on. */
-export function countSubmittable(counts: Counts, isBypassRequestRulesEnabled: boolean): number {
-  return isBypassRequestRulesEnabled ? counts.Submitted : counts.Submitted - counts.Conflict;
+/** The days that can go on: those that are free, and those that the person waits for. */
+export function getSubmittableDays(
+  { Data }: SubmitRequestResult,
+  isBypassRequestRulesEnabled: boolean,
+): SubmittedDay[] {
+  return (Data ?? []).filter(
+    ({ IsConflict, IsWaitlist }) => isBypassRequestRulesEnabled || !IsConflict || IsWaitlist,
+  );
 }
 
 /** The parts of a split request that fall on days without any conflict. */

@@ -5,7 +5,7 @@ import { isBypassRequestRulesEnabled, resetMakeRequestState, type SplitRequest }
 import { submitAddRequestSplits, submitRequestValidationWaitlistData } from '../submit';
 import { finishRequest, getNextStep, SubmissionStep } from '../submitGuidedRequest';
 import { tellNotSubmitted } from '../tellNotSubmitted';
-import { countSubmittable, describeCounts } from './checkedDays';
+import { describeCounts } from './checkedDays';
 
 /** What can go on is sent: of a split request its parts, else the days that aren't blocked. */
 export function proceed(splitRequests?: readonly SplitRequest[]): AppThunk<Promise<void>> {
@@ -23,7 +23,7 @@ export function proceed(splitRequests?: readonly SplitRequest[]): AppThunk<Promi
     const counts = outcome.answer?.Counts;
     if (!counts?.Conflict || isBypassing) {
       dispatch(finishRequest());
-    } else if (countSubmittable(counts, isBypassing) > 0) {
+    } else if (counts.Submitted > counts.Conflict) {
       // Somebody was faster. The rest was taken.
       dispatch(finishRequest(describeCounts(counts, isBypassing)));
     }

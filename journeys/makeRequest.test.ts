@@ -82,12 +82,15 @@ test('of single days the blocked one stays behind, and the full one waits', asyn
   await app.takePicture('checked');
   await button(app, 'Help').click();
   await button(app, 'View Requests >').click();
+  await button(app, 'Edit').click();
+  await expect(app.text('3/18/2026')).toBeVisible();
+  await button(app, 'Submit').click();
   await button(app, 'Proceed (2)').dblclick();
 
   await expect(app.text(SUCCESS)).toHaveCount(1);
   await expect(inHistory(app, '2026-03-12')).toBeVisible();
   await expect(inHistory(app, '2026-03-17')).toHaveCount(0);
-  const [first, ...more] = service.calls(SUBMIT).map(({ body }) => body);
+  const [first, , ...more] = service.calls(SUBMIT).map(({ body }) => body);
   const days = ['2026-03-12', '2026-03-17', '2026-03-18'];
   expect(first).toMatchObject({ SelectedDates: days, Notes: 'Renal course', RequestType: 0 });
   expect(more).toEqual([expect.objectContaining({ RequestType: 2, Notes: 'Renal course' })]);

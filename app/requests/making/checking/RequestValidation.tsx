@@ -15,9 +15,16 @@ import {
   NavigationOptions,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
+import {
+  back,
+  getNavParameters,
+  navigate,
+  RouteKey,
+  type ScreenContext,
+  useHeaderAction,
+} from 'app/session/navigation';
 import { groupBy, keyBy } from 'es-toolkit';
-import { useMemo } from 'react';
+import { useContext, useMemo } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import {
   getSubmittedRequestResult,
@@ -37,7 +44,7 @@ import { discardRequest, proceed } from './finishChecking';
 
 type Params = { submitSplitRequestData?: readonly SplitRequest[] };
 
-/** Some of the days are full or blocked: the person sees which, and sends the others or none. */
+/** Some of the days are full or blocked: the person sees which, and sends the others, or mends the request. */
 export function RequestValidation({ route }: Pick<ScreenContext, 'route'>) {
   const result = useAppSelector(getSubmittedRequestResult);
   const { submitSplitRequestData } = getNavParameters<Params>(route);
@@ -61,6 +68,13 @@ function Validation({ result, splitRequests }: ValidationProps) {
   const subjects = useMemo(() => subjectsOf(result), [result]);
   const submittableSplits = splitRequests && getSubmittableSplitRequests(splitRequests, result);
   const { length: count } = submittableSplits ?? getSubmittableDays(result, isBypassing);
+
+  const routeKey = useContext(RouteKey);
+  useHeaderAction({
+    title: 'Edit',
+    isEnabled: !isSending,
+    onPress: () => dispatch(back({ key: routeKey })),
+  });
 
   return (
     <View style={styles.page}>

@@ -3,7 +3,7 @@ import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { back, navigate, navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
-import { getSubmittedRequestResult, selectRequestStaff } from '../../state';
+import { getMakeRequestState, getSubmittedRequestResult, selectRequestStaff } from '../../state';
 import { staffCalled } from '../../testRequests';
 import { submitRequest } from '../submit';
 import { confirmSplit, proceed } from './finishChecking';
@@ -28,7 +28,12 @@ test.each([
     ends: 'RequestHistory',
     tells: /2 submitted requests, 1 ran into conflicts/,
   },
-  { name: 'all were lost', Counts: { ...NONE, Conflict: 2 }, ends: 'Request', tells: undefined },
+  {
+    name: 'all were lost',
+    Counts: { ...NONE, Conflict: 2 },
+    ends: 'RequestValidation',
+    tells: undefined,
+  },
 ])('what is told of the days that went on: $name', async ({ Counts, ends, tells }) => {
   const show = jest.spyOn(DozaraToast, 'show').mockClear();
   answerCalls({ 'POST /mobileRequest/addRequest': () => json({ Counts, Data }) });
@@ -42,6 +47,15 @@ test.each([
     tells ? [expect.stringMatching(tells)] : [],
   );
   expect(getSubmittedRequestResult(store.getState())?.Counts).toEqual(Counts);
+});
+
+test('a part that is lost meanwhile holds up the others, which can still go on', async () => {
+  const answer = () => json({ Counts: { ...NONE, Conflict: 1 }, Data });
+  answerCalls({ 'POST /request/requestSplits': answer });
+  const store = startSubmitting();
+  await store.dispatch(proceed([{ StartDate: '2026-03-09' }, { StartDate: '2026-03-10' }]));
+  expect(navigationSelectors.getCurrentRouteName(store.getState())).toBe('RequestValidation');
+  expect(getMakeRequestState(store.getState()).requestStaff).toBeDefined();
 });
 
 test('once parts ran into conflicts, the way back leads to the request; no parts are never sent', async () => {

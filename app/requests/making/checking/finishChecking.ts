@@ -19,17 +19,22 @@ export function proceed(splitRequests?: readonly SplitRequest[]): AppThunk<Promi
       dispatch(tellNotSubmitted(outcome));
       return;
     }
-    const isBypassing = isBypassRequestRulesEnabled(getState());
+    const isBypassing = !splitRequests && isBypassRequestRulesEnabled(getState());
     const counts = outcome.answer?.Counts;
     if (!counts?.Conflict || isBypassing) {
       dispatch(finishRequest());
-    } else if (counts.Submitted > counts.Conflict) {
+    } else if (splitRequests || counts.Submitted <= counts.Conflict) {
+      // Nothing was taken: one part in conflict holds up the others. The page shows why, also to whoever left it.
+      dispatch(openValidation(splitRequests));
+    } else {
       // Somebody was faster. The rest was taken.
       dispatch(finishRequest(describeCounts(counts, isBypassing)));
     }
-    // Nothing was taken: the page shows why.
   };
 }
+
+const openValidation = (submitSplitRequestData?: readonly SplitRequest[]) =>
+  navigate('RequestValidation', { params: { submitSplitRequestData } });
 
 /** The person agrees that other shifts are split. `leave` closes the page that shows how. */
 export function confirmSplit(
@@ -44,8 +49,7 @@ export function confirmSplit(
     } else if (outcome.answer && getNextStep(outcome.answer) === SubmissionStep.Validate) {
       // The way back leads to the request: what that page had to show is out of date.
       leave();
-      const params = { submitSplitRequestData: splitRequests };
-      dispatch(navigate('RequestValidation', { params }));
+      dispatch(openValidation(splitRequests));
     } else {
       dispatch(finishRequest());
     }

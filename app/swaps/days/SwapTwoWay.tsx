@@ -66,6 +66,10 @@ export function SwapTwoWay({ route }: Pick<ScreenContext, 'route'>) {
     onNavigationButtonAction(name) {
       if (name === DID_PRESS_SNAP_TO_TODAY) dispatch(startTwoWaySwaps(scheduleEntry, getToday()));
     },
+    onNavigationDidFocus() {
+      // The same assignment may have been left in another tab, and its days with it.
+      if (swaps.days.size === 0) dispatch(loadMoreTwoWaySwaps(scheduleEntry, 'later'));
+    },
     onNavigationToCurrentTab: () => dispatch(back()),
   });
 

@@ -69,7 +69,7 @@ export function SwapTwoWaySelect(props: SwapTwoWaySelectProps) {
       {swaps.days.size > 0 ? (
         <>
           <EarlierDates isLoading={isLoading} onPress={() => props.loadMore('earlier')} />
-          {swaps.failed.length > 0 && (
+          {swaps.failed.length > 0 && !isLoading && (
             <FailedBanner message={swaps.failure ?? ''} onRetry={props.onRetry} />
           )}
           <Days {...props} isShowAlerts={isShowAlerts} />

@@ -22,8 +22,12 @@ export function loadMoreTwoWaySwaps(entry: Entry, direction: 'later' | 'earlier'
   return (dispatch, getState) => {
     const { ScheduleKey = '' } = entry;
     const { days, loading, failed } = getTwoWaySwaps(getState(), ScheduleKey);
-    // What failed is asked for again by a press: the end of the list may be reached again at once.
-    if (loading.length || failed.length) return;
+    if (loading.length) return;
+    if (failed.length) {
+      // Earlier days are asked for by a press; the end of the list may be reached again at once.
+      if (direction === 'earlier') dispatch(retryTwoWaySwaps(entry));
+      return;
+    }
 
     const held = [...days.keys()];
     const edge = direction === 'later' ? held.at(-1) : held[0];

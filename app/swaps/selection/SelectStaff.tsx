@@ -69,7 +69,7 @@ export function SelectStaff({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  header: { gap: 6, paddingHorizontal: 12, paddingTop: 12 },
+  header: { gap: 6, paddingHorizontal: 12, paddingTop: 12, paddingBottom: 6 },
   moving: { textAlign: 'center' },
   headings: {
     flexDirection: 'row',

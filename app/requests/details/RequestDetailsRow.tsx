@@ -39,13 +39,19 @@ export function RequestDetailsRow({ requestDetails, company, onPress }: RequestD
         {time !== '' && <DozaraText style={styles.grey}>{time}</DozaraText>}
       </View>
       <View style={styles.what}>
-        {(isRemoval || type === RequestType.Add) && (
-          <DozaraText style={[styles.grey, isRemoval && styles.removal]}>
-            {getRequestTypeText(type)}
-          </DozaraText>
-        )}
-        <TaskLabel maxLength={MAX_LABEL_LENGTH} task={Task} />
-        <StaffLabel maxLength={MAX_LABEL_LENGTH} staff={StaffMember} />
+        <View style={styles.labels}>
+          {(isRemoval || type === RequestType.Add) && (
+            <DozaraText style={[styles.grey, isRemoval && styles.removal]}>
+              {getRequestTypeText(type)}
+            </DozaraText>
+          )}
+          <TaskLabel maxLength={MAX_LABEL_LENGTH} task={Task} />
+          <StaffLabel maxLength={MAX_LABEL_LENGTH} staff={StaffMember} />
+        </View>
+        {/* Two people may share the abbreviation. */}
+        <DozaraText style={styles.grey}>
+          {`${Task.Name}, ${StaffMember.FirstName} ${StaffMember.LastName}`}
+        </DozaraText>
       </View>
       <DozaraIcon
         iconName={FontAwesomeIconNames.ChevronRightArrow}
@@ -75,7 +81,8 @@ const styles = StyleSheet.create({
     borderRightWidth: 1,
     borderRightColor: Colors.LightGrey,
   },
-  what: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  what: { flex: 1, gap: 4 },
+  labels: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   grey: { color: appTheme.colors.coolGray[600], lineHeight: 18 },
   removal: { color: appTheme.colors.strong.danger },
 });

@@ -4,7 +4,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshSwaps, swapApi } from './api';
 import { refreshAfterSwap } from './refreshAfterSwap';
-import type { SwapDetails } from './state';
+import type { SwapBundle, SwapDetails, SwapItem } from './state';
 
 type Decision<Answer = unknown> = AppThunk<Promise<Outcome<Answer | null>>>;
 
@@ -41,9 +41,19 @@ export const rejectSwap = (requestKey: string, isAdmin: boolean): Decision =>
 export const cancelSwap = (RequestKey: string): Decision =>
   change('swap/cancel', { RequestKey }, isCancelled);
 
-/** Answers all notes of the swap, the new one among them. */
-export const addSwapNote = (RequestKey: string, Note: string): Decision<string> =>
-  change('swap/addSwapNote', { RequestKey, Note });
+/** Answers all notes of the swap, the new one among them: they are shown at once. */
+export const addSwapNote =
+  (requestKey: string, Note: string): Decision<string> =>
+  async (dispatch, getState) => {
+    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+    const outcome = await dispatch(
+      change<string>('swap/addSwapNote', { RequestKey: requestKey, Note }),
+    );
+    if (outcome.end === 'done' && outcome.answer) {
+      dispatch(showNotes(companyKey, requestKey, outcome.answer));
+    }
+    return outcome;
+  };
 
 const decide = (path: string, RequestKey: string, isDone: IsDone, more?: object) =>
   change(`${path}/${encodeURIComponent(RequestKey)}`, { RequestKey, ...more }, isDone);
@@ -73,8 +83,39 @@ function change<Answer>(
   };
 }
 
-/** Until the list has been asked for again, nobody shall open what is decided already. */
+const WAITING = ['swapBundlesPending', 'swapPendingOthersBundles'] as const;
+
+/** Until the lists have been asked for again, nobody shall open what is decided already. */
 const forgetWaiting = (companyKey: string, requestKey: string) =>
-  swapApi.util.updateQueryData('swapBundlesPending', { companyKey }, (bundles) =>
+  changeLists(WAITING, companyKey, (bundles) =>
     bundles.filter(({ Swaps }) => Swaps.every(({ RequestKey }) => RequestKey !== requestKey)),
   );
+
+function showNotes(companyKey: string, requestKey: string, Note: string): AppThunk {
+  const withNotes = <Swap extends SwapItem>(swap: Swap): Swap =>
+    swap.RequestKey === requestKey ? { ...swap, Note } : swap;
+  return (dispatch) => {
+    dispatch(
+      swapApi.util.updateQueryData('swapDetails', { companyKey, requestKey }, (swap) =>
+        swap ? withNotes(swap) : swap,
+      ),
+    );
+    dispatch(
+      changeLists([...WAITING, 'swapHistoryBundles'], companyKey, (bundles) =>
+        bundles.map((bundle) => ({ ...bundle, Swaps: bundle.Swaps.map(withNotes) })),
+      ),
+    );
+  };
+}
+
+function changeLists(
+  lists: readonly ((typeof WAITING)[number] | 'swapHistoryBundles')[],
+  companyKey: string,
+  change: (bundles: SwapBundle[]) => SwapBundle[],
+): AppThunk {
+  return (dispatch) => {
+    for (const list of lists) {
+      dispatch(swapApi.util.updateQueryData(list, { companyKey }, change));
+    }
+  };
+}

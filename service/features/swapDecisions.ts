@@ -61,8 +61,9 @@ function listOf(isListed: (viewer: Swapper, swap: Swap) => boolean) {
   });
 }
 
-/** Administrators know of all swaps, everybody else of their own. */
-const isKnown = (viewer: Swapper, swap: Swap) => viewer.isAdmin || viewer.isInvolved(swap);
+/** Administrators know of all swaps, everybody else of their own. One that was taken back is gone. */
+const isKnown = (viewer: Swapper, swap: Swap) =>
+  swap.status !== 'canceled' && (viewer.isAdmin || viewer.isInvolved(swap));
 
 function swapNamed(question: CompanyQuestion, key = question.pathKey) {
   const viewer = swapper(question);

@@ -5,6 +5,7 @@ import { type Rights, rights } from '../hospital/rights.ts';
 import { resetWorld, type World, type WorldOptions } from '../world.ts';
 import { createRequestSteering } from './requests.ts';
 import { createScheduleSteering } from './schedule.ts';
+import { createSwapSteering } from './swaps.ts';
 
 const JOINED_PROFILE_KEYS = 9000;
 
@@ -26,10 +27,12 @@ export function createDataSteering(world: World) {
 
   const rotaOf = (companyName: string) =>
     found(world.hospital.rotas.get(company(companyName).companyKey), `shift in ${companyName}`);
+  const today = () => world.clock.now().toISOString().slice(0, 10);
 
   return {
     ...createScheduleSteering({ account, rotaOf }),
     ...createRequestSteering({ account, rotaOf }),
+    ...createSwapSteering({ account, rotaOf, today }),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },

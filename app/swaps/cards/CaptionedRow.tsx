@@ -14,12 +14,11 @@ export function CaptionedRow({ caption, children }: { caption: string; children:
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: 32,
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'baseline',
     gap: 8,
     paddingHorizontal: 10,
-    paddingVertical: 3,
+    paddingVertical: 5,
   },
   caption: { width: 100, color: appTheme.colors.coolGray[600] },
 });

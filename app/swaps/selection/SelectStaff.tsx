@@ -1,5 +1,5 @@
 import { DateFormatPatterns, formatDate } from 'app/foundation/dates';
-import { Colors, DozaraText, InformationBar, SearchedList, usePressWindow } from 'app/kit';
+import { Colors, DozaraText, InformationBar, SearchedList } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -31,8 +31,6 @@ export function SelectStaff({
   hideHeader = false,
 }: SelectStaffProps) {
   const colleagues = useMemo(() => groupStaff(allowedStaffEntries), [allowedStaffEntries]);
-  // The second tap of a double tap may hit another row.
-  const select = usePressWindow(onSelectStaff);
   const { Date: ownDay, EndDateTimeLocal } = scheduleEntry;
   const day = (useScheduleEntryEndForDate && EndDateTimeLocal) || ownDay;
 
@@ -56,7 +54,7 @@ export function SelectStaff({
           data={colleagues}
           keyExtractor={({ staff }) => staff.StaffMemberKey}
           renderItem={({ item, index }) => (
-            <ColleagueRow colleague={item} isShaded={index % 2 === 1} onPress={select} />
+            <ColleagueRow colleague={item} isShaded={index % 2 === 1} onPress={onSelectStaff} />
           )}
           searchedFor={String(colleagues.length)}
         />

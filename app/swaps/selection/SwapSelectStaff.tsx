@@ -10,6 +10,7 @@ import {
   push,
   type ScreenContext,
   useNavEvents,
+  useWhenInFront,
 } from 'app/session/navigation';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -30,6 +31,7 @@ type SelectStaffParams = { scheduleEntry: SwappedEntry };
 /** Who takes the assignment. */
 export function SwapSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();
+  const whenInFront = useWhenInFront();
   const { scheduleEntry } = getNavParameters<SelectStaffParams>(route) as SelectStaffParams;
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useSwapAllowedStaffQuery(
@@ -44,9 +46,10 @@ export function SwapSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
     onNavigationToCurrentTab: () => dispatch(back()),
   });
 
-  function giveTo(newStaff: StaffMember) {
-    if (dispatch(addSwapCartEntry({ scheduleEntry, newStaff }))) dispatch(push('SwapCart'));
-  }
+  const giveTo = (newStaff: StaffMember) =>
+    whenInFront(() => {
+      if (dispatch(addSwapCartEntry({ scheduleEntry, newStaff }))) dispatch(push('SwapCart'));
+    });
 
   return (
     <View style={styles.page}>

@@ -2,6 +2,7 @@ import { skipToken } from '@reduxjs/toolkit/query';
 import { Answered } from 'app/answers';
 import { getLocalDateOnly } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
+import { usePressWindow } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ComponentProps, useMemo } from 'react';
@@ -31,6 +32,8 @@ export function SwapSplitShiftSelectAction({
   const { scheduleEntry } = choices;
   const { Date: day, StartDateTimeLocal: start = day } = scheduleEntry;
   const isSecond = half === 'second';
+  // The second tap of a double tap may hit another row.
+  const select = usePressWindow(onSelectStaff);
   const query = useAllowedStaff(scheduleEntry, isSecond ? start : undefined);
   const { currentData: staff } = query;
   const others = useMemo(
@@ -51,7 +54,7 @@ export function SwapSplitShiftSelectAction({
             <SelectStaff
               allowedStaffEntries={others}
               hideHeader
-              onSelectStaff={onSelectStaff}
+              onSelectStaff={select}
               scheduleEntry={scheduleEntry}
               useScheduleEntryEndForDate={
                 isSecond && getLocalDateOnly(start) > getLocalDateOnly(day)

@@ -1,0 +1,57 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { back, navigate } from 'app/session/navigation';
+import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
+import { json } from 'app/session/testSupport';
+
+afterEach(forgetPhone);
+
+const scheduleEntry = {
+  ScheduleKey: 'mine',
+  Date: '2027-03-12T00:00:00',
+  Task: { TaskKey: 'night', Name: 'Night', Abbreviation: 'N' },
+  StaffMember: { StaffMemberKey: 'ann', LastName: 'Li', Abbreviation: 'ALI' },
+};
+
+async function openChoice(answer: () => Response | Promise<Response>) {
+  const { store, network } = await openMainScreen({
+    answers: {
+      'GET /navigation': () => json({ isScheduledUser: true, isSwapEnabled: true }),
+      'GET /swap/swapOptions': answer,
+      'GET /swap/skilledStaff': () => json({ Data: [] }),
+    },
+  });
+  await act(() => store.dispatch(navigate('SwapSelectType', { params: { scheduleEntry } })));
+  const choices = () =>
+    screen.queryAllByText(/^Swap \d-Way$/).map(({ textContent }) => textContent);
+  return { store, network, choices, goBack: () => act(async () => store.dispatch(back())) };
+}
+
+test('among several ways the person chooses, once the service has named them', async () => {
+  let isFailing = true;
+  const { choices, store } = await openChoice(() =>
+    isFailing ? json({}, 500) : json({ ShowChooseStaff: true, ShowTwoWaySwap: true }),
+  );
+  isFailing = false;
+  await waitFor(() => screen.getByRole('button', { name: 'Retry' }));
+  expect(choices()).toEqual([]);
+  await press('Retry');
+  await waitFor(() => expect(choices()).toEqual(['Swap 1-Way', 'Swap 2-Way']));
+  await press('Swap 1-Way');
+  await waitFor(() => expect(routeOf(store)).toBe('SwapSelectStaff'));
+});
+
+test('the only way is taken at once, and not again on the way back', async () => {
+  const { choices, store, goBack } = await openChoice(() => json({ ShowChooseStaff: true }));
+  await waitFor(() => expect(routeOf(store)).toBe('SwapSelectStaff'));
+  await goBack();
+  expect(routeOf(store)).toBe('SwapSelectType');
+  expect(choices()).toEqual(['Swap 1-Way']);
+});
+
+test('an answer that comes late takes nobody along who has left', async () => {
+  let send: (response: Response) => void = () => undefined;
+  const { store, goBack } = await openChoice(() => new Promise((resolve) => (send = resolve)));
+  await goBack();
+  await act(async () => send(json({ ShowTwoWaySwap: true })));
+  expect(routeOf(store)).toBe('HomeHome');
+});

@@ -1,6 +1,8 @@
 import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { ColumnHelper } from 'app/kit/details/Column';
 import { RealTimeScheduleEntrySkeleton } from 'app/kit/motion';
 import { Badge } from 'app/kit/schedule/Badge';
+import { BriefSwapRow } from 'app/kit/schedule/BriefSwapRow';
 import { CalendarSkeleton } from 'app/kit/schedule/CalendarSkeleton';
 import { ScheduleEntrySkeleton } from 'app/kit/schedule/ScheduleEntrySkeleton';
 import { StaffLabel } from 'app/kit/schedule/StaffLabel';
@@ -18,6 +20,12 @@ const staff = {
   Abbreviation: 'AC',
   Style: { ColorForegroundHex: '1F7BB6', ColorBackgroundHex: 'F2F3F6' },
 };
+
+const columns = {
+  dateColumnHelper: new ColumnHelper({ initialWidth: 75 }),
+  labelColumnHelper: new ColumnHelper(),
+};
+const swap = { ...columns, task, oldStaff: staff, newStaff: { ...staff, Abbreviation: 'BO' } };
 
 export function ScheduleChips() {
   return (
@@ -49,6 +57,10 @@ export function ScheduleChips() {
         <StaffLabel includeLastName staff={staff} />
         <StaffLabel staff={staff} struck />
         <Badge text={12} />
+      </GalleryItem>
+      <GalleryItem name="BriefSwapRow">
+        <BriefSwapRow {...swap} date="Today" rightView={<Badge text="new" />} time="7p-7a" />
+        <BriefSwapRow {...swap} date="Wed, Sep 30" errorText="Works at the same time." />
       </GalleryItem>
       <GalleryItem inRow name="CalendarSkeleton">
         <CalendarSkeleton />

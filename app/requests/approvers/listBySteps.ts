@@ -13,14 +13,13 @@ export function listBySteps(steps: ApproverSteps, { bundle }: ApproverQuestion):
   if (!bundle || bundle.isResubmitted) {
     return listApprovers(steps).map((approver) => ({ ...approver, isCurrentStep: true }));
   }
-  const listStep = (title: string, step: RequestWorkflowStep | undefined) =>
-    (step?.approvers ?? []).map((approver) => ({
-      ...approver,
-      section: `${title}: ${step?.name.toUpperCase()}`,
-      isCurrentStep: step?.stepOrder === bundle.currentStep,
-    }));
-  return [
-    ...listStep('NEXT STEP', steps.nextWorkflowStep),
-    ...listStep('CURRENT STEP', steps.currentWorkflowStep),
-  ];
+  const { nextWorkflowStep: next, currentWorkflowStep: current } = steps;
+  return [...listStep('NEXT STEP', next, false), ...listStep('CURRENT STEP', current, true)];
 }
+
+const listStep = (title: string, step: RequestWorkflowStep | undefined, isCurrentStep: boolean) =>
+  (step?.approvers ?? []).map((approver) => ({
+    ...approver,
+    section: `${title}: ${step?.name.toUpperCase()}`,
+    isCurrentStep,
+  }));

@@ -77,6 +77,8 @@ function Choices<Item>({
   );
   const found = useMemo(() => searchChoices(choices, searchText), [choices, searchText]);
   const rows = useMemo(() => withSections(found), [found]);
+  /** Somebody may stand in two sections. */
+  const foundCount = new Set(found.map(({ key }) => key)).size;
   const isChosen = useRef(false);
 
   function choose(item: Item) {
@@ -96,7 +98,7 @@ function Choices<Item>({
     <>
       <SearchHeader
         {...filter}
-        getSearchCountText={() => getCountText(new Set(found.map(({ key }) => key)).size)}
+        getSearchCountText={() => getCountText(foundCount)}
         hasTags={filter !== undefined}
         inputAccessoryViewID={inputAccessoryViewID}
         isAutoFocus={false}

@@ -16,8 +16,8 @@ type SwapEntryRowProps = {
   swap: Omit<SwapItem, 'RequestKey' | 'BundleKey' | 'SwapDisplayStatus' | 'Status'>;
   /** In the older design it's open who keeps the credit. */
   isClassic?: boolean;
-  /** Whoever chooses among offers wants to know the names. */
-  isSwapOffer?: boolean;
+  /** For whoever decides: two people may share an abbreviation. */
+  hasNames?: boolean;
   /** What speaks against it: the first is told. */
   scheduleEntryError?: readonly { Message: string }[];
 };
@@ -26,7 +26,7 @@ type SwapEntryRowProps = {
 export function SwapEntryRow({
   swap,
   isClassic = false,
-  isSwapOffer = false,
+  hasNames = false,
   scheduleEntryError: [error] = [],
 }: SwapEntryRowProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
@@ -42,7 +42,10 @@ export function SwapEntryRow({
   const person = (caption: string, staff: StaffMember, hasCredit: boolean) => (
     <CaptionedRow caption={isClassic ? caption.toUpperCase() : caption}>
       <View style={styles.person}>
-        <StaffLabel includeLastName={isSwapOffer} numberOfLines={3} staff={staff} />
+        <StaffLabel numberOfLines={3} staff={staff} />
+        {hasNames && (
+          <DozaraText style={styles.name}>{`${staff.FirstName} ${staff.LastName}`}</DozaraText>
+        )}
       </View>
       {isCreditShown && (isClassic || hasCredit) && (
         <DozaraText>{`Credit: ${swap.Credit}`}</DozaraText>
@@ -89,7 +92,8 @@ const styles = StyleSheet.create({
   },
   task: { flexShrink: 1, fontWeight: '900' },
   time: { flex: 1 },
-  person: { flex: 1, alignItems: 'flex-start' },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  name: { flexShrink: 1 },
   error: {
     paddingHorizontal: 10,
     paddingBottom: 8,

@@ -4,13 +4,16 @@ import { SwapEntryRow } from './SwapEntryRow';
 /** What speaks against each assignment of a swap, by their keys. */
 export type SwapErrors = NonNullable<SwapSubmitResponse['Data']>[string];
 
-type SwapEntryRowsProps = { swapBundle: SwapBundle; errors?: SwapErrors; isClassic?: boolean };
+type SwapEntryRowsProps = {
+  swapBundle: SwapBundle;
+  errors?: SwapErrors;
+} & Pick<Parameters<typeof SwapEntryRow>[0], 'isClassic' | 'hasNames'>;
 
 /** The assignment that is given away, and the one that is had in return. */
-export function SwapEntryRows({ swapBundle, errors, isClassic }: SwapEntryRowsProps) {
+export function SwapEntryRows({ swapBundle, errors, ...look }: SwapEntryRowsProps) {
   return swapBundle.Swaps.map((swap) => (
     <SwapEntryRow
-      isClassic={isClassic}
+      {...look}
       key={swap.ScheduleEntryKey}
       scheduleEntryError={errors?.[swap.ScheduleEntryKey]}
       swap={swap}

@@ -3,7 +3,7 @@ import { NavigationOptions } from 'app/kit';
 import { composeScreens, notifiedThreadScreens, threadListScreens } from 'app/messaging/screens';
 import { notificationListScreens, notificationScreens } from 'app/notifications/screens';
 import { requestBundleScreens, requestFormScreens, requestScreens } from 'app/requests/screens';
-import { locationScreens } from 'app/schedule/screens';
+import { locationScreens, scheduleViewsScreens } from 'app/schedule/screens';
 import { noBarYet, prefixed, stack, tabs } from 'app/session/navigation/screens';
 import { revealScreens } from 'app/settings/screens';
 import { notifiedSwapScreens } from 'app/swaps/screens';
@@ -38,6 +38,7 @@ export const NotificationCenter = {
         ...locationScreens,
         ...revealScreens,
       }),
+      ...scheduleViewsScreens,
     }),
     MessagingComposeModal: { screen: stack(composeScreens), options: { presentation: 'modal' } },
   }),

@@ -1,0 +1,52 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const OWEN = 'owen.pratt@example.org';
+const PRIYA = 'priya.nair@example.org';
+const APPROVE = { path: 'swap/staffApprove/*' };
+
+const seen = ({ page }: App, testId: string) =>
+  page.getByTestId(testId).filter({ visible: true }).first();
+const card = ({ page }: App, task: string) =>
+  page.getByRole('button', { name: new RegExp(`-Way Swap, .*${task} on June 18`) });
+
+/** Each offers Owen a shift of their own task. */
+test.beforeEach(async ({ service }) => {
+  for (const task of ['ED D', 'ED N']) {
+    const date = '2026-06-18';
+    const key = service.addShift(PRIYA, NORTHFIELD, { date, task });
+    service.addSwap(NORTHFIELD, { to: OWEN, shift: { key, date } });
+  }
+});
+
+test('nothing is said to wait before the service has answered', async ({ phoneOf, service }) => {
+  service.answer({ path: 'swap/pendingBundles' }, 500);
+  const owen = await phoneOf(OWEN);
+  await seen(owen, 'Tab:Swaps').click();
+  await expect(owen.text(/Something went wrong/)).toBeVisible();
+  service.hold({ path: 'swap/pendingBundles' });
+  await seen(owen, 'Header:Refresh').click();
+  await expect(owen.page.getByRole('progressbar').first()).toBeVisible();
+  await expect(owen.text('No Swaps')).toHaveCount(0);
+  service.release();
+  await expect(card(owen, 'Emergency Day')).toBeVisible();
+});
+
+test('an answer that comes after "Back" closes nothing else', async ({ phoneOf, service }) => {
+  const owen = await phoneOf(OWEN);
+  await seen(owen, 'Tab:Swaps').click();
+  await card(owen, 'Emergency Night').click();
+  service.hold(APPROVE);
+  await seen(owen, 'Swaps:SwapDetails:Approve').dblclick();
+  await seen(owen, 'Navigation:Back').click();
+  await card(owen, 'Emergency Day').click();
+  await expect(seen(owen, 'Swaps:SwapDetails:Approve')).toBeVisible();
+  service.release();
+  await expect.poll(() => service.calls({ path: 'swap/pendingBundles' }).length).toBeGreaterThan(1);
+  expect(service.calls(APPROVE)).toHaveLength(1);
+
+  await seen(owen, 'Navigation:Back').click();
+  await expect(card(owen, 'Emergency Day')).toBeVisible();
+  await expect(card(owen, 'Emergency Night')).toHaveCount(0);
+});

@@ -34,7 +34,7 @@ const FONTS: Record<string, FontSource> = {
       info info-circle laptop list list-ul lock long-arrow-left=long-arrow-alt-left
       long-arrow-right=long-arrow-alt-right map-marker-alt minus minus-circle mobile mobile-alt moon
       paper-plane paperclip pencil-alt phone plus plus-circle question question-circle
-      refresh=sync-alt reply save scissors=cut search share sign-in=sign-in-alt
+      refresh=sync-alt reply save scissors=cut search share shopping-cart sign-in=sign-in-alt
       sign-out=sign-out-alt sliders-h sort sort-amount-down sort-amount-up sort-down sort-up square
       star sun sync sync-alt tag tags th thumb-tack=thumbtack thumbs-down thumbs-up thumbtack times
       times-circle trash undo unlock user user-lock users warning=exclamation-triangle wifi

@@ -8,11 +8,11 @@ export async function tellUntilRead(
   title: string,
   description: string,
   look: Look = { showCancel: false },
+  /** Of the message. */
+  colorScheme: ColorScheme = ColorScheme.Danger,
 ): Promise<AlertAnswer> {
   const answer = await DismissibleAlert.ask(title, description, look);
-  if (answer === 'closed') {
-    DozaraToast.show({ title, description, colorScheme: ColorScheme.Danger });
-  }
+  if (answer === 'closed') DozaraToast.show({ title, description, colorScheme });
   return answer;
 }
 

@@ -11,6 +11,8 @@ export interface NotePrompt {
   /** On the button that sends the note. */
   sendLabel: string;
   placeholder?: string;
+  /** The note as it is, where it's changed and not added to. */
+  note?: string;
   maxLength: number;
   /** False keeps the note for another try. */
   send: (note: string) => Promise<boolean>;
@@ -35,10 +37,10 @@ export const saveNote =
 
 function askForNote(
   draftKey: string,
-  { title, sendLabel, send, recordKey: _, ...input }: NotePrompt,
+  { title, sendLabel, send, recordKey: _, note = '', ...input }: NotePrompt,
 ): AppThunk {
   return async (dispatch, getState) => {
-    const { text: defaultValue } = getNoteDraft(getState(), draftKey);
+    const defaultValue = getNoteDraft(getState(), draftKey).text || note;
 
     async function take(typed = '') {
       const text = typed.trim();

@@ -124,6 +124,16 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
         ),
       providesTags: [SWAPS],
     }),
+    swapGetSwapTasksScheduleViews: build.query<
+      { items?: { taskKey: string; scheduleViews: EntryScheduleView[] }[] } | null,
+      OfCompany & { taskKeys: readonly string[] }
+    >({
+      query: ({ companyKey, taskKeys }) => ({
+        url: '/swapTasksScheduleViews',
+        params: { CompanyKey: companyKey, TaskKeys: taskKeys.join(',') },
+      }),
+      extraOptions: { failureToldBy: 'nobody' },
+    }),
     /** What it can be traded for: `fetchTwoWaySwapValidation` asks, and the store keeps the days. */
     swapValidateSwap: build.query<
       ValidateSwapAnswer,
@@ -154,6 +164,7 @@ export const {
   useSwapDetailsQuery,
   useSwapOptionsQuery,
   useSwapAllowedStaffQuery,
+  useSwapGetSwapTasksScheduleViewsQuery,
 } = swapApi;
 
 /** After anything that may have changed a swap, also when nobody knows whether it did. */

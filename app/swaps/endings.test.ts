@@ -29,6 +29,7 @@ test.each([
   ['cartSent', 'HomeScheduleEntryDetails', 'SwapCart', 'HomeHome'],
   ['cartDiscarded', 'HomeScheduleEntryDetails', 'SwapCart', 'HomeHome'],
   ['cartDiscarded', 'SwapCreate', 'SwapCart', 'SwapActionNeeded'],
+  ['offerDiscarded', 'ScheduleSwapMarketDetails', 'SwapCart', 'SwapMarketHistory'],
   ['halfSwapped', 'ScheduleScheduleEntryDetails', 'ScheduleSwapSplitShift', 'SwapHistory'],
   ['halvesKeptOrOffered', 'HomeScheduleEntryDetails', 'HomeSwapSplitShift', 'HomeHome'],
 ] as const)('%s: from %s and %s to %s', async (ending, first, last, end) => {

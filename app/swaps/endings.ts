@@ -20,6 +20,7 @@ const closeAssignment = ({ backFromKey: key }: Screens) => [back({ key })];
 const endings = {
   cartSent: () => [reset('HomeMain', { key: null })],
   cartDiscarded: toBeginning,
+  offerDiscarded: () => [reset('HomeMain', { key: null }), navigate('SwapMarketHistory')],
   /** Somebody else is to take a half, and may have to agree. */
   halfSwapped: toHistory,
   halvesKeptOrOffered: closeAssignment,

@@ -2,7 +2,7 @@ import { type Conflict, ConflictAction, conflictsOf } from '../swaps/conflicts.t
 import { splitShift } from '../swaps/splitShift.ts';
 import { type SwapRequest, submitSwaps } from '../swaps/submitSwaps.ts';
 import { swapper } from '../swaps/swapper.ts';
-import { creditOf, viewsOfShift } from '../swaps/swapRecords.ts';
+import { creditOf, viewsOfShift, viewsOfTask } from '../swaps/swapRecords.ts';
 import { Refusal } from '../web/answer.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { olderStaffMember, pascalCase } from './records.ts';
@@ -32,6 +32,15 @@ export const swapOffers: Endpoints = {
       ShowTwoWaySwap: isOffered,
       ShowSendToAvailableShifts: isOffered,
       IsValidationEnabledForSwapSelection: true,
+    };
+  }),
+  'GET swapTasksScheduleViews': inCompany((question) => {
+    const { rota } = swapper(question);
+    const asked = question.query('TaskKeys').split(',');
+    return {
+      items: rota.tasks
+        .filter(({ taskKey }) => asked.includes(taskKey))
+        .map((task) => ({ taskKey: task.taskKey, scheduleViews: viewsOfTask(rota, task) })),
     };
   }),
 

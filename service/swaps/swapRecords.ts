@@ -3,6 +3,7 @@ import { viewsOf } from '../features/scheduleViews.ts';
 import { olderItem } from '../features/swapMarket.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { Shift } from '../hospital/shifts.ts';
+import type { Task } from '../hospital/tasks.ts';
 import { isOpen, type Swap, type SwapPart } from './swapBook.ts';
 import { isMyTurn, type Swapper } from './swapper.ts';
 
@@ -64,8 +65,9 @@ export function swapRecord(viewer: Swapper, swap: Swap, { requestKey, shift, fro
 export const creditOf = ({ start, end }: Shift) =>
   start && end ? (Date.parse(`${end}Z`) - Date.parse(`${start}Z`)) / 3_600_000 : 0;
 
-export const viewsOfShift = (rota: Rota, { task }: Shift) =>
-  viewsOf(rota).filter(({ abbreviation }) => abbreviation === task.unit);
+export const viewsOfTask = (rota: Rota, { unit }: Task) =>
+  viewsOf(rota).filter(({ abbreviation }) => abbreviation === unit);
+export const viewsOfShift = (rota: Rota, { task }: Shift) => viewsOfTask(rota, task);
 
 /** Whoever offered it can take it back until it's decided. */
 const isCancelable = ({ ownStaff }: Swapper, swap: Swap) =>

@@ -102,6 +102,7 @@ export const glyphs = {
     scissors: 61636,
     search: 61442,
     share: 61540,
+    'shopping-cart': 61562,
     'sign-in': 62198,
     'sign-out': 62197,
     'sliders-h': 61918,

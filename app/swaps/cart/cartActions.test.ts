@@ -2,7 +2,12 @@ import type { AppThunk } from 'app/foundation/state';
 import { type AppStore, configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
-import { type CreateSwapEntry, getSwapCartState, type SwappedEntry } from '../state';
+import {
+  type CreateSwapEntry,
+  getSwapCartState,
+  isSwapCartBlocked,
+  type SwappedEntry,
+} from '../state';
 import { addSwapCartEntry, addSwapCartNote, removeSwapCartItem } from './cartActions';
 import { submitSwapCartItems } from './submitSwapCartItems';
 
@@ -81,6 +86,10 @@ test('what is refused stays with its reasons until it is removed', async () => {
   store.dispatch(removeSwapCartItem(a));
   expect(held()).toEqual(['b']);
   expect(cart().submitResponse?.Data).toEqual({ [b]: reasons[b] });
+  expect(isSwapCartBlocked(cart())).toBe(true);
+
+  fill(give(shift('c')));
+  expect(isSwapCartBlocked(cart())).toBe(false);
 });
 
 test.each([

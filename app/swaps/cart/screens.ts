@@ -1,8 +1,8 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 import { SwapCartDetails } from '../details/screens';
 
 /** Wherever a swap can be put together. */
 export const swapCartScreens = {
-  SwapCart: comingDetails('Swapping Cart'),
+  SwapCart: lazy(() => import('./SwapCart'), 'SwapCart'),
   SwapCartDetails,
 };

@@ -77,7 +77,12 @@ function changeCart(cart: SwapCart, action: SwapCartAction): SwapCart {
     case 'ADD_SWAP_CART_ENTRY':
       return action.meta.cartType === SwapCartType.SwapMarket
         ? { ...EMPTY_CART, entries: [action.payload] }
-        : { ...cart, entries: inCartOrder([...cart.entries, action.payload]) };
+        : // What was answered was said of another cart.
+          {
+            ...cart,
+            submitResponse: undefined,
+            entries: inCartOrder([...cart.entries, action.payload]),
+          };
     case 'ADD_SWAP_CART_ENTRY_NOTE': {
       const { bundleKey, notes } = action.payload;
       return {
@@ -135,3 +140,10 @@ export const isInSwapCart = (state: RootState, scheduleKey: string | undefined):
     ({ scheduleEntry, twoWayScheduleEntry }) =>
       scheduleEntry.ScheduleKey === scheduleKey || twoWayScheduleEntry?.ScheduleKey === scheduleKey,
   );
+
+/** What speaks against a swap of the cart, by its assignments. */
+export const getSwapErrors = ({ submitResponse }: SwapCart, bundleKey: string) =>
+  submitResponse?.IsValid === false ? submitResponse.Data?.[bundleKey] : undefined;
+
+export const isSwapCartBlocked = (cart: SwapCart): boolean =>
+  cart.entries.some(({ bundleKey }) => getSwapErrors(cart, bundleKey) !== undefined);

@@ -13,7 +13,9 @@ export * from '../filters/filterRecords';
 export {
   type CreateSwapEntry,
   getSwapCartState,
+  getSwapErrors,
   isInSwapCart,
+  isSwapCartBlocked,
   type SwapCart,
   SwapCartType,
   type SwapSubmitResponse,

@@ -38,7 +38,13 @@ export type SwappedEntry = Pick<
   | 'SwapMarketTypeKey'
   | 'TwoWaySwapMarketTypeKey'
   | 'AvailableShiftPriority'
-> & { Task: Task; StaffMember?: StaffMember; SwapType?: SwapType };
+> & {
+  Task: Task;
+  StaffMember?: StaffMember;
+  SwapType?: SwapType;
+  /** Of a shift on offer: whoever takes it needs an administrator's consent. */
+  IsApplyForShiftRequireAdminApproval?: boolean;
+};
 
 /** Who may take an assignment; a row for each that they already work on that day. */
 export interface AllowedSwapStaff extends StaffMember {

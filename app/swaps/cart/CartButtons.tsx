@@ -1,0 +1,64 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import {
+  BarButton,
+  ButtonBar,
+  ColorScheme,
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  FontAwesome5ProIconNames,
+  IconType,
+} from 'app/kit';
+import { isRouteName, push } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { type SwapCart, SwapCartType } from '../state';
+import { sendSwapCart } from './sendSwapCart';
+
+type CartButtonsProps = { cart: SwapCart; cartType: SwapCartType; routeKey: string };
+
+export function CartButtons({ cart, cartType, routeKey }: CartButtonsProps) {
+  const dispatch = useThunkDispatch();
+  const { entries, isSubmitting } = cart;
+  const isOffer = cartType === SwapCartType.SwapMarket;
+  const needsAdmin = isOffer && entries[0]?.scheduleEntry.IsApplyForShiftRequireAdminApproval;
+
+  return (
+    <View style={needsAdmin && styles.warning}>
+      {needsAdmin && (
+        <View style={styles.line}>
+          <DozaraIcon
+            iconName={FontAwesome5ProIconNames.Warning}
+            iconSize="xs"
+            iconType={IconType.FontAwesome5Pro}
+            overrideColor={Colors.Black}
+          />
+          <DozaraText>Admin Approval Required</DozaraText>
+        </View>
+      )}
+      <ButtonBar>
+        {!isOffer && isRouteName('SwapCreate') && (
+          <BarButton
+            disabled={isSubmitting}
+            onPress={() => dispatch(push('SwapCreate'))}
+            title="+ Swap"
+            variant="outline"
+          />
+        )}
+        <BarButton
+          colorScheme={ColorScheme.Success}
+          // Offers can't be sent yet.
+          disabled={entries.length === 0 || isOffer}
+          isLoading={isSubmitting}
+          onPress={() => dispatch(sendSwapCart(routeKey))}
+          testProperty="SwappingCart:Submit"
+          title={isOffer ? 'Submit Swap Offer' : 'Submit Swaps'}
+        />
+      </ButtonBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  warning: { backgroundColor: Colors.WarningYellow },
+  line: { flexDirection: 'row', justifyContent: 'center', gap: 6, paddingTop: 10 },
+});

@@ -1,0 +1,76 @@
+import { formatNote } from 'app/answers';
+import { formatCompanyDate } from 'app/foundation/dates';
+import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, DismissibleAlert } from 'app/kit';
+import { useNotePrompt } from 'app/notes';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { StyleSheet, View } from 'react-native';
+import { SwapCardHeader } from '../cards/SwapCardHeader';
+import { isBlocked, SwapEntryRows, type SwapErrors } from '../cards/SwapEntryRows';
+import { SwapNotes } from '../cards/SwapNotes';
+import { type SwapBundle, SwapCartType } from '../state';
+import { addSwapCartNote, removeSwapCartItem } from './cartActions';
+
+type CartCardProps = {
+  swapBundle: SwapBundle;
+  cartType: SwapCartType;
+  errors?: SwapErrors;
+  isClassic: boolean;
+};
+
+/** A swap that has no screen of its own: its note is written here, and it can be taken out. */
+export function CartCard({ swapBundle, cartType, errors, isClassic }: CartCardProps) {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const { BundleKey: bundleKey, Swaps } = swapBundle;
+  const [swap] = Swaps;
+  const note = swap?.Note ?? undefined;
+  const { ask } = useNotePrompt({
+    recordKey: bundleKey,
+    title: note ? 'Edit Note' : 'Add Note',
+    sendLabel: 'Add',
+    note,
+    maxLength: 200,
+    async send(text) {
+      dispatch(addSwapCartNote(bundleKey, formatNote(text), cartType));
+      return true;
+    },
+  });
+  const notes = <SwapNotes notes={note} onAddNote={ask} />;
+
+  return (
+    <View
+      style={styles.card}
+      testID={`SwapCartCard:${swap?.Task.Name}:${formatCompanyDate(swap?.Date, company)}`}
+    >
+      {cartType === SwapCartType.Swaps && (
+        <SwapCardHeader
+          isError={isBlocked(swapBundle, errors)}
+          onRemove={() => dispatch(askToRemove(bundleKey))}
+        />
+      )}
+      {isClassic && notes}
+      <SwapEntryRows errors={errors} isClassic={isClassic} swapBundle={swapBundle} />
+      {!isClassic && notes}
+    </View>
+  );
+}
+
+const askToRemove =
+  (bundleKey: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const answer = await DismissibleAlert.ask(
+      'Undo Swap',
+      'Are you sure you wish to discard the swap from the swapping cart?',
+      { okLabel: 'Proceed', cancelLabel: 'Go Back' },
+    );
+    if (answer === 'ok') dispatch(removeSwapCartItem(bundleKey));
+  };
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: Colors.White,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.LightGrey,
+  },
+});

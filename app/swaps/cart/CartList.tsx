@@ -1,0 +1,74 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import { Colors, DozaraText, InformationBar } from 'app/kit';
+import { push } from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { UpdatedSwapCard } from '../cards/UpdatedSwapCard';
+import {
+  getSwapErrors,
+  isSwapCartBlocked,
+  type SwapBundle,
+  type SwapCart,
+  SwapCartType,
+} from '../state';
+import { CartCard } from './CartCard';
+
+type CartListProps = {
+  cart: SwapCart;
+  cartType: SwapCartType;
+  swapBundles: readonly SwapBundle[];
+  isClassic: boolean;
+};
+
+/** The swaps of the cart, with what speaks against them. */
+export function CartList({ cart, cartType, swapBundles, isClassic }: CartListProps) {
+  const dispatch = useThunkDispatch();
+  const isOffer = cartType === SwapCartType.SwapMarket;
+  const isBlocked = isSwapCartBlocked(cart);
+
+  function drawCard(swapBundle: SwapBundle) {
+    const errors = getSwapErrors(cart, swapBundle.BundleKey);
+    if (isClassic || isOffer) {
+      return (
+        <CartCard
+          cartType={cartType}
+          errors={errors}
+          isClassic={isClassic}
+          swapBundle={swapBundle}
+        />
+      );
+    }
+    return (
+      <UpdatedSwapCard
+        errors={errors}
+        onPressSwap={() => dispatch(push('SwapCartDetails', { params: { swapBundle } }))}
+        swapBundle={swapBundle}
+      />
+    );
+  }
+
+  return (
+    <ScrollView contentContainerStyle={!isClassic && styles.cards}>
+      {isClassic && !isOffer && !isBlocked && (
+        <InformationBar text={'Confirm your swaps\nAdd more or submit'} />
+      )}
+      {isBlocked && (
+        <DozaraText accessibilityRole="alert" style={styles.blocked}>
+          Submission Blocked. Remove blocked swaps to proceed
+        </DozaraText>
+      )}
+      {swapBundles.map((swapBundle) => (
+        <View key={swapBundle.BundleKey}>{drawCard(swapBundle)}</View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: 10, padding: 10 },
+  blocked: {
+    padding: 12,
+    backgroundColor: Colors.SwapBlocked,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,79 @@
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  CenteredSpinner,
+  Colors,
+  HeaderMenuCrossButton,
+  HeldWhileSending,
+  InformationBar,
+  NavigationOptions,
+} from 'app/kit';
+import { isFeatureEnabled } from 'app/session/auth';
+import {
+  getNavParameters,
+  RouteKey,
+  type ScreenContext,
+  useHeldBack,
+  useNavEvents,
+} from 'app/session/navigation';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getSwapCartState, isSwapCartBlocked, SwapCartType } from '../state';
+import { CartButtons } from './CartButtons';
+import { CartList } from './CartList';
+import { discardSwapCart } from './discardSwapCart';
+import { EmptyCart } from './EmptyCart';
+import { useCartBundles } from './useCartBundles';
+
+type SwapCartParams = { type?: SwapCartType };
+
+/** Swaps before they are sent, or what the person offers for a shift of the market. */
+export function SwapCart({ route }: Pick<ScreenContext, 'route'>) {
+  const { type: cartType = SwapCartType.Swaps } = getNavParameters<SwapCartParams>(route) ?? {};
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const cart = useAppSelector((state) => getSwapCartState(state, cartType));
+  const swapBundles = useCartBundles(cart.entries, cartType);
+  const isClassic = !useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.UpdatedMobileSwapCards),
+  );
+  const isOffer = cartType === SwapCartType.SwapMarket;
+  const isBlocked = isSwapCartBlocked(cart);
+
+  useNavEvents({
+    onNavigationButtonAction(name) {
+      if (name === 'CLOSE' && !cart.isSubmitting) dispatch(discardSwapCart(cartType, routeKey));
+    },
+  });
+  // The answer may ask something, or lead on.
+  useHeldBack(cart.isSubmitting, () => {});
+
+  return (
+    <View style={[styles.page, isClassic && isBlocked && styles.blocked]}>
+      {isOffer && !isClassic && !isBlocked && cart.entries.length > 0 && (
+        <InformationBar text="Submit Your Swap" />
+      )}
+      <HeldWhileSending isSending={cart.isSubmitting}>{drawSwaps()}</HeldWhileSending>
+      <CartButtons cart={cart} cartType={cartType} routeKey={routeKey} />
+    </View>
+  );
+
+  function drawSwaps() {
+    if (!cart.entries.length) return <EmptyCart />;
+    if (!swapBundles) return <CenteredSpinner />;
+    return (
+      <CartList cart={cart} cartType={cartType} isClassic={isClassic} swapBundles={swapBundles} />
+    );
+  }
+}
+
+SwapCart.navigationOptions = (context: ScreenContext) => ({
+  ...NavigationOptions('Swapping Cart', 'exchange')(context),
+  headerLeft: () => <HeaderMenuCrossButton />,
+  gestureEnabled: false,
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  blocked: { backgroundColor: Colors.SwapBlocked },
+});

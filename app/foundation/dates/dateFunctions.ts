@@ -35,9 +35,9 @@ function write(date: DateInput, toText: (value: DozaraDate) => string): string {
   return isNullOrUndefinedOrEmpty(date) ? '' : toText(new DozaraDate(date));
 }
 
-/** The date part of a local date-time text. */
+/** The day of a local date-time text, as "YYYY-MM-DD". */
 export function getLocalDateOnly(text: string): string {
-  return text.split('T')[0] as string;
+  return text.slice(0, 'YYYY-MM-DD'.length);
 }
 
 /**

@@ -1,3 +1,4 @@
+import { getLocalDateOnly } from 'app/foundation/dates';
 import type { ChangeLogRequest, RequestBundleListItem, RequestListItem } from '../state';
 
 /** A request, or all of a bundle in one row. */
@@ -18,8 +19,8 @@ export function sortCombinedRequestsAndChangeLogs(
 }
 
 function dayOf(item: ListedRequest | ChangeLogRequest): string {
-  if (itemIsChangeLog(item)) return item.ScheduleDate.slice(0, 10);
-  return (isCombined(item) ? item.DateRangeStart : item.Date).slice(0, 10);
+  if (itemIsChangeLog(item)) return getLocalDateOnly(item.ScheduleDate);
+  return getLocalDateOnly(isCombined(item) ? item.DateRangeStart : item.Date);
 }
 
 /** Several requests in one row were sent at no one time: that row keeps its place within the day. */

@@ -1,4 +1,4 @@
-import { DozaraDate, listDays } from 'app/foundation/dates';
+import { DozaraDate, getLocalDateOnly, listDays } from 'app/foundation/dates';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import type { ScheduleListItem } from 'app/schedule/state';
@@ -98,7 +98,7 @@ function withPage(
   return { days, availability };
 }
 
-const dayOf = ({ Date: date }: { Date: string }) => date.slice(0, 'YYYY-MM-DD'.length);
+const dayOf = ({ Date: date }: { Date: string }) => getLocalDateOnly(date);
 
 export const getRequestSchedule = (state: RootState): RequestSchedule => state.requests.schedule;
 export const getRequestScheduleFetchStatus = (state: RootState) => state.requests.schedule.status;

@@ -1,16 +1,16 @@
+import { getLocalDateOnly } from 'app/foundation/dates';
 import type { ScheduleListItem } from '../data/listItem';
 
 const WEEKS = 6;
 export const DATE_LINE_HEIGHT = 18;
 export const LABEL_HEIGHT = 20;
-const DAY_KEY_LENGTH = 'YYYY-MM-DD'.length;
 
 export type EntriesByDay = ReadonlyMap<string, readonly ScheduleListItem[]>;
 
 export function groupEntriesByDay(entries: readonly ScheduleListItem[]): EntriesByDay {
   const days = new Map<string, ScheduleListItem[]>();
   for (const entry of entries) {
-    const day = entry.Date.slice(0, DAY_KEY_LENGTH);
+    const day = getLocalDateOnly(entry.Date);
     const others = days.get(day);
     if (others) others.push(entry);
     else days.set(day, [entry]);

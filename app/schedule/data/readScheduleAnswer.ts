@@ -1,3 +1,4 @@
+import { getLocalDateOnly } from 'app/foundation/dates';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import type { ScheduleListAnswer, ScheduleListItemDto } from './answers';
 import type { ScheduleListItem } from './listItem';
@@ -31,7 +32,7 @@ export function readScheduleAnswer(
     if (item.key && !first) firstByKey.set(item.key, item);
     try {
       const entry = projectListItem(item, company, staff, tasks);
-      const day = entry.Date.slice(0, DAY_LENGTH);
+      const day = getLocalDateOnly(entry.Date);
       const entriesOfDay = entriesByDay.get(day);
       if (entriesOfDay) entriesOfDay.push(entry);
       else entriesByDay.set(day, [entry]);
@@ -60,5 +61,3 @@ function isSameEntry(one: ScheduleListItemDto, other: ScheduleListItemDto): bool
     one.taskKey === other.taskKey
   );
 }
-
-const DAY_LENGTH = 'YYYY-MM-DD'.length;

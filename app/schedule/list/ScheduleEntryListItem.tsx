@@ -1,3 +1,4 @@
+import { getLocalDateOnly } from 'app/foundation/dates';
 import { EntryType, type StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import { Colors, StaffLabel, type StaffLabelProps, TaskLabel } from 'app/kit';
 import { memo } from 'react';
@@ -108,8 +109,7 @@ function drawStaffChip(
 }
 
 function testIdOf({ StaffMember, Task, Date: date }: ScheduleListItem): string {
-  const day = date.slice(0, 'YYYY-MM-DD'.length);
-  return `Schedule:Select:${StaffMember?.Abbreviation ?? ''}:${Task?.Abbreviation ?? ''}:${day}`;
+  return `Schedule:Select:${StaffMember?.Abbreviation ?? ''}:${Task?.Abbreviation ?? ''}:${getLocalDateOnly(date)}`;
 }
 
 /** A finger that scrolls leaves the rows as they are. */

@@ -1,4 +1,5 @@
 import type { DozaraDate } from 'app/foundation/dates';
+import { getLocalDateOnly } from 'app/foundation/dates';
 import { Log } from 'app/foundation/log';
 import type { ScheduleListItem } from '../data/listItem';
 
@@ -97,7 +98,7 @@ function groupByDay(entries: Entries): Map<string, ScheduleListItem[]> {
     }
     // Entries come day by day.
     if (day === undefined || !entry.Date.startsWith(day)) {
-      day = entry.Date.slice(0, 'YYYY-MM-DD'.length);
+      day = getLocalDateOnly(entry.Date);
       group = groups.get(day) ?? [];
       groups.set(day, group);
     }

@@ -1,4 +1,4 @@
-import { DozaraDate, listDays } from 'app/foundation/dates';
+import { DozaraDate, getLocalDateOnly, listDays } from 'app/foundation/dates';
 import type { RootState } from 'app/foundation/state';
 import type { StaffMember, Task } from 'app/schedule/state';
 import { groupBy, omit } from 'es-toolkit';
@@ -111,7 +111,7 @@ function withWindow(
   rows: readonly ScheduleEntryConflictDto[],
 ): TwoWaySwaps['days'] {
   const asked = listDays(new DozaraDate(startDate), new DozaraDate(endDate));
-  const rowsByDay = groupBy(rows, ({ Date: date }) => date.slice(0, 'YYYY-MM-DD'.length));
+  const rowsByDay = groupBy(rows, ({ Date: date }) => getLocalDateOnly(date));
   const days = new Map([
     ...held,
     ...asked.map((day) => [day, []] as const),

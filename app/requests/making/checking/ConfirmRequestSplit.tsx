@@ -1,4 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
+import { DozaraDate, getLocalDateOnly } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   BarButton,
@@ -20,7 +20,6 @@ import {
   isSubmitting,
   type SubmitRequestResult,
 } from '../../state';
-import { dayOf } from './checkedDays';
 import { FutureEntry } from './FutureEntry';
 import { confirmSplit } from './finishChecking';
 
@@ -101,7 +100,7 @@ function Preview({ result }: { result: SubmitRequestResult }) {
 }
 
 function groupByDay(schedule: readonly FutureScheduleEntry[]) {
-  const days = Object.entries(groupBy(schedule, ({ Date: date }) => dayOf(date)));
+  const days = Object.entries(groupBy(schedule, ({ Date: date }) => getLocalDateOnly(date)));
   return days.map(
     ([day, entries]) => [day, sortBy(entries, [({ StartTime }) => StartTime ?? ''])] as const,
   );

@@ -1,5 +1,5 @@
 import type { ConflictSubjects } from 'app/conflicts';
-import { DozaraDate } from 'app/foundation/dates';
+import { DozaraDate, getLocalDateOnly } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   BarButton,
@@ -34,12 +34,7 @@ import {
   type SubmitRequestResult,
 } from '../../state';
 import { CheckedDay } from './CheckedDay';
-import {
-  dayOf,
-  describeCounts,
-  getSubmittableDays,
-  getSubmittableSplitRequests,
-} from './checkedDays';
+import { describeCounts, getSubmittableDays, getSubmittableSplitRequests } from './checkedDays';
 import { discardRequest, proceed } from './finishChecking';
 
 type Params = { submitSplitRequestData?: readonly SplitRequest[] };
@@ -137,7 +132,7 @@ function Validation({ result, splitRequests }: ValidationProps) {
   );
 }
 
-const ofDay = ({ Date: date }: { Date: string }) => dayOf(date);
+const ofDay = ({ Date: date }: { Date: string }) => getLocalDateOnly(date);
 
 function subjectsOf(result: SubmitRequestResult): ConflictSubjects {
   return {

@@ -1,3 +1,4 @@
+import { getLocalDateOnly } from 'app/foundation/dates';
 import type { SplitRequest, SubmitRequestResult, SubmittedDay } from '../../state';
 
 type Counts = SubmitRequestResult['Counts'];
@@ -25,13 +26,12 @@ export function getSubmittableSplitRequests(
   splitRequests: readonly SplitRequest[],
   { Data }: SubmitRequestResult,
 ): SplitRequest[] {
-  const checkedDays = (Data ?? []).map(({ Date: date }) => dayOf(date));
-  const blockedDays = (Data ?? []).flatMap((row) => (row.IsConflict ? dayOf(row.Date) : []));
+  const checkedDays = (Data ?? []).map(({ Date: date }) => getLocalDateOnly(date));
+  const blockedDays = (Data ?? []).flatMap((row) =>
+    row.IsConflict ? getLocalDateOnly(row.Date) : [],
+  );
   return splitRequests.filter(({ StartDate }) => {
-    const day = dayOf(StartDate);
+    const day = getLocalDateOnly(StartDate);
     return checkedDays.includes(day) && !blockedDays.includes(day);
   });
 }
-
-/** "YYYY-MM-DD" */
-export const dayOf = (date: string) => date.slice(0, 'YYYY-MM-DD'.length);

@@ -53,7 +53,7 @@ const refusalOf = (item: RequestAvailabilityItem) =>
   (item.AvailabilityType === Invalid ? 'This day is unavailable.' : 'This day is blocked.');
 
 /** One day by itself. */
-export function isRequestValidForSubmit(
+function isRequestValidForSubmit(
   item: RequestAvailabilityItem | undefined,
   { isBypassRequestRulesEnabled }: Pick<DayRules, 'isBypassRequestRulesEnabled'>,
 ): boolean {

@@ -4,8 +4,8 @@ import { getToday } from 'app/foundation/today';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useEffect, useReducer, useState } from 'react';
-import { fetchRequestSchedule } from '../making/fetchRequestSchedule';
 import { getRequestScheduleFailure, getRequestScheduleFetchStatus } from '../state';
+import { fetchRequestSchedule } from './fetchRequestSchedule';
 import { getRangeStartAndEnd } from './monthWindow';
 
 /** The month on screen, whose days are asked for each time that it is turned to. */

@@ -3,9 +3,9 @@ import { ColorScheme, DozaraToast } from 'app/kit';
 import { back, RouteKey } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
 import { useContext, useEffect, useRef, useState } from 'react';
-import { confirmRequestDays } from '../making/confirmRequestDays';
 import type { RequestCalendarState, RequestSchedule } from '../state';
 import { finishChoice } from './chosenDays';
+import { confirmRequestDays } from './confirmRequestDays';
 
 /** Takes the chosen days into the request and closes the screen, unless the person has done so before. */
 export function useTakeDays() {

@@ -5,7 +5,7 @@ import type { Outcome } from 'app/session/server';
 import { approveRequest, rejectRequest, removeFromWaitlist, undoRequest } from '../decisions';
 import { isPending, RequestDetailsAction, type RequestDetailsData } from '../state';
 
-export interface RequestAction {
+interface RequestAction {
   title: string;
   /** What is told when it was refused. */
   failure: string;

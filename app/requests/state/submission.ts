@@ -92,7 +92,7 @@ export function submissionReducer(
 
 const getSubmission = (state: RootState) => state.requests.submission;
 
-export const getSubmitRequestState = (state: RootState) => getSubmission(state).submitRequestState;
+const getSubmitRequestState = (state: RootState) => getSubmission(state).submitRequestState;
 export const isSubmitting = (state: RootState) =>
   getSubmitRequestState(state) === PromiseStateType.Pending;
 export const getSubmitRequestId = (state: RootState) => getSubmission(state).submitRequestId;

@@ -113,7 +113,7 @@ export function TaskRows({ draft, task, places, focus }: TaskRowsProps) {
 }
 
 /** The inputs are counted as they stand: one that isn't shown takes no number. */
-export function getInputItemNumbers(isRequestBundlingEnabled: boolean, task: RequestTask) {
+function getInputItemNumbers(isRequestBundlingEnabled: boolean, task: RequestTask) {
   let count = 0;
   const numberIf = (isShown: boolean) => (isShown ? count++ : undefined);
   return {

@@ -2,9 +2,9 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getToday } from 'app/foundation/today';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useEffect, useEffectEvent } from 'react';
+import { fetchRequestSchedule } from '../../days/fetchRequestSchedule';
 import { getRangeStartAndEnd } from '../../days/monthWindow';
 import type { MakeRequestState } from '../../state';
-import { fetchRequestSchedule } from '../fetchRequestSchedule';
 
 /** The calendar opens with the days of this month in their colours. */
 export function useDaysBeforehand({ requestStaff, requestTask }: MakeRequestState) {

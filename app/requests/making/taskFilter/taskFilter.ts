@@ -19,7 +19,7 @@ interface ScheduleViewValue {
 type TaskTagValue = TagFilterValue & { resources?: { keys?: readonly Key[] | null } | null };
 
 /** As the service answers: it may know of other kinds as well. */
-export interface TaskFilterAnswer {
+interface TaskFilterAnswer {
   filters?:
     | readonly (
         | {

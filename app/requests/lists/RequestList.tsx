@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
 import type { CompanyDateConventions } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, ColumnHelper, DozaraText, isSmallWidthScreen } from 'app/kit';
+import { Colors, ColumnHelper, DozaraText, isSmallWidthScreen, useRowFrame } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavEvents } from 'app/session/navigation';
 import { useMemo, useRef, useState } from 'react';
@@ -25,6 +25,7 @@ type RequestListProps = {
 export function RequestList({ items, placeholderText, onRefresh, ...rowProps }: RequestListProps) {
   const list = useRef<FlashListRef<ListedRequest | ChangeLogRequest>>(null);
   const look = useRowLook(rowProps);
+  const RowFrame = useRowFrame(items.length);
   useNavEvents({
     onNavigationToCurrentTab: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
   });
@@ -38,6 +39,7 @@ export function RequestList({ items, placeholderText, onRefresh, ...rowProps }: 
   }
   return (
     <FlashList
+      CellRendererComponent={RowFrame}
       contentContainerStyle={styles.rows}
       data={items}
       extraData={look}

@@ -58,6 +58,15 @@ test.each<[name: string, actions: Action[], differsIn: Partial<MakeRequestState>
     },
   ],
   [
+    'a task that was chosen before the person stays, and its approver may be another',
+    [
+      selectRequestTask(vacation),
+      setMakeRequestState(decidedByBen),
+      suggestRequest({ requestStaff: ann }),
+    ],
+    { requestStaff: ann, requestTask: vacation, requestingType: RangeOfDates },
+  ],
+  [
     "a colleague doesn't get one's own only task",
     [selectRequestStaff(ben), suggestRequest({ requestTask: { of: 'Ann', task: vacation } })],
     { requestStaff: ben },

@@ -130,9 +130,12 @@ const beginAnew = ({ isDisplayLegendNeeded, isBundled }: MakeRequestState): Make
   isBundled,
 });
 
-/** Another person may ask for other tasks: all but the days goes. */
+/** Another person may ask for other tasks: all but the days goes. Chosen for nobody yet, a task stays. */
 function selectStaff(state: MakeRequestState, requestStaff: StaffMember): MakeRequestState {
   if (state.requestStaff?.StaffMemberKey === requestStaff.StaffMemberKey) return state;
+  if (!state.requestStaff) {
+    return { ...omit(state, ['approver', 'approverFilter']), requestStaff };
+  }
   return { ...beginAnew(state), calendarState: state.calendarState, requestStaff };
 }
 

@@ -78,7 +78,12 @@ test.each<[name: string, actions: Action[], values: string[] | undefined, isVali
     ['', '', ''],
     false,
   ],
-  ['so has another person', [begin, selectRequestStaff(staffCalled('Ben'))], undefined, false],
+  [
+    'so has another person',
+    [selectRequestStaff(staffCalled('Ann')), begin, selectRequestStaff(staffCalled('Ben'))],
+    undefined,
+    false,
+  ],
 ])('%s', (_name, actions, values, isValid) => {
   expect(after(actions)).toMatchObject({ values, isValid });
 });

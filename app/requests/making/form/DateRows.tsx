@@ -12,7 +12,7 @@ import { MakeGuidedRequestRow, rowStyles } from './MakeGuidedRequestRow';
 const { Both, RangeOfDates, SpecificDatesAndGuidedRequesting } =
   RequestConfigurationTaskDateSelectionType;
 
-/** The days, and how they are picked. All of them lead to the calendar. */
+/** The days. All of them lead to the calendar, which shows whether this person can have them. */
 export function DateRows({ draft }: { draft: MakeRequestState }) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);

@@ -75,7 +75,7 @@ export function MakeGuidedRequest() {
             />
           )}
           <RequestingActionSheet draft={draft} />
-          <DateRows draft={draft} />
+          {requestStaff && <DateRows draft={draft} />}
           {requestTask && (
             <TaskRows draft={draft} focus={focus} places={places} task={requestTask} />
           )}

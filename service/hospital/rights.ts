@@ -59,6 +59,8 @@ const allow = (flags: readonly Flag[]) => (): Rights => ({
     boolean
   >),
   swapMarketDisplayLabel: 'Available Shifts',
+  // Whoever takes a shift gets its credit.
+  configuredSwapType: 1,
   swapMarketSwapTypes: [
     { swapMarketSwapType: 0, name: '1-Way' },
     { swapMarketSwapType: 1, name: '2-Way' },

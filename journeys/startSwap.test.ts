@@ -39,8 +39,8 @@ test('a shift is given to a colleague once, however often one taps', async ({ ap
   await app.page.goBack();
   await colleagues(app).nth(1).click();
   await expect(app.text('Assignment already selected for swap.')).toHaveCount(1);
-  await app.page.getByTestId('Alert:Ok').click();
-  await expect(colleagues(app).first()).toBeVisible();
+  await app.text('See Cart').click();
+  await expect(cart(app)).toBeVisible();
 });
 
 test('a shift is traded from the Swaps tab for one that nothing speaks against', async ({

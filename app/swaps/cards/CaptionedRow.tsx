@@ -20,5 +20,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 5,
   },
-  caption: { width: 100, color: appTheme.colors.coolGray[600] },
+  caption: { width: 100, flexShrink: 0, color: appTheme.colors.coolGray[600] },
 });

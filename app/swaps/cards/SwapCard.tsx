@@ -21,7 +21,7 @@ export const SwapCard = memo(function SwapCard({ swapBundle, onPressSwap }: Swap
       />
       <SubmittedSwapNotes swap={swap} />
       <PressableSwap onPressSwap={onPressSwap} swapBundle={swapBundle}>
-        <SwapEntryRows isClassic swapBundle={swapBundle} />
+        <SwapEntryRows isClassic isWithinButton swapBundle={swapBundle} />
       </PressableSwap>
     </View>
   );

@@ -7,6 +7,7 @@ import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isScheduleViewsEnabled, useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { navigate, push } from 'app/session/navigation';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatEntryTime } from '../selection/formatEntryTime';
 import type { SwapItem } from '../state';
@@ -18,6 +19,8 @@ type SwapEntryRowProps = {
   isClassic?: boolean;
   /** For whoever decides: two people may share an abbreviation. */
   hasNames?: boolean;
+  /** A button can't hold another: places and views are read here, and opened on the swap's own screen. */
+  isWithinButton?: boolean;
   /** What speaks against it: the first is told. */
   scheduleEntryError?: readonly { Message: string }[];
 };
@@ -27,6 +30,7 @@ export function SwapEntryRow({
   swap,
   isClassic = false,
   hasNames = false,
+  isWithinButton = false,
   scheduleEntryError: [error] = [],
 }: SwapEntryRowProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
@@ -53,6 +57,9 @@ export function SwapEntryRow({
     </CaptionedRow>
   );
 
+  const listed = (names: string[] = [], list: ReactNode) =>
+    isWithinButton ? <DozaraText style={styles.name}>{names.join(', ')}</DozaraText> : list;
+
   return (
     <View>
       <View style={[styles.assignment, { backgroundColor }]}>
@@ -62,12 +69,18 @@ export function SwapEntryRow({
       </View>
       {hasLocations && Boolean(locations?.length) && (
         <CaptionedRow caption="Location">
-          <LocationRow locations={locations} navigate={navigate} shouldDisplay />
+          {listed(
+            locations?.map(({ name }) => name),
+            <LocationRow locations={locations} navigate={navigate} shouldDisplay />,
+          )}
         </CaptionedRow>
       )}
       {hasViews && Boolean(views?.length) && (
         <CaptionedRow caption="Schedule View">
-          <ScheduleViewsRow navigate={push} scheduleViews={views} />
+          {listed(
+            views?.map(({ abbreviation }) => abbreviation),
+            <ScheduleViewsRow navigate={push} scheduleViews={views} />,
+          )}
         </CaptionedRow>
       )}
       {person('From', swap.OldStaffMember, !isCreditMoving)}

@@ -33,7 +33,7 @@ export const UpdatedSwapCard = memo(function UpdatedSwapCard({
         isTwoWaySwap={swapBundle.Swaps.length > 1}
         swapDisplayStatus={swap.SwapDisplayStatus}
       />
-      <SwapEntryRows errors={errors} swapBundle={swapBundle} />
+      <SwapEntryRows isWithinButton errors={errors} swapBundle={swapBundle} />
       {Boolean(swap.Note) && (
         <View style={styles.notes}>
           <SwapNotes notes={swap.Note} />

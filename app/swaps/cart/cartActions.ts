@@ -1,5 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
+import { push } from 'app/session/navigation';
 import { randomUUID } from 'expo-crypto';
 import { type CreateSwapEntry, isInSwapCart, SwapCartType, type SwappedEntry } from '../state';
 import type { SwapCartAction } from '../state/cart';
@@ -10,10 +11,16 @@ const change = (action: SwapCartAction) => action;
 
 /** True, and the person is told, when one of the assignments is in a swap that waits to be sent. */
 export function isTakenBySwapCart(...entries: (SwappedEntry | undefined)[]): AppThunk<boolean> {
-  return (_dispatch, getState) => {
+  return (dispatch, getState) => {
     const keys = entries.flatMap((entry) => entry?.ScheduleKey ?? []);
     const isTaken = keys.some((key) => isInSwapCart(getState(), key));
-    if (isTaken) DismissibleAlert.alertCompat(undefined, 'Assignment already selected for swap.');
+    if (isTaken) {
+      // Who went back from the cart finds no other way to it.
+      DismissibleAlert.alertCompat(undefined, 'Assignment already selected for swap.', [
+        { text: 'OK' },
+        { text: 'See Cart', onPress: () => dispatch(push('SwapCart')) },
+      ]);
+    }
     return isTaken;
   };
 }

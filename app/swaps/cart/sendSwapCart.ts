@@ -40,7 +40,7 @@ const askForEscalation = () =>
   DismissibleAlert.ask(
     undefined,
     'One or more swaps will require admin approval. Would you still like to submit?',
-    { okLabel: 'Submit' },
+    { okLabel: 'Submit', cancelLabel: 'Cancel' },
   );
 
 const tellSuccess = () =>

@@ -1,0 +1,90 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const OWEN = 'owen.pratt@example.org';
+const MAYA = 'maya.brooks@example.org';
+const NORTHFIELD = 'Northfield General Hospital';
+const DAY = '2026-03-10';
+const SUBMIT = { path: 'swap/submitSwapCart' };
+
+test.use({ now: `${DAY}T05:00:00-04:00` });
+
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+const shift = (app: App, task: string) =>
+  seen(app, new RegExp(`^Schedule:Select:.*:${DAY}`)).filter({ hasText: task });
+const cards = (app: App) => seen(app, /^SwapsCard:/);
+const submit = (app: App) => seen(app, 'SwappingCart:Submit');
+
+async function giveToMaya(app: App) {
+  await button(app, /^Swap 1-Way/).click();
+  await seen(app, 'Swaps:SelectStaff:MBRO').click();
+  await expect(seen(app, 'Header:Swapping Cart')).toBeVisible();
+}
+
+test.beforeEach(async ({ app, service }) => {
+  for (const email of [OWEN, MAYA]) service.removeShifts(email, NORTHFIELD, DAY);
+  for (const task of ['ED D', 'OR D']) service.addShift(OWEN, NORTHFIELD, { date: DAY, task });
+  await app.open();
+  await app.signIn(OWEN);
+  await shift(app, 'ED D').click();
+  await seen(app, 'ScheduleEntryDetails:SwapButton').click();
+  await giveToMaya(app);
+});
+
+test('two swaps are sent together, once nothing speaks against them any more', async ({
+  app,
+  service,
+}) => {
+  await button(app, /Swap$/).click();
+  await shift(app, 'OR D').click();
+  await giveToMaya(app);
+  await expect(cards(app)).toHaveCount(2);
+
+  // Maya works at the same time, and then even on the same ward.
+  service.addShift(MAYA, NORTHFIELD, { date: DAY, task: 'ICU D' });
+  await submit(app).dblclick();
+  await expect(app.text(/require admin approval/)).toBeVisible();
+  service.addShift(MAYA, NORTHFIELD, { date: DAY, task: 'ED D' });
+  await app.text('Submit').last().click();
+  await expect(app.text(/has Emergency.* already on that day/)).toBeVisible();
+  await expect(app.text(/^Submission Blocked/)).toBeVisible();
+  await app.takePicture('blocked');
+
+  await cards(app).filter({ hasText: 'Blocked' }).click();
+  await button(app, 'Remove').click();
+  await expect(cards(app)).toHaveCount(1);
+  service.removeShifts(MAYA, NORTHFIELD, DAY);
+  await submit(app).dblclick();
+  await expect(app.text('Swapping Cart Submitted!')).toBeVisible();
+  await app.text('Close').click();
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+
+  const sent = service.calls(SUBMIT).map(({ body }) => body as Record<string, unknown>);
+  expect(sent.map(({ EscalateValidationWarnings }) => EscalateValidationWarnings)).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  await app.page.getByRole('tab', { name: 'Swaps' }).click();
+  await app.page.getByRole('tab', { name: 'Home' }).click();
+  await expect(shift(app, 'ED D')).toBeVisible();
+  await expect(app.text('Swapping Cart Submitted!')).toHaveCount(0);
+});
+
+test('a lost answer is looked up: what was sent is not sent again', async ({ app, service }) => {
+  service.answer(SUBMIT, 504);
+  await submit(app).click();
+  await expect(app.text(/^No answer came/)).toBeVisible();
+  await app.text('OK').click();
+  await expect(cards(app)).toHaveCount(1);
+
+  await app.page.route('**/submitSwapCart', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await submit(app).click();
+  await expect(app.text('Swapping Cart Submitted!')).toBeVisible();
+});

@@ -45,8 +45,10 @@ test('three taps lead to the number of who is on call in another department', as
 test('the two schedules viewed last stand together, the newest first', async ({ app }) => {
   await openSchedules(app);
   for (const name of ['Schedule By Staff', 'Emergency On Call', 'Intensive Care On Call']) {
-    await row(app, name).first().dblclick();
+    await row(app, name).first().dblclick({ delay: 60 });
     await expect(shifts(app).first()).toBeVisible();
+    // The second tap chose no other day.
+    await expect(app.text('Tuesday, March 10, 2026').first()).toBeVisible();
     await goBack(app);
   }
   await expect
@@ -65,9 +67,12 @@ test('without the right to schedule views none are asked for', async ({ app, ser
 
 test('what fails to load is missed, and comes with another try', async ({ app, service }) => {
   service.answer(COLLECTIONS, 500);
+  service.answer(COLLECTIONS, 200, {});
   await openSchedules(app);
   await expect(row(app, 'Schedule By Staff')).toBeVisible();
   await expect(app.text(/API Error/)).toHaveCount(0);
+  await row(app, 'Retry').click();
+  await expect.poll(() => service.calls(COLLECTIONS)).toHaveLength(2);
   await row(app, 'Retry').click();
   await expect(row(app, 'Emergency On Call')).toBeVisible();
   await expect(row(app, 'Retry')).toHaveCount(0);

@@ -8,9 +8,14 @@ const today = new Map<string, DozaraDate>();
 const listeners = new Set<() => void>();
 let stopClock = () => {};
 
-/** The day it is on this phone, or in a zone such as "Europe/London". Always the same object on the same day. */
+/** What the clock shows on this phone, or in a zone such as "Europe/London". */
+export function getNow(zone = ''): DozaraDate {
+  return zone ? makeDateWithUTCString(new Date().toISOString(), zone) : new DozaraDate();
+}
+
+/** The day that it is there. Always the same object on the same day. */
 export function getToday(zone = ''): DozaraDate {
-  const now = zone ? makeDateWithUTCString(new Date().toISOString(), zone) : new DozaraDate();
+  const now = getNow(zone);
   const known = today.get(zone);
   if (known && now.isSameDayAs(known)) return known;
   const day = now.startOf('day');

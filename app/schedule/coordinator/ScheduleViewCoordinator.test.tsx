@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { FeatureKey, ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
+import { getToday } from 'app/foundation/today';
 import { DozaraToast, ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { type Company, selectMyCompany } from 'app/session/companies';
@@ -7,6 +8,8 @@ import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { ScheduleService } from '../preferences/ScheduleService';
+import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
+import { getScheduleContextDate } from '../state/contextSelectors';
 import { ScheduleViewTypes } from '../state/scheduleViews';
 import {
   getScheduleSearchText,
@@ -119,6 +122,21 @@ describe('the next schedule view', () => {
     change(view('emergency'));
     expect(getScheduleSearchText(store.getState())).toBe('');
     expect(isStaffScheduleSearchVisible(store.getState())).toBe(false);
+  });
+
+  test.each([
+    ['on the day chosen in the one before', ScheduleDateUpdateSource.HybridDatePickerChange, true],
+    ['on today where that one was only scrolled', ScheduleDateUpdateSource.ListView, false],
+  ])('opens %s', async (_, source, isKept) => {
+    answerCalls();
+    const { store, change } = open(view('icu'));
+    await screen.findByRole('button', { name: /select date/ });
+    const later = getToday().addDays(9);
+    act(() => void store.dispatch(setSelectedScheduleDate(later, source)));
+    change({ ...view('icu'), viewType: ScheduleViewTypes.ByStaff });
+    expect(getScheduleContextDate(store.getState())).toBe(later);
+    change(view('emergency'));
+    expect(getScheduleContextDate(store.getState())).toBe(isKept ? later : getToday());
   });
 
   test('is not titled by the periods of the one before', async () => {

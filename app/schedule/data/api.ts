@@ -18,6 +18,8 @@ import {
 const ofDates = ({ startDate, endDate }: OfDates) => ({ StartDate: startDate, EndDate: endDate });
 
 const TOLD_BY_CALLER = { failureToldBy: 'caller' } as const;
+/** Without any field it says nothing of the schedules, and not that there are none. */
+const LIST_OF_SCHEDULES = { ...TOLD_BY_CALLER, expects: 'record' } as const;
 
 /**
  * A large schedule holds hundreds of thousands of records. Frozen from outside, the store doesn't walk
@@ -97,7 +99,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
 
     scheduleGetScheduleViews: build.query<ScheduleViewsAnswer, OfCompany>({
       query: ({ companyKey }) => ({ url: '/schedule/views', params: { CompanyKey: companyKey } }),
-      extraOptions: TOLD_BY_CALLER,
+      extraOptions: LIST_OF_SCHEDULES,
     }),
     scheduleGetScheduleViewsByUser: build.query<
       ScheduleViewsByUserAnswer,
@@ -107,14 +109,14 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         url: '/schedule/scheduleViews',
         params: { CompanyKey: companyKey, UserKey: userKey },
       }),
-      extraOptions: TOLD_BY_CALLER,
+      extraOptions: LIST_OF_SCHEDULES,
     }),
     scheduleGetQuickLinkCollection: build.query<QuickLinkCollectionAnswer, OfCompany>({
       query: ({ companyKey }) => ({
         url: '/schedule/linkCollection',
         params: { CompanyKey: companyKey },
       }),
-      extraOptions: TOLD_BY_CALLER,
+      extraOptions: LIST_OF_SCHEDULES,
     }),
 
     scheduleStaffTargetsFetchUserProfileStaffTargets: build.query<

@@ -49,7 +49,7 @@ export type ScheduleContent =
       loadLater: () => void;
       /** The latest load failed: what is shown may be old, and says so. */
       failure?: LoadFailure;
-      /** When the service last answered. */
+      /** When the service last answered, on the clock by which the shifts are shown. */
       loadedAt: DozaraDate;
     };
 

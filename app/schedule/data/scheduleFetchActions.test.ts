@@ -53,7 +53,7 @@ test.each<[string, AppThunk<Promise<unknown>>, string, object]>([
   ],
 ])('asks for %s', async (_, thunk, route, query) => {
   const store = openCompany();
-  const { callsTo } = answerCalls();
+  const { callsTo } = answerCalls({ [route]: () => json([]) });
   await store.dispatch(thunk);
   expect(callsTo(route).map(({ url }) => Object.fromEntries(url.searchParams))).toEqual([query]);
 });

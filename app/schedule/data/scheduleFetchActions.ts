@@ -71,7 +71,7 @@ export function fetchSwapMarketItemDetail(
 export function fetchScheduleList(): AppThunk<Promise<unknown>> {
   return async (dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const answer = Api._getJson<Answer>('schedule/list', { CompanyKey });
+    const answer = Api._getJson<Answer>('schedule/list', { CompanyKey }, { expects: 'record' });
     return dispatch(server('FETCH_SCHEDULE_LIST', answer));
   };
 }
@@ -108,7 +108,10 @@ export function fetchDailyCaseSurgeonDetail(DailyCaseKey: string): AppThunk<Prom
 export function fetchQuickLinkTimeZones(LinkKey: string): AppThunk<Promise<unknown>> {
   return async (dispatch, getState) => {
     getSelectedCompanyOrThrow(getState());
-    const answer = Api._getJson<QuickLinkTimeZone[]>('schedule/link/timeZones', { LinkKey });
+    const link = { LinkKey };
+    const answer = Api._getJson<QuickLinkTimeZone[]>('schedule/link/timeZones', link, {
+      expects: 'list',
+    });
     return dispatch(server('FETCH_QUICK_LINK_TIME_ZONES', answer));
   };
 }

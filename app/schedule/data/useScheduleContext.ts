@@ -1,9 +1,10 @@
+import { RouteKey } from 'app/foundation/navEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useContext, useLayoutEffect, useState } from 'react';
 import { setNewApiShowScheduleSearch } from '../state/appStateActions';
 import { setScheduleContextType } from '../state/context';
 import { getScheduleContextType } from '../state/contextSelectors';
-import { followToday } from '../state/followToday';
+import { followToday, forgetScrolledDay } from '../state/followToday';
 import { ScheduleViewTypes } from '../state/scheduleViews';
 import { getSearchOwner, searchInSchedule } from '../state/search';
 import { SchedulePageContext } from './keptSchedule';
@@ -24,27 +25,31 @@ export function useScheduleContext({
   const isInFront = useContext(SchedulePageContext)?.isInFront ?? true;
   const contextType = useAppSelector(getScheduleContextType);
   const isOwn = viewType === ScheduleViewTypes.RealTime || contextType === scheduleFetchKey;
-  const searchOwner = [scheduleFetchKey, quickLinkParams?.linkKey ?? scheduleViewKey].join();
+  // A schedule that is closed and opened again begins anew.
+  const page = useContext(RouteKey);
+  const searchOwner = [page, scheduleFetchKey, quickLinkParams?.linkKey ?? scheduleViewKey].join();
   const isSearchOwn = useAppSelector(getSearchOwner) === searchOwner;
+  const isDateTakenAlong = viewType === ScheduleViewTypes.SwapSchedule;
   const [isOnToday, setIsOnToday] = useState(false);
 
   useLayoutEffect(
     function takeOver() {
       if (isOwn || !isInFront) return;
-      const shouldPreserveSelectedDate = viewType === ScheduleViewTypes.SwapSchedule;
-      dispatch({ type: 'RESET_SCHEDULE_STATE', meta: { shouldPreserveSelectedDate } });
+      const meta = { shouldPreserveSelectedDate: isDateTakenAlong };
+      dispatch({ type: 'RESET_SCHEDULE_STATE', meta });
       dispatch(setScheduleContextType(scheduleFetchKey));
     },
-    [isOwn, isInFront, viewType, scheduleFetchKey, dispatch],
+    [isOwn, isInFront, isDateTakenAlong, scheduleFetchKey, dispatch],
   );
 
   useLayoutEffect(
-    function beginOwnSearch() {
+    function beginAnew() {
       if (isSearchOwn || !isInFront) return;
       dispatch(searchInSchedule(searchOwner));
       dispatch(setNewApiShowScheduleSearch(false));
+      if (!isDateTakenAlong) dispatch(forgetScrolledDay());
     },
-    [isSearchOwn, isInFront, searchOwner, dispatch],
+    [isSearchOwn, isInFront, searchOwner, isDateTakenAlong, dispatch],
   );
 
   useLayoutEffect(

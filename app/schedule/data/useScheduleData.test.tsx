@@ -110,15 +110,18 @@ test.each<[string, Omit<ScheduleDataOptions, 'scheduleFetchKey'>, string]>([
   expect(calls.map(sent)).toEqual([call]);
 });
 
-test('who is on now is asked of the day that it is in the zone of the link', async () => {
+test('who is on now is asked and dated by the clock of the link’s zone', async () => {
   jest.setSystemTime(new Date('2025-03-05T12:00:00Z'));
   const quickLinkParams = { linkKey: 'on call', timeZoneId: 'Pacific/Kiritimati' };
-  const { calls, keys } = open(
+  const { calls, keys, result } = open(
     { ...HOME, viewType: ScheduleViewTypes.RealTime, quickLinkParams },
     () => json(list(shift('a'))),
   );
   await waitFor(() => expect(keys()).toEqual(['a']));
   expect(calls[0]?.url.searchParams.get('StartDate')).toBe('2025-03-06T00:00:00');
+  const { content } = result.current;
+  const answeredAt = content.status === 'filled' && content.loadedAt.toNonZonedString();
+  expect(answeredAt).toMatch(/^2025-03-06T02:00/);
 });
 
 test('an item that names no known person or task doesn’t keep the others away', async () => {

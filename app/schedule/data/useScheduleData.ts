@@ -3,9 +3,10 @@ import {
   RESUME_COMPLETE_EVENT,
   useEventListener,
 } from 'app/foundation/appEvents';
-import { DozaraDate } from 'app/foundation/dates';
+import type { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getNow } from 'app/foundation/today';
 import { useCallback, useContext, useEffect, useMemo, useReducer, useState } from 'react';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
 import { getScheduleContextDate } from '../state/contextSelectors';
@@ -44,13 +45,14 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
 
   const { request } = state;
   const source = state.view?.source;
+  const timeZone = options.quickLinkParams?.timeZoneId;
   useEffect(
     function loadRequestedDays() {
       if (!request || !source) return;
       const waiting = new AbortController();
       const { id: requestId, range } = request;
       dispatch(loadSchedule(JSON.parse(source), range, waiting.signal)).then(
-        (schedule) => send({ type: 'answered', requestId, schedule, at: new DozaraDate() }),
+        (schedule) => send({ type: 'answered', requestId, schedule, at: getNow(timeZone) }),
         (error) => {
           if (waiting.signal.aborted) return;
           send({ type: 'failed', requestId, error });
@@ -59,7 +61,7 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
       );
       return () => waiting.abort();
     },
-    [request, source, dispatch],
+    [request, source, timeZone, dispatch],
   );
 
   useEventListener(REFRESH_SCHEDULE_EVENT, function refresh() {
@@ -68,7 +70,7 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   });
   useEventListener(RESUME_COMPLETE_EVENT, function catchUp() {
     dispatch(followToday());
-    send({ type: 'resumed', at: new DozaraDate() });
+    send({ type: 'resumed', at: getNow() });
   });
   useSearchOnceLoaded(state.answer !== undefined);
 

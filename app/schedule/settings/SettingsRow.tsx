@@ -34,10 +34,10 @@ export function SettingsRow({ title, value, opens, isDisabled, onPress }: Settin
         iconSize="sm"
         iconType={IconType.FontAwesome5Pro}
       />
-      <DozaraText numberOfLines={1} style={[styles.title, isDisabled && styles.disabled]}>
+      <DozaraText style={[styles.title, isDisabled && styles.disabled]}>
         {title}
       </DozaraText>
-      <DozaraText numberOfLines={1} style={styles.value}>
+      <DozaraText numberOfLines={2} style={styles.value}>
         {value}
       </DozaraText>
       <DozaraIcon
@@ -57,10 +57,17 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
+    paddingVertical: 6,
     backgroundColor: appTheme.colors.white,
   },
   pressed: { backgroundColor: appTheme.colors.coolGray[50] },
-  title: { flexGrow: 1, color: appTheme.colors.darkText, fontSize: 16 },
+  title: { flexGrow: 1, flexShrink: 1, color: appTheme.colors.darkText, fontSize: 16 },
   disabled: { color: appTheme.colors.coolGray[500] },
-  value: { flexShrink: 1, color: appTheme.colors.coolGray[600], fontSize: 16 },
+  value: {
+    flexShrink: 1,
+    maxWidth: '45%',
+    color: appTheme.colors.coolGray[600],
+    fontSize: 16,
+    textAlign: 'right',
+  },
 });

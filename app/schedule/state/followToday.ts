@@ -1,7 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
 import { getToday } from 'app/foundation/today';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from './context';
-import { getScheduleContextDate } from './contextSelectors';
+import { getScheduleContextDate, getSelectedDateChangeTrigger } from './contextSelectors';
 
 /** The day on which a schedule was last opened or came back into view. */
 let lastVisit = getToday();
@@ -11,9 +11,20 @@ export function followToday(): AppThunk {
   return (dispatch, getState) => {
     const today = getToday();
     const wasLeftOnToday = getScheduleContextDate(getState()).isSameDayAs(lastVisit);
-    if (wasLeftOnToday && !today.isSameDayAs(lastVisit)) {
-      dispatch(setSelectedScheduleDate(today, ScheduleDateUpdateSource.SnapToToday));
-    }
+    if (wasLeftOnToday && !today.isSameDayAs(lastVisit)) dispatch(selectToday());
     lastVisit = today;
   };
 }
+
+/**
+ * For another schedule. A day that was chosen counts there as well; one that a list was only scrolled to
+ * doesn't: whoever looks for tonight's doctor would find next week's.
+ */
+export function forgetScrolledDay(): AppThunk {
+  return (dispatch, getState) => {
+    const source = getSelectedDateChangeTrigger(getState());
+    if (source === ScheduleDateUpdateSource.ListView) dispatch(selectToday());
+  };
+}
+
+const selectToday = () => setSelectedScheduleDate(getToday(), ScheduleDateUpdateSource.SnapToToday);

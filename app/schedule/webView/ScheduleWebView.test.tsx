@@ -18,6 +18,11 @@ import { json, makeToken } from 'app/session/testSupport';
 const PAGE = 'GET /Mobile/Schedule';
 const TITLE = 'Year at a Glance';
 
+/** The page opens over the list of all schedules. */
+const TAB_BEHIND = {
+  'GET /schedule/list': () => json({ Name: 'Schedules' }),
+  'GET /schedule/linkCollection': () => json({ Data: [] }),
+};
 const answerWithPage = () => new Response(`<title>${TITLE}</title><p>January</p>`);
 const pageOfSite = () => screen.findByTitle(TITLE);
 
@@ -27,7 +32,7 @@ async function openWebSchedule({ answers, ...phone }: Phone = {}) {
   const navigation = () => json({ isScheduledUser: true, isViewEnabled: true });
   const app = await openMainScreen({
     ...phone,
-    answers: { 'GET /navigation': navigation, [PAGE]: answerWithPage, ...answers },
+    answers: { ...TAB_BEHIND, 'GET /navigation': navigation, [PAGE]: answerWithPage, ...answers },
   });
   const viewData = { name: TITLE, viewMode: 'a&b', isWebView: true };
   await act(() => app.store.dispatch(navigate('ScheduleWebView', { params: { viewData } })));

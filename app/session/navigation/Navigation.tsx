@@ -13,6 +13,7 @@ import { current, type NavState } from './state/routes';
 import { isSecurityRoute } from './state/securityGate';
 import { back } from './state/slice';
 import { useBackButton } from './useBackButton';
+import { useSecondTapOnPages } from './useSecondTapOnPages';
 
 interface NavigationProps {
   navigator: Navigator;
@@ -39,6 +40,7 @@ function DrawnNavigation({ navigator, nav }: NavigationProps) {
     [dispatch],
   );
 
+  useSecondTapOnPages(nav);
   useBackButton(function goBack() {
     const { key, name } = current(nav);
     // A security screen decides itself where its arrow leads; the app lies right below it.

@@ -34,9 +34,7 @@ export function SettingsRow({ title, value, opens, isDisabled, onPress }: Settin
         iconSize="sm"
         iconType={IconType.FontAwesome5Pro}
       />
-      <DozaraText style={[styles.title, isDisabled && styles.disabled]}>
-        {title}
-      </DozaraText>
+      <DozaraText style={[styles.title, isDisabled && styles.disabled]}>{title}</DozaraText>
       <DozaraText numberOfLines={2} style={styles.value}>
         {value}
       </DozaraText>

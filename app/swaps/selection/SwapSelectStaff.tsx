@@ -5,7 +5,6 @@ import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   back,
-  EnhancedNavAction,
   getNavParameters,
   push,
   type ScreenContext,
@@ -39,12 +38,7 @@ export function SwapSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
     { refetchOnMountOrArgChange: true },
   );
   useKeptFresh(query);
-  useNavEvents({
-    onNavigationButtonAction(name) {
-      if (name === EnhancedNavAction.Refresh) query.refetch();
-    },
-    onNavigationToCurrentTab: () => dispatch(back()),
-  });
+  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
 
   const giveTo = (newStaff: StaffMember) =>
     whenInFront(() => {

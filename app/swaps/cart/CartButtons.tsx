@@ -1,16 +1,8 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import {
-  BarButton,
-  ButtonBar,
-  ColorScheme,
-  Colors,
-  DozaraIcon,
-  DozaraText,
-  FontAwesome5ProIconNames,
-  IconType,
-} from 'app/kit';
+import { BarButton, ButtonBar, ColorScheme, Colors } from 'app/kit';
 import { isRouteName, push } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
+import { WarningLine } from '../market/WarningLine';
 import { type SwapCart, SwapCartType } from '../state';
 import { sendSwapCart } from './sendSwapCart';
 
@@ -26,13 +18,7 @@ export function CartButtons({ cart, cartType, routeKey }: CartButtonsProps) {
     <View style={needsAdmin && styles.warning}>
       {needsAdmin && (
         <View style={styles.line}>
-          <DozaraIcon
-            iconName={FontAwesome5ProIconNames.Warning}
-            iconSize="xs"
-            iconType={IconType.FontAwesome5Pro}
-            overrideColor={Colors.Black}
-          />
-          <DozaraText>Admin Approval Required</DozaraText>
+          <WarningLine text="Admin Approval Required" />
         </View>
       )}
       <ButtonBar>
@@ -60,5 +46,5 @@ export function CartButtons({ cart, cartType, routeKey }: CartButtonsProps) {
 
 const styles = StyleSheet.create({
   warning: { backgroundColor: Colors.WarningYellow },
-  line: { flexDirection: 'row', justifyContent: 'center', gap: 6, paddingTop: 10 },
+  line: { alignItems: 'center', paddingVertical: 8 },
 });

@@ -113,3 +113,16 @@ test('when the answer is lost, the lists tell whether the swap was sent', async 
   expect(await store.dispatch(submitSwapCartItems())).toMatchObject({ end: 'done' });
   expect(held()).toEqual([]);
 });
+
+test('an answer that comes once another company is open changes nothing there', async () => {
+  const answer = Promise.withResolvers<Response>();
+  answerCalls({ 'POST /swap/submitSwapCart': () => answer.promise });
+  fill(give(shift('a')));
+  const sent = store.dispatch(submitSwapCartItems());
+  store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+  expect(held()).toEqual([]);
+  fill(give(shift('b')));
+  answer.resolve(json({ IsValid: false, Data: { [bundleOf('b')]: { b: [{ Message: 'Busy' }] } } }));
+  expect(await sent).toBeUndefined();
+  expect(isSwapCartBlocked(cart())).toBe(false);
+});

@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AllowedSwapStaff, SwappedEntry } from '../state';
 import { ColleagueRow } from './ColleagueRow';
 import { groupStaff } from './groupStaff';
-import { MovedAssignment } from './MovedAssignment';
+import { SwapHeader } from './SwapHeader';
 
 type SelectStaffProps = {
   /** What is to be given away. */
@@ -36,12 +36,7 @@ export function SelectStaff({
 
   return (
     <View style={styles.page}>
-      {!hideHeader && (
-        <View style={styles.header}>
-          <DozaraText style={styles.moving}>You are moving:</DozaraText>
-          <MovedAssignment scheduleEntry={scheduleEntry} />
-        </View>
-      )}
+      {!hideHeader && <SwapHeader scheduleEntry={scheduleEntry} titleText="You are moving:" />}
       <InformationBar isFitlerApplied={isFilterApplied} text="Tap staff to move assignment." />
       <View style={styles.headings}>
         <DozaraText style={styles.heading}>
@@ -67,8 +62,6 @@ export function SelectStaff({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  header: { gap: 6, paddingHorizontal: 12, paddingTop: 12, paddingBottom: 6 },
-  moving: { textAlign: 'center' },
   headings: {
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -2,11 +2,8 @@ import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import {
   Colors,
-  DozaraIcon,
   DozaraText,
   DozaraTextInput,
-  FontAwesome5ProIconNames,
-  IconType,
   MIN_TOUCH_SIZE,
   NO_FOCUS_RING,
   TouchButton,
@@ -15,6 +12,7 @@ import { isFeatureEnabled } from 'app/session/auth';
 import { StyleSheet, View } from 'react-native';
 import { isPriorityShiftWarningEnabled } from '../market/isPriorityShiftWarningEnabled';
 import { SwapAvailableShiftPriorityToggles } from '../market/SwapAvailableShiftPriorityToggles';
+import { WarningLine } from '../market/WarningLine';
 import type { SwappedEntry } from '../state';
 import { SwapSplitShiftBar } from './SwapSplitShiftBar';
 import { SwapSplitShiftSummary } from './SwapSplitShiftSummary';
@@ -46,17 +44,7 @@ export function ReviewedHalf(props: ReviewedHalfProps) {
     <View style={styles.half}>
       <TouchButton onPress={onPress} style={styles.summary}>
         <SwapSplitShiftSummary chosen={chosen} scheduleEntry={scheduleEntry} />
-        {isExpiring && (
-          <View style={styles.warning}>
-            <DozaraIcon
-              iconName={FontAwesome5ProIconNames.Warning}
-              iconSize="xs"
-              iconType={IconType.FontAwesome5Pro}
-              overrideColor={Colors.Black}
-            />
-            <DozaraText style={styles.bold}>Posting will expire when shift ends</DozaraText>
-          </View>
-        )}
+        {isExpiring && <WarningLine text="Posting will expire when shift ends" />}
         {error && <DozaraText style={styles.error}>{error}</DozaraText>}
         <SwapSplitShiftBar half={half} scheduleEntry={scheduleEntry} />
       </TouchButton>
@@ -96,7 +84,6 @@ export function ReviewedHalf(props: ReviewedHalfProps) {
 const styles = StyleSheet.create({
   half: { gap: 12, padding: 15 },
   summary: { gap: 8 },
-  warning: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   bold: { fontWeight: 'bold' },
   error: { color: Colors.Danger, fontWeight: 'bold' },
   notes: {

@@ -8,8 +8,8 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ComponentProps, useMemo } from 'react';
 import { useSwapAllowedStaffQuery } from '../api';
 import { SelectStaff } from '../selection/SelectStaff';
+import { SwapHeader } from '../selection/SwapHeader';
 import { SplitChoices } from './SplitChoices';
-import { SwapHeader } from './SwapHeader';
 import { SwapSplitShiftBar } from './SwapSplitShiftBar';
 import type { Half } from './splitWizard';
 

@@ -12,8 +12,8 @@ import {
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
+import { SwapHeader } from '../selection/SwapHeader';
 import type { SwappedEntry } from '../state';
-import { SwapHeader } from './SwapHeader';
 import { SwapSplitShiftBar } from './SwapSplitShiftBar';
 
 type SwapSplitShiftSelectTimeProps = {

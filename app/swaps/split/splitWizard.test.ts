@@ -45,6 +45,11 @@ test.each<{ name: string; events: SplitEvent[]; is: Partial<SplitWizard> }>([
   },
   { name: 'the person was chosen', events: [cut, ...toAnn], is: { step: 2, first: givenToAnn } },
   {
+    name: 'a double tap is one choice',
+    events: [cut, cut, ...toAnn, { type: 'gaveTo', half: 'first', staff: ben }],
+    is: { step: 2, first: givenToAnn },
+  },
+  {
     name: 'back from the list of staff to the choices',
     events: [cut, ...toAnn, chose('second', Swap), back],
     is: { step: 2, first: givenToAnn },

@@ -43,7 +43,7 @@ export const createSplitReducer =
   (state: SplitWizard, event: SplitEvent): SplitWizard => {
     if (event.type === 'answered') return { ...state, isSending: false, errors: event.errors };
     // What was sent must not change before its answer is there.
-    if (state.isSending) return state;
+    if (state.isSending || !isOfStep(event, state.step)) return state;
     switch (event.type) {
       case 'cutAt':
         return goOn({ ...state, splitTime: event.splitTime });
@@ -66,6 +66,13 @@ export const createSplitReducer =
         return { ...state, isSending: true };
     }
   };
+
+/** A second tap may still come from the page before. */
+function isOfStep(event: SplitEvent, step: SplitStep): boolean {
+  if (event.type === 'cutAt') return step === 0;
+  const isChoice = event.type === 'chose' || event.type === 'gaveTo';
+  return !isChoice || step === (event.half === 'first' ? 1 : 2);
+}
 
 /** On a half's own step, where the person has still to say who takes it. */
 export const isChoosingStaff = (state: SplitWizard): boolean =>

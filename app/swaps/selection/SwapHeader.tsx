@@ -1,7 +1,7 @@
 import { appTheme, DozaraText } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
-import { MovedAssignment } from '../selection/MovedAssignment';
 import type { SwappedEntry } from '../state';
+import { MovedAssignment } from './MovedAssignment';
 
 type SwapHeaderProps = { titleText: string; scheduleEntry: SwappedEntry };
 

@@ -1,6 +1,6 @@
 import { FeatureKey, FingerprintAuthenticationResultType } from 'app/foundation/sharedTypes';
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, usePressWindow } from 'app/kit';
+import { Colors, OverdueNotice, usePressWindow } from 'app/kit';
 import {
   doEnrol,
   getHasEnhancedSecurity,
@@ -64,6 +64,7 @@ export function EnhancedSecurityPicker() {
       ) : (
         <SecurityChoice.Button onPress={pressSkip} testID="skip" title="Skip >" />
       )}
+      <OverdueNotice />
     </SecurityChoice>
   );
 }

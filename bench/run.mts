@@ -8,6 +8,7 @@ import { startService } from '../service/server.ts';
 import { answerOf } from './answers.mts';
 import { buildApp, buildPage } from './build.mts';
 import { print } from './figure.mts';
+import { measureHospital } from './hospital.mts';
 import { measureMonth } from './month.mts';
 import { newPhone, startBrowser } from './phone.mts';
 import { measureReading } from './reading.mts';
@@ -47,6 +48,7 @@ try {
   print(await measureScrolling(browser, schedule.url));
   print(await measureMonth(phone, app.url));
   print(await measureSearch(browser, schedule.url));
+  for (const figure of await measureHospital(phone, app.url)) print(figure);
   await printSizes(inFolder('app'), process.argv.includes('--note'));
 } finally {
   await browser.close();

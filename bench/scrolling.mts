@@ -1,4 +1,4 @@
-import type { Browser } from '@playwright/test';
+import type { Browser, CDPSession, Page } from '@playwright/test';
 import { type Figure, median } from './figure.mts';
 import { newPhone, openSlowPage } from './phone.mts';
 
@@ -34,12 +34,17 @@ async function scroll(browser: Browser, address: string) {
   await page.goto(address);
   await page.waitForFunction(() => document.body.textContent?.match(/\w{3}/));
   await page.waitForTimeout(2000);
-  await devTools.send('Performance.enable');
+  const work = await scrollList(page, devTools);
+  await phone.close();
+  return work;
+}
 
+/** Scrolls through the list in view, and tells how busy that was in percent, and how many frames came late. */
+export async function scrollList(page: Page, devTools: CDPSession) {
+  await devTools.send('Performance.enable');
   const start = await readClock();
   const gaps = await page.evaluate(scrollDown, { screens: SCREENS, duration: SCROLL_MS });
   const end = await readClock();
-  await phone.close();
   const busy = Math.round((100 * (end.work - start.work)) / (end.time - start.time));
   return { busy, late: gaps.filter((gap) => gap > LATE_MS).length };
 

@@ -1,4 +1,4 @@
-import type { Browser } from '@playwright/test';
+import type { Browser, Page } from '@playwright/test';
 import { type Figure, median } from './figure.mts';
 import { newPhone, openSlowPage, timeToNextFrame } from './phone.mts';
 
@@ -31,6 +31,13 @@ async function type(browser: Browser, address: string): Promise<number> {
     .first()
     .waitFor();
   await page.evaluate(() => globalThis.openSearch());
+  const time = await typeInSearch(page);
+  await phone.close();
+  return time;
+}
+
+/** In milliseconds, from a key to what it found; the search is open already. */
+export async function typeInSearch(page: Page): Promise<number> {
   await page.getByPlaceholder('Search...').focus();
   await page.waitForTimeout(1000);
 
@@ -39,6 +46,5 @@ async function type(browser: Browser, address: string): Promise<number> {
     times.push(await timeToNextFrame(page, 'keydown', () => page.keyboard.press(key)));
     await page.waitForTimeout(300);
   }
-  await phone.close();
   return median(times);
 }

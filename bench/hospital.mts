@@ -1,0 +1,78 @@
+import type { BrowserContext, Page } from '@playwright/test';
+import { type Figure, median } from './figure.mts';
+import { openSlowPage } from './phone.mts';
+import { scrollList } from './scrolling.mts';
+import { typeInSearch } from './search.mts';
+
+const ROUNDS = 3;
+const HOSPITAL = 'Schedule By Staff';
+const WARD = 'ICU';
+
+/** The schedule of 1,000 staff in the app itself, held against that of one of their wards. */
+export async function measureHospital(phone: BrowserContext, app: string): Promise<Figure[]> {
+  const hospital = await use(phone, app, HOSPITAL);
+  const ward = await use(phone, app, WARD);
+  const compare = (what: string, of: keyof typeof ward, unit: string, aim: number): Figure => ({
+    what: `${what}, against one ward’s`,
+    value: hospital[of] / ward[of],
+    unit: `times as ${unit}`,
+    aim,
+    details: `${Math.round(hospital[of])} against ${Math.round(ward[of])} ${unit === 'long' ? 'ms' : '%'}`,
+  });
+  const answer = Math.round(hospital.answer);
+  return [
+    {
+      ...compare('The schedule of 1,000 staff opened', 'opening', 'long', 2),
+      inTheWay: `the answer with four weeks of shifts takes ${answer} ms to arrive.`,
+    },
+    compare('The schedule of 1,000 staff scrolled by', 'busy', 'busy', 1),
+    compare('A key pressed in the search of 1,000 staff', 'key', 'long', 2),
+  ];
+}
+
+async function use(phone: BrowserContext, app: string, schedule: string) {
+  const { page, devTools } = await openSlowPage(phone);
+  await page.goto(app);
+  await page.getByTestId('Tab:Schedules').click();
+
+  const times: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    if (round > 0) await page.getByTestId('Navigation:Back').click();
+    times.push(await timeToFirstShift(page, schedule));
+  }
+  await page.waitForTimeout(2000);
+  const answer = await page.evaluate(timeOfLastCall);
+  const { busy } = await scrollList(page, devTools);
+  await page.getByTestId('Header:More').filter({ visible: true }).click();
+  await page.getByText('Search', { exact: true }).click();
+  const key = await typeInSearch(page);
+  await page.close();
+  return { opening: median(times), answer, busy, key };
+}
+
+/** Runs in the page. */
+function timeOfLastCall(): number {
+  const calls = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+  return calls.findLast(({ name }) => /\/schedule/.test(name))?.duration ?? 0;
+}
+
+/** In milliseconds, from the press on a schedule's name. */
+async function timeToFirstShift(page: Page, schedule: string): Promise<number> {
+  const row = page.getByRole('button', { name: schedule, exact: true }).first();
+  await row.waitFor();
+  const time = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const wait = ({ timeStamp }: Event) =>
+          requestAnimationFrame(function look(now) {
+            const shift = document.querySelector('[data-testid^="Schedule:Select"]');
+            if (shift?.checkVisibility()) resolve(now - timeStamp);
+            else requestAnimationFrame(look);
+          });
+        window.addEventListener('click', wait, { capture: true, once: true });
+      }),
+  );
+  await page.evaluate(() => {});
+  await row.click();
+  return time;
+}

@@ -4,8 +4,11 @@ import type { OfCompany, OfDates } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
 import type { ActionNeededAnswer } from './lists/answers';
 import type { ListedRequest } from './lists/listedRequest';
-import { combineBundledRequests } from './lists/requestBundleHelpers';
-import { type ActionNeeded, projectRequestWithChangeLogList } from './lists/requestProjections';
+import {
+  type ActionNeeded,
+  projectRequestHistory,
+  projectRequestWithChangeLogList,
+} from './lists/requestProjections';
 import { readTaskFilterOptions, type TaskFilterOption } from './making/taskFilter/taskFilter';
 import { projectRecordWithTask } from './recordWithTask';
 import type {
@@ -137,7 +140,7 @@ export const requestApi = emptySplitApi
               { CompanyKey, IncludeWaitlistRequests: true },
               NOT_EMPTY,
             ),
-            (answer) => combineBundledRequests(answer?.Data ?? [], false),
+            (answer) => projectRequestHistory(answer?.Data),
           ),
         providesTags: [REQUESTS],
       }),
@@ -164,7 +167,7 @@ export const requestApi = emptySplitApi
               },
               {
                 overrideCompanyKey: (linkKey && linkCompanyKey) || companyKey,
-                expects: ['RequestKey'],
+                expects: ['RequestKey', 'Task', 'StaffMember'],
               },
             ),
             withCamelCaseViews,

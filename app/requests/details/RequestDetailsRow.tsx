@@ -34,7 +34,7 @@ export function RequestDetailsRow({ requestDetails, company, onPress }: RequestD
     <TouchButton disabled={!onPress} onPress={onPress} style={styles.row}>
       <View style={styles.when}>
         <DozaraText style={styles.grey}>
-          {new DozaraDate(date).formatAsShortDateYearForCompany(company)}
+          {date ? new DozaraDate(date).formatAsShortDateYearForCompany(company) : 'Invalid Date'}
         </DozaraText>
         {time !== '' && <DozaraText style={styles.grey}>{time}</DozaraText>}
       </View>

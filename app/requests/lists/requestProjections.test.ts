@@ -1,6 +1,7 @@
 import { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
+import type { RequestListItem } from '../state';
 import type { RequestDto } from './answers';
-import { projectRequestWithChangeLogList } from './requestProjections';
+import { projectRequestHistory, projectRequestWithChangeLogList } from './requestProjections';
 
 const request = (requestKey: string, day: string, more: Partial<RequestDto> = {}): RequestDto => ({
   requestKey,
@@ -53,8 +54,9 @@ test.each([
     ['a 03', 'b 03'],
   ],
   [
-    'a request without its task or person leaves the others in place',
+    'a request without its task, person or day leaves the others in place',
     [
+      { ...request('d', '05'), date: null as never },
       request('a', '03', { taskKey: 'gone' }),
       request('b', '04', { staffKey: 'gone' }),
       request('c', '05'),
@@ -63,4 +65,9 @@ test.each([
   ],
 ])('%s', (_name, items, rows) => {
   expect(rowsOf(items)).toEqual(rows);
+});
+
+test('an incomplete row of the history leaves the others in place', () => {
+  const row = { RequestKey: 'a', Date: '2024-03-03', Task: {}, StaffMember: {} } as RequestListItem;
+  expect(projectRequestHistory([{ ...row, Task: null as never }, row])).toEqual([row]);
 });

@@ -33,6 +33,16 @@ export function projectRequestWithChangeLogList(answer: ActionNeededAnswer | nul
   };
 }
 
+/** What this person has asked for, in the order of the service. */
+export const projectRequestHistory = (requests?: readonly RequestListItem[] | null) =>
+  combineBundledRequests(projectEach(requests, complete), false);
+
+/** Without its day a request would seem to be for today. */
+function complete(request: RequestListItem): RequestListItem {
+  if (!request.Date || !request.Task || !request.StaffMember) throw new Error('Missing');
+  return request;
+}
+
 /** A row that can't be shown leaves the others in place. */
 function projectEach<Dto, Row>(
   items: readonly Dto[] | null | undefined,
@@ -47,13 +57,14 @@ function projectEach<Dto, Row>(
   });
   const shown = rows.filter(isDefined);
   const missing = rows.length - shown.length;
-  if (missing) Log.warn(`${missing} requests lack their task or staff`, { logTag: 'Requests' });
+  if (missing)
+    Log.warn(`${missing} requests lack their task, staff or day`, { logTag: 'Requests' });
   return shown;
 }
 
 function projectRequest(item: RequestDto, staff: StaffByKey, tasks: TasksByKey): RequestListItem {
   const { startDateTimeLocalDisplay: start, endDateTimeLocalDisplay: end } = item;
-  return {
+  return complete({
     RequestKey: item.requestKey,
     RequestBundleKey: item.requestBundleKey,
     SubmittedTimestampLocal: item.submittedTimestampLocal,
@@ -70,7 +81,7 @@ function projectRequest(item: RequestDto, staff: StaffByKey, tasks: TasksByKey):
     IsWaitlist: item.isWaitlist,
     IsConflict: item.isConflict,
     IsReturnedToSubmitter: item.isReturnedToSubmitter,
-  };
+  });
 }
 
 function projectChangeLog(

@@ -57,8 +57,9 @@ export function ChoiceRow({ choice, isSelected, onPress }: ChoiceRowProps) {
 /** Those whose abbreviation or name holds the text. Blanks alone find everything. */
 export function searchChoices<Item extends Choice>(choices: readonly Item[], text: string): Item[] {
   const wanted = text.trim() && text.toLowerCase();
+  // Joined, since the service may leave one of them out.
   return choices.filter(({ abbreviation, name }) =>
-    [abbreviation, name].some((word) => word.toLowerCase().includes(wanted)),
+    [abbreviation, name].join('\n').toLowerCase().includes(wanted),
   );
 }
 

@@ -4,7 +4,7 @@ import { appTheme, BasicButton, Colors, DismissibleAlert } from 'app/kit';
 import { back, RouteKey } from 'app/session/navigation';
 import type { Outcome } from 'app/session/server';
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tellFailure } from './tellFailure';
 
 /** What a person can do about the record that a screen shows. */
@@ -17,7 +17,9 @@ export interface Act {
   send: AppThunk<Promise<Outcome>>;
   /** What is told when it was refused. */
   failure: string;
-  /** Once it's done. */
+  /** Where the person goes on once it's done. Without it the screen just closes. */
+  ending?: AppThunk;
+  /** Once it's done, wherever the person is. */
   afterwards?: AppThunk;
   testProperty?: string;
 }
@@ -26,14 +28,15 @@ type ActButtonsProps = {
   acts: readonly Act[];
   /** Above the buttons. */
   children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** Stand at the end of the record's screen, which closes once one of them is done. */
-export function ActButtons({ acts, children }: ActButtonsProps) {
+export function ActButtons({ acts, children, style }: ActButtonsProps) {
   const { running, run } = useOneAct();
   if (!acts.length && !children) return null;
   return (
-    <View style={styles.area}>
+    <View style={[styles.area, style]}>
       {children}
       {acts.map((act) => (
         <BasicButton
@@ -65,7 +68,7 @@ function useOneAct() {
     };
   }, []);
 
-  async function finish({ title, question, send, failure, afterwards }: Act) {
+  async function finish({ title, question, send, failure, ending, afterwards }: Act) {
     if (question && (await DismissibleAlert.ask(...question)) !== 'ok') return;
     setRunning(title);
     const outcome = await dispatch(send);
@@ -74,7 +77,7 @@ function useOneAct() {
       return;
     }
     // By now the screen may show another record.
-    if (isOpen.current) dispatch(back({ key: routeKey }));
+    if (isOpen.current) dispatch(ending ?? back({ key: routeKey }));
     if (afterwards) dispatch(afterwards);
   }
 

@@ -30,6 +30,7 @@ test.each([
   ['cartDiscarded', 'HomeScheduleEntryDetails', 'SwapCart', 'HomeHome'],
   ['cartDiscarded', 'SwapCreate', 'SwapCart', 'SwapActionNeeded'],
   ['offerDiscarded', 'ScheduleSwapMarketDetails', 'SwapCart', 'SwapMarketHistory'],
+  ['offerAccepted', 'ScheduleReviewSwapOffers', 'ScheduleSwapOfferCart', 'SwapMarketActionNeeded'],
   ['halfSwapped', 'ScheduleScheduleEntryDetails', 'ScheduleSwapSplitShift', 'SwapHistory'],
   ['halvesKeptOrOffered', 'HomeScheduleEntryDetails', 'HomeSwapSplitShift', 'HomeHome'],
 ] as const)('%s: from %s and %s to %s', async (ending, first, last, end) => {

@@ -20,6 +20,8 @@ const closeAssignment = ({ backFromKey: key }: Screens) => [back({ key })];
 const endings = {
   cartSent: () => [reset('HomeMain', { key: null })],
   cartDiscarded: toBeginning,
+  /** Whoever posted a shift has chosen what they take in return. */
+  offerAccepted: () => [popToTop(), navigate('SwapMarketActionNeeded')],
   offerDiscarded: () => [reset('HomeMain', { key: null }), navigate('SwapMarketHistory')],
   /** Somebody else is to take a half, and may have to agree. */
   halfSwapped: toHistory,

@@ -1,44 +1,23 @@
 import { skipToken } from '@reduxjs/toolkit/query';
-import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { getToday } from 'app/foundation/today';
-import { HeaderMenuButton, IconType, MultiHeaderMenuButtonRow } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getIsSwapEnabled } from 'app/session/navItems';
 import {
-  back,
   detailsOptions,
   getNavParameters,
   push,
   type ScreenContext,
-  useNavEvents,
   useWhenInFront,
 } from 'app/session/navigation';
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { useSwapOptionsQuery } from '../api';
 import { addSwapCartEntry } from '../cart/cartActions';
-import { filterTwoWaySwapAssignments } from '../filters/filterSwaps';
-import { SwapFilterButton } from '../selection/FilterHeaderIcon';
 import { swapOptionsArgs } from '../selection/swapOptionsArgs';
-import { useListFilter } from '../selection/useListFilter';
-import {
-  FilterPages,
-  getTwoWaySwaps,
-  type ScheduleEntryConflictDto,
-  type SwappedEntry,
-} from '../state';
-import { resetTwoWaySwaps } from './fetchTwoWaySwapValidation';
-import {
-  loadMoreTwoWaySwaps,
-  refreshTwoWaySwaps,
-  retryTwoWaySwaps,
-  startTwoWaySwaps,
-} from './loadTwoWaySwaps';
+import { FilterPages, type ScheduleEntryConflictDto, type SwappedEntry } from '../state';
+import { colleaguesShifts } from './colleaguesShifts';
 import { SwapTwoWaySelect } from './SwapTwoWaySelect';
-
-const PAGE = FilterPages.SwapTask;
-const DID_PRESS_SNAP_TO_TODAY = 'DID_PRESS_SNAP_TO_TODAY';
+import { TradeDaysButtons } from './TradeDaysButtons';
+import { useTradeDays } from './useTradeDays';
 
 type TwoWayParams = { scheduleEntry: SwappedEntry };
 
@@ -47,31 +26,8 @@ export function SwapTwoWay({ route }: Pick<ScreenContext, 'route'>) {
   const { scheduleEntry } = getNavParameters<TwoWayParams>(route) as TwoWayParams;
   const dispatch = useThunkDispatch();
   const whenInFront = useWhenInFront();
-  const { ScheduleKey = '' } = scheduleEntry;
-  const swaps = useAppSelector((state) => getTwoWaySwaps(state, ScheduleKey));
-  const { keys, areBlockedIncluded } = useListFilter(PAGE);
-  const days = useMemo(
-    () => filterTwoWaySwapAssignments(swaps.days, keys, areBlockedIncluded),
-    [swaps.days, keys, areBlockedIncluded],
-  );
-
-  useEffect(
-    function loadWhileOpen() {
-      dispatch(startTwoWaySwaps(scheduleEntry));
-      return () => void dispatch(resetTwoWaySwaps(ScheduleKey));
-    },
-    [dispatch, scheduleEntry, ScheduleKey],
-  );
-  useNavEvents({
-    onNavigationButtonAction(name) {
-      if (name === DID_PRESS_SNAP_TO_TODAY) dispatch(startTwoWaySwaps(scheduleEntry, getToday()));
-    },
-    onNavigationDidFocus() {
-      // The same assignment may have been left in another tab, and its days with it.
-      if (swaps.days.size === 0) dispatch(loadMoreTwoWaySwaps(scheduleEntry, 'later'));
-    },
-    onNavigationToCurrentTab: () => dispatch(back()),
-  });
+  const source = useMemo(() => colleaguesShifts(scheduleEntry), [scheduleEntry]);
+  const days = useTradeDays(source, FilterPages.SwapTask);
 
   const tradeFor = useCallback(
     (twoWayScheduleEntry: ScheduleEntryConflictDto) =>
@@ -85,43 +41,18 @@ export function SwapTwoWay({ route }: Pick<ScreenContext, 'route'>) {
 
   return (
     <SwapTwoWaySelect
-      days={days}
-      filterPage={PAGE}
+      {...days}
       isSwapValidationEnabled={useIsSwapValidationEnabled(scheduleEntry)}
-      loadMore={(direction) => dispatch(loadMoreTwoWaySwaps(scheduleEntry, direction))}
       onPressAssignment={tradeFor}
-      onRefresh={(day) => dispatch(refreshTwoWaySwaps(scheduleEntry, day))}
-      onRetry={() => dispatch(retryTwoWaySwaps(scheduleEntry))}
       scheduleEntry={scheduleEntry}
-      swaps={swaps}
     />
   );
 }
 
 SwapTwoWay.navigationOptions = (context: ScreenContext) => ({
   ...detailsOptions('Swap 2-Way')(context),
-  headerRight: () => <HeaderRightButtons />,
+  headerRight: () => <TradeDaysButtons filterPage={FilterPages.SwapTask} />,
 });
-
-function HeaderRightButtons() {
-  const isTodayOffered = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobileSnapToToday),
-  );
-  return (
-    <MultiHeaderMenuButtonRow>
-      <SwapFilterButton filterPage={PAGE} />
-      {isTodayOffered && (
-        <HeaderMenuButton
-          iconName="calendar-day"
-          iconType={IconType.FontAwesome5Pro}
-          size="20px"
-          testProperty="Today"
-          triggerEventName={DID_PRESS_SNAP_TO_TODAY}
-        />
-      )}
-    </MultiHeaderMenuButtonRow>
-  );
-}
 
 /** Whoever led here has asked already, in most cases. */
 function useIsSwapValidationEnabled(scheduleEntry: SwappedEntry): boolean {

@@ -12,7 +12,7 @@ import {
 } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { useMemo, useState } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterBanner } from '../selection/FilterBanner';
 import { MovedAssignment } from '../selection/MovedAssignment';
@@ -30,13 +30,14 @@ type SwapTwoWaySelectProps = {
   days: TwoWaySwaps['days'];
   filterPage: FilterPages;
   /** Whether the service says what speaks against a trade. */
-  isSwapValidationEnabled: boolean;
+  isSwapValidationEnabled?: boolean;
   loadMore: (direction: 'later' | 'earlier') => void;
   onRefresh: (day: DozaraDate) => void;
   onRetry: () => void;
   /** The same function until something else is to be done: rows are drawn anew for another. */
   onPressAssignment: (row: ScheduleEntryConflictDto) => void;
-  isHeaderHidden?: boolean;
+  /** What the page is about, in place of the assignment that is to be given away. */
+  header?: ReactNode;
   isTabHidden?: boolean;
 };
 
@@ -49,7 +50,7 @@ export function SwapTwoWaySelect(props: SwapTwoWaySelectProps) {
   return (
     <View style={styles.page}>
       <FilterBanner page={props.filterPage} />
-      {!props.isHeaderHidden && (
+      {props.header ?? (
         <View style={styles.header}>
           <MovedAssignment scheduleEntry={scheduleEntry} />
         </View>

@@ -5,11 +5,13 @@ import { type AppStore, configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { answerCalls, type Call, json } from 'app/session/testSupport';
 import { getTwoWaySwaps } from '../state';
-import { resetTwoWaySwaps } from './fetchTwoWaySwapValidation';
+import { colleaguesShifts } from './colleaguesShifts';
+import { resetTwoWaySwaps, type TwoWaySource } from './fetchTwoWaySwaps';
 import { loadMoreTwoWaySwaps, retryTwoWaySwaps, startTwoWaySwaps } from './loadTwoWaySwaps';
 
-const mine = { ScheduleKey: 'mine', Date: '2027-03-12T00:00:00' };
-const other = { ScheduleKey: 'other', Date: '2027-03-12T00:00:00' };
+const [mine, other] = ['mine', 'other'].map((ScheduleKey) =>
+  colleaguesShifts({ ScheduleKey, Date: '2027-03-12T00:00:00' }),
+) as [TwoWaySource, TwoWaySource];
 
 const item = (scheduleEntryKey: string, date = '2027-03-14T00:00:00') => ({
   scheduleEntryKey,
@@ -44,7 +46,7 @@ beforeEach(() => {
   store.dispatch(selectMyCompany(company));
 });
 
-const swaps = ({ ScheduleKey } = mine) => getTwoWaySwaps(store.getState(), ScheduleKey);
+const swaps = ({ key } = mine) => getTwoWaySwaps(store.getState(), key);
 const keysOn = (day: string, entry = mine) =>
   swaps(entry)
     .days.get(day)

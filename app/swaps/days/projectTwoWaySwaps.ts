@@ -73,7 +73,7 @@ export function projectAvailableScheduleListResponse(
 }
 
 /** They can take part in a swap, though nobody can say who they are. */
-const nameless = (staffKey: string): StaffDto => ({
+export const nameless = (staffKey: string): StaffDto => ({
   staffKey,
   firstName: '',
   lastName: '',

@@ -21,9 +21,12 @@ async function openShift(
   app: App,
   steer: Steer,
   entry: Parameters<Steer['changeEntries']>[3] = {},
+  isPosted = false,
 ) {
   steer.removeShifts(OWEN, NORTHFIELD, DAY);
-  steer.addShift(OWEN, NORTHFIELD, { date: DAY, start: '07:00', end: '15:00', entry });
+  const shift = { date: DAY, start: '07:00', end: '15:00', entry };
+  const key = steer.addShift(OWEN, NORTHFIELD, shift);
+  if (isPosted) steer.postShift(NORTHFIELD, { key, date: DAY });
   await app.open();
   await app.signIn(OWEN);
   await shift(app).click();
@@ -178,10 +181,7 @@ test('a shift that is refused, then fails, opens at the next try', async ({ app,
 
 test('a shift taken off the market loses its pin on Home', async ({ app, service }) => {
   service.answer({ path: 'swapMarket/remove' }, 409);
-  await openShift(app, service, {
-    currentUserIsAllowedToRemoveShift: true,
-    swapMarketItemKey: 's',
-  });
+  await openShift(app, service, {}, true);
   const remove = button(app, 'Remove from Available Shifts');
 
   await remove.click();

@@ -25,7 +25,7 @@ type ListOf<Item> = { Data?: Item[] | null };
 const NOT_EMPTY = { expects: 'record' } as const;
 
 /** Every change to a swap asks for what is on screen of these again, and forgets the rest. */
-const SWAPS = 'Swaps';
+export const SWAPS = 'Swaps';
 
 /** What leads to the lists of schedule views and locations knows them in camelCase. */
 const withNewerRecords = <Swap extends SwapItem>(swap: Swap): Swap => ({

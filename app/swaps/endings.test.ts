@@ -31,6 +31,7 @@ test.each([
   ['cartDiscarded', 'SwapCreate', 'SwapCart', 'SwapActionNeeded'],
   ['offerDiscarded', 'ScheduleSwapMarketDetails', 'SwapCart', 'SwapMarketHistory'],
   ['offerAccepted', 'ScheduleReviewSwapOffers', 'ScheduleSwapOfferCart', 'SwapMarketActionNeeded'],
+  ['shiftAskedFor', 'SwapMarketAvailableShifts', 'SwapCart', 'SwapMarketHistory'],
   ['halfSwapped', 'ScheduleScheduleEntryDetails', 'ScheduleSwapSplitShift', 'SwapHistory'],
   ['halvesKeptOrOffered', 'HomeScheduleEntryDetails', 'HomeSwapSplitShift', 'HomeHome'],
 ] as const)('%s: from %s and %s to %s', async (ending, first, last, end) => {

@@ -13,6 +13,7 @@ type Step = AppThunk<unknown> | UnknownAction;
 
 const toBeginning = () => [popToTop()];
 const toHistory = () => [popToTop(), navigate('SwapHistory')];
+const toMarketHistory = () => [reset('HomeMain', { key: null }), navigate('SwapMarketHistory')];
 /** The assignment isn't any more what its screen shows. */
 const closeAssignment = ({ backFromKey: key }: Screens) => [back({ key })];
 
@@ -22,7 +23,8 @@ const endings = {
   cartDiscarded: toBeginning,
   /** Whoever posted a shift has chosen what they take in return. */
   offerAccepted: () => [popToTop(), navigate('SwapMarketActionNeeded')],
-  offerDiscarded: () => [reset('HomeMain', { key: null }), navigate('SwapMarketHistory')],
+  offerDiscarded: toMarketHistory,
+  shiftAskedFor: toMarketHistory,
   /** Somebody else is to take a half, and may have to agree. */
   halfSwapped: toHistory,
   halvesKeptOrOffered: closeAssignment,

@@ -4,13 +4,10 @@ import { SwapTwoWay } from './days/screens';
 import { SwapDetails } from './details/screens';
 import { filterScreens } from './filters/pages/screens';
 import { SwapHome } from './lists/screens';
-import {
-  marketScreens,
-  SelectSwapTwoWay,
-  SwapAvailableShift,
-  SwapAvailableShiftTypeSelect,
-  SwapMarketDetails,
-} from './market/screens';
+import { SwapMarketDetails } from './market/items/screens';
+import { SelectSwapTwoWay } from './market/offers/screens';
+import { SwapAvailableShift, SwapAvailableShiftTypeSelect } from './market/posting/screens';
+import { marketScreens } from './market/screens';
 import { SwapSchedule, SwapSelectStaff, SwapSelectType } from './selection/screens';
 import { SwapSplitShift } from './split/screens';
 

@@ -5,6 +5,7 @@ import { contactInformation } from './contactInformation.ts';
 import type { Endpoints } from './feature.ts';
 import { files } from './files.ts';
 import { locations } from './locations.ts';
+import { marketOffers } from './marketOffers.ts';
 import { navigation } from './navigation.ts';
 import { notifications } from './notifications.ts';
 import { requestApprovers } from './requestApprovers.ts';
@@ -39,6 +40,7 @@ export const endpoints: Endpoints = {
   ...scheduleEntry,
   ...scheduleDetails,
   ...swapMarket,
+  ...marketOffers,
   ...swapOffers,
   ...swapDecisions,
   ...swapFilters,

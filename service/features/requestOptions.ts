@@ -6,8 +6,8 @@ import { requestableTasks, requestTaskRecord } from '../requests/requestableTask
 import { taskFilters } from '../requests/taskFilters.ts';
 import { Refusal } from '../web/answer.ts';
 import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
+import { olderItem } from './olderItem.ts';
 import { olderStaffMember, pascalCase } from './records.ts';
-import { olderItem } from './swapMarket.ts';
 
 /** For whom one can ask, for what, and for which days. */
 export const requestOptions: Endpoints = {

@@ -1,6 +1,7 @@
 import type { Shift } from '../hospital/shifts.ts';
+import { type MarketViewer, marketViewer } from '../market/marketViewer.ts';
+import { isWaiting, MarketType, marketTypeOf, SwapType } from '../market/postings.ts';
 import { isRemovalDecided, isRemovalPending } from '../requests/removals.ts';
-import { swapper } from '../swaps/swapper.ts';
 import { Refusal } from '../web/answer.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { askedFor } from './schedule.ts';
@@ -14,6 +15,7 @@ export const scheduleEntry: Endpoints = {
   'GET schedule/entry': inCompany((question) => {
     const { account, query, optionalQuery } = question;
     const { company, rota } = askedFor(question);
+    const viewer = marketViewer(question);
     const shift = rota
       .shiftsOn(query('Date').slice(0, 10))
       .find(({ shiftKey }) => shiftKey === optionalQuery('ScheduleEntryKey'));
@@ -38,15 +40,13 @@ export const scheduleEntry: Endpoints = {
         isPagerNumberPageable: true,
         timeDisplayFormat: item.timeDisplayFormat,
         ...currentUserRights(isOwn, Boolean(shift.staff.userKey)),
-        currentUserIsAllowedToSwap: isOwn && swapper(question).isSwappable(shift),
+        currentUserIsAllowedToSwap: isOwn && viewer.isSwappable(shift),
         isScheduleEntryPayrollLocked: false,
         staffDisplayFormat: FIRST_AND_LAST_NAME,
         tags: [],
         isTimePunchAttestationEnabled: false,
         scheduleViews: [],
-        swapMarketTypeKey: 0,
-        twoWaySwapMarketTypeKey: 0,
-        swapMarketSwapType: 0,
+        ...onMarket(viewer, shift),
         ...shift.entry,
         task: { ...taskDetail(shift), ...shift.entry?.task },
         staffMember: { ...staffDetail(shift), ...shift.entry?.staffMember },
@@ -57,12 +57,26 @@ export const scheduleEntry: Endpoints = {
 
 const FIRST_AND_LAST_NAME = 5;
 
+/** Whether it is on offer or wanted, and how it could be posted: whoever comes first can't offer anything in return. */
+function onMarket(viewer: MarketViewer, shift: Shift) {
+  const { posting, application } = viewer.onMarket(shift);
+  const marketType = marketTypeOf(shift.task);
+  return {
+    currentUserCanSendToSwapMarket: viewer.isOwn(shift) && viewer.isSwappable(shift),
+    currentUserIsAllowedToRemoveShift:
+      posting !== undefined && posting.shift === shift && viewer.mayRemove(posting),
+    currentUserHasPendingApplication: application !== undefined && isWaiting(application),
+    swapMarketItemKey: posting?.itemKey,
+    swapMarketItemRequestKey: application?.requestKey,
+    swapMarketSwapType: posting?.swapType ?? SwapType.oneWay,
+    swapMarketTypeKey: marketType,
+    twoWaySwapMarketTypeKey: marketType === MarketType.firstCome ? 0 : marketType,
+  };
+}
+
 const currentUserRights = (isOwn: boolean, hasAccount: boolean) => ({
   currentUserIsMultipleSwapMarketSplitItems: false,
-  currentUserCanSendToSwapMarket: isOwn,
   currentUserCanSplitShift: isOwn,
-  currentUserHasPendingApplication: false,
-  currentUserIsAllowedToRemoveShift: false,
   currentUserIsStaffMember: isOwn,
   currentUserIsAllowedToRequestRemoveEntry: isOwn,
   currentUserCanMessageStaff: !isOwn && hasAccount,

@@ -5,9 +5,9 @@ import { swapper } from '../swaps/swapper.ts';
 import { creditOf, viewsOfShift, viewsOfTask } from '../swaps/swapRecords.ts';
 import { Refusal } from '../web/answer.ts';
 import { type Endpoints, inCompany } from './feature.ts';
+import { olderItem } from './olderItem.ts';
 import { olderStaffMember, pascalCase } from './records.ts';
 import { scheduleList, staffRecord, taskRecord } from './scheduleItems.ts';
-import { olderItem } from './swapMarket.ts';
 
 /** What can be swapped, with whom and for what, and the swaps themselves. */
 export const swapOffers: Endpoints = {

@@ -17,6 +17,8 @@ const KINDS = {
   requestWorkflow: '59000000',
   swap: '60000000',
   swapBundle: '61000000',
+  posting: '62000000',
+  application: '63000000',
 };
 
 /** Keys look like the service's own and stay the same from start to start. */

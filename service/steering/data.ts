@@ -3,6 +3,7 @@ import { accountByEmail } from '../hospital/hospital.ts';
 import { type Account, createMembership, type Membership } from '../hospital/people.ts';
 import { type Rights, rights } from '../hospital/rights.ts';
 import { resetWorld, type World, type WorldOptions } from '../world.ts';
+import { createMarketSteering } from './market.ts';
 import { createRequestSteering } from './requests.ts';
 import { createScheduleSteering } from './schedule.ts';
 import { createSwapSteering } from './swaps.ts';
@@ -33,6 +34,7 @@ export function createDataSteering(world: World) {
     ...createScheduleSteering({ account, rotaOf }),
     ...createRequestSteering({ account, rotaOf }),
     ...createSwapSteering({ account, rotaOf, today }),
+    ...createMarketSteering({ account, rotaOf, today }),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },

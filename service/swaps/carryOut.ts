@@ -1,6 +1,6 @@
 import type { Task } from '../hospital/tasks.ts';
 import { Refusal } from '../web/answer.ts';
-import type { Swap } from './swapBook.ts';
+import type { Swap, SwapPart } from './swapBook.ts';
 
 /** Shifts of the operating rooms change hands at once, those of intensive care need an administrator. */
 const isDecidedByStaff = ({ unit }: Task) => unit !== 'OR';
@@ -16,8 +16,10 @@ export function goOn(swap: Swap) {
   if (swap.status === 'waitsForAdmin' && !swap.needsAdmin) carryOut(swap);
 }
 
+type Trade = { parts: Omit<SwapPart, 'requestKey'>[]; status: Swap['status'] };
+
 /** From now on each has the other's shift. */
-export function carryOut(swap: Swap) {
+export function carryOut(swap: Trade) {
   if (swap.parts.some(({ shift, from }) => shift.staff !== from)) {
     const message = 'One of the assignments has changed hands meanwhile.';
     throw new Refusal(400, { ModelState: { '': [message] } });

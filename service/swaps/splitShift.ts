@@ -1,6 +1,7 @@
 import type { CompanyQuestion } from '../features/feature.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { Shift } from '../hospital/shifts.ts';
+import { post, postingsOf } from '../market/postings.ts';
 import { Refusal } from '../web/answer.ts';
 import { goOn, isDecidedByAdmin } from './carryOut.ts';
 import { ConflictAction, conflictsOf } from './conflicts.ts';
@@ -74,12 +75,7 @@ function passOn(question: CompanyQuestion, viewer: Swapper, half: Half, shift: S
   const note = question.optionalBody(`${half}ShiftNotes`)?.trim();
   switch (question.body<number>(`${half}ShiftActionType`)) {
     case Action.offerToAll:
-      shift.item = { ...shift.item, isSwapMarket: true };
-      shift.entry = {
-        ...shift.entry,
-        swapMarketItemKey: shift.shiftKey,
-        currentUserIsAllowedToRemoveShift: true,
-      };
+      post(postingsOf(viewer.rota, viewer.today), shift);
       break;
     case Action.swap: {
       const to = takerOf(question, viewer, half);

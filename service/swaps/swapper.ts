@@ -1,6 +1,7 @@
 import type { CompanyQuestion } from '../features/feature.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import type { Shift } from '../hospital/shifts.ts';
+import { findPosting, postingsOf } from '../market/postings.ts';
 import { asked } from '../requests/asked.ts';
 import { Refusal } from '../web/answer.ts';
 import { findPendingSwap, type Swap, swapsOf } from './swapBook.ts';
@@ -11,6 +12,7 @@ const DAYS_AHEAD = 26 * 7;
 export function swapper(question: CompanyQuestion) {
   const { rota, today, ownStaff, isApprover: isAdmin, company } = asked(question);
   const swaps = swapsOf(rota, today);
+  const postings = postingsOf(rota, today);
   const shiftsFrom = (first: string, last: string): Shift[] => {
     const start = dayNumber(first.slice(0, 10));
     const count = dayNumber(last.slice(0, 10)) - start + 1;
@@ -29,12 +31,13 @@ export function swapper(question: CompanyQuestion) {
     isAdmin,
     shiftsFrom,
     isOwn: (shift: Shift) => ownStaff !== undefined && shift.staff === ownStaff,
-    /** Work that is still to come, and in no other swap. */
+    /** Work that is still to come, in no other swap and not on the market. */
     isSwappable: (shift: Shift) =>
       shift.date >= today &&
       shift.task.isCredit &&
       !shift.staff.isOpenShift &&
-      !findPendingSwap(swaps, shift),
+      !findPendingSwap(swaps, shift) &&
+      !(shift.item?.isSwapMarket && findPosting(postings, shift)),
     shiftNamed(key: string | null | undefined): Shift | undefined {
       for (let day = dayNumber(today); day < dayNumber(today) + DAYS_AHEAD; day++) {
         const shift = rota.shiftsOn(dateOf(day)).find(({ shiftKey }) => shiftKey === key);

@@ -1,8 +1,7 @@
-import { Log } from 'app/foundation/log';
+import { tellFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { DismissibleAlert, IconType, StandardActionButton, usePressWindow } from 'app/kit';
-import { isRouteName, navigate, push } from 'app/session/navigation';
-import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
+import { IconType, StandardActionButton, usePressWindow } from 'app/kit';
+import { back, isRouteName, navigate, push } from 'app/session/navigation';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type EntryAction, type EntryActionContext, entryActions } from './entryActions';
@@ -44,13 +43,10 @@ function ActionButton({ action, context }: ActionButtonProps) {
       if (isRouteName(screen)) dispatch((isPushed ? push : navigate)(screen, { params }));
     } else {
       setIsCalling(true);
-      try {
-        await dispatch(effect.call);
-      } catch (error) {
-        tellFailure(title, error);
-      } finally {
-        setIsCalling(false);
-      }
+      const outcome = await dispatch(effect.change).finally(() => setIsCalling(false));
+      // By name: the person may have gone elsewhere before the answer came.
+      if (outcome.end === 'done') dispatch(back({ key: context.routeKey }));
+      else tellFailure(title, outcome);
     }
   });
 
@@ -67,13 +63,6 @@ function ActionButton({ action, context }: ActionButtonProps) {
       variant={action.isSolid ? 'solid' : 'formControl'}
     />
   );
-}
-
-/** The button stays for another try. A lost session is left to whoever signs the person out. */
-function tellFailure(title: string, error: unknown): void {
-  if (getErrorKind(error) === ErrorKind.SignedOut) throw error;
-  Log.warn(error, { logTag: 'API' });
-  DismissibleAlert.alertCompat(title, describeError(error));
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { ContactType, SwapMarketSwapType, SwapMarketType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { FontAwesomeIconNames, type IconName, type PaletteName } from 'app/kit';
-import { back } from 'app/session/navigation';
+import type { Outcome } from 'app/session/server';
 import {
   nextSwapStep,
   removeSwapMarketItem,
@@ -9,7 +9,6 @@ import {
   undoSwapMarketItemRequest,
 } from 'app/swaps';
 import type { ScheduleEntryDetail } from '../data/entryDetail';
-import { setScheduleNeedsRefresh } from '../state/appStateActions';
 import { ExternalMessaging } from './ExternalMessaging';
 
 export interface EntryActionContext {
@@ -26,11 +25,11 @@ export interface EntryActionContext {
   routeKey: string;
 }
 
-/** A screen to go to, another app to open, or a call of the service. */
+/** A screen to go to, another app to open, or a change after which the entry's screen closes. */
 export type EntryActionEffect =
   | { screen: string; params: object; isPushed?: boolean }
   | { openApp: () => Promise<void> }
-  | { call: AppThunk<Promise<unknown>> };
+  | { change: AppThunk<Promise<Outcome>> };
 
 export interface EntryAction {
   title: string | ((context: EntryActionContext) => string);
@@ -212,23 +211,12 @@ function sendToSwapMarket(context: EntryActionContext): EntryActionEffect {
   return { screen: `${fromRoute}SwapAvailableShift`, params: { ...params, swapMarketSwapType } };
 }
 
-/** Names the screen to close: the person may have gone elsewhere before the answer came. */
-function removeFromSwapMarket({ entry, routeKey }: EntryActionContext) {
+function removeFromSwapMarket({ entry }: EntryActionContext) {
   const { SwapMarketItemKey: item, CurrentUserIsMultipleSwapMarketSplitItems: isSplit } = entry;
-  if (!item) return undefined;
-  const call: AppThunk<Promise<void>> = async (dispatch) => {
-    await dispatch(removeSwapMarketItem(item, isSplit));
-    await dispatch(setScheduleNeedsRefresh());
-    dispatch(back({ key: routeKey }));
-  };
-  return { call };
+  return item ? { change: removeSwapMarketItem(item, isSplit) } : undefined;
 }
 
-function undoApplication({ entry: { SwapMarketItemRequestKey }, routeKey }: EntryActionContext) {
-  if (!SwapMarketItemRequestKey) return undefined;
-  const call: AppThunk<Promise<void>> = async (dispatch) => {
-    await dispatch(undoSwapMarketItemRequest(SwapMarketItemRequestKey));
-    dispatch(back({ key: routeKey }));
-  };
-  return { call };
+function undoApplication({ entry }: EntryActionContext) {
+  const { SwapMarketItemRequestKey: request, SwapMarketItemKey: item } = entry;
+  return request ? { change: undoSwapMarketItemRequest(request, item) } : undefined;
 }

@@ -4,6 +4,7 @@ import { isRouteName, push } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { WarningLine } from '../market/WarningLine';
 import { type SwapCart, SwapCartType } from '../state';
+import { sendMarketOffer } from './sendMarketOffer';
 import { sendSwapCart } from './sendSwapCart';
 
 type CartButtonsProps = { cart: SwapCart; cartType: SwapCartType; routeKey: string };
@@ -32,10 +33,9 @@ export function CartButtons({ cart, cartType, routeKey }: CartButtonsProps) {
         )}
         <BarButton
           colorScheme={ColorScheme.Success}
-          // Offers can't be sent yet.
-          disabled={entries.length === 0 || isOffer}
+          disabled={entries.length === 0}
           isLoading={isSubmitting}
-          onPress={() => dispatch(sendSwapCart(routeKey))}
+          onPress={() => dispatch((isOffer ? sendMarketOffer : sendSwapCart)(routeKey))}
           testProperty="SwappingCart:Submit"
           title={isOffer ? 'Submit Swap Offer' : 'Submit Swaps'}
         />

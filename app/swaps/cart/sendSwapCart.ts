@@ -1,11 +1,11 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DismissibleAlert } from 'app/kit';
-import { navigationSelectors } from 'app/session/navigation';
 import { askForReview } from '../askForReview';
 import { endSwap } from '../endings';
-import { getSwapCartState, isSwapCartBlocked, type SwapSubmitResponse } from '../state';
+import { getSwapCartState } from '../state';
 import { submitSwapCartItems } from './submitSwapCartItems';
+import { tellRefusal } from './tellRefusal';
 
 const NOT_SUBMITTED = 'Swaps Not Submitted';
 
@@ -27,7 +27,8 @@ export function sendSwapCart(routeKey: string): AppThunk<Promise<void>> {
 
     if (!outcome) return;
     if (outcome.end !== 'done') tellFailure(NOT_SUBMITTED, outcome);
-    else if (!outcome.answer?.IsValid) dispatch(tellRefusal(outcome.answer, routeKey));
+    else if (!outcome.answer?.IsValid)
+      dispatch(tellRefusal(NOT_SUBMITTED, outcome.answer, { routeKey }));
     else {
       await dispatch(endSwap('cartSent', { routeKey }));
       const answer = await tellSuccess();
@@ -50,15 +51,3 @@ const tellSuccess = () =>
     { okLabel: 'Close', showCancel: false },
     ColorScheme.Success,
   );
-
-/** The cart itself shows what speaks against its swaps, to whoever looks at it. */
-function tellRefusal(response: SwapSubmitResponse | undefined, routeKey: string): AppThunk {
-  return (_dispatch, getState) => {
-    const isInView = navigationSelectors.getCurrentNavRoute(getState())?.key === routeKey;
-    if (isInView && isSwapCartBlocked(getSwapCartState(getState()))) return;
-    const reasons = Object.values(response?.Data ?? {})
-      .flatMap((swap) => Object.values(swap).flat())
-      .map(({ Message }) => Message);
-    tellUntilRead(NOT_SUBMITTED, reasons.join('\n') || 'They can’t be swapped as they are.');
-  };
-}

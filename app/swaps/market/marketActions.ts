@@ -1,18 +1,121 @@
+import { SwapMarketItemStatusType, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api } from 'app/session/server';
+import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { refreshAfterSwap } from '../refreshAfterSwap';
+import type { CreateSwapEntry, SwapSubmitResponse } from '../state';
+import { marketApi } from './marketApi';
+import type { SwapMarketItemDetail } from './types';
 
-/** Takes back an application for a shift, or an offer to swap it. */
-export const undoSwapMarketItemRequest = (SwapMarketItemRequestKey: string) =>
-  post('swapMarket/undo', { SwapMarketItemRequestKey });
+type Change<Answer = unknown> = AppThunk<Promise<Outcome<Answer | null>>>;
+
+/** A posted shift, as the service shows it after the change. */
+type IsDone = (item: SwapMarketItemDetail | null) => boolean;
+
+/**
+ * Asks for a shift, or offers `twoWayScheduleEntry` for it. An answer that isn't valid refuses, and says why.
+ * Anything but a new `bundleKey` is the same application once more.
+ */
+export function submitSwapMarketStaffApplyForShift({
+  scheduleEntry: item,
+  twoWayScheduleEntry,
+  notes = '',
+  bundleKey,
+}: CreateSwapEntry): Change<SwapSubmitResponse> {
+  const { SwapMarketItemKey = '' } = item;
+  const body = {
+    StaffKey: item.StaffMember?.StaffMemberKey,
+    SwapMarketItemKey,
+    Note: notes,
+    BundleKey: bundleKey,
+    ScheduleEntryKey: twoWayScheduleEntry?.ScheduleKey,
+    SwapType: twoWayScheduleEntry ? SwapMarketSwapType.TwoWay : SwapMarketSwapType.OneWay,
+    EscalateValidationWarnings: item.IsApplyForShiftRequireAdminApproval ?? false,
+  };
+  return change('swap/swapMarket/staffApplyForShift', body, SwapMarketItemKey, hasApplied);
+}
+
+const hasApplied: IsDone = (item) =>
+  item?.CurrentUserHasPendingApplication === true ||
+  (item?.SwapMarketItemStatus === SwapMarketItemStatusType.Completed &&
+    typeof item.CurrentUserRequestItemStatus === 'number');
+
+/** Takes back an application for a shift, or what was offered for it. */
+export const undoSwapMarketItemRequest = (
+  SwapMarketItemRequestKey: string,
+  swapMarketItemKey?: string,
+): Change =>
+  change(
+    'swapMarket/undo',
+    { SwapMarketItemRequestKey },
+    swapMarketItemKey,
+    (item) => item !== null && item.ExistingRequestKey !== SwapMarketItemRequestKey,
+  );
 
 /** The shift is no longer on offer. */
-export const removeSwapMarketItem = (SwapMarketItemKey: string, RemoveAllSplitHalves = false) =>
-  post('swapMarket/remove', { SwapMarketItemKey, RemoveAllSplitHalves });
+export const removeSwapMarketItem = (
+  SwapMarketItemKey: string,
+  RemoveAllSplitHalves = false,
+): Change =>
+  change(
+    'swapMarket/remove',
+    { SwapMarketItemKey, RemoveAllSplitHalves },
+    SwapMarketItemKey,
+    (item) => item === null || item.IsSwapMarketItemRemoved === true,
+  );
 
-function post(path: string, body: object): AppThunk<Promise<unknown>> {
-  return async (_dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    return Api._postJson(path, { CompanyKey, ...body });
+interface Chosen {
+  swapMarketItemKey: string;
+  swapMarketItemRequestKey: string;
+  /** Who gets the shift. */
+  staffMemberKey: string | undefined;
+}
+
+/** Chooses one of those who want a shift. */
+export const approveSwapMarketItemRequest = (chosen: Chosen, Note?: string): Change =>
+  approve('swapMarket/approve', chosen, { Note });
+
+/** Chooses one of the assignments that are offered in return. */
+export const submitSwapOfferCartItems = (chosen: Chosen): Change =>
+  approve('swapMarket/approveTwoWay', chosen);
+
+function approve(path: string, chosen: Chosen, more?: { Note?: string }): Change {
+  const body = { SwapMarketItemRequestKey: chosen.swapMarketItemRequestKey, ...more };
+  return change(path, body, chosen.swapMarketItemKey, (item) =>
+    [item?.PendingStaffMember, item?.StaffMember].some(
+      (staff) => staff && staff.StaffMemberKey === chosen.staffMemberKey,
+    ),
+  );
+}
+
+/**
+ * When its answer is lost, the posted shift may tell that it was made all the same; that it doesn't proves
+ * nothing. All that shows shifts is asked for again, however it ended.
+ */
+function change<Answer>(
+  path: string,
+  body: object,
+  swapMarketItemKey: string | undefined,
+  isDone: IsDone,
+): Change<Answer> {
+  return async (dispatch, getState) => {
+    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+    const readItem = (key: string) =>
+      dispatch(
+        marketApi.endpoints.swapMarketItem.initiate(
+          { companyKey, swapMarketItemKey: key },
+          { subscribe: false, forceRefetch: true },
+        ),
+      ).unwrap();
+
+    const call = Api._postJson<Answer>(path, { CompanyKey: companyKey, ...body });
+    const outcome = await outcomeOf(call, {
+      wasDone:
+        swapMarketItemKey === undefined
+          ? undefined
+          : async () => isDone(await readItem(swapMarketItemKey)) || undefined,
+    });
+    dispatch(refreshAfterSwap());
+    return outcome;
   };
 }

@@ -1,26 +1,17 @@
-import { comingDetails, noBarYet, tabs } from 'app/session/navigation/screens';
 import { FilterPage } from '../filters/pages/screens';
-
-export const SwapAvailableShift = comingDetails('Available Shifts');
-export const SwapAvailableShiftTypeSelect = comingDetails('Available Shifts');
-export const SwapMarketDetails = comingDetails('Shift Details');
-export const SelectSwapTwoWay = comingDetails('Select Swap (2-Way)');
+import { SwapMarketDetails } from './items/screens';
+import { SwapMarketCondensed, SwapMarketSelectStaff } from './lists/screens';
+import { ReviewSwapOffers, SelectSwapTwoWay, SwapOfferCart } from './offers/screens';
+import { SwapMarketHome } from './tabs/screens';
 
 /** For the stacks with Schedules. */
 export const marketScreens = {
-  ScheduleSwapMarketHome: tabs(
-    {
-      SwapMarketAvailableShifts: comingDetails('Available Shifts'),
-      SwapMarketActionNeeded: comingDetails('Available Shifts'),
-      SwapMarketHistory: comingDetails('Available Shifts'),
-    },
-    noBarYet,
-  ),
-  ScheduleSwapMarketCondensed: comingDetails('Available Shifts'),
+  ScheduleSwapMarketHome: SwapMarketHome,
+  ScheduleSwapMarketCondensed: SwapMarketCondensed,
   ScheduleSwapMarketDetails: SwapMarketDetails,
-  ScheduleSwapMarketSelectStaff: comingDetails('Select Staff'),
-  ScheduleReviewSwapOffers: comingDetails('Review Swap Offers'),
-  ScheduleSwapOfferCart: comingDetails('Swap Offers'),
+  ScheduleSwapMarketSelectStaff: SwapMarketSelectStaff,
+  ScheduleReviewSwapOffers: ReviewSwapOffers,
+  ScheduleSwapOfferCart: SwapOfferCart,
   SwapMarketFilter: FilterPage,
   SelectSwapTwoWay,
   SelectSwapTwoWayFilter: FilterPage,

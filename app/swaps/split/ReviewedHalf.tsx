@@ -10,8 +10,8 @@ import {
 } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import { StyleSheet, View } from 'react-native';
-import { isPriorityShiftWarningEnabled } from '../market/isPriorityShiftWarningEnabled';
-import { SwapAvailableShiftPriorityToggles } from '../market/SwapAvailableShiftPriorityToggles';
+import { isPriorityShiftWarningEnabled } from '../market/posting/isPriorityShiftWarningEnabled';
+import { SwapAvailableShiftPriorityToggles } from '../market/posting/SwapAvailableShiftPriorityToggles';
 import { WarningLine } from '../market/WarningLine';
 import type { SwappedEntry } from '../state';
 import { SwapSplitShiftBar } from './SwapSplitShiftBar';

@@ -1,0 +1,30 @@
+import { tellUntilRead } from 'app/answers';
+import type { AppThunk } from 'app/foundation/state';
+import { navigationSelectors } from 'app/session/navigation';
+import {
+  getSwapCartState,
+  isSwapCartBlocked,
+  type SwapCartType,
+  type SwapSubmitResponse,
+} from '../state';
+
+type Cart = { routeKey: string; cartType?: SwapCartType };
+
+/** The cart itself shows what speaks against its swaps, to whoever looks at it. */
+export function tellRefusal(
+  title: string,
+  response: SwapSubmitResponse | undefined,
+  { routeKey, cartType }: Cart,
+): AppThunk {
+  return (_dispatch, getState) => {
+    const isInView = navigationSelectors.getCurrentNavRoute(getState())?.key === routeKey;
+    if (isInView && isSwapCartBlocked(getSwapCartState(getState(), cartType))) return;
+    tellUntilRead(title, reasonsIn(response) || 'They can’t be swapped as they are.');
+  };
+}
+
+export const reasonsIn = (response: SwapSubmitResponse | null | undefined): string =>
+  Object.values(response?.Data ?? {})
+    .flatMap((swap) => Object.values(swap).flat())
+    .map(({ Message }) => Message)
+    .join('\n');

@@ -1,0 +1,69 @@
+import type {
+  OfCompany,
+  OfDates,
+  ScheduleListAnswer,
+  ScheduleListItemDto,
+} from 'app/schedule/state';
+import { SWAPS, swapApi } from '../api';
+
+interface OfItem extends OfCompany {
+  swapMarketItemKey: string;
+}
+
+type SwapOffer = ScheduleListItemDto & { requiresAdminApproval?: boolean };
+
+/** Staff and tasks stand in it once, by their keys. */
+export type SwapOfferScheduleList = Omit<ScheduleListAnswer, 'items'> & { items: SwapOffer[] };
+
+const AS_LIST = { extraOptions: { failureToldBy: 'caller', expects: ['items'] } } as const;
+
+/** Assignments that are given in return for a posted shift. Their filters stand with all others. */
+export const availableShiftsApi = swapApi.injectEndpoints({
+  endpoints: (build) => ({
+    /** What this person could offer. The days are texts such as "2027-03-14". */
+    availableShiftsGetAvailableSwapAssignments: build.query<
+      SwapOfferScheduleList,
+      OfCompany & OfDates
+    >({
+      query: ({ companyKey, startDate, endDate }) => ({
+        url: '/availableShifts/availableSwapAssignments',
+        params: { CompanyKey: companyKey, StartDate: startDate, EndDate: endDate },
+      }),
+      ...AS_LIST,
+      keepUnusedDataFor: 0,
+    }),
+    /** What colleagues offer: the key of each is the `twoWayScheduleKey` of the next question. */
+    availableShiftsGetTwoWaySwapMarketOfferAssignments: build.query<SwapOfferScheduleList, OfItem>({
+      query: ({ companyKey, swapMarketItemKey }) => ({
+        url: '/availableShifts/twoWaySwapMarketOfferAssignments',
+        params: { CompanyKey: companyKey, SwapMarketItemKey: swapMarketItemKey },
+      }),
+      ...AS_LIST,
+      providesTags: [SWAPS],
+    }),
+    /** Both halves of the trade that one of the offers would make. */
+    availableShiftsGetTwoWaySwapMarketOfferAssignmentCart: build.query<
+      SwapOfferScheduleList,
+      OfItem & { twoWayScheduleKey?: string }
+    >({
+      query: ({ companyKey, swapMarketItemKey, twoWayScheduleKey }) => ({
+        url: '/availableShifts/twoWaySwapMarketOfferAssignmentCart',
+        params: {
+          CompanyKey: companyKey,
+          SwapMarketItemKey: swapMarketItemKey,
+          TwoWayScheduleKey: twoWayScheduleKey,
+        },
+      }),
+      ...AS_LIST,
+      providesTags: [SWAPS],
+    }),
+  }),
+  overrideExisting: false,
+});
+
+export const {
+  useLazyAvailableShiftsGetAvailableSwapAssignmentsQuery,
+  useAvailableShiftsGetAvailableSwapAssignmentsQuery,
+  useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentsQuery,
+  useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentCartQuery,
+} = availableShiftsApi;

@@ -1,0 +1,101 @@
+import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import type { EntryScheduleView, OfCompany } from 'app/schedule/state';
+import { Api, cached } from 'app/session/server';
+import { SWAPS, swapApi } from '../api';
+import type {
+  SwapMarketItemDetail,
+  SwapMarketListItem,
+  SwapMarketStaffMemberRequest,
+} from './types';
+
+export interface SwapMarketItemArgs extends OfCompany {
+  swapMarketItemKey: string;
+  /** Of the one who was chosen from those who want it. */
+  swapMarketItemRequestKey?: string;
+}
+
+type ListOf<Item> = { Data?: Item[] | null };
+
+/** Taken for an answer, the "{}" of a failing service would say that nothing is on offer. */
+const A_LIST = { expects: ['Data'] };
+
+const listOf =
+  (path: string, more?: object) =>
+  ({ companyKey: CompanyKey }: OfCompany) =>
+    cached(
+      Api._getJson<ListOf<SwapMarketListItem>>(path, { CompanyKey, ...more }, A_LIST),
+      (answer) => answer?.Data ?? [],
+    );
+
+/** Shifts on offer to everybody. Every change to a swap or to the market asks for them again. */
+export const marketApi = swapApi.injectEndpoints({
+  endpoints: (build) => ({
+    /** Null once it's gone. */
+    swapMarketItem: build.query<SwapMarketItemDetail | null, SwapMarketItemArgs>({
+      queryFn: ({ companyKey, swapMarketItemKey, swapMarketItemRequestKey }) =>
+        cached(
+          Api._getJson<SwapMarketItemDetail>('schedule/swapMarketItemDetail', {
+            CompanyKey: companyKey,
+            SwapMarketItemKey: swapMarketItemKey,
+            SwapMarketItemRequestKey: swapMarketItemRequestKey,
+          }),
+          readItem,
+        ),
+      providesTags: [SWAPS],
+    }),
+    /** What waits for this person to choose somebody. */
+    swapMarketActionNeeded: build.query<SwapMarketListItem[], OfCompany>({
+      queryFn: listOf('swap/swapMarket/actionNeeded'),
+      providesTags: [SWAPS],
+    }),
+    /** What this person posted or applied for. */
+    swapMarketHistory: build.query<SwapMarketListItem[], OfCompany>({
+      queryFn: listOf('swap/swapMarket/history'),
+      providesTags: [SWAPS],
+    }),
+    /** All that is on offer, whatever its date: thousands in a large company. */
+    swapMarketShifts: build.query<SwapMarketListItem[], OfCompany>({
+      queryFn: listOf('schedule/swapMarketSchedule', {
+        DateStart: null,
+        DateEnd: null,
+        excludeScheduleEntries: true,
+      }),
+      providesTags: [SWAPS],
+      structuralSharing: false,
+    }),
+    /** Who wants a posted shift. */
+    swapMarketStaffMemberRequests: build.query<
+      SwapMarketStaffMemberRequest[],
+      Omit<SwapMarketItemArgs, 'swapMarketItemRequestKey'>
+    >({
+      queryFn: ({ companyKey, swapMarketItemKey }) =>
+        cached(
+          Api._getJson<ListOf<SwapMarketStaffMemberRequest>>(
+            'swap/swapMarket/selectStaff',
+            { SwapMarketItemKey: swapMarketItemKey, CompanyKey: companyKey },
+            A_LIST,
+          ),
+          (answer) => answer?.Data ?? [],
+        ),
+      providesTags: [SWAPS],
+    }),
+  }),
+  overrideExisting: false,
+});
+
+export const {
+  useSwapMarketItemQuery,
+  useSwapMarketActionNeededQuery,
+  useSwapMarketHistoryQuery,
+  useSwapMarketShiftsQuery,
+  useSwapMarketStaffMemberRequestsQuery,
+} = marketApi;
+
+/** Some services tell in a body of their own that it's gone. */
+function readItem(item: SwapMarketItemDetail | null): SwapMarketItemDetail | null {
+  if (!item?.SwapMarketItemKey) return null;
+  const ScheduleViews = (item.ScheduleViews ?? []).map((view) =>
+    convertPascalCaseObjectToCamelCase<EntryScheduleView>(view),
+  );
+  return { ...item, ScheduleViews };
+}

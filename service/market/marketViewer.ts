@@ -1,0 +1,64 @@
+import type { CompanyQuestion } from '../features/feature.ts';
+import type { Shift } from '../hospital/shifts.ts';
+import { swapper } from '../swaps/swapper.ts';
+import { Refusal } from '../web/answer.ts';
+import {
+  type Application,
+  isOpen,
+  isWaiting,
+  MarketType,
+  type Posting,
+  postingsOf,
+} from './postings.ts';
+
+/** Who asks about the market, and what they may do there. */
+export function marketViewer(question: CompanyQuestion) {
+  const viewer = swapper(question);
+  const { rota, today, ownStaff, isAdmin } = viewer;
+  const postings = postingsOf(rota, today);
+  const isMine = ({ from }: Posting) => from === ownStaff;
+  const myApplication = ({ applications }: Posting) =>
+    applications.findLast(({ staff, status }) => staff === ownStaff && status !== 'canceled');
+
+  const mayChoose = (posting: Posting, { status }: Application) => {
+    if (status === 'waitsForAdmin') return isAdmin;
+    if (status !== 'waitsForStaff') return false;
+    return posting.marketType === MarketType.admin ? isAdmin : isMine(posting);
+  };
+
+  return {
+    ...viewer,
+    postings,
+    isMine,
+    myApplication,
+    mayChoose,
+    isListed: (posting: Posting) => isOpen(posting) && posting.shift.date >= today,
+    mayRemove: (posting: Posting) => isOpen(posting) && (isMine(posting) || isAdmin),
+    /** To those who have nothing to do with it, a shift that is no longer on offer is gone. */
+    postingNamed(key: string | undefined): Posting {
+      const found = postings.find(({ itemKey }) => itemKey === key);
+      const isKnown = found && (isOpen(found) || isMine(found) || isAdmin || myApplication(found));
+      if (!found || !isKnown) throw new Refusal(404);
+      return found;
+    },
+    applicationNamed(key: string | undefined) {
+      for (const posting of postings) {
+        const application = posting.applications.find(({ requestKey }) => requestKey === key);
+        if (application) return { posting, application };
+      }
+      throw new Refusal(404);
+    },
+    /** What the person has to do with an assignment's place on the market. */
+    onMarket(shift: Shift) {
+      const posting = postings.find(
+        (one) => isOpen(one) && (one.shift === shift || offersInReturn(one, shift)),
+      );
+      return { posting, application: posting && myApplication(posting) };
+    },
+  };
+}
+
+export type MarketViewer = ReturnType<typeof marketViewer>;
+
+const offersInReturn = ({ applications }: Posting, shift: Shift) =>
+  applications.some((one) => isWaiting(one) && one.parts[1]?.shift === shift);

@@ -24,8 +24,8 @@ async function openShift(
   isPosted = false,
 ) {
   steer.removeShifts(OWEN, NORTHFIELD, DAY);
-  const shift = { date: DAY, start: '07:00', end: '15:00', entry };
-  const key = steer.addShift(OWEN, NORTHFIELD, shift);
+  const newShift = { date: DAY, start: '07:00', end: '15:00', entry };
+  const key = steer.addShift(OWEN, NORTHFIELD, newShift);
   if (isPosted) steer.postShift(NORTHFIELD, { key, date: DAY });
   await app.open();
   await app.signIn(OWEN);

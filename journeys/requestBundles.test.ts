@@ -7,6 +7,7 @@ const NORTHFIELD = 'Northfield General Hospital';
 const NURSE = 'owen.pratt@example.org';
 const FIRST_APPROVER = 'samuel.whitlock@example.org';
 const SECOND_APPROVER = 'noah.finch@example.org';
+const ADVANCE = { path: 'request/advanceRequestInWorkflow' };
 
 test.use({ now: '2026-03-02T05:00:00-05:00' });
 
@@ -88,7 +89,6 @@ test('whoever hands a bundle on chooses to whom, and what they wrote survives a 
   phoneOf,
   service,
 }) => {
-  const ADVANCE = { path: 'request/advanceRequestInWorkflow' };
   const bundle = { email: NURSE, task: 'ICU D', bundleKey: 'days' };
   for (const date of ['2026-03-18', '2026-03-19']) {
     service.addRequest(NORTHFIELD, { ...bundle, date });
@@ -123,4 +123,36 @@ test('whoever hands a bundle on chooses to whom, and what they wrote survives a 
   await button(second, 'Send Note').click();
   await expect(second.text('"Both days are fine"')).toBeVisible();
   await second.takePicture('log');
+});
+
+test('whoever was slower than another approver doesn’t decide in the next step as well', async ({
+  app,
+  phoneOf,
+  service,
+}) => {
+  const bundle = { email: NURSE, task: 'ICU D', bundleKey: 'days' };
+  for (const date of ['2026-03-18', '2026-03-19']) {
+    service.addRequest(NORTHFIELD, { ...bundle, date });
+  }
+  async function chooseNext(phone: App, approver: string) {
+    await seen(phone, 'Tab:Requests').click();
+    await waiting(phone).click();
+    await button(phone, 'RequestAssignment:Approve').click();
+    await seen(phone, `Select:approvers:${approver}`).first().click();
+  }
+  await app.open();
+  await app.signIn(FIRST_APPROVER);
+  await chooseNext(app, 'Alice Carver');
+  const second = await phoneOf(SECOND_APPROVER);
+  await chooseNext(second, 'Samuel Whitlock');
+  await button(second, 'Confirm Advance').click();
+  await expect(waiting(second)).toHaveCount(0);
+
+  for (const count of [1, 2]) {
+    await button(app, 'Confirm Advance').click();
+    await expect.poll(() => service.calls(ADVANCE).length).toBe(count + 1);
+    await expect(app.text('Somebody else has dealt with this request.')).toBeVisible();
+  }
+  await button(app, 'Cancel').click();
+  await expect(button(app, 'RequestAssignment:Approve')).toHaveText(/Approve/);
 });

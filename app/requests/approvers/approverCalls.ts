@@ -11,7 +11,7 @@ export interface ApproverQuestion extends OfCompany {
   /** Of a bundle that is on its way already. */
   bundle?: {
     requestBundleKey: string;
-    /** Where it stands now, counted from 0. */
+    /** Counted from 0. */
     currentStep: number;
     /** It begins anew, and the approver of that step with it. */
     isResubmitted: boolean;

@@ -17,6 +17,8 @@ export interface RequestBundleNavParams {
 export interface BundleActNavParams extends RequestBundleNavParams {
   requestBundleEvent: RequestBundleEvent;
   isApproveAndNotify?: boolean;
+  /** As the act was begun. Whoever was slower than somebody else must not decide in the next step too. */
+  currentRequestWorkflowStepOrder: number;
 }
 
 export function getRequestBundleNavParams<Params extends RequestBundleNavParams>(

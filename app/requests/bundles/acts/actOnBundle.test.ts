@@ -96,6 +96,13 @@ test.each<
   ['sent it again', Resubmitted, RESUBMIT, {}, undefined],
   ['approved it', ApprovedByAdmin, 'POST /request/approve', { status: Approved }, undefined],
   ['took nothing back', Canceled, 'POST /request/undo', {}, 'Request Not Cancelled'],
+  [
+    'came after the bundle was taken back',
+    Resubmitted,
+    RESUBMIT,
+    { status: RequestStatusType.Canceled },
+    'Request Not Re-Submitted',
+  ],
 ])(
   'an act that %s, but whose answer was lost, is looked up',
   async (...[, event, route, bundle, told]) => {

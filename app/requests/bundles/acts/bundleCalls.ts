@@ -1,5 +1,5 @@
 import { RequestBundleEvent, RequestStatusType } from 'app/foundation/sharedTypes';
-import { type CustomForm, isPending } from '../../state';
+import type { CustomForm } from '../../state';
 import type { bundleApi, OfBundle } from '../api';
 import type { RequestBundleDetails } from '../bundleRecords';
 
@@ -17,7 +17,7 @@ export interface RequestBundlePostArgs {
   requestForm?: CustomForm;
 }
 
-type Sent = RequestBundlePostArgs & OfBundle;
+export type Sent = RequestBundlePostArgs & OfBundle;
 
 export interface BundleCall {
   endpoint: Exclude<
@@ -79,14 +79,14 @@ const CALLS: { [Event in RequestBundleEvent]?: BundleCall } = {
       requestForm: requestForm && projectResentForm(requestForm),
     }),
     failure: 'Request Not Re-Submitted',
-    isDone: (bundle) => !bundle.isReturnedToSubmitter,
+    isDone: ({ isReturnedToSubmitter, status }) => !isReturnedToSubmitter && status !== Canceled,
   },
   [RequestBundleEvent.AdvanceRequestInWorkflow]: {
     endpoint: 'requestAdvanceRequestInWorkflow',
     getBody: (sent) => ({ ...stepOf(sent), approverUserKey: sent.approverUserKey }),
     failure: 'Request Not Advanced',
     isDone: (bundle, { currentRequestWorkflowStepOrder: step }) =>
-      bundle.currentRequestWorkflowStepOrder > step || !isPending(bundle.status),
+      bundle.currentRequestWorkflowStepOrder > step || bundle.status === Approved,
   },
 };
 

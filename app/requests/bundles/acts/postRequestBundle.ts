@@ -9,7 +9,12 @@ import type { ListedRequest } from '../../lists/listedRequest';
 import { changeDraft, getDraft } from '../../state';
 import { bundleApi, refusalIn } from '../api';
 import { addRequestBundleApprovalNote } from './addRequestBundleApprovalNote';
-import { type BundleCall, findBundleCall, type RequestBundlePostArgs } from './bundleCalls';
+import {
+  type BundleCall,
+  findBundleCall,
+  type RequestBundlePostArgs,
+  type Sent,
+} from './bundleCalls';
 
 /**
  * True once it is done. Everything else is told here. One act at a time: another that is begun meanwhile
@@ -18,6 +23,7 @@ import { type BundleCall, findBundleCall, type RequestBundlePostArgs } from './b
 export function postRequestBundle(args: RequestBundlePostArgs): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     const { requestBundleKey, requestBundleEvent } = args;
+    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
     const call = findBundleCall(args);
     if (!call || getDraft(getState(), requestBundleKey).isSending) return false;
 
@@ -26,7 +32,7 @@ export function postRequestBundle(args: RequestBundlePostArgs): AppThunk<Promise
     try {
       const isResubmitted = requestBundleEvent === RequestBundleEvent.Resubmitted;
       if (isResubmitted && !(await dispatch(addNoteFirst(args)))) return false;
-      const outcome = await dispatch(send(call, args));
+      const outcome = await dispatch(send(call, { ...args, companyKey }));
       if (outcome.end !== 'done') {
         showFailure(call.failure, outcome);
         return false;
@@ -59,14 +65,11 @@ function addNoteFirst({
   };
 }
 
-function send(call: BundleCall, args: RequestBundlePostArgs): AppThunk<Promise<Outcome>> {
-  return async (dispatch, getState) => {
-    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
-    const sent = { ...args, companyKey };
-    const { endpoint, getBody, isDone } = call;
+function send({ endpoint, getBody, isDone }: BundleCall, sent: Sent): AppThunk<Promise<Outcome>> {
+  return async (dispatch) => {
+    const { companyKey, requestBundleKey } = sent;
 
     async function wasDone() {
-      const { requestBundleKey } = args;
       const bundle = await dispatch(
         bundleApi.endpoints.requestGetRequestBundleDetails.initiate(
           { companyKey, requestBundleKey },
@@ -82,7 +85,7 @@ function send(call: BundleCall, args: RequestBundlePostArgs): AppThunk<Promise<O
     const outcome = await outcomeOf(change, { refusalIn, wasDone: isDone && wasDone });
     const isOnList = endpoint === 'requestPendingRejectRequest';
     if (outcome.end === 'done' && !isOnList) {
-      const isGone = (row: ListedRequest) => row.RequestBundleKey === args.requestBundleKey;
+      const isGone = (row: ListedRequest) => row.RequestBundleKey === requestBundleKey;
       dispatch(forgetWaiting(companyKey, isGone));
     }
     dispatch(refreshRequests());

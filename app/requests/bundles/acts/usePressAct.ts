@@ -15,9 +15,9 @@ export function usePressAct(bundle: RequestBundleDetails, params: RequestBundleN
   const routeKey = useContext(RouteKey);
   const [pressed, setPressed] = useState<RequestBundleEvent>();
   const { requestBundleKey, fromRoute } = params;
+  const { currentRequestWorkflowStepOrder } = bundle;
 
   async function actAtOnce({ event, isApproveAndNotify }: BundleAct) {
-    const { currentRequestWorkflowStepOrder } = bundle;
     const args = {
       requestBundleKey,
       requestBundleEvent: event,
@@ -33,6 +33,7 @@ export function usePressAct(bundle: RequestBundleDetails, params: RequestBundleN
       ...params,
       requestBundleEvent: act.event,
       isApproveAndNotify: act.isApproveAndNotify ?? false,
+      currentRequestWorkflowStepOrder,
     };
     switch (way) {
       case 'atOnce':

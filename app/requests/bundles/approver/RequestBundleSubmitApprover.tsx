@@ -34,8 +34,8 @@ export function RequestBundleSubmitApprover({ route }: Pick<ScreenContext, 'rout
   const isNoteMissing = rule === Required && note.trim() === '';
 
   function confirm() {
-    if (!bundle || !approver) return;
-    const { currentRequestWorkflowStepOrder } = bundle;
+    if (!approver) return;
+    const { currentRequestWorkflowStepOrder } = params;
     const { approverUserKey } = approver;
     const args = {
       ...{ requestBundleKey, requestBundleEvent, currentRequestWorkflowStepOrder },

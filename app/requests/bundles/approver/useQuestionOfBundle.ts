@@ -7,7 +7,11 @@ import type { BundleActNavParams } from '../bundleParams';
 import { useBundle } from '../summary/useBundle';
 
 /** Who can decide next about the bundle that the screen was opened for. */
-export function useQuestionOfBundle({ requestBundleKey, requestBundleEvent }: BundleActNavParams) {
+export function useQuestionOfBundle({
+  requestBundleKey,
+  requestBundleEvent,
+  currentRequestWorkflowStepOrder: currentStep,
+}: BundleActNavParams) {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useBundle(requestBundleKey);
   const { currentData: bundle } = query;
@@ -20,10 +24,10 @@ export function useQuestionOfBundle({ requestBundleKey, requestBundleEvent }: Bu
       workflowKey: bundle.requestWorkflowKey ?? undefined,
       bundle: {
         requestBundleKey,
-        currentStep: bundle.currentRequestWorkflowStepOrder,
+        currentStep,
         isResubmitted: requestBundleEvent === RequestBundleEvent.Resubmitted,
       },
     };
-  }, [bundle, companyKey, requestBundleKey, requestBundleEvent]);
+  }, [bundle, companyKey, requestBundleKey, requestBundleEvent, currentStep]);
   return { ...query, currentData };
 }

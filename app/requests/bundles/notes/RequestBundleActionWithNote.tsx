@@ -14,7 +14,7 @@ import { useNoteDraft } from './useNoteDraft';
 /** The note that goes with a decision. */
 export function RequestBundleActionWithNote({ route }: Pick<ScreenContext, 'route'>) {
   const params = getRequestBundleNavParams<BundleActNavParams>(route);
-  const { requestBundleKey, requestBundleEvent, isApproveAndNotify, fromRoute } = params;
+  const { requestBundleKey, requestBundleEvent, fromRoute } = params;
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   const { currentData: bundle } = useBundle(requestBundleKey);
@@ -25,8 +25,7 @@ export function RequestBundleActionWithNote({ route }: Pick<ScreenContext, 'rout
   const isRequired = rule === RequestNoteRequired.Required;
 
   function confirm() {
-    if (!bundle) return;
-    const { currentRequestWorkflowStepOrder } = bundle;
+    const { isApproveAndNotify, currentRequestWorkflowStepOrder } = params;
     const args = {
       requestBundleKey,
       requestBundleEvent,

@@ -71,6 +71,9 @@ test('months keep their own colours, however fast one turns and however late the
   app.expectError(/schedule/);
   await button(app, 'Previous month').click();
   await button(app, 'Previous month').click();
+  const asked = () => service.calls(DAYS).at(-1);
+  const february = { query: { DateStart: '2026-02-01' }, status: 500 };
+  await expect.poll(asked).toMatchObject(february);
   await expect(day(app, 'February 12')).toHaveAccessibleName(/not loaded/);
   service.answerNormally();
   await button(app, 'Retry').click();

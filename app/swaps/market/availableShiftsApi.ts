@@ -1,3 +1,4 @@
+import type { SwapType } from 'app/foundation/sharedTypes';
 import type {
   OfCompany,
   OfDates,
@@ -10,7 +11,11 @@ interface OfItem extends OfCompany {
   swapMarketItemKey: string;
 }
 
-type SwapOffer = ScheduleListItemDto & { requiresAdminApproval?: boolean };
+type SwapOffer = ScheduleListItemDto & {
+  requiresAdminApproval?: boolean;
+  /** Who keeps the credit. */
+  swapType?: SwapType;
+};
 
 /** Staff and tasks stand in it once, by their keys. */
 export type SwapOfferScheduleList = Omit<ScheduleListAnswer, 'items'> & { items: SwapOffer[] };

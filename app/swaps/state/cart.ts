@@ -76,7 +76,7 @@ function changeCart(cart: SwapCart, action: SwapCartAction): SwapCart {
   switch (action.type) {
     case 'ADD_SWAP_CART_ENTRY':
       return action.meta.cartType === SwapCartType.SwapMarket
-        ? { ...EMPTY_CART, entries: [action.payload] }
+        ? { isSubmitting: cart.isSubmitting, entries: [action.payload] }
         : // What was answered was said of another cart.
           {
             ...cart,

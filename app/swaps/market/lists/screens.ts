@@ -1,5 +1,8 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { comingDetails, lazy } from 'app/session/navigation/screens';
 
 export const SwapMarketHistory = comingDetails('Available Shifts');
 export const SwapMarketCondensed = comingDetails('Available Shifts');
-export const SwapMarketSelectStaff = comingDetails('Select Staff');
+export const SwapMarketSelectStaff = lazy(
+  () => import('./SwapMarketSelectStaff'),
+  'SwapMarketSelectStaff',
+);

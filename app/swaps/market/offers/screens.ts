@@ -1,5 +1,5 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const SelectSwapTwoWay = comingDetails('Select Swap (2-Way)');
-export const ReviewSwapOffers = comingDetails('Review Swap Offers');
-export const SwapOfferCart = comingDetails('Swap Offer');
+export const SelectSwapTwoWay = lazy(() => import('./SelectSwapTwoWay'), 'SelectSwapTwoWay');
+export const ReviewSwapOffers = lazy(() => import('./ReviewSwapOffers'), 'ReviewSwapOffers');
+export const SwapOfferCart = lazy(() => import('./SwapOfferCart'), 'SwapOfferCart');

@@ -1,0 +1,90 @@
+import { Answered, useKeptFresh } from 'app/answers';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { appTheme } from 'app/kit';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import {
+  detailsOptions,
+  getNavParameters,
+  navigate,
+  type ScreenContext,
+} from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AdminApprovalStrip } from '../AdminApprovalStrip';
+import { Banner } from '../Banner';
+import { useSwapMarketStaffMemberRequestsQuery } from '../marketApi';
+import type { SwapMarketStaffMemberRequest } from '../types';
+import { StaffRequestCard } from './StaffRequestCard';
+
+type SelectStaffParams = { swapMarketItemKey: string };
+
+/** Those who want a posted shift, for whoever may choose. */
+export function SwapMarketSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<SelectStaffParams>(route) as SelectStaffParams;
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useSwapMarketStaffMemberRequestsQuery(
+    { companyKey, swapMarketItemKey: params.swapMarketItemKey },
+    { refetchOnMountOrArgChange: true },
+  );
+  useKeptFresh(query);
+  return (
+    <View style={styles.page}>
+      <Answered query={query}>
+        {(requests) => <Requests params={params} requests={requests} />}
+      </Answered>
+    </View>
+  );
+}
+
+SwapMarketSelectStaff.navigationOptions = detailsOptions('Select Staff');
+
+type RequestsProps = {
+  params: SelectStaffParams;
+  requests: readonly SwapMarketStaffMemberRequest[];
+};
+
+function Requests({ params, requests }: RequestsProps) {
+  const dispatch = useThunkDispatch();
+  const areMarked = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.AvailableShiftValidation),
+  );
+  const needsAdmin = ({ RequiresAdminApproval }: SwapMarketStaffMemberRequest) =>
+    areMarked && Boolean(RequiresAdminApproval);
+
+  /** The shift's own screen is still open below, and goes on with whom it is given. */
+  const choose = (request: SwapMarketStaffMemberRequest) =>
+    dispatch(
+      navigate('ScheduleSwapMarketDetails', {
+        params: {
+          ...params,
+          staffMemberOverride: request.StaffMember,
+          swapMarketItemRequestKey: request.SwapMarketItemRequestKey,
+          fromRoute: 'SELECT_STAFF',
+        },
+      }),
+    );
+
+  return (
+    <>
+      <Banner text="Select swap offer you would like to accept" />
+      {requests.some(needsAdmin) && <AdminApprovalStrip />}
+      <ScrollView contentContainerStyle={styles.cards}>
+        {requests.map((request, index) => (
+          <StaffRequestCard
+            key={request.SwapMarketItemRequestKey}
+            needsAdmin={needsAdmin(request)}
+            onSelect={request.CurrentUserCanSelectStaff ? () => choose(request) : undefined}
+            position={index + 1}
+            request={request}
+          />
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appTheme.colors.muted[100] },
+  cards: { gap: 10, paddingVertical: 10 },
+});

@@ -1,0 +1,41 @@
+import { Answered, useKeptFresh } from 'app/answers';
+import { useAppSelector } from 'app/foundation/state';
+import { Colors } from 'app/kit';
+import { entryScreenOptions } from 'app/schedule';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentsQuery } from '../availableShiftsApi';
+import { Banner } from '../Banner';
+import { SwapOfferList } from './SwapOfferList';
+
+type ReviewParams = { swapMarketItemKey: string };
+
+/** What colleagues would give for a shift that this person has posted. */
+export function ReviewSwapOffers({ route }: Pick<ScreenContext, 'route'>) {
+  const { swapMarketItemKey } = getNavParameters<ReviewParams>(route) as ReviewParams;
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentsQuery(
+    { companyKey, swapMarketItemKey },
+    { refetchOnMountOrArgChange: true },
+  );
+  // Colleagues offer and withdraw while the person looks at one of the offers.
+  useKeptFresh(query, 0);
+  return (
+    <View style={styles.page}>
+      <Banner text="Select swap offer you would like to accept" />
+      <Answered query={query}>
+        {(scheduleList) => (
+          <SwapOfferList scheduleList={scheduleList} swapMarketItemKey={swapMarketItemKey} />
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+ReviewSwapOffers.navigationOptions = entryScreenOptions(
+  'Review Swap Offers',
+  'ReviewSwapOffers:Back',
+);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -1,0 +1,116 @@
+import { ActButtons, Answered, useKeptFresh } from 'app/answers';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { Colors, DozaraText } from 'app/kit';
+import { entryScreenOptions } from 'app/schedule';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getNavParameters, RouteKey, type ScreenContext } from 'app/session/navigation';
+import { useContext } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { endSwap } from '../../endings';
+import {
+  type SwapOfferScheduleList,
+  useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentCartQuery,
+} from '../availableShiftsApi';
+import { Banner } from '../Banner';
+import { submitSwapOfferCartItems } from '../marketActions';
+import { WarningLine } from '../WarningLine';
+import { SwapOfferCard } from './SwapOfferCard';
+
+type OfferParams = { swapMarketItemKey: string; twoWayScheduleKey: string };
+
+/** The trade that one of the offers would make, before the person accepts it. */
+export function SwapOfferCart({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<OfferParams>(route) as OfferParams;
+  // A screen that is open for one offer is used again for the next.
+  return (
+    <View key={params.twoWayScheduleKey} style={styles.page}>
+      <ThisOffer {...params} />
+    </View>
+  );
+}
+
+SwapOfferCart.navigationOptions = entryScreenOptions('Swap Offer', 'ReviewSwapOffers:Back');
+
+function ThisOffer({ swapMarketItemKey, twoWayScheduleKey }: OfferParams) {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const isClassic = !useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.UpdatedMobileSwapCards),
+  );
+  const query = useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentCartQuery(
+    { companyKey, swapMarketItemKey, twoWayScheduleKey },
+    { refetchOnMountOrArgChange: true },
+  );
+  useKeptFresh(query);
+  return (
+    <>
+      <Banner shouldDisplay={isClassic} text="Submit the swap offer" />
+      <Answered query={query}>
+        {(offer) =>
+          offer.items.length ? (
+            <>
+              <ScrollView>
+                <SwapOfferCard isClassic={isClassic} swapMarketSwapOfferCartList={offer} />
+              </ScrollView>
+              <SubmitOffer
+                offer={offer}
+                swapMarketItemKey={swapMarketItemKey}
+                twoWayScheduleKey={twoWayScheduleKey}
+              />
+            </>
+          ) : (
+            <DozaraText style={styles.none}>No Swap Offer</DozaraText>
+          )
+        }
+      </Answered>
+    </>
+  );
+}
+
+type SubmitOfferProps = OfferParams & { offer: SwapOfferScheduleList };
+
+function SubmitOffer({ offer: { items }, swapMarketItemKey, twoWayScheduleKey }: SubmitOfferProps) {
+  const routeKey = useContext(RouteKey);
+  const needsAdmin =
+    useAppSelector((state) => isFeatureEnabled(state, FeatureKey.AvailableShiftValidation)) &&
+    items.some(({ requiresAdminApproval }) => requiresAdminApproval);
+  const { swapMarketItemRequestKey } = items.find((item) => item.swapMarketItemRequestKey) ?? {};
+  const offered = items.find(({ key }) => key === twoWayScheduleKey);
+  // Nothing could be accepted by its name.
+  if (!swapMarketItemRequestKey) {
+    return <DozaraText style={styles.none}>This offer is no longer available.</DozaraText>;
+  }
+  return (
+    <ActButtons
+      acts={[
+        {
+          title: 'Submit Swap Offer',
+          isPositive: true,
+          send: submitSwapOfferCartItems({
+            swapMarketItemKey,
+            swapMarketItemRequestKey,
+            staffMemberKey: offered?.staffKey,
+          }),
+          failure: 'Error',
+          ending: endSwap('offerAccepted', { routeKey }),
+          testProperty: 'SwappingCart:Submit',
+        },
+      ]}
+      style={needsAdmin && styles.warning}
+    >
+      {needsAdmin && (
+        <View style={styles.line}>
+          <WarningLine text="Admin Approval Required" />
+        </View>
+      )}
+    </ActButtons>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  none: { padding: 24, fontSize: 16, textAlign: 'center' },
+  warning: { backgroundColor: Colors.WarningYellow },
+  line: { alignItems: 'center' },
+});

@@ -1,0 +1,52 @@
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, DozaraText } from 'app/kit';
+import { ScheduleListItemType } from 'app/schedule';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { navigate } from 'app/session/navigation';
+import { ScrollView, StyleSheet } from 'react-native';
+import { AdminApprovalStrip } from '../AdminApprovalStrip';
+import type { SwapOfferScheduleList } from '../availableShiftsApi';
+import { projectOffers } from './projectOffers';
+import { SwapOfferRow } from './SwapOfferRow';
+
+type SwapOfferListProps = { scheduleList: SwapOfferScheduleList; swapMarketItemKey: string };
+
+export function SwapOfferList({ scheduleList, swapMarketItemKey }: SwapOfferListProps) {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const areMarked = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.AvailableShiftValidation),
+  );
+  const { items } = scheduleList;
+  if (!items.length) return <DozaraText style={styles.none}>No Swap Offers</DozaraText>;
+
+  const needAdmin = new Set(
+    items.flatMap(({ key, requiresAdminApproval }) =>
+      areMarked && requiresAdminApproval ? key : [],
+    ),
+  );
+  return (
+    <ScrollView>
+      {needAdmin.size > 0 && <AdminApprovalStrip />}
+      {projectOffers(scheduleList, company, ScheduleListItemType.ScheduleEntry).map((offer) => (
+        <SwapOfferRow
+          company={company}
+          hasNote={areMarked && offer.HasNote}
+          key={offer.ScheduleKey}
+          needsAdmin={needAdmin.has(offer.ScheduleKey)}
+          offer={offer}
+          onPress={() => {
+            const params = { swapMarketItemKey, twoWayScheduleKey: offer.ScheduleKey };
+            dispatch(navigate('ScheduleSwapOfferCart', { params }));
+          }}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { padding: 24, color: Colors.Grey, fontSize: 16, textAlign: 'center' },
+});

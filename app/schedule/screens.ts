@@ -43,5 +43,5 @@ export const scheduleViewsScreens = {
 };
 export const scheduleSettingsScreens = {
   ScheduleSettings: lazy(() => import('./settings/ScheduleSettingsPage'), 'ScheduleSettingsPage'),
-  ScheduleViewsPage: lazy(() => import('./views/ScheduleViewsPage'), 'ScheduleViewsPage'),
+  ScheduleViewsPage: lazy(() => import('./settings/ScheduleViewsPage'), 'ScheduleViewsPage'),
 };

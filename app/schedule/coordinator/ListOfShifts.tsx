@@ -1,3 +1,4 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { ReactNode } from 'react';
 import { HorizontalDatePicker, HybridDatePicker } from '../calendar';
@@ -5,7 +6,6 @@ import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleData } from '../data/scheduleData';
 import { getScheduleViewTypeTestId, type ScheduleViewType } from '../state/scheduleViews';
 import { ShiftList } from './ShiftList';
-import { useIsOn } from './useIsOn';
 
 export type ShiftsProps = {
   schedule: ScheduleData;

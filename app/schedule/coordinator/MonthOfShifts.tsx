@@ -1,4 +1,5 @@
 import type { DozaraDate } from 'app/foundation/dates';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Refreshing } from 'app/kit';
@@ -14,7 +15,6 @@ import {
 } from '../state/context';
 import { getScheduleContextDate } from '../state/contextSelectors';
 import type { ShiftsProps } from './ListOfShifts';
-import { useIsOn } from './useIsOn';
 
 const NO_DAYS = new Set<string>();
 

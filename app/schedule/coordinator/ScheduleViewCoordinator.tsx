@@ -1,3 +1,4 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { profilingDataCollector } from 'app/foundation/profiling';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
@@ -16,7 +17,6 @@ import { MonthOfShifts } from './MonthOfShifts';
 import { StaffScheduleSearch } from './StaffScheduleSearch';
 import { storeDefaultScheduleMode, useDefaultScheduleMode } from './scheduleMode';
 import { usePeriodsOfView } from './schedulePeriods';
-import { useIsOn } from './useIsOn';
 import { useScheduleFilter } from './useScheduleFilter';
 import { WeekDisplayTypeUserPreferenceToast } from './WeekDisplayTypeUserPreferenceToast';
 

@@ -1,3 +1,4 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
 import {
@@ -13,7 +14,6 @@ import {
   triggerNavButtonEvent,
 } from 'app/session/navigation';
 import { useContext } from 'react';
-import { useIsOn } from '../coordinator/useIsOn';
 import {
   HomeActionSheetValue,
   HomeScheduleSettingsActionSheet,

@@ -1,4 +1,5 @@
 import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -11,14 +12,13 @@ import {
   useNavEvents,
 } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
-import { useIsOn } from '../coordinator/useIsOn';
 import { WhileInView } from '../coordinator/WhileInView';
 import { setSelectedHomeScheduleViewType } from '../preferences/homeChoices';
 import { getOfferedViewTypes } from '../state/homeSchedule';
 import { toggleScheduleSearchVisible } from '../state/search';
 import { ScheduleOfView } from '../views/ScheduleOfView';
-import { ScheduleViews } from '../views/ScheduleViews';
 import { HeaderRightButtons, SEARCH_ACTION } from './HeaderRightButtons';
+import { ScheduleViews } from './ScheduleViews';
 import { useHomeSchedule } from './useHomeSchedule';
 
 /** When the signed-in person works, or whatever schedule matters most to them. */

@@ -8,7 +8,7 @@ import {
   IconStyle,
   IconType,
 } from 'app/kit';
-import { useSheetOpen } from '../views/useSheetOpen';
+import { useSheetOpen } from 'app/session/auth';
 
 export enum HomeActionSheetValue {
   Refresh = 0,

@@ -1,7 +1,7 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useLayoutEffect } from 'react';
-import { useIsOn } from '../coordinator/useIsOn';
 import { loadHomeChoices } from '../preferences/homeChoices';
 import type { HomeSchedule } from '../state/homeSchedule';
 import { getHomeSchedule } from '../state/homeScheduleSelectors';

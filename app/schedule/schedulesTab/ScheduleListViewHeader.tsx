@@ -1,3 +1,4 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
@@ -16,7 +17,6 @@ import { isSelfSchedulingEnabled } from 'app/session/navItems';
 import { isRouteName, navigate, useNavEvents } from 'app/session/navigation';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useIsOn } from '../coordinator/useIsOn';
 import { ItemHtmlElement } from '../details/rows/ItemHtmlElement';
 import { getOpenSelfSchedulingPeriods, getUpcomingSelfSchedulingPeriods } from '../state';
 import { ChevronIcon } from './LinkItemIcon';

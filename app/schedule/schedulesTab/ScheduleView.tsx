@@ -1,11 +1,11 @@
 import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { profilingDataCollector } from 'app/foundation/profiling';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
-import { useIsOn } from '../coordinator/useIsOn';
 import { WhileInView } from '../coordinator/WhileInView';
 import { ScheduleEntryListProfilingTags } from '../list/profilingTags';
 import {

@@ -1,10 +1,10 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isScheduleViewsEnabled } from 'app/session/navItems';
 import { isRouteName } from 'app/session/navigation';
 import { useMemo } from 'react';
-import { useIsOn } from '../coordinator/useIsOn';
 import {
   useScheduleGetQuickLinkCollectionQuery,
   useScheduleGetScheduleViewsQuery,

@@ -1,5 +1,5 @@
 import { type ActionSheetOption, DozaraActionSheet } from 'app/kit';
-import { useSheetOpen } from '../views/useSheetOpen';
+import { useSheetOpen } from 'app/session/auth';
 import { SettingsRow } from './SettingsRow';
 
 type DisplayPreferencesActionSheetProps<Option extends ActionSheetOption> = {

@@ -1,8 +1,8 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { navigate } from 'app/session/navigation';
 import { useEffect } from 'react';
-import { useIsOn } from '../coordinator/useIsOn';
 import { loadHomeChoices, setHomeDisplayBy, setHomeLayout } from '../preferences/homeChoices';
 import { getHomeChoices } from '../state/contextSelectors';
 import {

@@ -1,12 +1,11 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, HeaderMenuText, NavigationOptions, StandardActionButton } from 'app/kit';
 import { isScheduledUser } from 'app/session/navItems';
-import type { ScreenContext, ScreenOptions } from 'app/session/navigation';
+import { BackButton, type ScreenContext, type ScreenOptions } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useIsOn } from '../coordinator/useIsOn';
 import { resetHomeChoices } from '../preferences/homeChoices';
-import { HeaderArrowBackButton } from './HeaderArrowBackButton';
 import { HomeTabPreferences } from './HomeTabPreferences';
 import { SettingsHeading } from './SettingsHeading';
 import { WeekDisplayTypeActionSheet } from './WeekDisplayTypeActionSheet';
@@ -51,7 +50,7 @@ export function ScheduleSettingsPage() {
 ScheduleSettingsPage.navigationOptions = (context: ScreenContext): ScreenOptions => ({
   ...NavigationOptions()(context),
   headerTitle: () => <HeaderMenuText title="Schedule Settings" />,
-  headerLeft: () => <HeaderArrowBackButton />,
+  headerLeft: () => <BackButton />,
 });
 
 const styles = StyleSheet.create({

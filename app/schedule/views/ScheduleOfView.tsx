@@ -1,14 +1,14 @@
 import { useThunkDispatch } from 'app/foundation/state';
+import { useSheetOpen } from 'app/session/auth';
 import {
   ScheduleViewCoordinator,
   type ScheduleViewCoordinatorProps,
 } from '../coordinator/ScheduleViewCoordinator';
 import type { QuickLinkParams } from '../data/scheduleData';
 import { openScheduleEntry } from '../openScheduleEntry';
-import { RealTimeScheduleView } from '../realTime/RealTimeScheduleView';
 import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from '../state/scheduleViews';
+import { RealTimeScheduleView } from './RealTimeScheduleView';
 import { ScheduleViewByActionSheet } from './ScheduleViewByActionSheet';
-import { useSheetOpen } from './useSheetOpen';
 
 const { ByTask, RealTime } = ScheduleViewTypes;
 

@@ -7,3 +7,4 @@ export {
   doGetBiometricAuthenticationType,
 } from './biometrics';
 export * from './state';
+export { useSheetOpen } from './useSheetOpen';

@@ -2,8 +2,8 @@ import { REFRESH_SCHEDULE_EVENT, useEventListener } from 'app/foundation/appEven
 import { useAppSelector } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { useEffect } from 'react';
+import { useScheduleViews } from '../data/useScheduleViews';
 import { getHomeSchedule } from '../state/homeScheduleSelectors';
-import { useScheduleViews } from './useScheduleViews';
 
 /** For Home: learns whether the schedule chosen for it is still offered, and tells when it is gone. */
 export function ScheduleViews() {

@@ -1,10 +1,10 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { Colors } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleViewCoordinatorProps } from '../coordinator/ScheduleViewCoordinator';
 import { ShiftList } from '../coordinator/ShiftList';
 import { StaffScheduleSearch } from '../coordinator/StaffScheduleSearch';
-import { useIsOn } from '../coordinator/useIsOn';
 import type { QuickLinkParams } from '../data/scheduleData';
 import { useScheduleData } from '../data/useScheduleData';
 import { ScheduleViewTypes } from '../state/scheduleViews';

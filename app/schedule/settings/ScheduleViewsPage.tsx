@@ -9,18 +9,22 @@ import {
   SearchBar,
   SearchedList,
 } from 'app/kit';
-import { navigate, type ScreenContext, type ScreenOptions } from 'app/session/navigation';
+import {
+  BackButton,
+  navigate,
+  type ScreenContext,
+  type ScreenOptions,
+} from 'app/session/navigation';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useScheduleViews } from '../data/useScheduleViews';
 import { LoadFailed } from '../list/LoadFailed';
 import { setHomeScheduleView } from '../preferences/homeChoices';
-import { HeaderArrowBackButton } from '../settings/HeaderArrowBackButton';
 import { isSameView } from '../state/homeSchedule';
 import { getAllScheduleViews, getHomeSchedule } from '../state/homeScheduleSelectors';
 import type { ScheduleViewSection, ViewData } from '../state/scheduleViews';
 import { findScheduleViews } from './findScheduleViews';
 import { ScheduleViewOption } from './ScheduleViewOption';
-import { useScheduleViews } from './useScheduleViews';
 
 /** All schedules that Home can show, to choose one of them. */
 export function ScheduleViewsPage() {
@@ -44,7 +48,7 @@ export function ScheduleViewsPage() {
 ScheduleViewsPage.navigationOptions = (context: ScreenContext): ScreenOptions => ({
   ...NavigationOptions()(context),
   headerTitle: () => <HeaderMenuText title="Schedule View" />,
-  headerLeft: () => <HeaderArrowBackButton />,
+  headerLeft: () => <BackButton />,
 });
 
 type Row = { key: string } & ({ title: string } | { view: ViewData });

@@ -9,7 +9,7 @@ const APPROVE = 'POST /request/approve';
 const UNDO = 'POST /request/undo';
 const lost = () => Promise.reject(new TypeError('Network request failed'));
 const requestThatIs = (RequestStatus: RequestStatusType) => () =>
-  json({ RequestKey: 'r', RequestStatus });
+  json({ RequestKey: 'r', RequestStatus, Task: {}, StaffMember: {} });
 const { PendingAdminApproval, Approved, Canceled } = RequestStatusType;
 
 function startInCompany() {

@@ -32,6 +32,14 @@ test.each([
   ['offerDiscarded', 'ScheduleSwapMarketDetails', 'SwapCart', 'SwapMarketHistory'],
   ['offerAccepted', 'ScheduleReviewSwapOffers', 'ScheduleSwapOfferCart', 'SwapMarketActionNeeded'],
   ['shiftAskedFor', 'SwapMarketAvailableShifts', 'SwapCart', 'SwapMarketHistory'],
+  ['shiftPosted', 'HomeScheduleEntryDetails', 'HomeSwapAvailableShift', 'HomeHome'],
+  [
+    'shiftPostedFromSchedule',
+    'ScheduleScheduleEntryDetails',
+    'ScheduleSwapAvailableShift',
+    'ScheduleHome',
+  ],
+  ['shiftPostedFromSwaps', 'SwapCreate', 'SwapAvailableShift', 'SwapActionNeeded'],
   ['halfSwapped', 'ScheduleScheduleEntryDetails', 'ScheduleSwapSplitShift', 'SwapHistory'],
   ['halvesKeptOrOffered', 'HomeScheduleEntryDetails', 'HomeSwapSplitShift', 'HomeHome'],
 ] as const)('%s: from %s and %s to %s', async (ending, first, last, end) => {

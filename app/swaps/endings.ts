@@ -12,6 +12,7 @@ interface Screens {
 type Step = AppThunk<unknown> | UnknownAction;
 
 const toBeginning = () => [popToTop()];
+const toHome = () => [reset('HomeMain', { key: null })];
 const toHistory = () => [popToTop(), navigate('SwapHistory')];
 const toMarketHistory = () => [reset('HomeMain', { key: null }), navigate('SwapMarketHistory')];
 /** The assignment isn't any more what its screen shows. */
@@ -19,12 +20,15 @@ const closeAssignment = ({ backFromKey: key }: Screens) => [back({ key })];
 
 /** Where a person goes on, whichever stack they came from. */
 const endings = {
-  cartSent: () => [reset('HomeMain', { key: null })],
+  cartSent: toHome,
   cartDiscarded: toBeginning,
   /** Whoever posted a shift has chosen what they take in return. */
   offerAccepted: () => [popToTop(), navigate('SwapMarketActionNeeded')],
   offerDiscarded: toMarketHistory,
   shiftAskedFor: toMarketHistory,
+  shiftPosted: toHome,
+  shiftPostedFromSchedule: closeAssignment,
+  shiftPostedFromSwaps: () => [navigate('SwapHome')],
   /** Somebody else is to take a half, and may have to agree. */
   halfSwapped: toHistory,
   halvesKeptOrOffered: closeAssignment,

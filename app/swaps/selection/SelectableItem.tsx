@@ -36,7 +36,7 @@ export function SelectableItem(props: SelectableItemProps) {
   );
 }
 
-const BlueIcon = ({ name }: { name: IconName }) => (
+export const BlueIcon = ({ name }: { name: IconName }) => (
   <DozaraIcon
     iconName={name}
     iconSize="20px"

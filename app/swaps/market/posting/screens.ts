@@ -1,4 +1,7 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const SwapAvailableShift = comingDetails('Available Shifts');
-export const SwapAvailableShiftTypeSelect = comingDetails('Available Shifts');
+export const SwapAvailableShift = lazy(() => import('./SwapAvailableShift'), 'SwapAvailableShift');
+export const SwapAvailableShiftTypeSelect = lazy(
+  () => import('./SwapAvailableShiftTypeSelect'),
+  'SwapAvailableShiftTypeSelect',
+);

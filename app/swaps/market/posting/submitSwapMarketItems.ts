@@ -6,6 +6,7 @@ import { Api, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshAfterSwap } from '../../refreshAfterSwap';
 import { swapOptionsArgs } from '../../selection/swapOptionsArgs';
 import type { SwappedEntry } from '../../state';
+import { getMarketName } from '../marketName';
 
 export enum SwapMarketValidationKey {
   NotValidated = 0,
@@ -48,7 +49,7 @@ export function submitSwapMarketItems(posting: Posting): AppThunk<Promise<Outcom
       refusalIn: (answer) =>
         answer?.Data?.[0]?.ValidationStatus?.Key === SwapMarketValidationKey.Success
           ? undefined
-          : 'This task cannot be sent to Available Shifts',
+          : `This task cannot be sent to ${getMarketName(getState())}`,
       wasDone: () => dispatch(isPosted(CompanyKey, entry)),
     });
     dispatch(refreshAfterSwap());

@@ -1,0 +1,106 @@
+import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  AboveKeyboard,
+  BarButton,
+  ButtonBar,
+  ColorScheme,
+  Colors,
+  HeldWhileSending,
+  usePressWindow,
+} from 'app/kit';
+import { isFeatureEnabled } from 'app/session/auth';
+import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { marketPageOptions } from '../marketName';
+import { WarningLine } from '../WarningLine';
+import { AvailableShiftsSubmitHeader } from './AvailableShiftsSubmitHeader';
+import { isPriorityShiftWarningEnabled } from './isPriorityShiftWarningEnabled';
+import { SwapAvailableShiftNotes } from './SwapAvailableShiftNotes';
+import { SwapAvailableShiftPriorityToggles } from './SwapAvailableShiftPriorityToggles';
+import { type PostingParams, usePosting } from './usePosting';
+
+/** Offers an assignment of one's own to everybody. */
+export function SwapAvailableShift({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<PostingParams>(route) as PostingParams;
+  const { scheduleEntry, swapMarketSwapType } = params;
+  // The screen may be open already, with another assignment.
+  return <PostingForm key={`${scheduleEntry.ScheduleKey} ${swapMarketSwapType}`} {...params} />;
+}
+
+SwapAvailableShift.navigationOptions = marketPageOptions('Send to ');
+
+function PostingForm(params: PostingParams) {
+  const { scheduleEntry, swapMarketSwapType } = params;
+  const { AvailableShiftPriority: priority } = scheduleEntry;
+  const dispatch = useThunkDispatch();
+  const arePrioritiesEnabled = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.MobilePriorityAvailableShifts),
+  );
+  const { chosen, change, isSending, submit, cancel } = usePosting(params);
+  const isOneWay = swapMarketSwapType === SwapMarketSwapType.OneWay;
+  const isExpiring = isPriorityShiftWarningEnabled(
+    arePrioritiesEnabled,
+    swapMarketSwapType,
+    priority,
+  );
+  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
+
+  return (
+    <AboveKeyboard style={styles.page}>
+      <HeldWhileSending isSending={isSending}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <AvailableShiftsSubmitHeader
+            scheduleEntry={scheduleEntry}
+            swapMarketSwapType={swapMarketSwapType}
+          />
+          <SwapAvailableShiftNotes
+            notes={chosen.notes}
+            onChangeText={(notes) => change({ notes })}
+          />
+          {arePrioritiesEnabled && isOneWay && (
+            <View style={styles.priorities}>
+              <SwapAvailableShiftPriorityToggles
+                availableShiftPriority={priority}
+                isBypassingThreshold={chosen.isBypassingThreshold}
+                isForcingFirstCome={chosen.isForcingFirstCome}
+                onToggleAllowBypassShiftRemovalThreshold={(isBypassingThreshold) =>
+                  change({ isBypassingThreshold })
+                }
+                onToggleForceFirstComeFirstServeEnabled={(isForcingFirstCome) =>
+                  change({ isForcingFirstCome })
+                }
+              />
+            </View>
+          )}
+        </ScrollView>
+      </HeldWhileSending>
+      {isExpiring && (
+        <View style={styles.warning}>
+          <WarningLine text="Posting will expire when shift ends" />
+        </View>
+      )}
+      <ButtonBar>
+        <BarButton
+          colorScheme={ColorScheme.Danger}
+          disabled={isSending}
+          onPress={usePressWindow(cancel)}
+          title="Cancel"
+          variant={arePrioritiesEnabled ? 'formControl' : 'outline'}
+        />
+        <BarButton
+          colorScheme={arePrioritiesEnabled ? ColorScheme.Success : undefined}
+          isLoading={isSending}
+          onPress={submit}
+          title="Submit"
+        />
+      </ButtonBar>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.White },
+  priorities: { paddingHorizontal: 15, paddingVertical: 12 },
+  warning: { alignItems: 'center', padding: 8, backgroundColor: Colors.WarningYellow },
+});

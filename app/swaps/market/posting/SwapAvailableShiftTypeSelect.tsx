@@ -1,0 +1,63 @@
+import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, usePressWindow } from 'app/kit';
+import { isFeatureEnabled } from 'app/session/auth';
+import {
+  back,
+  getNavParameters,
+  isRouteName,
+  navigate,
+  type ScreenContext,
+  useNavEvents,
+} from 'app/session/navigation';
+import { ScrollView, StyleSheet } from 'react-native';
+import { AvailableShiftsHeader } from '../../selection/AvailableShiftsHeader';
+import { SelectableItem } from '../../selection/SelectableItem';
+import { marketChoices } from '../../selection/swapChoices';
+import { marketPageOptions } from '../marketName';
+import type { PostingParams } from './usePosting';
+
+type TypeSelectParams = Omit<PostingParams, 'swapMarketSwapType'>;
+
+/** Whether an assignment is given away, or posted for another in return. */
+export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'route'>) {
+  const dispatch = useThunkDispatch();
+  const params = getNavParameters<TypeSelectParams>(route) as TypeSelectParams;
+  const { scheduleEntry, fromRoute, backFromKey } = params;
+  const arePrioritiesEnabled = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.MobilePriorityAvailableShifts),
+  );
+  const isOnlyGivenAway =
+    arePrioritiesEnabled &&
+    scheduleEntry.AvailableShiftPriority?.IsShiftRemovalThresholdOverrideEnabled === true;
+  const choices = marketChoices.filter(
+    ({ params: way }) => !isOnlyGivenAway || way?.swapMarketSwapType !== SwapMarketSwapType.TwoWay,
+  );
+  const choose = usePressWindow((way: object | undefined) => {
+    const screen = `${fromRoute}SwapAvailableShift`;
+    if (!isRouteName(screen)) return;
+    const origin = { scheduleEntry, fromRoute, backFromKey, swapTypeSelectEnabled: true };
+    dispatch(navigate(screen, { params: { ...origin, ...way } }));
+  });
+  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
+
+  return (
+    <ScrollView style={styles.page}>
+      <AvailableShiftsHeader scheduleEntry={scheduleEntry} />
+      {choices.map(({ title, description, topIconName, bottomIconName, params: way }) => (
+        <SelectableItem
+          bottomIconName={bottomIconName}
+          callback={() => choose(way)}
+          description={description}
+          key={title}
+          title={title}
+          topIconName={topIconName}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+SwapAvailableShiftTypeSelect.navigationOptions = marketPageOptions('Send to ');
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -1,0 +1,56 @@
+import { tellFailure } from 'app/answers';
+import type { AppThunk } from 'app/foundation/state';
+import { setScheduleNeedsRefresh } from 'app/schedule/state';
+import { back, navigate, pop } from 'app/session/navigation';
+import { endSwap } from '../../endings';
+import { type Posting, submitSwapMarketItems } from './submitSwapMarketItems';
+
+/** Where the person comes from. */
+export interface PostingOrigin {
+  /** A stack, or the Swaps tab with the stack that led there before it, such as "HomeSwap". */
+  fromRoute: string;
+  /** Of the assignment's own screen, where it began there. */
+  backFromKey?: string;
+  /** They chose how to post it on a page of its own. */
+  swapTypeSelectEnabled?: boolean;
+}
+
+const endings = {
+  Schedule: 'shiftPostedFromSchedule',
+  Swap: 'shiftPostedFromSwaps',
+} as const;
+
+/** Posts the assignment and leads on, or tells why not. */
+export function sendPosting(
+  posting: Posting,
+  { fromRoute, ...screens }: PostingOrigin & { routeKey: string },
+): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const outcome = await dispatch(submitSwapMarketItems(posting));
+    if (outcome.end !== 'done') tellFailure('Error', outcome);
+    else {
+      const ending = endings[fromRoute as keyof typeof endings] ?? 'shiftPosted';
+      await dispatch(endSwap(ending, screens));
+    }
+  };
+}
+
+export function cancelPosting({
+  fromRoute,
+  backFromKey: key,
+  swapTypeSelectEnabled,
+}: PostingOrigin): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    switch (fromRoute) {
+      case 'Schedule':
+        await dispatch(setScheduleNeedsRefresh());
+        dispatch(back({ key }));
+        return;
+      case 'Swap':
+        await dispatch(navigate('SwapHome'));
+        return;
+      default:
+        await dispatch(pop(swapTypeSelectEnabled ? 2 : 1));
+    }
+  };
+}

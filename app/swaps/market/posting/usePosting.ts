@@ -1,0 +1,49 @@
+import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { useThunkDispatch } from 'app/foundation/state';
+import { RouteKey, useHeldBack } from 'app/session/navigation';
+import { useContext, useRef, useState } from 'react';
+import type { SwappedEntry } from '../../state';
+import { cancelPosting, type PostingOrigin, sendPosting } from './postingMoves';
+
+export interface PostingParams extends PostingOrigin {
+  scheduleEntry: SwappedEntry;
+  swapMarketSwapType: SwapMarketSwapType;
+}
+
+/** The form for one assignment. What was written stays until it is posted. */
+export function usePosting(params: PostingParams) {
+  const { scheduleEntry, swapMarketSwapType } = params;
+  const { AvailableShiftPriority: priority } = scheduleEntry;
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const [chosen, setChosen] = useState({
+    notes: '',
+    isBypassingThreshold: priority?.IsShiftRemovalThresholdOverrideEnabled ?? false,
+    isForcingFirstCome: false,
+  });
+  const [isSending, setIsSending] = useState(false);
+  const isUnderWay = useRef(false);
+  // The answer leads on.
+  useHeldBack(isSending, () => {});
+
+  async function submit() {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
+    setIsSending(true);
+    try {
+      const posting = { scheduleEntry, swapMarketSwapType, ...chosen };
+      await dispatch(sendPosting(posting, { ...params, routeKey }));
+    } finally {
+      isUnderWay.current = false;
+      setIsSending(false);
+    }
+  }
+
+  return {
+    chosen,
+    change: (changes: Partial<typeof chosen>) => setChosen((last) => ({ ...last, ...changes })),
+    isSending,
+    submit,
+    cancel: () => dispatch(cancelPosting(params)),
+  };
+}

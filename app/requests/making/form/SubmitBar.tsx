@@ -70,5 +70,10 @@ export function SubmitBar({ draft, isSending }: SubmitBarProps) {
 
 const styles = StyleSheet.create({
   /** The row that is still empty may be far down. */
-  missing: { paddingVertical: 8, color: Colors.DarkGrey, textAlign: 'center' },
+  missing: {
+    paddingVertical: 8,
+    backgroundColor: Colors.GridOffWhite,
+    color: Colors.DarkGrey,
+    textAlign: 'center',
+  },
 });

@@ -16,6 +16,7 @@ import { measureScrolling } from './scrolling.mts';
 import { measureSearch } from './search.mts';
 import { printSizes } from './size.mts';
 import { measureStart } from './start.mts';
+import { measureTrades } from './trades.mts';
 
 const NURSE = 'owen.pratt@example.org';
 /** The list asks for four weeks and a day. */
@@ -49,6 +50,7 @@ try {
   print(await measureMonth(phone, app.url));
   print(await measureSearch(browser, schedule.url));
   for (const figure of await measureHospital(phone, app.url)) print(figure);
+  for (const figure of await measureTrades(phone, app.url)) print(figure);
   await printSizes(inFolder('app'), process.argv.includes('--note'));
 } finally {
   await browser.close();

@@ -35,4 +35,5 @@ export {
   reset,
 } from './thunks';
 export { useHeaderAction } from './useHeaderAction';
+export { useIsLaidOut } from './useIsLaidOut';
 export { useWhenInFront } from './useWhenInFront';

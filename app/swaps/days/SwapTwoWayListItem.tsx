@@ -1,5 +1,4 @@
 import { ConflictMessageView } from 'app/conflicts';
-import { Log } from 'app/foundation/log';
 import { appTheme, Badge, Colors, StaffLabel, TaskLabel } from 'app/kit';
 import { describeEntry, StackedTime } from 'app/schedule';
 import { memo } from 'react';
@@ -36,13 +35,10 @@ export const SwapTwoWayListItem = memo(function SwapTwoWayListItem({
       accessibilityLabel={describeRow(row, timeFormat)}
       accessibilityRole="button"
       onPress={() => onPress(row)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={levelOf(row).style}
       testID={`Swaps:SelectTwoWaySwapAssignment:${row.ScheduleKey}`}
       unstable_pressDelay={PRESS_DELAY_MS}
     >
-      <View
-        style={[styles.bar, { backgroundColor: getConflictColor(row.AssignmentConflictDisplay) }]}
-      />
       <StackedTime entry={row} timeFormat={timeFormat} />
       {isShowAlerts ? (
         <FirstAlert look={look} row={row} />
@@ -74,26 +70,10 @@ function FirstAlert({ row, look }: SwapTwoWayListItemProps) {
   );
 }
 
-const { Green, Yellow, Red } = AssignmentConflictDisplay;
-
-const LEVELS: Partial<Record<number, { color: string; words: string }>> = {
-  [Green]: { color: Colors.ConflictGreen, words: '' },
-  [Yellow]: { color: Colors.ConflictYellow, words: 'with warnings' },
-  [Red]: { color: Colors.ConflictRed, words: 'with conflicts' },
-};
-
-/** None for a level that is newer than this app. */
-export function getConflictColor(level: AssignmentConflictDisplay | undefined) {
-  if (level === undefined) return undefined;
-  if (!LEVELS[level]) Log.warn(`Unknown Conflict level: ${level}`, { logTag: 'Swaps' });
-  return LEVELS[level]?.color;
-}
-
 /** Says what the colour tells: not everybody sees it. */
 function describeRow(row: ScheduleEntryConflictDto, timeFormat: string): string {
   const look = { timeFormat, isAvailableShiftsSchedule: false, isNoCreditShown: false };
-  const { words } = LEVELS[row.AssignmentConflictDisplay ?? Green] ?? {};
-  return [describeEntry(row, look), words].filter(Boolean).join(', ');
+  return [describeEntry(row, look), levelOf(row).words].filter(Boolean).join(', ');
 }
 
 const ROW_HEIGHT = 60;
@@ -106,12 +86,34 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    paddingRight: 6,
+    paddingHorizontal: 6,
     borderTopWidth: 1,
     borderTopColor: appTheme.colors.coolGray[200],
+    borderLeftWidth: 9,
     backgroundColor: Colors.White,
   },
-  pressed: { backgroundColor: Colors.BannerBackgroundLightBlue },
-  bar: { width: 9, height: '100%' },
   alert: { flex: 1 },
 });
+
+/** The look of a row with a bar of this colour, made once: rows scroll past by the hundred. */
+function withBar(borderLeftColor: string) {
+  const still = { ...StyleSheet.flatten(styles.row), borderLeftColor };
+  const looks = StyleSheet.create({
+    still,
+    pressed: { ...still, backgroundColor: Colors.BannerBackgroundLightBlue },
+  });
+  return ({ pressed }: { pressed: boolean }) => (pressed ? looks.pressed : looks.still);
+}
+
+const UNKNOWN = { words: '', style: withBar(Colors.Transparent) };
+const LEVELS = {
+  [AssignmentConflictDisplay.Green]: { words: '', style: withBar(Colors.ConflictGreen) },
+  [AssignmentConflictDisplay.Yellow]: {
+    words: 'with warnings',
+    style: withBar(Colors.ConflictYellow),
+  },
+  [AssignmentConflictDisplay.Red]: { words: 'with conflicts', style: withBar(Colors.ConflictRed) },
+};
+
+const levelOf = ({ AssignmentConflictDisplay: level }: ScheduleEntryConflictDto) =>
+  (level !== undefined && LEVELS[level]) || UNKNOWN;

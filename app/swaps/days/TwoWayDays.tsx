@@ -1,13 +1,14 @@
-import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { FlashList, type ListRenderItemInfo, type ViewToken } from '@shopify/flash-list';
 import { useKeptFresh } from 'app/answers';
 import { DozaraDate } from 'app/foundation/dates';
 import { appTheme, STICKY_HEADERS, useRowFrame } from 'app/kit';
 import { NoAssignmentsListItem, ScheduleEntryListSectionHeader } from 'app/schedule';
-import { useMemo, useRef, useState } from 'react';
+import { useIsLaidOut } from 'app/session/navigation';
+import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TwoWaySwaps } from '../state';
 import { SwapTwoWayListItem, type TwoWayRowLook } from './SwapTwoWayListItem';
-import { listTwoWayRows, type TwoWayRow } from './twoWayRows';
+import { listTwoWayRows, type Place, placeToBegin, type TwoWayRow } from './twoWayRows';
 
 type TwoWayDaysProps = {
   days: TwoWaySwaps['days'];
@@ -20,48 +21,53 @@ type TwoWayDaysProps = {
 /** The days that are loaded, one after the other. */
 export function TwoWayDays({ days, ...props }: TwoWayDaysProps) {
   const [firstDay = ''] = days.keys();
-  const topDay = useTopDay(firstDay);
-  const { rows, headerIndices } = useMemo(() => listTwoWayRows(days), [days]);
-  const list = useRef<FlashListRef<TwoWayRow>>(null);
-
+  const place = useRef<Place>({ firstDay, day: firstDay });
   useKeptFresh({
     fulfilledTimeStamp: props.answeredAt,
-    refetch() {
-      const { startIndex = 0 } = list.current?.computeVisibleIndices() ?? {};
-      props.onRefresh(new DozaraDate(rows[startIndex]?.day ?? firstDay));
-    },
+    refetch: () => props.onRefresh(new DozaraDate(place.current.day)),
   });
-
   return (
     <View style={styles.area}>
-      <FlashList
-        CellRendererComponent={useRowFrame(rows.length)}
-        data={rows}
-        extraData={props.look}
-        getItemType={kindOf}
-        initialScrollIndex={headerIndices.find((index) => rows[index]?.day === topDay)}
-        // Rows above that were never drawn have no size yet: a list that scrolled there would miss the day.
-        key={firstDay}
-        keyExtractor={keyOf}
-        onEndReached={props.onEndReached}
-        onEndReachedThreshold={1.1}
-        ref={list}
-        renderItem={renderRow}
-        stickyHeaderConfig={STICKY_HEADERS}
-        stickyHeaderIndices={headerIndices}
-      />
+      {/* Rows above that were never drawn have no size yet: a list that scrolled there would miss the day. */}
+      {useIsLaidOut() && <Rows {...props} days={days} key={firstDay} place={place} />}
     </View>
   );
 }
 
-/** Where the list begins: earlier days that were added stand above, the last of them in view. */
-function useTopDay(firstDay: string): string {
-  const [place, setPlace] = useState({ firstDay, topDay: firstDay });
-  if (place.firstDay === firstDay) return place.topDay;
-  const topDay = new DozaraDate(place.firstDay).subDays(1).formatAsYearMonthDay();
-  setPlace({ firstDay, topDay });
-  return topDay;
+type RowsProps = TwoWayDaysProps & { place: RefObject<Place> };
+
+function Rows({ days, place, ...props }: RowsProps) {
+  const { rows, headerIndices } = useMemo(() => listTwoWayRows(days), [days]);
+  const [firstIndex] = useState(() => placeToBegin(rows, place.current));
+  const [noteTop] = useState(() => ({ viewableItems: [top] }: Viewable) => {
+    if (top) place.current = { ...place.current, day: top.item.day, key: top.item.key };
+  });
+  useEffect(
+    function noteFirstDay() {
+      place.current = { ...place.current, firstDay: rows[0]?.day ?? '' };
+    },
+    [place, rows],
+  );
+
+  return (
+    <FlashList
+      CellRendererComponent={useRowFrame(rows.length)}
+      data={rows}
+      extraData={props.look}
+      getItemType={kindOf}
+      initialScrollIndex={firstIndex}
+      keyExtractor={keyOf}
+      onEndReached={props.onEndReached}
+      onEndReachedThreshold={1.1}
+      onViewableItemsChanged={noteTop}
+      renderItem={renderRow}
+      stickyHeaderConfig={STICKY_HEADERS}
+      stickyHeaderIndices={headerIndices}
+    />
+  );
 }
+
+type Viewable = { viewableItems: ViewToken<TwoWayRow>[] };
 
 function renderRow({ item: row, extraData }: ListRenderItemInfo<TwoWayRow>) {
   switch (row.kind) {

@@ -1,0 +1,50 @@
+import type { BrowserContext } from '@playwright/test';
+import type { Figure } from './figure.mts';
+import { openSlowPage, timeToNextFrame } from './phone.mts';
+import { scrollList } from './scrolling.mts';
+
+/** What a shift can be traded for among 1,000 colleagues: thousands of assignments. */
+export async function measureTrades(phone: BrowserContext, app: string): Promise<Figure[]> {
+  const { page, devTools } = await openSlowPage(phone);
+  const button = (name: string | RegExp) =>
+    page.getByRole('button', { name }).filter({ visible: true });
+  await page.goto(app);
+  await page
+    .getByTestId(/^Schedule:Select/)
+    .nth(1)
+    .click();
+  await button('ScheduleEntryDetails:SwapButton').click();
+  await button(/Swap 2-Way/).click();
+  await page
+    .getByTestId(/^Swaps:SelectTwoWaySwapAssignment/)
+    .first()
+    .waitFor();
+  await page.waitForTimeout(2000);
+  const { busy, late } = await scrollList(page, devTools);
+
+  await button('Swaps:Filter').click();
+  await page.getByTestId('DropDown:Task').click();
+  await page.getByRole('checkbox').nth(1).click();
+  await page.getByText('Apply', { exact: true }).click();
+  const filtering = await timeToNextFrame(page, 'click', () =>
+    page.getByText('Apply Filters').click(),
+  );
+  await page.close();
+
+  return [
+    {
+      what: '30 screens of what a shift can be traded for scrolled by in 6 s',
+      value: late,
+      unit: 'late frames',
+      aim: 0,
+      details: `${busy} % busy`,
+    },
+    {
+      what: 'From "Apply Filters" to the list of what is left',
+      value: filtering,
+      unit: 'ms',
+      aim: 120,
+      details: 'thousands of assignments of 1,000 colleagues',
+    },
+  ];
+}

@@ -16,6 +16,7 @@ export const swapFlowScreens = {
   SwapSelectType,
   SwapSelectStaff,
   SwapTwoWay,
+  SwapAvailableShift,
   ...swapCartScreens,
   ...filterScreens,
 };

@@ -7,7 +7,7 @@ import { type Posting, submitSwapMarketItems } from './submitSwapMarketItems';
 
 /** Where the person comes from. */
 export interface PostingOrigin {
-  /** A stack, or the Swaps tab with the stack that led there before it, such as "HomeSwap". */
+  /** A stack. "Swap" follows its name, as in "HomeSwap", where the person chose among all ways to swap. */
   fromRoute: string;
   /** Of the assignment's own screen, where it began there. */
   backFromKey?: string;

@@ -3,7 +3,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { navigate } from 'app/session/navigation';
 import type { ScheduleListItem } from './data/listItem';
 import type { QuickLinkParams } from './data/scheduleData';
-import { navigateToEncounterDetails } from './scheduleMoves';
+import { navigateToEncounterDetails } from './navigateToEncounterDetails';
 
 /** The stacks that show schedules. Their pages for what an entry opens begin with these names. */
 const STACKS = {

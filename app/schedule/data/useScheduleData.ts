@@ -19,9 +19,9 @@ import { describeDays } from './scheduleContent';
 import type { ScheduleData, ScheduleDataOptions } from './scheduleData';
 import { isLoadingLater, isSameView, reopenSchedule, scheduleReducer } from './scheduleReducer';
 import { searchEntries } from './scheduleSearchMatchers';
+import { useSearchOnceLoaded } from './searchOnceLoaded';
 import { useScheduleContext } from './useScheduleContext';
 import { useScheduleView } from './useScheduleView';
-import { useSearchOnceLoaded } from './useSearchOnceLoaded';
 
 /** The schedule that a screen shows, loaded as the selected date moves. */
 export function useScheduleData(options: ScheduleDataOptions): ScheduleData {

@@ -7,6 +7,7 @@ import { Colors } from 'app/kit';
 import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { WhileInView } from '../coordinator/WhileInView';
+import { toggleSearch } from '../data/searchOnceLoaded';
 import { ScheduleEntryListProfilingTags } from '../list/profilingTags';
 import {
   getScheduleViewType,
@@ -15,7 +16,7 @@ import {
   type ViewData,
 } from '../state';
 import { ScheduleOfView } from '../views/ScheduleOfView';
-import { chooseViewType, toggleSearch } from './scheduleViewActions';
+import { chooseViewType } from './navigateToSchedule';
 import { ScheduleViewAction, scheduleViewOptions } from './scheduleViewOptions';
 import { selectTimeZone, useTimeZoneCheck, useTimeZones } from './timeZones';
 

@@ -5,8 +5,8 @@ import { ColorScheme, DozaraToast } from 'app/kit';
 import { isInAppBrowserAvailable, openInAppBrowser } from 'app/platform/inAppBrowser';
 import { isFeatureEnabled } from 'app/session/auth';
 import { navigate, navigationSelectors } from 'app/session/navigation';
-import { navigateToSchedule } from '../scheduleMoves';
 import { ScheduleViewTypes, type ViewData } from '../state';
+import { navigateToSchedule } from './navigateToSchedule';
 import { constructOnCallIntermediateWebAuthUrl, onCallApi } from './onCallApi';
 
 /** The page that shows schedules of this kind. */

@@ -37,6 +37,8 @@ const config: ExpoConfig = {
   orientation: 'default',
   icon: './app/images/icon.png',
   web: { bundler: 'metro', output: 'single', favicon: './app/images/favicon.png' },
+  // In the browser, what only some screens share is loaded with them, not with the first page.
+  experiments: { chunking: { mode: 'granular' } },
   ios: {
     bundleIdentifier: APP_ID,
     supportsTablet: true,

@@ -123,6 +123,7 @@ export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';
 export { Badge } from './schedule/Badge';
 export { CalendarSkeleton, calendarSkeletonStyle } from './schedule/CalendarSkeleton';
+export { RealTimeScheduleEntrySkeleton } from './schedule/RealTimeScheduleEntrySkeleton';
 export {
   ScheduleEntryRepeatedSkeleton,
   ScheduleEntrySkeleton,

@@ -1,9 +1,9 @@
 import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { ColumnHelper } from 'app/kit/details/Column';
-import { RealTimeScheduleEntrySkeleton } from 'app/kit/motion';
 import { Badge } from 'app/kit/schedule/Badge';
 import { BriefSwapRow } from 'app/kit/schedule/BriefSwapRow';
 import { CalendarSkeleton } from 'app/kit/schedule/CalendarSkeleton';
+import { RealTimeScheduleEntrySkeleton } from 'app/kit/schedule/RealTimeScheduleEntrySkeleton';
 import { ScheduleEntrySkeleton } from 'app/kit/schedule/ScheduleEntrySkeleton';
 import { StaffLabel } from 'app/kit/schedule/StaffLabel';
 import { TaskLabel, TaskLabelType } from 'app/kit/schedule/TaskLabel';

@@ -1,5 +1,5 @@
 import type { RootState } from 'app/foundation/state';
-import { omit } from 'es-toolkit';
+import { omit } from 'es-toolkit/object';
 
 /** A note that was typed and hasn't reached the service. */
 interface NoteDraft {

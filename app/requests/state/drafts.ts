@@ -1,6 +1,6 @@
 import type { RootState } from 'app/foundation/state';
 import type { TagRecord } from 'app/kit';
-import { omit } from 'es-toolkit';
+import { omit } from 'es-toolkit/object';
 import type { RequestApprover } from './types';
 
 /** Leaves those of the approvers who carry some of the tags. */

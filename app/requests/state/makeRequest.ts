@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { omit } from 'es-toolkit';
+import { omit } from 'es-toolkit/object';
 import { shallowEqual } from 'react-redux';
 import type { CustomForm } from './customForm';
 import type { RequestDraft } from './drafts';

@@ -1,5 +1,5 @@
 import type { RootState } from 'app/foundation/state';
-import { omit } from 'es-toolkit';
+import { omit } from 'es-toolkit/object';
 import type { CustomForm } from './customForm';
 import { editForm, type FormEdit } from './editForm';
 

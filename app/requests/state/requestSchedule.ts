@@ -2,7 +2,7 @@ import { DozaraDate, getLocalDateOnly, listDays } from 'app/foundation/dates';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import type { ScheduleListItem } from 'app/schedule/state';
-import { groupBy } from 'es-toolkit';
+import { groupBy } from 'es-toolkit/array';
 import type { RequestAvailabilityItem } from './types';
 
 /** Days that are asked for at once, such as those of a month's page. */

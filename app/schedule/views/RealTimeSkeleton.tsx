@@ -1,5 +1,4 @@
-import { appTheme, range } from 'app/kit';
-import { RealTimeScheduleEntrySkeleton } from 'app/kit/motion';
+import { appTheme, RealTimeScheduleEntrySkeleton, range } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 
 const ROWS = 15;

@@ -1,5 +1,5 @@
 import type { LocationDto, StaffAndTask } from 'app/schedule/state';
-import { sortBy, uniqBy } from 'es-toolkit';
+import { sortBy, uniqBy } from 'es-toolkit/array';
 import type { SwapBundle, SwapItem } from '../state';
 
 /** Who would do which task once the swaps are made. */

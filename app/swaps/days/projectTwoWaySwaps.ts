@@ -12,7 +12,7 @@ import {
   type TaskDto,
 } from 'app/schedule/state';
 import type { Company } from 'app/session/companies';
-import { mapValues } from 'es-toolkit';
+import { mapValues } from 'es-toolkit/object';
 import type { AssignmentConflictDisplay, ScheduleEntryConflictDto } from '../state';
 import type { TwoWaySwapAnswer } from '../state/twoWaySwaps';
 

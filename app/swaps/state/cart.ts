@@ -1,6 +1,7 @@
 import type { RootState } from 'app/foundation/state';
 import type { StaffMember } from 'app/schedule/state';
-import { omit, sortBy } from 'es-toolkit';
+import { sortBy } from 'es-toolkit/array';
+import { omit } from 'es-toolkit/object';
 import type { SwappedEntry } from './types';
 
 export enum SwapCartType {

@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from 'app/foundation/state';
-import { omit } from 'es-toolkit';
+import { omit } from 'es-toolkit/object';
 import {
   type FilterSelection,
   getKeysFromFilter,

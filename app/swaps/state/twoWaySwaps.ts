@@ -1,7 +1,8 @@
 import { DozaraDate, getLocalDateOnly, listDays } from 'app/foundation/dates';
 import type { RootState } from 'app/foundation/state';
 import type { StaffMember, Task } from 'app/schedule/state';
-import { groupBy, omit } from 'es-toolkit';
+import { groupBy } from 'es-toolkit/array';
+import { omit } from 'es-toolkit/object';
 import type { ScheduleEntryConflictDto } from './types';
 
 /** Days that are asked for at once, as "YYYY-MM-DD", both included. */

@@ -4,7 +4,7 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, Colors, DozaraFab, DozaraText, FontAwesome5ProIconNames } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
-import { groupBy } from 'es-toolkit';
+import { groupBy } from 'es-toolkit/array';
 import { type ComponentRef, Fragment, useEffect, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DozaraStatusBar } from '../../status/DozaraStatusBar';

@@ -11,7 +11,7 @@ import {
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back, RouteKey, type ScreenContext } from 'app/session/navigation';
-import { groupBy, sortBy } from 'es-toolkit';
+import { groupBy, sortBy } from 'es-toolkit/array';
 import { useContext, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import {

@@ -23,7 +23,7 @@ import {
   type ScreenContext,
   useHeaderAction,
 } from 'app/session/navigation';
-import { groupBy, keyBy } from 'es-toolkit';
+import { groupBy, keyBy } from 'es-toolkit/array';
 import { useContext, useMemo } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import {

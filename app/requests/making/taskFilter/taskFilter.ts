@@ -1,6 +1,6 @@
 import { FilterType, ResourceType } from 'app/foundation/sharedTypes';
 import { projectTagFilterValueToTag, type TagFilterValue, type TagRecord } from 'app/kit';
-import { groupBy } from 'es-toolkit';
+import { groupBy } from 'es-toolkit/array';
 import type { RequestTask } from '../../state';
 
 /** A tag, or a schedule view, with the tasks that it stands for. */

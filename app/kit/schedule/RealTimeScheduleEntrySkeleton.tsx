@@ -1,7 +1,7 @@
 import { appTheme } from 'app/kit/theme/theme';
+import { Pulse } from 'app/platform/Pulse';
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 /** In the shape of a row of the real-time schedule: its times, a divider and two tasks. */
 export const RealTimeScheduleEntrySkeleton = memo(function RealTimeScheduleEntrySkeleton() {
@@ -25,14 +25,8 @@ export const RealTimeScheduleEntrySkeleton = memo(function RealTimeScheduleEntry
 });
 
 function Placeholder({ style }: { style: ViewStyle }) {
-  return <Animated.View style={[styles.placeholder, PULSE, style]} />;
+  return <Pulse style={[styles.placeholder, style]} />;
 }
-
-const PULSE = {
-  animationName: { '50%': { opacity: 0.4 } },
-  animationDuration: '1500ms',
-  animationIterationCount: 'infinite',
-} as const;
 
 const styles = StyleSheet.create({
   row: {

@@ -7,11 +7,21 @@ import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tellFailure } from './tellFailure';
 
-/** What a person can do about the record that a screen shows. */
-export interface Act {
+interface ActButton {
   title: string;
   isPositive?: boolean;
   isDisabled?: boolean;
+  testProperty?: string;
+}
+
+/** Leads elsewhere, or begins with a question of its own. */
+interface OpeningAct extends ActButton {
+  open: () => void;
+  /** While what it began is being sent. */
+  isBusy?: boolean;
+}
+
+interface SendingAct extends ActButton {
   /** Asked before anything is sent. */
   question?: Parameters<typeof DismissibleAlert.ask>;
   send: AppThunk<Promise<Outcome>>;
@@ -21,8 +31,10 @@ export interface Act {
   ending?: AppThunk;
   /** Once it's done, wherever the person is. */
   afterwards?: AppThunk;
-  testProperty?: string;
 }
+
+/** What a person can do about the record that a screen shows. */
+export type Act = SendingAct | OpeningAct;
 
 type ActButtonsProps = {
   acts: readonly Act[];
@@ -34,6 +46,7 @@ type ActButtonsProps = {
 /** Stand at the end of the record's screen, which closes once one of them is done. */
 export function ActButtons({ acts, children, style }: ActButtonsProps) {
   const { running, run } = useOneAct();
+  const busy = running ?? acts.find((act) => 'open' in act && act.isBusy)?.title;
   if (!acts.length && !children) return null;
   return (
     <View style={[styles.area, style]}>
@@ -41,10 +54,10 @@ export function ActButtons({ acts, children, style }: ActButtonsProps) {
       {acts.map((act) => (
         <BasicButton
           backgroundColor={appTheme.colors.strong[act.isPositive ? 'success' : 'danger']}
-          disabled={act.isDisabled || running !== undefined}
+          disabled={act.isDisabled || busy !== undefined}
           key={act.title}
-          onPress={() => run(act)}
-          showLoadingSpinner={running === act.title}
+          onPress={() => ('open' in act ? act.open() : run(act))}
+          showLoadingSpinner={busy === act.title}
           testProperty={act.testProperty}
           textColor={Colors.White}
           title={act.title}
@@ -68,7 +81,7 @@ function useOneAct() {
     };
   }, []);
 
-  async function finish({ title, question, send, failure, ending, afterwards }: Act) {
+  async function finish({ title, question, send, failure, ending, afterwards }: SendingAct) {
     if (question && (await DismissibleAlert.ask(...question)) !== 'ok') return;
     setRunning(title);
     const outcome = await dispatch(send);
@@ -81,7 +94,7 @@ function useOneAct() {
     if (afterwards) dispatch(afterwards);
   }
 
-  async function run(act: Act) {
+  async function run(act: SendingAct) {
     if (isRunning.current) return;
     isRunning.current = true;
     try {

@@ -9,11 +9,18 @@ type ThisRecordProps<Answer> = {
   query: Query<Answer | null>;
   /** What it is called in a sentence. */
   name: string;
+  /** What is said once it's gone, where the usual words won't do. */
+  goneText?: string;
   children: (record: Answer) => ReactNode;
 };
 
 /** The record that a screen is for, once it is there. One that was deleted says so, and leads back. */
-export function ThisRecord<Answer>({ query, name, children }: ThisRecordProps<Answer>) {
+export function ThisRecord<Answer>({
+  query,
+  name,
+  goneText = `This ${name} is no longer available.`,
+  children,
+}: ThisRecordProps<Answer>) {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   return (
@@ -22,7 +29,7 @@ export function ThisRecord<Answer>({ query, name, children }: ThisRecordProps<An
         record === null ? (
           <FailedPage
             buttonTitle="Back"
-            message={`This ${name} is no longer available.`}
+            message={goneText}
             onRetry={() => dispatch(back({ key: routeKey }))}
           />
         ) : (

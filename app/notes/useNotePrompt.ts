@@ -8,6 +8,8 @@ export interface NotePrompt {
   /** The record that the note is for. */
   recordKey: string;
   title: string;
+  /** What the note is for. */
+  subTitle?: string;
   /** On the button that sends the note. */
   sendLabel: string;
   placeholder?: string;
@@ -37,7 +39,7 @@ export const saveNote =
 
 function askForNote(
   draftKey: string,
-  { title, sendLabel, send, recordKey: _, note = '', ...input }: NotePrompt,
+  { title, subTitle, sendLabel, send, recordKey: _, note = '', ...input }: NotePrompt,
 ): AppThunk {
   return async (dispatch, getState) => {
     const defaultValue = getNoteDraft(getState(), draftKey).text || note;
@@ -51,7 +53,7 @@ function askForNote(
     const prompt = await DismissibleAlert.prompt(
       title,
       [{ text: 'Cancel' }, { text: sendLabel, onPress: take }],
-      {},
+      { subTitle },
       { ...input, defaultValue },
     );
     prompt.promise.catch(function forgetUnlessClosed() {

@@ -19,6 +19,7 @@ export { useScheduleData } from './data/useScheduleData';
 export { describeLastDay } from './details/detailRows';
 export { entryScreenOptions } from './details/entryScreenOptions';
 export { RecordRows } from './details/RecordRows';
+export { ItemHtmlElement } from './details/rows/ItemHtmlElement';
 export { LocationRow } from './details/rows/LocationRow';
 export { ScheduleViewsRow } from './details/rows/ScheduleViewsRow';
 export { describeEntry } from './list/describeEntry';

@@ -1,19 +1,23 @@
 import { randomBytes } from 'node:crypto';
+import { asked } from '../requests/asked.ts';
 import { Refusal } from '../web/answer.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { rotaOrRefuse } from './scheduleViews.ts';
 
 const BY_STAFF = 1;
 const BY_TASK = 2;
+const MARKET_WITH_OWN = 4;
+const MARKET = 5;
 
 /** What the screens around an entry ask for and send. */
 export const scheduleDetails: Endpoints = {
-  'GET schedule/list': inCompany(() => ({
+  'GET schedule/list': inCompany((question) => ({
     Name: 'Schedules',
     Schedules: [
       schedule('ScheduleByStaff', 'Schedule By Staff', BY_STAFF),
       schedule('ScheduleByTask', 'Schedule By Task', BY_TASK),
       { ...schedule('YearAtAGlance', 'Year at a Glance', BY_STAFF), IsWebView: true, ViewMode: 12 },
+      ...marketSchedules(asked(question).marketName),
     ],
   })),
   'GET schedule/link/timeZones': inCompany(() => [
@@ -32,6 +36,14 @@ export const scheduleDetails: Endpoints = {
     return { IsValid: isKnown && body('CallbackNumber') !== '' };
   }),
 };
+
+const marketSchedules = (name: string | undefined) =>
+  name === undefined
+    ? []
+    : [
+        schedule('SwapMarket', name, MARKET),
+        schedule('SwapMarketWithMySchedule', `${name} With My Schedule`, MARKET_WITH_OWN),
+      ];
 
 const schedule = (Key: string, Name: string, ViewType: number) => ({
   Key,

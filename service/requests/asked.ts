@@ -26,6 +26,10 @@ export function asked({ account, company, world }: CompanyQuestion) {
       account.userKey === staff.userKey || account.userKey === sentBy,
     /** Decides about the requests of others, and may send some for them. */
     isApprover: profile?.rights.canViewRequestActionNeededTab ?? false,
+    /** What the company calls its market of shifts, for those who may use it. */
+    marketName: profile?.rights.isSwapMarketEnabled
+      ? profile.rights.swapMarketDisplayLabel
+      : undefined,
     mayBypassRules: profile?.rights.isBypassRequestRulesEnabled ?? false,
   };
 }

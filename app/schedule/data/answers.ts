@@ -1,5 +1,5 @@
 import type { StaffDisplayFormat, SwapMarketType } from 'app/foundation/sharedTypes';
-import type { EntryScheduleView } from './listItem';
+import type { EntryScheduleView, ScheduleListItem } from './listItem';
 
 /** The kind of an item in a list that the service answers. */
 export enum ScheduleListItemType {
@@ -89,4 +89,9 @@ export interface ScheduleListAnswer {
   headerContent?: string | null;
   organizationQuickLinkStaffDisplayFormat?: StaffDisplayFormat | null;
   isHideNoCreditEnabled?: boolean | null;
+}
+
+/** The swap market's schedule still comes as the app knows its entries. */
+export interface MarketScheduleAnswer {
+  Data: readonly ScheduleListItem[];
 }

@@ -1,5 +1,5 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import type { ScheduleListAnswer } from './answers';
+import type { MarketScheduleAnswer, ScheduleListAnswer } from './answers';
 import {
   type FetchScheduleArgs,
   type OfCompany,
@@ -84,6 +84,17 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         },
       }),
       ...asLargeList,
+    }),
+
+    /** What is on offer to everybody, among the person's own assignments. */
+    scheduleGetSwapMarketSchedule: build.query<MarketScheduleAnswer | null, SwapEntriesArgs>({
+      query: ({ companyKey, startDate, endDate }) => ({
+        url: '/schedule/swapMarketSchedule',
+        params: { CompanyKey: companyKey, DateStart: startDate, DateEnd: endDate },
+      }),
+      ...asLargeList,
+      extraOptions: { ...TOLD_BY_CALLER, expects: ['Data'] },
+      transformResponse: (answer: MarketScheduleAnswer | null) => answer && Object.freeze(answer),
     }),
 
     scheduleFetchSchedulePeriods: build.query<

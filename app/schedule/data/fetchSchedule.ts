@@ -1,7 +1,7 @@
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
-import type { ScheduleListAnswer } from './answers';
+import type { MarketScheduleAnswer, ScheduleListAnswer } from './answers';
 import { scheduleApi } from './api';
 import type { DateRange } from './dateWindows';
 import type { QuickLinkParams } from './scheduleData';
@@ -16,7 +16,7 @@ export interface ScheduleSource {
 }
 
 interface ScheduleCall {
-  unwrap: () => Promise<ScheduleListAnswer | null>;
+  unwrap: () => Promise<ScheduleListAnswer | MarketScheduleAnswer | null>;
   /** Nobody waits for the answer any more. */
   abort: () => void;
 }
@@ -36,6 +36,7 @@ export function fetchScheduleFromCorrectApi(
     scheduleFetchSchedule,
     scheduleGetQuickLink,
     scheduleGetScheduleViewSchedule,
+    scheduleGetSwapMarketSchedule,
     swapGetEntries,
   } = scheduleApi.endpoints;
   const dates = {
@@ -54,6 +55,9 @@ export function fetchScheduleFromCorrectApi(
     }
     if (viewType === ScheduleViewTypes.SwapSchedule) {
       return dispatch(swapGetEntries.initiate({ companyKey, ...dates }, ONCE));
+    }
+    if (viewType === ScheduleViewTypes.SwapMarket) {
+      return dispatch(scheduleGetSwapMarketSchedule.initiate({ companyKey, ...dates }, ONCE));
     }
     if (!USER_SCHEDULES.includes(viewType)) {
       throw new Error(`No schedule to load for view type ${viewType}`);

@@ -1,6 +1,7 @@
 import { getLocalDateOnly } from 'app/foundation/dates';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import type { ScheduleListAnswer, ScheduleListItemDto } from './answers';
+import { groupBy } from 'es-toolkit';
+import type { MarketScheduleAnswer, ScheduleListAnswer, ScheduleListItemDto } from './answers';
 import type { ScheduleListItem } from './listItem';
 import { type CompanyTimes, projectListItem } from './scheduleItemProjections';
 
@@ -16,9 +17,23 @@ export interface LoadedSchedule {
 
 /** Throws for an answer that doesn't say what the days hold: they would all look free. */
 export function readScheduleAnswer(
-  answer: ScheduleListAnswer | null,
+  answer: ScheduleListAnswer | MarketScheduleAnswer | null,
   company: CompanyTimes,
 ): LoadedSchedule {
+  if (answer && 'Data' in answer) return readMarketSchedule(answer.Data);
+  return readListAnswer(answer, company);
+}
+
+function readMarketSchedule(entries: readonly ScheduleListItem[]): LoadedSchedule {
+  const days = groupBy(entries, ({ Date: date }) => getLocalDateOnly(date));
+  return {
+    entriesByDay: new Map(Object.entries(days)),
+    isHideNoCreditEnabled: false,
+    problems: [],
+  };
+}
+
+function readListAnswer(answer: ScheduleListAnswer | null, company: CompanyTimes): LoadedSchedule {
   if (!answer?.items) throw new Error('The service answered without a schedule');
   const staff = answer.staff ?? {};
   const tasks = answer.tasks ?? {};

@@ -1,3 +1,3 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const SwapMarketDetails = comingDetails('Shift Details');
+export const SwapMarketDetails = lazy(() => import('./SwapMarketDetails'), 'SwapMarketDetails');

@@ -1,11 +1,18 @@
-import { comingDetails, noBarYet, tabs } from 'app/session/navigation/screens';
+import { lazy, tabs } from 'app/session/navigation/screens';
 import { SwapMarketHistory } from '../lists/screens';
+import { SwapMarketTabBar } from './SwapMarketTabBar';
 
 export const SwapMarketHome = tabs(
   {
-    SwapMarketAvailableShifts: comingDetails('Available Shifts'),
-    SwapMarketActionNeeded: comingDetails('Available Shifts'),
+    SwapMarketAvailableShifts: lazy(
+      () => import('./SwapMarketAvailableShifts'),
+      'SwapMarketAvailableShifts',
+    ),
+    SwapMarketActionNeeded: lazy(
+      () => import('./SwapMarketActionNeeded'),
+      'SwapMarketActionNeeded',
+    ),
     SwapMarketHistory,
   },
-  noBarYet,
+  { tabBar: SwapMarketTabBar },
 );

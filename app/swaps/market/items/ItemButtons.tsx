@@ -1,0 +1,118 @@
+import { type Act, ActButtons } from 'app/answers';
+import { useIsOn } from 'app/foundation/featureSwitches';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useThunkDispatch } from 'app/foundation/state';
+import { Colors, DozaraText, usePressWindow } from 'app/kit';
+import { navigate, push, type RouteName } from 'app/session/navigation';
+import { randomUUID } from 'expo-crypto';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  approveSwapMarketItemRequest,
+  removeSwapMarketItem,
+  undoSwapMarketItemRequest,
+} from '../marketActions';
+import { useMarketName } from '../marketName';
+import { offerForShift } from '../offerForShift';
+import type { SwapMarketItemDetail } from '../types';
+import { WarningLine } from '../WarningLine';
+import { applyForShift } from './applyForShift';
+import { type ItemAct, offerItemActs } from './offerItemActs';
+import { useNotedAct } from './useNotedAct';
+
+type ItemButtonsProps = {
+  item: SwapMarketItemDetail;
+  /** Who is looked at, of those who want the shift. */
+  selected?: { swapMarketItemRequestKey: string; staffMemberKey?: string };
+};
+
+export function ItemButtons({ item, selected }: ItemButtonsProps) {
+  const { ConsolidatedCount: count } = item;
+  const isValidated = useIsOn(FeatureKey.AvailableShiftValidation);
+  const effects = useEffects(item, selected);
+  const acts = offerItemActs(item, {
+    market: useMarketName(),
+    isStaffSelected: selected !== undefined,
+  }).map(({ act, title }) => ({
+    title,
+    isPositive: act !== 'undo' && act !== 'remove',
+    ...effects[act],
+  }));
+
+  const isConsolidated = !selected && Boolean(count);
+  const needsAdmin = selected !== undefined && isValidated && item.RequiresAdminApproval === true;
+  return (
+    <ActButtons acts={acts} style={(isConsolidated || needsAdmin) && styles.warning}>
+      {isConsolidated && (
+        <View style={styles.lines}>
+          <WarningLine text={`Consolidated: There are ${count} shifts posted.`} />
+          <DozaraText>Removing will remove one shift.</DozaraText>
+        </View>
+      )}
+      {needsAdmin && (
+        <View style={styles.lines}>
+          <WarningLine text="Admin Approval Required" />
+        </View>
+      )}
+    </ActButtons>
+  );
+}
+
+type Effect = Act extends infer One ? (One extends Act ? Omit<One, 'title'> : never) : never;
+
+/** What each of the buttons does. */
+function useEffects(
+  item: SwapMarketItemDetail,
+  selected: ItemButtonsProps['selected'],
+): Record<ItemAct, Effect> {
+  const { SwapMarketItemKey: swapMarketItemKey, ExistingRequestKey: request } = item;
+  const dispatch = useThunkDispatch();
+  const isValidated = useIsOn(FeatureKey.AvailableShiftValidation);
+  // The service knows by it what was sent before.
+  const [bundleKey] = useState(randomUUID);
+  const open = usePressWindow((name: RouteName, params: object = { swapMarketItemKey }) =>
+    dispatch((name === 'ScheduleReviewSwapOffers' ? push : navigate)(name, { params })),
+  );
+  const openCart = usePressWindow(() => dispatch(offerForShift(item)));
+
+  const application = useNotedAct({
+    recordKey: swapMarketItemKey,
+    subTitle: 'Enter a note about the swap to share with staff',
+    send: (notes) => applyForShift(item, bundleKey, notes),
+    failure: 'Error',
+    ending: 'shiftAskedFor',
+  });
+  const approval = useNotedAct({
+    recordKey: selected?.swapMarketItemRequestKey ?? '',
+    send: (note) =>
+      approveSwapMarketItemRequest(
+        {
+          swapMarketItemKey,
+          swapMarketItemRequestKey: selected?.swapMarketItemRequestKey ?? '',
+          staffMemberKey: selected?.staffMemberKey,
+        },
+        note || undefined,
+      ),
+    failure: 'Approval Error',
+    ending: 'offerAccepted',
+  });
+
+  return {
+    approve: approval,
+    selectStaff: { open: () => open('ScheduleSwapMarketSelectStaff') },
+    reviewOffers: { open: () => open('ScheduleReviewSwapOffers') },
+    offerInReturn: { open: () => open('SelectSwapTwoWay', { scheduleEntry: item }) },
+    apply: isValidated ? { open: openCart } : application,
+    undo: {
+      isDisabled: !request,
+      send: undoSwapMarketItemRequest(request ?? '', swapMarketItemKey),
+      failure: 'Error',
+    },
+    remove: { send: removeSwapMarketItem(swapMarketItemKey), failure: 'Error' },
+  };
+}
+
+const styles = StyleSheet.create({
+  warning: { backgroundColor: Colors.WarningYellow },
+  lines: { alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,113 @@
+import { ThisRecord, useKeptFresh } from 'app/answers';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, DetailsList, DozaraText } from 'app/kit';
+import type { StaffMember } from 'app/schedule/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import {
+  back,
+  detailsOptions,
+  getNavParameters,
+  type ScreenContext,
+  useNavEvents,
+} from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { useSwapMarketItemQuery } from '../marketApi';
+import { MarketStatusIcon } from '../rows/MarketStatusIcon';
+import { lookOfRequest } from '../rows/marketStatus';
+import type { SwapMarketItemDetail } from '../types';
+import { ItemButtons } from './ItemButtons';
+import { useItemRows } from './useItemRows';
+
+interface ItemParams {
+  swapMarketItemKey: string;
+  /** The screen is opened anew for the one who was chosen on the list of those who want the shift. */
+  fromRoute?: string;
+  swapMarketItemRequestKey?: string;
+  staffMemberOverride?: StaffMember;
+  /** Also when nothing of this person's waits. */
+  displayRequestStatus?: boolean;
+}
+
+/** One shift of the market: whatever a person may do with it begins here. */
+export function SwapMarketDetails({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<ItemParams>(route) as ItemParams;
+  // A screen that is open for one shift is used again for the next.
+  return (
+    <View key={params.swapMarketItemKey} style={styles.page}>
+      <ThisItem {...params} />
+    </View>
+  );
+}
+
+SwapMarketDetails.navigationOptions = detailsOptions('Shift Details');
+
+function ThisItem(params: ItemParams) {
+  const { swapMarketItemKey, swapMarketItemRequestKey } = params;
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useSwapMarketItemQuery(
+    { companyKey, swapMarketItemKey, swapMarketItemRequestKey },
+    { refetchOnMountOrArgChange: true },
+  );
+  // Somebody else may take it at any time.
+  useKeptFresh(query, 0);
+  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
+  return (
+    <ThisRecord goneText="Assignment No Longer Valid" name="shift" query={query}>
+      {(item) => <Item item={item} params={params} />}
+    </ThisRecord>
+  );
+}
+
+function Item({ item, params }: { item: SwapMarketItemDetail; params: ItemParams }) {
+  const { swapMarketItemRequestKey, staffMemberOverride: chosen } = params;
+  const rows = useItemRows(item, chosen);
+  const isSelecting = params.fromRoute === 'SELECT_STAFF' && swapMarketItemRequestKey;
+  return (
+    <>
+      {(params.displayRequestStatus || item.CurrentUserHasPendingApplication) && (
+        <RequestStatus item={item} />
+      )}
+      <View style={styles.rows}>
+        <DetailsList data={rows} />
+      </View>
+      <ItemButtons
+        item={item}
+        selected={
+          isSelecting
+            ? { swapMarketItemRequestKey, staffMemberKey: chosen?.StaffMemberKey }
+            : undefined
+        }
+      />
+    </>
+  );
+}
+
+/** What became of this person's own application. */
+function RequestStatus({ item }: { item: SwapMarketItemDetail }) {
+  const look = lookOfRequest(item.CurrentUserRequestItemStatus, item.IsPendingApproval);
+  if (!look) return null;
+  return (
+    <View style={styles.status}>
+      <MarketStatusIcon look={look} size={16} />
+      <DozaraText style={styles.bold}>
+        {item.IsSwapMarketItemRemoved ? 'Removed' : look.label}
+      </DozaraText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  rows: { flex: 1 },
+  status: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 12,
+    borderBottomWidth: 2,
+    borderBottomColor: Colors.LightGrey,
+  },
+  bold: { fontWeight: 'bold' },
+});

@@ -1,0 +1,124 @@
+import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import {
+  AVAILABLE_SHIFT,
+  DetailsListDate,
+  DetailsListPhoneNumber,
+  type DetailsListRow,
+  DetailsListRowLabel,
+  DetailsListStaffLabel,
+  DetailsListTask,
+  DetailsListText,
+  scheduleFormatters,
+} from 'app/kit';
+import { ItemHtmlElement, LocationRow, ScheduleViewsRow } from 'app/schedule';
+import type { LocationDto, StaffMember } from 'app/schedule/state';
+import { navigate } from 'app/session/navigation';
+import type { ComponentType } from 'react';
+import type { SwapMarketItemDetail } from '../types';
+import { DetailsListTags, DetailsListTime, TaskExtension } from './itemCells';
+
+interface ShownWith {
+  /** From those who want the shift. */
+  chosenStaff: StaffMember | undefined;
+  /** None in a company that doesn't show them. */
+  locations: LocationDto[];
+  companyTimeFormat: string | undefined;
+}
+
+/** A posted shift, value by value. Rows without anything to tell are left out. */
+export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): DetailsListRow[] {
+  const { chosenStaff, locations, companyTimeFormat } = shownWith;
+  const { Task, StaffMember: holder, OriginalStaffMember: former, IsStruck: struck } = item;
+  const { StartDateTimeLocal: start, EndDateTimeLocal: end, SwapMarketSwapType: way } = item;
+  const timeFormat = item.TimeDisplayFormat
+    ? scheduleFormatters.getTimeFormatFromTimeDisplayFormat(item.TimeDisplayFormat)
+    : companyTimeFormat;
+  const pending = item.IsPendingApproval ? item.PendingStaffMember : undefined;
+  const newStaff = pending ?? (former ? holder : chosenStaff);
+  const notes = formatNotes(item);
+  const hasTimes = Boolean(start || end);
+
+  return [
+    row('Date', DetailsListDate, { date: item.Date }),
+    row('Staff', DetailsListStaffLabel, { staffMember: former ?? holder, struck }),
+    row(
+      'New Staff',
+      DetailsListStaffLabel,
+      { staffMember: newStaff, struck },
+      former ?? chosenStaff,
+    ),
+    row('Task', DetailsListTask, { task: Task, struck, credit: item.IsCredit }),
+    row('Location', LocationRow, { locations, navigate, shouldDisplay: true }, locations.length),
+    row(
+      'Schedule View',
+      ScheduleViewsRow,
+      { scheduleViews: item.ScheduleViews, navigate },
+      item.ScheduleViews.length,
+    ),
+    row(
+      'Start Time',
+      DetailsListTime,
+      { date: start, timeFormat, struck },
+      Task.ShowStartTime && hasTimes,
+    ),
+    row(
+      'End Time',
+      DetailsListTime,
+      { date: end, timeFormat, struck, shift: item },
+      Task.ShowEndTime && hasTimes,
+    ),
+    ...(holder?.PhoneNumbers ?? []).map(({ Type, Number: phoneNumber }, position) => ({
+      ...row(Type, DetailsListPhoneNumber, { phoneNumber }),
+      key: String(position),
+    })),
+    under('Staff Contact Instructions', ItemHtmlElement, { html: holder?.ContactInstructions }),
+    under('Task Contact Instructions', ItemHtmlElement, { html: Task.ContactInstructions }),
+    row('Task Extension', TaskExtension, { extension: Task.Extension ?? '' }, Task.Extension),
+    {
+      ...row(
+        'Available Shift Type',
+        DetailsListText,
+        { text: way === SwapMarketSwapType.TwoWay ? '2-Way Swap' : '1-Way Swap' },
+        typeof way === 'number',
+      ),
+      key: AVAILABLE_SHIFT,
+    },
+    under('Notes', ItemHtmlElement, { html: notes }),
+    row('Assignment Tags', DetailsListTags, { tags: item.Tags ?? [] }, item.Tags),
+  ];
+}
+
+function row<Props extends object>(
+  label: string,
+  valueRenderer: ComponentType<Props>,
+  valueProps: NoInfer<Props>,
+  ...shownFor: [] | [value: unknown]
+): DetailsListRow {
+  return {
+    key: label,
+    labelRenderer: DetailsListRowLabel,
+    labelProps: { text: label },
+    valueRenderer,
+    valueProps,
+    hideCondition: shownFor.length > 0 && !shownFor[0],
+  };
+}
+
+/** Longer texts stand below their label. */
+const under = (
+  label: string,
+  cell: typeof ItemHtmlElement,
+  { html }: { html?: string | null },
+) => ({
+  ...row(label, cell, { html: html ?? '' }, html),
+  displayTextUnderLabel: true,
+});
+
+const formatNotes = ({ Notes, ScheduleNote }: SwapMarketItemDetail): string =>
+  [
+    ...(ScheduleNote ? [`Schedule Notes: ${ScheduleNote}`] : []),
+    ...(Notes ?? []).map(
+      ({ SubmittedUserFirstName: first, SubmittedUserLastName: last, Note }) =>
+        `${first} ${last}: ${Note}`,
+    ),
+  ].join('\n');

@@ -1,0 +1,54 @@
+import { DozaraDate } from 'app/foundation/dates';
+import {
+  DetailsListPhoneNumber,
+  DetailsListText,
+  DozaraText,
+  labelStyles,
+  TagLabel,
+} from 'app/kit';
+import { describeLastDay } from 'app/schedule';
+import { StyleSheet, View } from 'react-native';
+import type { SwapMarketItemDetail } from '../types';
+
+type TimeProps = {
+  date?: string;
+  timeFormat?: string;
+  struck?: boolean;
+  /** Of the end, which may be on another day. */
+  shift?: Pick<SwapMarketItemDetail, 'Date' | 'EndDateTimeLocal'>;
+};
+
+export function DetailsListTime({ date, timeFormat = 'h:mm a', struck, shift }: TimeProps) {
+  if (!date) return null;
+  const day = shift && describeLastDay(shift);
+  const time = new DozaraDate(date).format(timeFormat);
+  return (
+    <DozaraText style={struck && labelStyles.struckText}>
+      {day ? `${time}, ${day}` : time}
+    </DozaraText>
+  );
+}
+
+const BETWEEN_DIGITS = /[()\-\sx]/g;
+
+/** An extension may as well be a whole number of its own. */
+export function TaskExtension({ extension }: { extension: string }) {
+  const digits = extension.replace(BETWEEN_DIGITS, '');
+  return /^\d{10}$/.test(digits) ? (
+    <DetailsListPhoneNumber phoneNumber={extension} phoneNumberOverride={digits} />
+  ) : (
+    <DetailsListText text={extension} />
+  );
+}
+
+export function DetailsListTags({ tags }: { tags: NonNullable<SwapMarketItemDetail['Tags']> }) {
+  return (
+    <View style={styles.tags}>
+      {tags.map((tag, position) => (
+        <TagLabel key={`${tag.Label} ${position}`} tag={tag} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tags: { alignItems: 'flex-end', gap: 4 } });

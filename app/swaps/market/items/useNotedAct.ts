@@ -1,0 +1,37 @@
+import { tellFailure } from 'app/answers';
+import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
+import { useNotePrompt } from 'app/notes';
+import { RouteKey } from 'app/session/navigation';
+import type { Outcome } from 'app/session/server';
+import { useContext } from 'react';
+import { endSwap } from '../../endings';
+
+interface NotedAct {
+  /** What the note is for. */
+  recordKey: string;
+  subTitle?: string;
+  send: (note: string) => AppThunk<Promise<Outcome>>;
+  /** The title of the alert when it was refused. */
+  failure: string;
+  ending: Parameters<typeof endSwap>[0];
+}
+
+/** A button that asks for a note, which may stay empty, before it sends anything. */
+export function useNotedAct({ send, failure, ending, ...prompt }: NotedAct) {
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const { ask, isSending } = useNotePrompt({
+    ...prompt,
+    title: 'Add Note',
+    sendLabel: 'Submit',
+    placeholder: 'Optional',
+    maxLength: 200,
+    async send(note) {
+      const outcome = await dispatch(send(note));
+      if (outcome.end === 'done') await dispatch(endSwap(ending, { routeKey }));
+      else tellFailure(failure, outcome);
+      return outcome.end === 'done';
+    },
+  });
+  return { open: ask, isBusy: isSending };
+}

@@ -1,0 +1,65 @@
+import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
+import { EntryType } from 'app/foundation/sharedTypes';
+import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
+import { Colors, HeaderMenuRefreshButton, MultiHeaderMenuButtonRow } from 'app/kit';
+import { openScheduleEntry, ScheduleViewCoordinator, WhileInView } from 'app/schedule';
+import { type ScheduleListItem, ScheduleViewTypes } from 'app/schedule/state';
+import {
+  back,
+  EnhancedNavAction,
+  navigate,
+  type ScreenContext,
+  useNavEvents,
+} from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { FilterBanner } from '../../selection/FilterBanner';
+import { SwapFilterButton } from '../../selection/FilterHeaderIcon';
+import { FilterPages } from '../../state';
+import { marketPageOptions } from '../marketName';
+
+const PAGE = FilterPages.SwapMarketMyScheduleFilter;
+
+/** What is on offer, among the person's own assignments. */
+export function SwapMarketAvailableShifts() {
+  const dispatch = useThunkDispatch();
+  useNavEvents({
+    onNavigationButtonAction(name) {
+      if (name === EnhancedNavAction.Refresh) eventEmitter.emit(REFRESH_SCHEDULE_EVENT);
+    },
+    onNavigationToCurrentTab: () => dispatch(back()),
+  });
+  return (
+    <View style={styles.page}>
+      <FilterBanner page={PAGE} />
+      <WhileInView>
+        <ScheduleViewCoordinator
+          onPressScheduleEntry={(...pressed) => dispatch(openMarketEntry(...pressed))}
+          scheduleFetchKey="swap-market-schedule"
+          viewType={ScheduleViewTypes.SwapMarket}
+        />
+      </WhileInView>
+    </View>
+  );
+}
+
+SwapMarketAvailableShifts.navigationOptions = (context: ScreenContext) => ({
+  ...marketPageOptions()(context),
+  headerRight: () => (
+    <MultiHeaderMenuButtonRow>
+      <SwapFilterButton filterPage={PAGE} />
+      <HeaderMenuRefreshButton />
+    </MultiHeaderMenuButtonRow>
+  ),
+});
+
+const openMarketEntry = (
+  entry: ScheduleListItem,
+  entries: readonly ScheduleListItem[],
+): AppThunk<Promise<unknown>> => {
+  const { ScheduleEntryType: type, SwapMarketItemKey: swapMarketItemKey } = entry;
+  return type === EntryType.SwapMarketItem
+    ? navigate('ScheduleSwapMarketDetails', { params: { swapMarketItemKey } })
+    : openScheduleEntry('Schedule', entry, entries);
+};
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

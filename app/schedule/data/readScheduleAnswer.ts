@@ -1,6 +1,6 @@
 import { getLocalDateOnly } from 'app/foundation/dates';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import { groupBy } from 'es-toolkit';
+import { groupBy } from 'es-toolkit/array';
 import type { MarketScheduleAnswer, ScheduleListAnswer, ScheduleListItemDto } from './answers';
 import type { ScheduleListItem } from './listItem';
 import { type CompanyTimes, projectListItem } from './scheduleItemProjections';

@@ -42,16 +42,19 @@ test('a swap that is gone is not decided', async () => {
 test.each([
   ['approved', approveSwap('a', false), Approved, 'done'],
   ['left to an administrator', approveSwap('a', false), PendingAdminApproval, 'done'],
+  ['left to me as an administrator', approveSwap('a', false), PendingMyApprovalAsAdmin, 'done'],
   ['still waiting for me', approveSwap('a', false), PendingMyApprovalAsStaff, 'refused'],
   ['rejected by somebody else', approveSwap('a', true), AdminRejected, 'refused'],
   ['rejected', rejectSwap('a', true), AdminRejected, 'done'],
   ['still open', rejectSwap('a', true), PendingMyApprovalAsAdmin, 'refused'],
+  ['approved before it was taken back', cancelSwap('a'), Approved, 'refused'],
 ])('after a lost answer the swap is %s', async (_, decision, SwapDisplayStatus, end) => {
   const lost = () => new Response('', { status: 504 });
   answerCalls({
     'POST /swap/staffApprove/a': lost,
     'POST /swap/adminApprove/a': lost,
     'POST /swap/adminReject/a': lost,
+    'POST /swap/cancel': lost,
     'GET /swap/a': () => json({ RequestKey: 'a', SwapDisplayStatus }),
   });
   expect(await store.dispatch(decision)).toMatchObject({ end });

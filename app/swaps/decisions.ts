@@ -20,15 +20,20 @@ const {
 } = SwapDisplayStatusType;
 
 const REJECTED = [AdminRejected, StaffRejected];
-const WAITS_FOR_ME = [PendingMyApprovalAsStaff, PendingMyApprovalAsAdmin];
 
-const isApproved: IsDone = (swap) =>
-  swap !== null && ![...REJECTED, ...WAITS_FOR_ME, Invalid].includes(swap.SwapDisplayStatus);
+/** Whoever swaps may be an administrator as well: then it waits for them once more. */
+const isApprovedBy = (isAdmin: boolean): IsDone => {
+  const waiting = isAdmin ? PendingMyApprovalAsAdmin : PendingMyApprovalAsStaff;
+  return (swap) =>
+    swap !== null && ![...REJECTED, waiting, Invalid].includes(swap.SwapDisplayStatus);
+};
 const isRejected: IsDone = (swap) => swap !== null && REJECTED.includes(swap.SwapDisplayStatus);
-const isCancelled: IsDone = (swap) => !swap?.IsCancelable;
+/** One that was approved meanwhile can't be taken back either. */
+const isCancelled: IsDone = (swap) => swap === null || swap.SwapDisplayStatus === Invalid;
 
 /** Only administrators can have those told who follow the schedule. */
 export function approveSwap(requestKey: string, isAdmin: boolean, shouldNotify = false): Decision {
+  const isApproved = isApprovedBy(isAdmin);
   if (!isAdmin) return decide('swap/staffApprove', requestKey, isApproved);
   const path = shouldNotify ? 'swap/adminApproveAndNotify' : 'swap/adminApprove';
   return decide(path, requestKey, isApproved, { IsApproveAndNotify: shouldNotify });

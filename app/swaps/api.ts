@@ -100,13 +100,17 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
     swapOptions: build.query<SwapOptions, SwapOptionsArgs>({
       queryFn: (entry) =>
         cached(
-          Api._getJson<SwapOptions>('swap/swapOptions', {
-            CompanyKey: entry.companyKey,
-            TaskKey: entry.taskKey,
-            StaffMemberKey: entry.staffMemberKey,
-            Date: entry.date,
-            ScheduleEntryKey: entry.scheduleEntryKey,
-          }),
+          Api._getJson<SwapOptions>(
+            'swap/swapOptions',
+            {
+              CompanyKey: entry.companyKey,
+              TaskKey: entry.taskKey,
+              StaffMemberKey: entry.staffMemberKey,
+              Date: entry.date,
+              ScheduleEntryKey: entry.scheduleEntryKey,
+            },
+            NOT_EMPTY,
+          ),
           (options) => options ?? {},
         ),
       providesTags: [SWAPS],
@@ -115,11 +119,11 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
     swapAllowedStaff: build.query<AllowedSwapStaff[], AllowedStaffArgs>({
       queryFn: ({ companyKey: CompanyKey, scheduleKey, splitDateTime }) =>
         cached(
-          Api._getJson<ListOf<AllowedSwapStaff>>('swap/skilledStaff', {
-            CompanyKey,
-            ScheduleKey: scheduleKey,
-            SplitDateTime: splitDateTime,
-          }),
+          Api._getJson<ListOf<AllowedSwapStaff>>(
+            'swap/skilledStaff',
+            { CompanyKey, ScheduleKey: scheduleKey, SplitDateTime: splitDateTime },
+            NOT_EMPTY,
+          ),
           (answer) => answer?.Data ?? [],
         ),
       providesTags: [SWAPS],

@@ -17,7 +17,7 @@ async function openChoice(answer: () => Response | Promise<Response>) {
     answers: {
       'GET /navigation': () => json({ isScheduledUser: true, isSwapEnabled: true }),
       'GET /swap/swapOptions': answer,
-      'GET /swap/skilledStaff': () => json({ Data: [] }),
+      'GET /swap/skilledStaff': () => json({}),
     },
   });
   await act(() => store.dispatch(navigate('SwapSelectType', { params: { scheduleEntry } })));
@@ -29,7 +29,7 @@ async function openChoice(answer: () => Response | Promise<Response>) {
 test('among several ways the person chooses, once the service has named them', async () => {
   let isFailing = true;
   const { choices, store } = await openChoice(() =>
-    isFailing ? json({}, 500) : json({ ShowChooseStaff: true, ShowTwoWaySwap: true }),
+    isFailing ? json({}) : json({ ShowChooseStaff: true, ShowTwoWaySwap: true }),
   );
   isFailing = false;
   await waitFor(() => screen.getByRole('button', { name: 'Retry' }));
@@ -38,6 +38,13 @@ test('among several ways the person chooses, once the service has named them', a
   await waitFor(() => expect(choices()).toEqual(['Swap 1-Way', 'Swap 2-Way']));
   await press('Swap 1-Way');
   await waitFor(() => expect(routeOf(store)).toBe('SwapSelectStaff'));
+  await waitFor(() => screen.getByRole('button', { name: 'Retry' }));
+  expect(screen.queryByText('No Staff Available')).toBeNull();
+});
+
+test('an assignment that can only be kept says so', async () => {
+  await openChoice(() => json({ ShowChooseStaff: false }));
+  await waitFor(() => screen.getByText('This assignment can’t be swapped.'));
 });
 
 test('the only way is taken at once, and not again on the way back', async () => {

@@ -71,14 +71,16 @@ function Choices({ scheduleEntry, fromRoute = '', options }: ChoicesProps) {
       ({ isOffered, screen }) => isOffered(options, scheduleEntry) && isRouteName(screen),
     );
 
+  const swaps = offered(swapChoices);
+  const postings = offered(marketChoices);
+  if (swaps.length + postings.length === 0) {
+    return <DozaraText style={styles.none}>This assignment can’t be swapped.</DozaraText>;
+  }
+
   return (
     <>
-      <Section choices={offered(swapChoices)} onChoose={choose} title="SWAPS" />
-      <Section
-        choices={offered(marketChoices)}
-        onChoose={choose}
-        title={`SEND TO ${market.toUpperCase()}`}
-      />
+      <Section choices={swaps} onChoose={choose} title="SWAPS" />
+      <Section choices={postings} onChoose={choose} title={`SEND TO ${market.toUpperCase()}`} />
     </>
   );
 }
@@ -113,6 +115,7 @@ function Section({ title, choices, onChoose }: SectionProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
   content: { flexGrow: 1 },
+  none: { padding: 24, color: Colors.DisabledDarkerGrey, fontSize: 16, textAlign: 'center' },
   heading: {
     paddingHorizontal: 12,
     paddingVertical: 6,

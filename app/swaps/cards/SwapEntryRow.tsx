@@ -1,7 +1,7 @@
 import { formatCompanyDate } from 'app/foundation/dates';
 import { SwapType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, DozaraText, StaffLabel, scheduleFormatters } from 'app/kit';
+import { appTheme, DozaraText, scheduleFormatters } from 'app/kit';
 import { LocationRow, ScheduleViewsRow } from 'app/schedule';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -12,13 +12,12 @@ import { StyleSheet, View } from 'react-native';
 import { formatEntryTime } from '../selection/formatEntryTime';
 import type { SwapItem } from '../state';
 import { CaptionedRow } from './CaptionedRow';
+import { NamedStaff } from './NamedStaff';
 
 type SwapEntryRowProps = {
   swap: Omit<SwapItem, 'RequestKey' | 'BundleKey' | 'SwapDisplayStatus' | 'Status'>;
   /** In the older design it's open who keeps the credit. */
   isClassic?: boolean;
-  /** For whoever decides: two people may share an abbreviation. */
-  hasNames?: boolean;
   /** A button can't hold another: places and views are read here, and opened on the swap's own screen. */
   isWithinButton?: boolean;
   /** What speaks against it: the first is told. */
@@ -29,7 +28,6 @@ type SwapEntryRowProps = {
 export function SwapEntryRow({
   swap,
   isClassic = false,
-  hasNames = false,
   isWithinButton = false,
   scheduleEntryError: [error] = [],
 }: SwapEntryRowProps) {
@@ -45,12 +43,7 @@ export function SwapEntryRow({
   const isCreditMoving = swap.SwapType === SwapType.CreditGoesToNewStaffStrikesOldShift;
   const person = (caption: string, staff: StaffMember, hasCredit: boolean) => (
     <CaptionedRow caption={isClassic ? caption.toUpperCase() : caption}>
-      <View style={styles.person}>
-        <StaffLabel numberOfLines={3} staff={staff} />
-        {hasNames && (
-          <DozaraText style={styles.name}>{`${staff.FirstName} ${staff.LastName}`}</DozaraText>
-        )}
-      </View>
+      <NamedStaff staff={staff} />
       {isCreditShown && (isClassic || hasCredit) && (
         <DozaraText>{`Credit: ${swap.Credit}`}</DozaraText>
       )}
@@ -105,7 +98,6 @@ const styles = StyleSheet.create({
   },
   task: { flexShrink: 1, fontWeight: '900' },
   time: { flex: 1 },
-  person: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { flexShrink: 1 },
   error: {
     paddingHorizontal: 10,

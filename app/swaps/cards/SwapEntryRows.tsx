@@ -7,7 +7,7 @@ export type SwapErrors = NonNullable<SwapSubmitResponse['Data']>[string];
 type SwapEntryRowsProps = {
   swapBundle: SwapBundle;
   errors?: SwapErrors;
-} & Pick<Parameters<typeof SwapEntryRow>[0], 'isClassic' | 'hasNames' | 'isWithinButton'>;
+} & Pick<Parameters<typeof SwapEntryRow>[0], 'isClassic' | 'isWithinButton'>;
 
 /** The assignment that is given away, and the one that is had in return. */
 export function SwapEntryRows({ swapBundle, errors, ...look }: SwapEntryRowsProps) {

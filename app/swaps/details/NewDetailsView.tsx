@@ -23,7 +23,7 @@ export function NewDetailsView({ swapBundle, errors, children }: NewDetailsViewP
         <SwapDirectionIcon color={Colors.Black} isTwoWaySwap={isTwoWaySwap} />
         <DozaraText>{swapKindText(isTwoWaySwap, isBlocked(swapBundle, errors))}</DozaraText>
       </View>
-      <SwapEntryRows hasNames errors={errors} swapBundle={swapBundle} />
+      <SwapEntryRows errors={errors} swapBundle={swapBundle} />
       <View style={styles.rest}>{children}</View>
     </ScrollView>
   );

@@ -1,8 +1,9 @@
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, MIN_TOUCH_SIZE, StaffLabel, TaskLabel } from 'app/kit';
+import { Colors, DozaraText, MIN_TOUCH_SIZE, TaskLabel } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { NamedStaff } from '../cards/NamedStaff';
 import { formatEntryTime } from './formatEntryTime';
 import type { Colleague } from './groupStaff';
 
@@ -30,7 +31,7 @@ export function ColleagueRow({
       style={({ pressed }) => [styles.row, isShaded && styles.shaded, pressed && styles.pressed]}
       testID={`Swaps:SelectStaff:${staff.Abbreviation}`}
     >
-      <StaffLabel staff={staff} />
+      <NamedStaff staff={staff} />
       <View style={styles.current}>
         {current.map(({ entry, time }, index) => (
           <TaskLabel key={index} struck={entry.IsStruck} task={entry.Task} time={time} />

@@ -1,3 +1,4 @@
+import { DateFormatPatterns, formatDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { DozaraText, StaffLabel, TaskLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -5,12 +6,13 @@ import { StyleSheet, View } from 'react-native';
 import type { SwappedEntry } from '../state';
 import { formatEntryTime } from './formatEntryTime';
 
-/** What is to be given away: when, whose, what. */
+/** What is to be given away: when, whose, what. Lists below it may show other days. */
 export function MovedAssignment({ scheduleEntry }: { scheduleEntry: SwappedEntry }) {
-  const { StaffMember: staff, Task: task, IsStruck: struck } = scheduleEntry;
+  const { Date: day, StaffMember: staff, Task: task, IsStruck: struck } = scheduleEntry;
   const time = formatEntryTime(scheduleEntry, useAppSelector(getSelectedCompanyOrThrow));
   return (
     <View style={styles.row}>
+      <DozaraText>{formatDate(day, DateFormatPatterns.shortDayAndShortDate)}</DozaraText>
       {time !== '' && <DozaraText>{time}</DozaraText>}
       <StaffLabel staff={staff} struck={struck} />
       <TaskLabel struck={struck} task={task} />

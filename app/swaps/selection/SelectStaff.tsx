@@ -15,8 +15,6 @@ type SelectStaffProps = {
   allowedStaffEntries: readonly AllowedSwapStaff[];
   onSelectStaff: (staff: StaffMember) => void;
   isFilterApplied?: boolean;
-  /** For the part of a night shift that begins on the next day. */
-  useScheduleEntryEndForDate?: boolean;
   /** Where the page says by itself what is given away. */
   hideHeader?: boolean;
 };
@@ -27,12 +25,9 @@ export function SelectStaff({
   allowedStaffEntries,
   onSelectStaff,
   isFilterApplied = false,
-  useScheduleEntryEndForDate = false,
   hideHeader = false,
 }: SelectStaffProps) {
   const colleagues = useMemo(() => groupStaff(allowedStaffEntries), [allowedStaffEntries]);
-  const { Date: ownDay, EndDateTimeLocal } = scheduleEntry;
-  const day = (useScheduleEntryEndForDate && EndDateTimeLocal) || ownDay;
 
   return (
     <View style={styles.page}>
@@ -40,7 +35,7 @@ export function SelectStaff({
       <InformationBar isFitlerApplied={isFilterApplied} text="Tap staff to move assignment." />
       <View style={styles.headings}>
         <DozaraText style={styles.heading}>
-          {formatDate(day, DateFormatPatterns.shortDayAndShortDate).toUpperCase()}
+          {formatDate(scheduleEntry.Date, DateFormatPatterns.shortDayAndShortDate).toUpperCase()}
         </DozaraText>
         <DozaraText style={styles.heading}>CURRENT</DozaraText>
       </View>

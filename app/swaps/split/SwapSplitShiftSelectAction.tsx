@@ -1,6 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { Answered } from 'app/answers';
-import { getLocalDateOnly } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { usePressWindow } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
@@ -30,11 +29,12 @@ export function SwapSplitShiftSelectAction({
   ...choices
 }: SwapSplitShiftSelectActionProps) {
   const { scheduleEntry } = choices;
-  const { Date: day, StartDateTimeLocal: start = day } = scheduleEntry;
-  const isSecond = half === 'second';
   // The second tap of a double tap may hit another row.
   const select = usePressWindow(onSelectStaff);
-  const query = useAllowedStaff(scheduleEntry, isSecond ? start : undefined);
+  const query = useAllowedStaff(
+    scheduleEntry,
+    half === 'second' ? scheduleEntry.StartDateTimeLocal : undefined,
+  );
   const { currentData: staff } = query;
   const others = useMemo(
     () => staff?.filter((one) => one.StaffMemberKey !== otherTaker?.StaffMemberKey) ?? [],
@@ -56,9 +56,6 @@ export function SwapSplitShiftSelectAction({
               hideHeader
               onSelectStaff={select}
               scheduleEntry={scheduleEntry}
-              useScheduleEntryEndForDate={
-                isSecond && getLocalDateOnly(start) > getLocalDateOnly(day)
-              }
             />
           )}
         </Answered>

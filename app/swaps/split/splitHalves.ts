@@ -1,3 +1,4 @@
+import { getLocalDateOnly } from 'app/foundation/dates';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import type { SwappedEntry } from '../state';
 
@@ -5,8 +6,11 @@ import type { SwappedEntry } from '../state';
 export type SplitEntry = SwappedEntry &
   Pick<ScheduleEntryDetail, 'CurrentUserCanSendToSwapMarket' | 'CurrentUserIsAllowedToSwap'>;
 
-/** Both are the whole as long as there is no cut. */
-export const halvesOf = (entry: SplitEntry, splitTime: string | undefined) => ({
-  first: { ...entry, EndDateTimeLocal: splitTime ?? entry.EndDateTimeLocal },
-  second: { ...entry, StartDateTimeLocal: splitTime ?? entry.StartDateTimeLocal },
-});
+/** Both are the whole as long as there is no cut. The second may begin on the next day. */
+export function halvesOf(entry: SplitEntry, splitTime: string | undefined) {
+  if (splitTime === undefined) return { first: entry, second: entry };
+  return {
+    first: { ...entry, EndDateTimeLocal: splitTime },
+    second: { ...entry, Date: getLocalDateOnly(splitTime), StartDateTimeLocal: splitTime },
+  };
+}

@@ -1,3 +1,4 @@
+import { halvesOf } from './splitHalves';
 import { problemOfSplitTime, splitTimeOf } from './splitTime';
 import { createSplitReducer, type SplitEvent, type SplitWizard, startSplit } from './splitWizard';
 import { SplitShiftActionType } from './submitSplitShift';
@@ -133,4 +134,12 @@ test.each([
   expect(moment).toBe(expected);
   expect(problemOfSplitTime(entry, moment, true)).toBe(problem);
   expect(problemOfSplitTime(entry, moment, false)).toBe(problemWithoutNextDay);
+});
+
+test('what is left after midnight is a shift of the next day', () => {
+  const Task = { TaskKey: 'N', Name: '', Abbreviation: '', ShowStartTime: true, ShowEndTime: true };
+  const entry = { ...nightShift, Task };
+  const { first, second } = halvesOf(entry, '2027-03-14T03:00:00');
+  expect(first.Date).toBe(entry.Date);
+  expect(second.Date).toBe('2027-03-14');
 });

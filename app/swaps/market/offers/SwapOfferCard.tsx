@@ -29,7 +29,7 @@ export function SwapOfferCard({ swapMarketSwapOfferCartList, isClassic }: SwapOf
     <View>
       {isClassic ? <SwapCardHeader /> : <View style={styles.bar} />}
       <PressableSwap swapBundle={swapBundle}>
-        <SwapEntryRows hasNames isClassic={isClassic} swapBundle={swapBundle} />
+        <SwapEntryRows isClassic={isClassic} swapBundle={swapBundle} />
       </PressableSwap>
     </View>
   );

@@ -1,0 +1,18 @@
+import { DozaraText, StaffLabel } from 'app/kit';
+import type { StaffMember } from 'app/schedule/state';
+import { StyleSheet, View } from 'react-native';
+
+/** Two people may share an abbreviation, and a shift must not go to the wrong one. */
+export function NamedStaff({ staff }: { staff: StaffMember }) {
+  return (
+    <View style={styles.person}>
+      <StaffLabel numberOfLines={3} staff={staff} />
+      <DozaraText style={styles.name}>{`${staff.FirstName} ${staff.LastName}`.trim()}</DozaraText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  name: { flexShrink: 1 },
+});

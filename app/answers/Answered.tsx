@@ -12,16 +12,21 @@ export interface Query<Answer> {
   refetch: () => unknown;
 }
 
-type AnsweredProps<Answer> = { query: Query<Answer>; children: (answer: Answer) => ReactNode };
+type AnsweredProps<Answer> = {
+  query: Query<Answer>;
+  /** In place of the spinner. */
+  whileLoading?: ReactNode;
+  children: (answer: Answer) => ReactNode;
+};
 
 /** What was answered, once it is there. It stays while it's asked for again, and when that fails. */
-export function Answered<Answer>({ query, children }: AnsweredProps<Answer>) {
+export function Answered<Answer>({ query, whileLoading, children }: AnsweredProps<Answer>) {
   const { currentData, error, isError, isFetching, refetch } = query;
   if (currentData === undefined) {
     return isError && !isFetching ? (
       <FailedPage message={describeError(error)} onRetry={refetch} />
     ) : (
-      <CenteredSpinner backgroundColor={Colors.White} />
+      whileLoading || <CenteredSpinner backgroundColor={Colors.White} />
     );
   }
   return (

@@ -121,6 +121,7 @@ export { secondTap } from './modals/secondTap';
 export { startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';
+export { SwapMarketRepeatedSkeleton } from './schedule/AvailableShiftSkeleton';
 export { Badge } from './schedule/Badge';
 export { CalendarSkeleton, calendarSkeletonStyle } from './schedule/CalendarSkeleton';
 export { RealTimeScheduleEntrySkeleton } from './schedule/RealTimeScheduleEntrySkeleton';

@@ -1,5 +1,6 @@
 import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { ColumnHelper } from 'app/kit/details/Column';
+import { AvailableShiftSkeleton } from 'app/kit/schedule/AvailableShiftSkeleton';
 import { Badge } from 'app/kit/schedule/Badge';
 import { BriefSwapRow } from 'app/kit/schedule/BriefSwapRow';
 import { CalendarSkeleton } from 'app/kit/schedule/CalendarSkeleton';
@@ -65,6 +66,9 @@ export function ScheduleChips() {
       <GalleryItem inRow name="CalendarSkeleton">
         <CalendarSkeleton />
         <CalendarSkeleton />
+      </GalleryItem>
+      <GalleryItem name="AvailableShiftSkeleton">
+        <AvailableShiftSkeleton />
       </GalleryItem>
       <GalleryItem name="ScheduleEntrySkeleton">
         <ScheduleEntrySkeleton />

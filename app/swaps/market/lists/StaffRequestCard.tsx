@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, paddingHorizontal: 12, paddingVertical: 8 },
   position: {
     minWidth: 24,
+    alignSelf: 'center',
     paddingHorizontal: 4,
     borderWidth: 1,
     borderColor: Colors.LightGrey,

@@ -1,7 +1,10 @@
-import { comingDetails, lazy } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const SwapMarketHistory = comingDetails('Available Shifts');
-export const SwapMarketCondensed = comingDetails('Available Shifts');
+export const SwapMarketHistory = lazy(() => import('./SwapMarketHistory'), 'SwapMarketHistory');
+export const SwapMarketCondensed = lazy(
+  () => import('./SwapMarketCondensed'),
+  'SwapMarketCondensed',
+);
 export const SwapMarketSelectStaff = lazy(
   () => import('./SwapMarketSelectStaff'),
   'SwapMarketSelectStaff',

@@ -1,6 +1,6 @@
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme } from 'app/kit';
+import { appTheme, Colors } from 'app/kit';
 import { ScheduleListItemType } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
@@ -26,7 +26,7 @@ export function SwapOfferCard({ swapMarketSwapOfferCartList, isClassic }: SwapOf
     Swaps: shifts.map((shift, index) => ({ ...toSwap(shift), SwapType: items[index]?.swapType })),
   };
   return (
-    <View>
+    <View style={!isClassic && styles.card}>
       {isClassic ? <SwapCardHeader /> : <View style={styles.bar} />}
       <PressableSwap swapBundle={swapBundle}>
         <SwapEntryRows isClassic={isClassic} swapBundle={swapBundle} />
@@ -48,5 +48,12 @@ const toSwap = ({ ScheduleKey, newStaffMember, credit, ...shift }: OfferedShift)
 });
 
 const styles = StyleSheet.create({
+  card: {
+    margin: 10,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 6,
+    borderColor: Colors.DarkBlue,
+  },
   bar: { height: 10, backgroundColor: appTheme.colors.strong.primary },
 });

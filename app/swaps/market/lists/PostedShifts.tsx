@@ -1,0 +1,85 @@
+import { type DozaraDate, getLocalDateOnly } from 'app/foundation/dates';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { ScheduleCalendar, ScheduleViewTypes, StandardViewKeys } from 'app/schedule';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow, type SelectedCompany } from 'app/session/companies';
+import { useMemo } from 'react';
+import { createFilterTest } from '../../filters/createFilterTest';
+import { type FilterPages, getAppliedFilterKeys } from '../../state';
+import { SwapMarketItemList } from '../rows/SwapMarketItemList';
+import type { SwapMarketListItem } from '../types';
+import { useOpenPostedShift } from './useOpenPostedShift';
+
+type MonthProps = {
+  shifts: readonly SwapMarketListItem[];
+  /** The one that is shown. */
+  month: DozaraDate;
+  onChangeMonth: (firstOfMonth: DozaraDate) => void;
+  onSelectDate: (day: DozaraDate) => void;
+};
+type PostedShiftsProps = MonthProps & {
+  filterPage: FilterPages;
+  isMonth: boolean;
+  /** "YYYY-MM-DD": the list moves to its first shift. */
+  firstDay?: string;
+  viewKey?: string;
+};
+
+/** Those that pass the filter, which is asked only when it or the shifts change. */
+export function PostedShifts({ shifts, filterPage, firstDay, ...props }: PostedShiftsProps) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const areTagsShown = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.MobilePriorityOpenShiftsTag),
+  );
+  const keys = useAppSelector((state) => getAppliedFilterKeys(state, filterPage));
+  const open = useOpenPostedShift('SCHEDULE_CONDENSED');
+  const passing = useMemo(() => {
+    const passes = createFilterTest(keys);
+    return shifts.filter(({ StaffMember, Task, SwapMarketSwapType }) =>
+      passes({
+        staffMemberKey: StaffMember.StaffMemberKey,
+        taskKey: Task.TaskKey,
+        swapType: SwapMarketSwapType ?? undefined,
+      }),
+    );
+  }, [shifts, keys]);
+  const firstIndex = useMemo(
+    () => (firstDay ? passing.findIndex((shift) => getLocalDateOnly(shift.Date) === firstDay) : 0),
+    [passing, firstDay],
+  );
+
+  if (props.isMonth) return <Month {...props} company={company} shifts={passing} />;
+  return (
+    <SwapMarketItemList
+      isAvailableShiftsView={props.viewKey === StandardViewKeys.SwapMarket}
+      isMobilePriorityOpenShiftsTagEnabled={areTagsShown}
+      onSelectSwapMarketItem={open}
+      placeholderText="No Shifts to Display"
+      scrollToIndex={Math.max(0, firstIndex)}
+      swapMarketItemData={passing}
+      useRequestStatusForIcon
+    />
+  );
+}
+
+function Month({ shifts, company, month, ...events }: MonthProps & { company: SelectedCompany }) {
+  const entries = useMemo(
+    () =>
+      shifts.map(({ SwapMarketSwapType: type, ...shift }) => ({
+        ...shift,
+        CompanyKey: company.CompanyKey,
+        SwapMarketSwapType: type ?? undefined,
+      })),
+    [shifts, company],
+  );
+  return (
+    <ScheduleCalendar
+      {...events}
+      highlightedDay={month}
+      scheduleEntries={entries}
+      selectedCompany={company}
+      viewType={ScheduleViewTypes.SwapMarketCondensed}
+    />
+  );
+}

@@ -1,0 +1,94 @@
+import { Answered, useKeptFresh } from 'app/answers';
+import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getToday } from 'app/foundation/today';
+import {
+  Colors,
+  firstDayOfMonth,
+  HeaderMenuRefreshButton,
+  MultiHeaderMenuButtonRow,
+  monthOf,
+  SwapMarketRepeatedSkeleton,
+} from 'app/kit';
+import { type ViewData, WeekDisplayTypeUserPreferenceToast } from 'app/schedule';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FilterBanner } from '../../selection/FilterBanner';
+import { SwapFilterButton } from '../../selection/FilterHeaderIcon';
+import { FilterPages } from '../../state';
+import { useSwapMarketShiftsQuery } from '../marketApi';
+import { marketPageOptions } from '../marketName';
+import { ModeRow } from './ModeRow';
+import { PostedShifts } from './PostedShifts';
+import { useStoredMode } from './useStoredMode';
+
+const PAGE = FilterPages.SwapMarketCondensedFilter;
+const { List, Month } = ScheduleModeType;
+
+/** All shifts on offer, whatever their date, as a list or a month. */
+export function SwapMarketCondensed({ route }: Pick<ScreenContext, 'route'>) {
+  const { viewData } = getNavParameters<{ viewData?: ViewData }>(route) ?? {};
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useSwapMarketShiftsQuery({ companyKey }, { refetchOnMountOrArgChange: true });
+  // Others take shifts while the person looks at one of them.
+  useKeptFresh(query, 0);
+  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
+
+  const [mode, chooseMode] = useStoredMode();
+  const [month, setMonth] = useState(() => firstDayOfMonth(monthOf(getToday())));
+  /** Where the list begins. */
+  const [firstDay, setFirstDay] = useState<string>();
+  const hasSkeletons = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.ScheduleLoadingSkeleton),
+  );
+
+  function show(nextMode: ScheduleModeType, day?: string) {
+    chooseMode(nextMode);
+    setFirstDay(day);
+  }
+
+  return (
+    <View style={styles.page}>
+      <FilterBanner onDismiss={query.refetch} page={PAGE} />
+      <ModeRow mode={mode} month={month} onToggle={() => show(mode === List ? Month : List)} />
+      {mode !== undefined && (
+        <>
+          <WeekDisplayTypeUserPreferenceToast />
+          <Answered
+            query={query}
+            whileLoading={hasSkeletons && mode === List && <SwapMarketRepeatedSkeleton />}
+          >
+            {(shifts) => (
+              <PostedShifts
+                filterPage={PAGE}
+                firstDay={firstDay}
+                isMonth={mode === Month}
+                month={month}
+                onChangeMonth={setMonth}
+                onSelectDate={(day) => show(List, day.formatAsYearMonthDay())}
+                shifts={shifts}
+                viewKey={viewData?.linkKey ?? viewData?.key}
+              />
+            )}
+          </Answered>
+        </>
+      )}
+    </View>
+  );
+}
+
+SwapMarketCondensed.navigationOptions = (context: ScreenContext) => ({
+  ...marketPageOptions()(context),
+  headerRight: () => (
+    <MultiHeaderMenuButtonRow>
+      <SwapFilterButton filterPage={PAGE} />
+      <HeaderMenuRefreshButton />
+    </MultiHeaderMenuButtonRow>
+  ),
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

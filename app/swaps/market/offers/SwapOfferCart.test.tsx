@@ -1,0 +1,63 @@
+import { act, screen } from '@testing-library/react';
+import { navigate } from 'app/session/navigation';
+import { forgetPhone, openMainScreen, press } from 'app/session/testPhone';
+import { json } from 'app/session/testSupport';
+
+afterEach(forgetPhone);
+
+const half = (key: string, more = {}) => ({
+  key,
+  date: '2026-03-10T00:00:00',
+  taskKey: 'day',
+  staffKey: 'ann',
+  newStaffKey: 'ben',
+  ...more,
+});
+const person = (staffKey: string, firstName: string) => ({
+  staffKey,
+  firstName,
+  lastName: 'Moss',
+  abbreviation: firstName,
+});
+const staff = { ann: person('ann', 'Ann'), ben: person('ben', 'Ben') };
+const tasks = { day: { taskKey: 'day', name: 'Day', abbreviation: 'DAY' } };
+
+async function openOffer(items: object[], more = {}) {
+  const answer = { items, staff, tasks };
+  const { store, network } = await openMainScreen({
+    answers: {
+      'GET /navigation': () =>
+        json({ isScheduledUser: true, isViewEnabled: true, isSwapMarketEnabled: true }),
+      'GET /availableShifts/twoWaySwapMarketOfferAssignmentCart': () => json(answer),
+      ...more,
+    },
+  });
+  const params = { swapMarketItemKey: 'posted', twoWayScheduleKey: 'offered' };
+  await act(() => store.dispatch(navigate('ScheduleSwapOfferCart', { params })));
+  return network.callsTo;
+}
+
+test('an offer is shown although the answer lacks a task and a person, and is accepted by its name', async () => {
+  const callsTo = await openOffer(
+    [
+      half('posted', { newStaffKey: 'gone' }),
+      half('offered', { taskKey: 'gone', swapMarketItemRequestKey: 'request' }),
+    ],
+    { 'POST /swapMarket/approveTwoWay': () => json({ ModelState: { '': ['Too late'] } }, 400) },
+  );
+  await screen.findByText('DAY');
+  await press('Submit Swap Offer');
+  await screen.findByText('Too late');
+  const [call, ...more] = callsTo('POST /swapMarket/approveTwoWay');
+  expect(more).toEqual([]);
+  expect(JSON.parse(call?.body ?? '')).toMatchObject({ SwapMarketItemRequestKey: 'request' });
+});
+
+test.each([
+  ['that was withdrawn', [], 'No Swap Offer'],
+  ['without a name', [half('posted')], 'This offer is no longer available.'],
+])('an offer %s can’t be accepted', async (_, items, words) => {
+  await openOffer(items);
+  await screen.findByText(words);
+  expect(screen.queryByText('Submit Swap Offer')).toBeNull();
+});

@@ -2,14 +2,7 @@ import { Answered, useKeptFresh } from 'app/answers';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getToday } from 'app/foundation/today';
-import {
-  Colors,
-  firstDayOfMonth,
-  HeaderMenuRefreshButton,
-  MultiHeaderMenuButtonRow,
-  monthOf,
-  SwapMarketRepeatedSkeleton,
-} from 'app/kit';
+import { Colors, firstDayOfMonth, monthOf, SwapMarketRepeatedSkeleton } from 'app/kit';
 import { type ViewData, WeekDisplayTypeUserPreferenceToast } from 'app/schedule';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -17,10 +10,9 @@ import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/se
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterBanner } from '../../selection/FilterBanner';
-import { SwapFilterButton } from '../../selection/FilterHeaderIcon';
 import { FilterPages } from '../../state';
 import { useSwapMarketShiftsQuery } from '../marketApi';
-import { marketPageOptions } from '../marketName';
+import { marketScheduleOptions } from '../marketScheduleOptions';
 import { ModeRow } from './ModeRow';
 import { PostedShifts } from './PostedShifts';
 import { useStoredMode } from './useStoredMode';
@@ -81,14 +73,6 @@ export function SwapMarketCondensed({ route }: Pick<ScreenContext, 'route'>) {
   );
 }
 
-SwapMarketCondensed.navigationOptions = (context: ScreenContext) => ({
-  ...marketPageOptions()(context),
-  headerRight: () => (
-    <MultiHeaderMenuButtonRow>
-      <SwapFilterButton filterPage={PAGE} />
-      <HeaderMenuRefreshButton />
-    </MultiHeaderMenuButtonRow>
-  ),
-});
+SwapMarketCondensed.navigationOptions = marketScheduleOptions(PAGE);
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

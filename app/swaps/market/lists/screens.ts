@@ -1,6 +1,10 @@
 import { lazy } from 'app/session/navigation/screens';
 
-export const SwapMarketHistory = lazy(() => import('./SwapMarketHistory'), 'SwapMarketHistory');
+export const SwapMarketActionNeeded = lazy(
+  () => import('./OwnMarketShifts'),
+  'SwapMarketActionNeeded',
+);
+export const SwapMarketHistory = lazy(() => import('./OwnMarketShifts'), 'SwapMarketHistory');
 export const SwapMarketCondensed = lazy(
   () => import('./SwapMarketCondensed'),
   'SwapMarketCondensed',

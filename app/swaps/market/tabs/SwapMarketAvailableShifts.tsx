@@ -1,21 +1,14 @@
 import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
 import { EntryType } from 'app/foundation/sharedTypes';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
-import { Colors, HeaderMenuRefreshButton, MultiHeaderMenuButtonRow } from 'app/kit';
+import { Colors } from 'app/kit';
 import { openScheduleEntry, ScheduleViewCoordinator, WhileInView } from 'app/schedule';
 import { type ScheduleListItem, ScheduleViewTypes } from 'app/schedule/state';
-import {
-  back,
-  EnhancedNavAction,
-  navigate,
-  type ScreenContext,
-  useNavEvents,
-} from 'app/session/navigation';
+import { back, EnhancedNavAction, navigate, useNavEvents } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { FilterBanner } from '../../selection/FilterBanner';
-import { SwapFilterButton } from '../../selection/FilterHeaderIcon';
 import { FilterPages } from '../../state';
-import { marketPageOptions } from '../marketName';
+import { marketScheduleOptions } from '../marketScheduleOptions';
 
 const PAGE = FilterPages.SwapMarketMyScheduleFilter;
 
@@ -42,15 +35,7 @@ export function SwapMarketAvailableShifts() {
   );
 }
 
-SwapMarketAvailableShifts.navigationOptions = (context: ScreenContext) => ({
-  ...marketPageOptions()(context),
-  headerRight: () => (
-    <MultiHeaderMenuButtonRow>
-      <SwapFilterButton filterPage={PAGE} />
-      <HeaderMenuRefreshButton />
-    </MultiHeaderMenuButtonRow>
-  ),
-});
+SwapMarketAvailableShifts.navigationOptions = marketScheduleOptions(PAGE);
 
 const openMarketEntry = (
   entry: ScheduleListItem,

@@ -1,5 +1,5 @@
 import { lazy, tabs } from 'app/session/navigation/screens';
-import { SwapMarketHistory } from '../lists/screens';
+import { SwapMarketActionNeeded, SwapMarketHistory } from '../lists/screens';
 import { SwapMarketTabBar } from './SwapMarketTabBar';
 
 export const SwapMarketHome = tabs(
@@ -8,10 +8,7 @@ export const SwapMarketHome = tabs(
       () => import('./SwapMarketAvailableShifts'),
       'SwapMarketAvailableShifts',
     ),
-    SwapMarketActionNeeded: lazy(
-      () => import('./SwapMarketActionNeeded'),
-      'SwapMarketActionNeeded',
-    ),
+    SwapMarketActionNeeded,
     SwapMarketHistory,
   },
   { tabBar: SwapMarketTabBar },

@@ -1,0 +1,75 @@
+import { Answered, type Query, useKeptFresh } from 'app/answers';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, HeaderMenuRefreshButton } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { back, detailsOptions, type ScreenContext, useNavEvents } from 'app/session/navigation';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSwapMarketActionNeededQuery, useSwapMarketHistoryQuery } from '../marketApi';
+import { SwapMarketItemList } from '../rows/SwapMarketItemList';
+import type { SwapMarketListItem } from '../types';
+import { useOpenPostedShift } from './useOpenPostedShift';
+
+/** Posted shifts for which this person has to choose somebody. */
+export function SwapMarketActionNeeded() {
+  return (
+    <MarketTab
+      fromRoute="ACTION_NEEDED"
+      isActionNeededList
+      placeholderText={'No Available Shifts\nPending Your Approval'}
+      query={useSwapMarketActionNeededQuery(...useQuestion())}
+      showSelectionNeeded
+    />
+  );
+}
+
+/** What this person posted or asked for, and what became of it. */
+export function SwapMarketHistory() {
+  return (
+    <MarketTab
+      fromRoute="HISTORY"
+      placeholderText="No History to Display"
+      query={useSwapMarketHistoryQuery(...useQuestion())}
+      useRequestStatusForIcon
+    />
+  );
+}
+
+function useQuestion() {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  return [{ companyKey }, { refetchOnMountOrArgChange: true }] as const;
+}
+
+type MarketTabProps = {
+  query: Query<SwapMarketListItem[]>;
+  fromRoute: Parameters<typeof useOpenPostedShift>[0];
+} & Omit<
+  ComponentProps<typeof SwapMarketItemList>,
+  'swapMarketItemData' | 'onSelectSwapMarketItem'
+>;
+
+function MarketTab({ query, fromRoute, ...list }: MarketTabProps) {
+  const dispatch = useThunkDispatch();
+  const open = useOpenPostedShift(fromRoute);
+  // Others ask and decide while nobody looks.
+  useKeptFresh(query, 0);
+  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
+  return (
+    <View style={styles.page}>
+      <Answered query={query}>
+        {(items) => (
+          <SwapMarketItemList {...list} onSelectSwapMarketItem={open} swapMarketItemData={items} />
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+const options = (context: ScreenContext) => ({
+  ...detailsOptions('Schedules')(context),
+  headerRight: () => <HeaderMenuRefreshButton />,
+});
+SwapMarketActionNeeded.navigationOptions = options;
+SwapMarketHistory.navigationOptions = options;
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -51,14 +51,18 @@ const OF_THE_PERSON = [
   'users',
 ] satisfies (keyof State)[];
 
+/** Belongs to a bundle or a shift, and is there again once the person comes back to its company. */
+const ENTERED_FOR_A_RECORD = ['bundleForms', 'drafts'] satisfies (keyof State['requests'])[];
+
 function leaveCompany(state: State, nextCompanyKey: string): Partial<State> {
   const answers = Object.entries(state.api.queries).filter(([, answer]) => {
     const { companyKey } = (answer?.originalArgs ?? {}) as { companyKey?: unknown };
     return companyKey === nextCompanyKey || isAskedWithoutCompany(answer?.endpointName);
   });
   return {
-    ...pick(state, [...OF_THE_PERSON, 'nav', 'badging']),
+    ...pick(state, [...OF_THE_PERSON, 'nav', 'badging', 'noteDrafts']),
     schedules: leaveCompanySchedules(state.schedules),
+    requests: pick(state.requests, ENTERED_FOR_A_RECORD) as State['requests'],
     api: { ...state.api, queries: Object.fromEntries(answers) },
   };
 }

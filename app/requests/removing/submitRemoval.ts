@@ -6,7 +6,7 @@ import {
   type ScheduleEntryDetail,
   setScheduleEntryToRemove,
 } from 'app/schedule/state';
-import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/navigation';
 import { Api, getHttpStatus, outcomeOf } from 'app/session/server';
 import { refreshRequests } from '../api';
@@ -42,8 +42,8 @@ export function submitRemoval(
     };
     const options = { expects: ['Counts'] };
     const answer = Api._postJson<SubmitRequestResult>('mobileRequest/addRequest', body, options);
-    const outcome = await outcomeOf(answer, { wasDone: () => dispatch(isTakenOff(entry)) });
-    if (getSelectedCompanyKey(getState()) !== CompanyKey) return;
+    const wasDone = () => dispatch(isTakenOff(entry, CompanyKey));
+    const outcome = await outcomeOf(answer, { wasDone });
 
     dispatch(changeDraft(ScheduleKey, { isSending: false }));
     dispatch(refreshRequests());
@@ -74,11 +74,11 @@ export function submitRemoval(
 }
 
 /** Whether the shift is no longer the person's, or waits for somebody to decide that. */
-function isTakenOff(entry: ScheduleEntryDetail): AppThunk<Promise<boolean>> {
-  return async (dispatch, getState) => {
+function isTakenOff(entry: ScheduleEntryDetail, companyKey: string): AppThunk<Promise<boolean>> {
+  return async (dispatch) => {
     const staffMemberKey = entry.StaffMember.StaffMemberKey;
     const question = {
-      companyKey: getSelectedCompanyOrThrow(getState()).CompanyKey,
+      companyKey,
       scheduleEntryKey: entry.ScheduleKey,
       date: entry.Date,
       staffMemberKey,

@@ -158,3 +158,19 @@ test('corrections and a note outlive every refusal, and arrive once', async () =
   ]);
   expect(getRequestFormForContext(store.getState(), 'b')).toBeUndefined();
 });
+
+test('a look into another company takes nothing away, and keeps nothing that has arrived', async () => {
+  answerCalls({ [RESUBMIT]: accepted });
+  const { store, act } = startInCompany();
+  const open = (CompanyKey: string) => store.dispatch(selectMyCompany({ CompanyKey }));
+  const getForm = () => getRequestFormForContext(store.getState(), 'b');
+  store.dispatch(setRequestForm('b', { key: 'leave', fields: [] }));
+  open('south');
+  open('north');
+  expect(getForm()).toBeDefined();
+
+  const resubmitting = act(Resubmitted);
+  open('south');
+  expect(await resubmitting).toBe(true);
+  expect(getForm()).toBeUndefined();
+});

@@ -32,11 +32,13 @@ export function actOnBundle(
     const requestForm = getRequestFormForContext(getState(), requestBundleKey);
     const companyKey = getSelectedCompanyKey(getState());
     const isDone = await dispatch(postRequestBundle({ ...args, requestForm }));
-    if (!isDone || getSelectedCompanyKey(getState()) !== companyKey) return false;
+    if (!isDone) return false;
     dispatch(setRequestForm(requestBundleKey));
     dispatch(closeDraft(requestBundleKey));
-    secondTap.catch();
-    dispatch(leaveBundle(args, place));
+    if (getSelectedCompanyKey(getState()) === companyKey) {
+      secondTap.catch();
+      dispatch(leaveBundle(args, place));
+    }
     return true;
   };
 }

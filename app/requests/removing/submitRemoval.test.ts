@@ -1,0 +1,36 @@
+import { DismissibleAlert } from 'app/kit';
+import { configureStore } from 'app/root/store';
+import type { ScheduleEntryDetail } from 'app/schedule/state';
+import { selectMyCompany } from 'app/session/companies';
+import { answerCalls, json } from 'app/session/testSupport';
+import { changeDraft, getDraft } from '../state';
+import { staffCalled } from '../testRequests';
+import { submitRemoval } from './submitRemoval';
+
+const ENTRY = {
+  ScheduleKey: 'shift',
+  Date: '2026-03-10',
+  StaffMember: staffCalled('Maya'),
+  Task: { TaskKey: 'icu' },
+} as ScheduleEntryDetail;
+
+test('whoever has opened another company meanwhile still learns that they have to work', async () => {
+  answerCalls({
+    'POST /mobileRequest/addRequest': () => json({ ModelState: { Date: ['Nobody is free'] } }, 400),
+  });
+  const ask = jest.spyOn(DismissibleAlert, 'ask').mockResolvedValue('ok');
+  const { store } = configureStore();
+  const open = (CompanyKey: string) => store.dispatch(selectMyCompany({ CompanyKey }));
+  store.dispatch({
+    type: 'POPULATE_COMPANIES',
+    payload: [{ CompanyKey: 'north' }, { CompanyKey: 'south' }],
+  });
+  open('north');
+  store.dispatch(changeDraft('shift', { notes: 'My son is ill' }));
+  const submitting = store.dispatch(submitRemoval(ENTRY, 'details'));
+  open('south');
+  await submitting;
+
+  expect(ask.mock.calls[0]?.slice(0, 2)).toEqual(['Request Not Submitted', 'Nobody is free']);
+  expect(getDraft(store.getState(), 'shift')).toEqual({ notes: 'My son is ill', isSending: false });
+});

@@ -1,0 +1,75 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const MAYA = 'maya.brooks@example.org';
+const OWEN = 'owen.pratt@example.org';
+const DAYS = ['2026-06-17', '2026-06-20', '2026-06-22'] as const;
+const [POSTED, FIRST, SECOND] = DAYS;
+const APPLY = { path: 'swap/swapMarket/staffApplyForShift' };
+const CHOOSE = { path: 'swapMarket/approveTwoWay' };
+
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const day = ({ page }: App, name: RegExp) =>
+  page.getByRole('gridcell', { name }).filter({ visible: true });
+const ownShifts = (app: App) => seen(app, /^Swaps:SelectTwoWaySwapAssignment:/);
+const shiftAtHome = (app: App, date: string) =>
+  seen(app, new RegExp(`^Schedule:Select:.*:${date}`));
+
+test('a shift on offer is found by its day, traded for the one that was tapped last, and stands on both schedules', async ({
+  phoneOf,
+  service,
+}) => {
+  for (const date of DAYS) {
+    for (const email of [MAYA, OWEN]) service.removeShifts(email, NORTHFIELD, date);
+  }
+  const shift = {
+    date: POSTED,
+    key: service.addShift(MAYA, NORTHFIELD, { date: POSTED, task: 'ED D' }),
+  };
+  for (const [date, task] of [
+    [FIRST, 'ED N'],
+    [SECOND, 'ED L'],
+  ] as const) {
+    service.addShift(OWEN, NORTHFIELD, { date, task });
+  }
+  service.postShift(NORTHFIELD, shift, { swapType: 1 });
+
+  const owen = await phoneOf(OWEN);
+  await seen(owen, 'Tab:Schedules').click();
+  await button(owen, 'Available Shifts').first().click();
+  await button(owen, /month/i).click();
+  await day(owen, /June 17/).click();
+  const posted = button(owen, /ED D.*MBRO/);
+  await expect(posted).toBeInViewport();
+  await owen.takePicture('market from that day on');
+  await posted.click();
+  await owen.text('Select Swap (2-Way)').click();
+  await ownShifts(owen).filter({ hasText: 'ED N' }).click();
+  await owen.page.goBack();
+  await ownShifts(owen).filter({ hasText: 'ED L' }).dblclick();
+  await expect(owen.text('ED N')).toHaveCount(0);
+  await seen(owen, 'SwappingCart:Submit').dblclick();
+  await expect(seen(owen, 'NavTab:SwapMarketHistory')).toBeVisible();
+
+  const maya = await phoneOf(MAYA);
+  await maya.text(NORTHFIELD).click();
+  await seen(maya, 'Tab:Schedules').click();
+  await maya.text('Available Shifts With My Schedule').click();
+  await seen(maya, 'NavTab:SwapMarketActionNeeded').click();
+  await button(maya, /ED D/).click();
+  await maya.text('Review Swap Offers').click();
+  await button(maya, /from Owen Pratt/).dblclick();
+  await maya.takePicture('offer');
+  await seen(maya, 'SwappingCart:Submit').dblclick();
+  await expect(maya.text(/^No Available Shifts/)).toBeVisible();
+
+  await seen(owen, 'Tab:Home').click();
+  await expect(shiftAtHome(owen, POSTED)).toContainText('ED D');
+  await seen(maya, 'Tab:Home').click();
+  await expect(shiftAtHome(maya, SECOND)).toContainText('ED L');
+  for (const call of [APPLY, CHOOSE]) expect(service.calls(call)).toHaveLength(1);
+});

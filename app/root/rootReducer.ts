@@ -17,6 +17,7 @@ import { isAskedWithoutCompany } from 'app/session/server';
 import { appInfoReducer } from 'app/session/updates';
 import { usersReducer } from 'app/session/users';
 import { swapsReducer } from 'app/swaps/state';
+import { timeClockReducer } from 'app/time/state';
 import { pick } from 'es-toolkit/object';
 import { isRestoreAction, mergeRestored } from './persistence';
 
@@ -27,6 +28,7 @@ const sliceReducers = combineReducers({
   users: usersReducer,
   schedules: schedulesReducer,
   swaps: swapsReducer,
+  timeClock: timeClockReducer,
   requests: requestReducer,
   noteDrafts: noteDraftsReducer,
   [emptySplitApi.reducerPath]: emptySplitApi.reducer,

@@ -1,28 +1,21 @@
-import { comingDetails, comingPage } from 'app/session/navigation/screens';
+import { ClockInLocations, clockInScreens, SelectReasonCode, SelectTask } from './clockIn/screens';
+import { ClockOutSelectOverrideList, clockOutScreens, TimeClockHome } from './clockOut/screens';
+import { EditTimePunch, ManageTimePunches } from './punches/screens';
+import { HomeChangeStaffTarget } from './targets/screens';
 
-export const timeClockScreens = { TimeClockHome: comingPage('Time', 'clock-o') };
+export const timeClockScreens = { TimeClockHome };
 
 /** Lent under the name of the stack. */
-export const timePunchScreens = { ManageTimePunches: comingDetails('Manage Time Punches') };
+export const timePunchScreens = { ManageTimePunches };
 
 /** Lent under their own names: what opens from a list of time punches. */
 export const editTimePunchScreens = {
-  EditTimePunch: comingDetails('Edit Time Punch'),
-  SelectTask: comingDetails('Select Task'),
-  SelectReasonCode: comingDetails('Reason Code'),
+  EditTimePunch,
+  SelectTask,
+  SelectReasonCode,
+  ClockInLocations,
+  ClockOutSelectOverrideList,
 };
 
 /** For Home, which has the time clock's bar. */
-export const clockInScreens = {
-  HomeChangeStaffTarget: comingDetails('Change Staff Target'),
-  ClockInPage: comingDetails('Clock In'),
-  ClockOutPage: comingDetails('Clock Out'),
-  TransferPage: comingDetails('Transfer'),
-  ClockInTimeTasks: comingDetails('Time Task'),
-  ClockInLocations: comingDetails('Location'),
-  ClockInAssignments: comingDetails('Assignment'),
-  ClockOutAttestation: comingDetails('Clock Out'),
-  ClockOutSelectOverride: comingDetails('Meal Break Override'),
-  ClockOutSelectOverrideList: comingDetails('Meal Break Override'),
-  NoteEntryPage: comingDetails('Note'),
-};
+export const homeClockScreens = { HomeChangeStaffTarget, ...clockInScreens, ...clockOutScreens };

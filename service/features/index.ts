@@ -25,6 +25,8 @@ import { swapDecisions } from './swapDecisions.ts';
 import { swapFilters } from './swapFilters.ts';
 import { swapMarket } from './swapMarket.ts';
 import { swapOffers } from './swapOffers.ts';
+import { timeClock } from './timeClock.ts';
+import { timePunches } from './timePunches.ts';
 import { users } from './users.ts';
 
 /** Every call of the JSON interface. A new feature adds a file here. */
@@ -54,6 +56,8 @@ export const endpoints: Endpoints = {
   ...requestForms,
   ...changeTickets,
   ...staffTargets,
+  ...timeClock,
+  ...timePunches,
   ...locations,
   ...files,
 };

@@ -19,6 +19,8 @@ const KINDS = {
   swapBundle: '61000000',
   posting: '62000000',
   application: '63000000',
+  timeTask: '64000000',
+  clockPlace: '65000000',
 };
 
 /** Keys look like the service's own and stay the same from start to start. */

@@ -7,6 +7,7 @@ import { createMarketSteering } from './market.ts';
 import { createRequestSteering } from './requests.ts';
 import { createScheduleSteering } from './schedule.ts';
 import { createSwapSteering } from './swaps.ts';
+import { createTimeClockSteering } from './timeClock.ts';
 
 const JOINED_PROFILE_KEYS = 9000;
 
@@ -35,6 +36,7 @@ export function createDataSteering(world: World) {
     ...createRequestSteering({ account, rotaOf }),
     ...createSwapSteering({ account, rotaOf, today }),
     ...createMarketSteering({ account, rotaOf, today }),
+    ...createTimeClockSteering({ account, company, rotaOf, now: world.clock.now }),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },

@@ -11,7 +11,7 @@ import {
 import { prefixed, stack } from 'app/session/navigation/screens';
 import { revealScreens } from 'app/settings/screens';
 import { assignmentSwapScreens, swapFlowScreens } from 'app/swaps/screens';
-import { clockInScreens, editTimePunchScreens, timePunchScreens } from 'app/time/screens';
+import { editTimePunchScreens, homeClockScreens, timePunchScreens } from 'app/time/screens';
 
 const screens = {
   ...homeScreens,
@@ -26,7 +26,7 @@ const screens = {
   ...prefixed('Schedule', requestScreens),
   ...encounterStaffScreens,
   ...editTimePunchScreens,
-  ...clockInScreens,
+  ...homeClockScreens,
   ...requestToRemoveScreens,
   ...scheduleViewsScreens,
   ...scheduleSettingsScreens,

@@ -7,7 +7,7 @@ import { locationScreens, scheduleViewsScreens } from 'app/schedule/screens';
 import { noBarYet, prefixed, stack, tabs } from 'app/session/navigation/screens';
 import { revealScreens } from 'app/settings/screens';
 import { notifiedSwapScreens } from 'app/swaps/screens';
-import { timePunchScreens } from 'app/time/screens';
+import { editTimePunchScreens, timePunchScreens } from 'app/time/screens';
 
 const { NotificationCenterNotifications, NotificationCenterArchive } = notificationListScreens;
 
@@ -38,6 +38,7 @@ export const NotificationCenter = {
         ...locationScreens,
         ...revealScreens,
       }),
+      ...editTimePunchScreens,
       ...scheduleViewsScreens,
     }),
     MessagingComposeModal: { screen: stack(composeScreens), options: { presentation: 'modal' } },

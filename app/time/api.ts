@@ -1,0 +1,125 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import type { AppThunk } from 'app/foundation/state';
+import type { Position } from 'app/platform/location';
+import type { OfCompany } from 'app/schedule/state';
+import { Api, cached } from 'app/session/server';
+import type {
+  CurrentTimePunch,
+  CurrentTimePunchWithLocation,
+  MealBreakOverride,
+  RecentAndAssociatedTimePunches,
+  TimePunchClockInData,
+} from './state';
+
+/** Without a position the service offers what can be had anywhere. */
+export interface ClockInDataArgs extends OfCompany {
+  latitude?: number;
+  longitude?: number;
+  locationAccuracyInMeters?: number;
+}
+
+/** What is kept of an answer is found by exactly these: hand the same position on from page to page. */
+export const clockInDataArgs = (companyKey: string, position?: Position): ClockInDataArgs => ({
+  companyKey,
+  latitude: position?.latitude,
+  longitude: position?.longitude,
+  locationAccuracyInMeters: position?.accuracy,
+});
+
+/** Every punch asks for what is on screen of these again. */
+const TIME_PUNCHES = 'TimePunches';
+
+const toldByCaller = { failureToldBy: 'caller' } as const;
+
+export const timeClockApi = emptySplitApi
+  .enhanceEndpoints({ addTagTypes: [TIME_PUNCHES] })
+  .injectEndpoints({
+    endpoints: (build) => ({
+      /** Null: the person isn't clocked in. */
+      timeClockGetCurrentPunch: build.query<CurrentTimePunch | null, OfCompany>({
+        queryFn: ({ companyKey: CompanyKey }) =>
+          cached(
+            Api._getJson<CurrentTimePunch>('timeclock/punches/current', { CompanyKey }),
+            (punch) => punch,
+          ),
+        providesTags: [TIME_PUNCHES],
+      }),
+      timeClockLocationFetchTimePunchClockInData: build.query<
+        TimePunchClockInData,
+        ClockInDataArgs
+      >({
+        query: ({ companyKey, latitude, longitude, locationAccuracyInMeters }) => ({
+          url: '/TimeClockLocation/FetchTimePunchClockInData',
+          params: {
+            CompanyKey: companyKey,
+            Latitude: latitude,
+            Longitude: longitude,
+            LocationAccuracyInMeters: locationAccuracyInMeters,
+          },
+        }),
+        extraOptions: { ...toldByCaller, expects: 'record' },
+      }),
+      timeClockLocationFetchCurrentTimePunch: build.query<
+        CurrentTimePunchWithLocation | null,
+        OfCompany
+      >({
+        query: ({ companyKey }) => ({
+          url: '/TimeClockLocation/FetchCurrentTimePunch',
+          params: { CompanyKey: companyKey },
+        }),
+        extraOptions: toldByCaller,
+        providesTags: [TIME_PUNCHES],
+      }),
+      timeClockLocationGetMostRecentAndAssociatedTimePunches: build.query<
+        RecentAndAssociatedTimePunches,
+        OfCompany
+      >({
+        query: ({ companyKey }) => ({
+          url: '/TimeClockLocation/GetMostRecentAndAssociatedTimePunches',
+          params: { CompanyKey: companyKey },
+        }),
+        extraOptions: { ...toldByCaller, expects: 'record' },
+        providesTags: [TIME_PUNCHES],
+      }),
+      mealBreakOverridesGetMealBreakOverrides: build.query<MealBreakOverride[], OfCompany>({
+        query: ({ companyKey }) => ({
+          url: '/MealBreakOverrides/GetMealBreakOverrides',
+          params: { CompanyKey: companyKey },
+        }),
+        transformResponse: ({ items }: { items: MealBreakOverride[] }) => items,
+        extraOptions: { ...toldByCaller, expects: ['items'] },
+      }),
+    }),
+    overrideExisting: false,
+  });
+
+export const {
+  useTimeClockGetCurrentPunchQuery,
+  useTimeClockLocationFetchTimePunchClockInDataQuery,
+  useTimeClockLocationFetchCurrentTimePunchQuery,
+  useTimeClockLocationGetMostRecentAndAssociatedTimePunchesQuery,
+  useMealBreakOverridesGetMealBreakOverridesQuery,
+} = timeClockApi;
+
+/** After each punch, however it ended. */
+export const refreshTimeClockData = (): AppThunk => (dispatch) => {
+  dispatch(timeClockApi.util.invalidateTags([TIME_PUNCHES]));
+};
+
+/** As the service has it now, whatever is kept of it. */
+export const fetchCurrentTimePunch =
+  (companyKey: string): AppThunk<Promise<CurrentTimePunch | null>> =>
+  (dispatch) =>
+    dispatch(
+      timeClockApi.endpoints.timeClockGetCurrentPunch.initiate(
+        { companyKey },
+        { subscribe: false, forceRefetch: true },
+      ),
+    ).unwrap();
+
+/** An answer to a punch is shown at once. */
+export const showCurrentTimePunch =
+  (companyKey: string, punch: CurrentTimePunch | null): AppThunk =>
+  (dispatch) => {
+    dispatch(timeClockApi.util.upsertQueryData('timeClockGetCurrentPunch', { companyKey }, punch));
+  };

@@ -1,0 +1,13 @@
+import { comingDetails, comingPage } from 'app/session/navigation/screens';
+
+export const clockOutScreens = {
+  ClockOutPage: comingDetails('Time Clock'),
+  ClockOutAttestation: comingDetails('Time Clock'),
+  ClockOutSelectOverride: comingDetails('Time Clock'),
+  TransferPage: comingDetails('Time Clock'),
+};
+
+/** Also chosen for a punch that is put right, and so in every stack with one. */
+export const ClockOutSelectOverrideList = comingDetails('Meal Break Override');
+
+export const TimeClockHome = comingPage('Time', 'clock-o');

@@ -1,0 +1,15 @@
+import { ColorScheme, DozaraToast } from 'app/kit';
+
+/** All good news of the time clock has it, so that one message never covers another. */
+export const toastID = 'toastId';
+
+type ClockNews =
+  | 'Successfully Clocked In'
+  | 'Clock In Successful!'
+  | 'Clock Out Successful!'
+  | 'Transfer Successful';
+
+/** Only once the service has said so. */
+export function showClockSuccess(title: ClockNews): void {
+  DozaraToast.show({ id: toastID, title, colorScheme: ColorScheme.Success });
+}

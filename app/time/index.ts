@@ -1,0 +1,5 @@
+export * from './api';
+export * from './clockToasts';
+export * from './punching/clockQuestions';
+export * from './punching/punches';
+export * from './state';

@@ -1,0 +1,87 @@
+import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import type { AppThunk } from 'app/foundation/state';
+import type { Position } from 'app/platform/location';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { Api } from 'app/session/server';
+import type {
+  ClockScheduleEntry,
+  ClockTask,
+  ServiceMoment,
+  TimeClockNotePromptInfo,
+  TimePunchKey,
+} from '../state';
+
+/** Questions of a single moment: nobody may be shown yesterday's answer. Whoever asks tells of a failure. */
+type Question<Answer> = AppThunk<Promise<Answer>>;
+
+/** The service's time: the start of a punch that is made now. */
+export const fetchDateTimeNow = (): Question<ServiceMoment> => async (_dispatch, getState) => {
+  const answer = await Api._getJson<{ DateTimeUtc: ServiceMoment }>(
+    'timeclock/now',
+    ofCompany(getState),
+    { expects: ['DateTimeUtc'] },
+  );
+  return found(answer).DateTimeUtc;
+};
+
+export const fetchTimeClockTasks =
+  (position?: Position): Question<ClockTask[]> =>
+  async (_dispatch, getState) => {
+    const params = { ...ofCompany(getState), ...positionFields(position) };
+    const answer = await Api._getJson<{ Data?: ClockTask[] | null }>('timeclock/tasks', params, {
+      expects: 'record',
+    });
+    return found(answer).Data ?? [];
+  };
+
+/** The planned assignments that a punch for the task may belong to when it begins then. */
+export const fetchTimeClockScheduleEntries =
+  (taskKey: string, StartDateTime: ServiceMoment): Question<ClockScheduleEntry[]> =>
+  async (_dispatch, getState) => {
+    const answer = await Api._getJson<{ Data?: ClockScheduleEntry[] | null }>(
+      `timeclock/tasks/${encodeURIComponent(taskKey)}/entries`,
+      { ...ofCompany(getState), StartDateTime },
+      { expects: 'record' },
+    );
+    return found(answer).Data ?? [];
+  };
+
+/** Whether the company lets people clock in from there. */
+export const fetchGeoVerified =
+  (position: Position): Question<boolean> =>
+  async (_dispatch, getState) => {
+    const params = { ...ofCompany(getState), ...positionFields(position) };
+    const answer = await Api._getJson<{ isGeoVerified: boolean }>('timeclock/geoverify', params, {
+      expects: ['isGeoVerified'],
+    });
+    return found(answer).isGeoVerified;
+  };
+
+/** Whether the punch was so early or late that the company wants a note. */
+export const fetchTimeClockNotePromptInfo =
+  (IsClockIn: boolean, TimePunchEventKey: TimePunchKey = 0): Question<TimeClockNotePromptInfo> =>
+  async (_dispatch, getState) => {
+    const answer = await Api._getJson(
+      'timeclock/punches/gettimeclocknotepromptinfo',
+      { ...ofCompany(getState), IsClockIn, TimePunchEventKey },
+      { expects: 'record' },
+    );
+    return convertPascalCaseObjectToCamelCase<TimeClockNotePromptInfo>(found(answer) as object);
+  };
+
+/** As all calls about punches name it. */
+export const positionFields = (position?: Position) => ({
+  Latitude: position?.latitude,
+  Longitude: position?.longitude,
+  AccuracyInMeters: position?.accuracy,
+});
+
+const ofCompany = (getState: Parameters<AppThunk>[1]) => ({
+  CompanyKey: getSelectedCompanyOrThrow(getState()).CompanyKey,
+});
+
+/** A question without an answer has failed. */
+function found<Answer>(answer: Answer | null): Answer {
+  if (answer === null) throw new Error('The time clock gave no answer');
+  return answer;
+}

@@ -1,0 +1,192 @@
+import type { AppThunk } from 'app/foundation/state';
+import type { Position, PositionFailure } from 'app/platform/location';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import {
+  fetchCurrentTimePunch,
+  refreshTimeClockData,
+  showCurrentTimePunch,
+  timeClockApi,
+} from '../api';
+import {
+  type AttestationMessageKey,
+  type CurrentTimePunch,
+  type CurrentTimePunchWithLocation,
+  getPunchOnItsWay,
+  type MealBreakOverride,
+  type NewPunch,
+  type PunchAct,
+  type TimePunchKey,
+} from '../state';
+import { positionFields } from './clockQuestions';
+
+/** Undefined: another punch is on its way, so this one was never sent and there is nothing to tell. */
+type Punching<Answer = unknown> = AppThunk<Promise<Outcome<Answer> | undefined>>;
+
+/** Where the phone is, or why it can't say. */
+export interface Whereabouts {
+  position?: Position;
+  failure?: PositionFailure;
+}
+
+const isOpen = (punch: CurrentTimePunch | null) => punch !== null && !punch.HasError;
+
+/** When it is done, `answer` is the new punch. */
+export const clockIn = (punch: NewPunch, { position, failure }: Whereabouts = {}) =>
+  send<CurrentTimePunch>('clockIn', async (companyKey, dispatch) => {
+    const body = {
+      CompanyKey: companyKey,
+      TaskKey: punch.taskKey,
+      ScheduleKey: punch.scheduleKey,
+      StartDateTime: punch.startDateTime,
+      ...positionFields(position),
+      ClockInErrorCode: failure,
+      LocationKey: punch.locationKey,
+    };
+    const call = Api._postJson<CurrentTimePunch>('timeclock/punches/clockin', body, {
+      expects: 'record',
+    });
+    let found: CurrentTimePunch | null = null;
+    const outcome = await outcomeOf(call, {
+      refusalIn: (answer) => (answer?.HasError ? describePunchErrors(answer) : undefined),
+      async wasDone() {
+        found = await dispatch(fetchCurrentTimePunch(companyKey));
+        return isOpen(found);
+      },
+    });
+    if (outcome.end !== 'done') return outcome;
+    const answer = outcome.answer ?? found ?? undefined;
+    if (answer) dispatch(showCurrentTimePunch(companyKey, answer));
+    return { end: 'done', answer };
+  });
+
+/** Ends the open punch at the moment at which the service hears of it. */
+export const clockOut = ({ position, failure }: Whereabouts = {}) =>
+  send('clockOut', async (companyKey, dispatch) => {
+    const body = {
+      CompanyKey: companyKey,
+      ...positionFields(position),
+      ClockOutErrorCode: failure,
+    };
+    const outcome = await outcomeOf(Api._postJson('timeclock/punches/clockout', body), {
+      wasDone: async () => !isOpen(await dispatch(fetchCurrentTimePunch(companyKey))),
+    });
+    if (outcome.end === 'done') dispatch(showCurrentTimePunch(companyKey, null));
+    return outcome;
+  });
+
+/** Moves the open punch to another task, place or assignment, without clocking out. */
+export const transfer = (punch: NewPunch, position?: Position) =>
+  send('transfer', async (companyKey, dispatch) => {
+    const { timeClockTransfer } = transferApi.endpoints;
+    const { timeClockLocationFetchCurrentTimePunch } = timeClockApi.endpoints;
+    const mobileClockTransferRequest = {
+      companyKey,
+      taskKey: punch.taskKey,
+      startDateTime: punch.startDateTime,
+      scheduleKey: punch.scheduleKey,
+      latitude: position?.latitude,
+      longitude: position?.longitude,
+      accuracyInMeters: position?.accuracy,
+      locationKey: punch.locationKey,
+    };
+    return outcomeOf(
+      dispatch(timeClockTransfer.initiate({ mobileClockTransferRequest })).unwrap(),
+      {
+        refusalIn: (answer) => (answer?.HasError ? NOT_SAVED : undefined),
+        wasDone: async () =>
+          isPunchOf(
+            punch,
+            await dispatch(
+              timeClockLocationFetchCurrentTimePunch.initiate(
+                { companyKey },
+                { subscribe: false, forceRefetch: true },
+              ),
+            ).unwrap(),
+          ),
+      },
+    );
+  });
+
+const isPunchOf = (wanted: NewPunch, punch: CurrentTimePunchWithLocation | null) =>
+  punch !== null &&
+  punch.task.taskKey === wanted.taskKey &&
+  punch.location?.locationKey === wanted.locationKey &&
+  punch.scheduleEntry?.scheduleKey === wanted.scheduleKey;
+
+interface TransferRequest {
+  companyKey: string;
+  taskKey: string;
+  startDateTime: string;
+  scheduleKey?: string;
+  latitude?: number;
+  longitude?: number;
+  accuracyInMeters?: number;
+  locationKey?: string;
+}
+
+const transferApi = timeClockApi.injectEndpoints({
+  endpoints: (build) => ({
+    timeClockTransfer: build.mutation<
+      { HasError?: boolean } | null,
+      { mobileClockTransferRequest: TransferRequest }
+    >({
+      query: ({ mobileClockTransferRequest: body }) => ({
+        url: '/timeclock/punches/transfer',
+        method: 'POST',
+        body,
+      }),
+      extraOptions: { failureToldBy: 'caller' },
+    }),
+  }),
+  overrideExisting: false,
+});
+
+/** One punch at a time, from wherever it is sent: a second tap sends nothing. */
+function send<Answer = unknown>(
+  act: PunchAct,
+  call: (companyKey: string, dispatch: Parameters<AppThunk>[0]) => Promise<Outcome<Answer>>,
+): Punching<Answer> {
+  return async (dispatch, getState) => {
+    if (getPunchOnItsWay(getState())) return undefined;
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    dispatch({ type: 'PUNCH_SENT', payload: act });
+    try {
+      return await call(CompanyKey, dispatch);
+    } finally {
+      dispatch({ type: 'PUNCH_ANSWERED' });
+      dispatch(refreshTimeClockData());
+    }
+  };
+}
+
+const NOT_SAVED = 'Your time punch was not saved. Please try again.';
+
+export const describePunchErrors = ({ Errors }: CurrentTimePunch): string =>
+  Errors?.GeoVerification?.join('\n') || NOT_SAVED;
+
+/** The person confirms the hours of a punch. Confirmed twice, they are confirmed all the same. */
+export const attestToTimePunch =
+  (
+    AttestationMessageKey: AttestationMessageKey,
+    TimePunchEventKey: TimePunchKey,
+    MealBreakOverrideKey?: MealBreakOverride['key'],
+  ): AppThunk<Promise<Outcome>> =>
+  (_dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const body = { CompanyKey, AttestationMessageKey, TimePunchEventKey, MealBreakOverrideKey };
+    return outcomeOf(
+      Api._postJson('timeclock/punches/attestToTimePunch', body, { isRepeatable: true }),
+    );
+  };
+
+/** A punch has one note for each of its ends: the same text sent again changes nothing. */
+export const saveTimeClockNote =
+  (IsClockIn: boolean, TimePunchEventKey: TimePunchKey, Note: string): AppThunk<Promise<Outcome>> =>
+  (_dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const body = { CompanyKey, TimePunchEventKey, Note, IsClockIn };
+    return outcomeOf(
+      Api._postJson('timeclock/punches/timeclocksavenote', body, { isRepeatable: true }),
+    );
+  };

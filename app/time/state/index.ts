@@ -1,0 +1,12 @@
+export {
+  clearSelectedKeys,
+  getPunchOnItsWay,
+  getSelectedKeys,
+  type PunchAct,
+  type PunchForm,
+  type SelectedKeys,
+  setSelectedKeys,
+  timeClockReducer,
+} from './timeClock';
+export * from './times';
+export type * from './types';

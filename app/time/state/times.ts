@@ -1,0 +1,42 @@
+import {
+  type CompanyDateConventions,
+  DozaraDate,
+  makeDateWithUTCString,
+} from 'app/foundation/dates';
+import { getNow } from 'app/foundation/today';
+
+declare const kind: unique symbol;
+
+/**
+ * A moment as the service's own clock told it, in UTC. It goes back to the service exactly as it came:
+ * the phone's clock never dates a punch.
+ */
+export type ServiceMoment = string & { readonly [kind]: 'moment' };
+
+/**
+ * What the clock on the company's wall shows, such as "2027-03-14T02:30:00". It has no zone and must
+ * never pass through the phone's: there that time may not exist.
+ */
+export type WallText = string & { readonly [kind]: 'wall' };
+
+type ClockOfCompany = { IanaTimeZone: string };
+
+/** What the company's clocks showed when a punch began. Without a zone the text says so itself. */
+export function readPunchTime(text: string, { IanaTimeZone }: ClockOfCompany): DozaraDate {
+  return HAS_ZONE.test(text) ? makeDateWithUTCString(text, IanaTimeZone) : new DozaraDate(text);
+}
+
+const HAS_ZONE = /(Z|[+-]\d\d:?\d\d)$/;
+
+/** As the company writes it, such as "7:05 am". */
+export function formatPunchTime(
+  text: string,
+  company: ClockOfCompany & CompanyDateConventions,
+): string {
+  return readPunchTime(text, company).formatAsTimeForCompany(company);
+}
+
+/** The one thing that the phone's clock decides: whether the company's clocks are still to show it. */
+export function isInFuture(time: WallText, { IanaTimeZone }: ClockOfCompany): boolean {
+  return new DozaraDate(time).wallTime > getNow(IanaTimeZone).wallTime;
+}

@@ -3,7 +3,7 @@ import { Answered } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, Colors, DozaraText, usePressWindow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { getIsSwapEnabled, useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { getIsSwapEnabled } from 'app/session/navItems';
 import {
   back,
   getNavParameters,
@@ -14,6 +14,7 @@ import {
 } from 'app/session/navigation';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSwapOptionsQuery } from '../api';
+import { useMarketName } from '../market/marketName';
 import type { SwapOptions, SwappedEntry } from '../state';
 import { AvailableShiftsHeader } from './AvailableShiftsHeader';
 import { SelectableItem } from './SelectableItem';
@@ -61,7 +62,7 @@ type ChoicesProps = SwapTypeParams & { options: SwapOptions };
 
 function Choices({ scheduleEntry, fromRoute = '', options }: ChoicesProps) {
   const dispatch = useThunkDispatch();
-  const { SwapMarketDisplayLabel: market = 'Available Shifts' } = useNavItemsInfoOrThrow();
+  const market = useMarketName();
   const choose = usePressWindow(({ screen, params }: SwapChoice) => {
     const forMarket = params && { ...params, fromRoute: `${fromRoute}Swap` };
     dispatch(push(screen, { params: { scheduleEntry, ...forMarket } }));

@@ -1,6 +1,6 @@
 import { FontAwesome5ProIconNames, type IconName } from 'app/kit';
-import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { ScrollView } from 'react-native';
+import { useMarketName } from '../market/marketName';
 import { SelectableItem } from '../selection/SelectableItem';
 import type { SplitEntry } from './splitHalves';
 import { SplitShiftActionType } from './submitSplitShift';
@@ -27,7 +27,7 @@ export function SplitChoices({
   showSendToAvailableShifts,
   onSelectAction,
 }: SplitChoicesProps) {
-  const { SwapMarketDisplayLabel: market = 'Available Shifts' } = useNavItemsInfoOrThrow();
+  const market = useMarketName();
   const choices: Choice[] = [
     {
       type: SplitShiftActionType.Keep,

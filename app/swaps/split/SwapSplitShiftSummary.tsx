@@ -2,8 +2,8 @@ import { formatCompanyDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraIcon, DozaraText, type IconName, IconType, StaffLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { StyleSheet, View } from 'react-native';
+import { useMarketName } from '../market/marketName';
 import type { SwappedEntry } from '../state';
 import { type ShiftHalf, SplitShiftActionType } from './submitSplitShift';
 
@@ -24,7 +24,7 @@ export function SwapSplitShiftSummary({
   chosen: { actionType, staff },
 }: SwapSplitShiftSummaryProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const { SwapMarketDisplayLabel: market = 'Available Shifts' } = useNavItemsInfoOrThrow();
+  const market = useMarketName();
   const isOffered = actionType === SplitShiftActionType.AvailableShift;
   return (
     <View style={styles.row}>

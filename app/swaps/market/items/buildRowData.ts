@@ -23,6 +23,8 @@ interface ShownWith {
   /** None in a company that doesn't show them. */
   locations: LocationDto[];
   companyTimeFormat: string | undefined;
+  /** What the company calls it. */
+  market: string;
 }
 
 /** A posted shift, value by value. Rows without anything to tell are left out. */
@@ -76,7 +78,7 @@ export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): 
     row('Task Extension', TaskExtension, { extension: Task.Extension ?? '' }, Task.Extension),
     {
       ...row(
-        'Available Shift Type',
+        `${shownWith.market} Type`,
         DetailsListText,
         { text: way === SwapMarketSwapType.TwoWay ? '2-Way Swap' : '1-Way Swap' },
         typeof way === 'number',

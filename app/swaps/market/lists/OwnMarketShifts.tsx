@@ -6,6 +6,7 @@ import { back, detailsOptions, type ScreenContext, useNavEvents } from 'app/sess
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSwapMarketActionNeededQuery, useSwapMarketHistoryQuery } from '../marketApi';
+import { useMarketName } from '../marketName';
 import { SwapMarketItemList } from '../rows/SwapMarketItemList';
 import type { SwapMarketListItem } from '../types';
 import { useOpenPostedShift } from './useOpenPostedShift';
@@ -16,7 +17,7 @@ export function SwapMarketActionNeeded() {
     <MarketTab
       fromRoute="ACTION_NEEDED"
       isActionNeededList
-      placeholderText={'No Available Shifts\nPending Your Approval'}
+      placeholderText={`No ${useMarketName()}\nPending Your Approval`}
       query={useSwapMarketActionNeededQuery(...useQuestion())}
       showSelectionNeeded
     />

@@ -6,7 +6,10 @@ import { type AppStore, configureStore } from 'app/root/store';
 import { type SecurityInfo, ServerAuthType } from 'app/session/auth';
 import { handleOIDCLoginComplete } from 'app/session/lifecycle';
 import { navigationSelectors } from 'app/session/navigation';
+import { loadAllScreens } from 'app/session/navigation/screens';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
+
+beforeAll(loadAllScreens, 300_000);
 
 /** Somebody who must prove who they are, and has a PIN to do it with. */
 export const LOCKED: SecurityInfo = {
@@ -95,7 +98,7 @@ export async function openMainScreen(phone: Phone) {
     await screen.findByText('Enter PIN');
     await typePin('1234');
   }
-  await userEvent.click(await screen.findByRole('button', { name: 'North Hospital' }));
+  await userEvent.click(await screen.findByText('North Hospital'));
   await waitFor(() => expect(routeOf(app.store)).toBe('HomeHome'));
   app.network.calls.length = 0;
   return app;

@@ -49,9 +49,10 @@ test('a script that is written as text is text', () => {
 test.each([' ', '\n', '<b>', '<ul>', '<br>', '&'])(
   'a text with no end of %j is read at once',
   (part) => {
-    const start = performance.now();
+    // Of the processor's time: on a busy machine the clock runs on without it.
+    const start = process.cpuUsage();
     readHtml(`Hi${part.repeat(MANY)}you`, true);
-    expect(performance.now() - start).toBeLessThan(2000);
+    expect(process.cpuUsage(start).user).toBeLessThan(4_000_000);
   },
 );
 

@@ -8,6 +8,11 @@ import type { Screen, ScreenContext, ScreenOptions } from './navigators';
 /** The bundler's promise tells at once what is there already. */
 type Loading<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
 
+const loads: (() => Promise<unknown>)[] = [];
+
+/** For tests: the first one to open a screen would have its time limit count the compiler's work. */
+export const loadAllScreens = () => Promise.all(loads.map((load) => load()));
+
 /**
  * A screen whose modules run when it is first opened. Phones have them at hand and draw the screen at
  * once, a browser may have to fetch them.
@@ -18,6 +23,7 @@ export function lazy<Name extends string, Module extends { [It in Name]: Screen 
   load: () => Loading<Module>,
   name: Name,
 ): Screen {
+  loads.push(load);
   let screen: Screen | undefined;
 
   function LazyScreen(props: object) {

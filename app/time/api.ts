@@ -2,6 +2,7 @@ import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location';
 import type { OfCompany } from 'app/schedule/state';
+import { getSelectedCompanyKey } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
 import type {
   CurrentTimePunch,
@@ -106,16 +107,19 @@ export const refreshTimeClockData = (): AppThunk => (dispatch) => {
   dispatch(timeClockApi.util.invalidateTags([TIME_PUNCHES]));
 };
 
-/** As the service has it now, whatever is kept of it. */
+/** As the service has it now, whatever is kept of it. Only of the company that is open. */
 export const fetchCurrentTimePunch =
   (companyKey: string): AppThunk<Promise<CurrentTimePunch | null>> =>
-  (dispatch) =>
-    dispatch(
+  async (dispatch, getState) => {
+    if (getSelectedCompanyKey(getState()) !== companyKey)
+      throw new Error('Another company is open');
+    return dispatch(
       timeClockApi.endpoints.timeClockGetCurrentPunch.initiate(
         { companyKey },
         { subscribe: false, forceRefetch: true },
       ),
     ).unwrap();
+  };
 
 /** An answer to a punch is shown at once. */
 export const showCurrentTimePunch =

@@ -37,9 +37,12 @@ function isActive(id: string): boolean {
   return toastStore.getToasts().some((toast) => toast.id === id);
 }
 
-/** How high the bar at the bottom of the screen is, which nothing may cover; 0 while there is none. */
-function keepAboveBar(height: number): void {
-  toastStore.keepAboveBar(height);
+/**
+ * How high a bar at the bottom of the screen is, which nothing may cover; 0 while there is none. Bars that
+ * stand on each other have names.
+ */
+function keepAboveBar(height: number, name = 'tabs'): void {
+  toastStore.keepAboveBar(height, name);
 }
 
 /** Something lies over every message: they wait until the returned function is called. */

@@ -18,7 +18,7 @@ export type ShownToast = {
 };
 
 let toasts: readonly ShownToast[] = [];
-let bottomBarHeight = 0;
+const bottomBars = new Map<string, number>();
 let covers = 0;
 const stopTimers = new Map<string, () => void>();
 const listeners = new Set<() => void>();
@@ -60,9 +60,9 @@ export const toastStore = {
     };
   },
   getToasts: () => toasts,
-  getBottomBarHeight: () => bottomBarHeight,
-  keepAboveBar(height: number) {
-    bottomBarHeight = height;
+  getBottomBarHeight: () => [...bottomBars.values()].reduce((sum, height) => sum + height, 0),
+  keepAboveBar(height: number, name: string) {
+    bottomBars.set(name, height);
     change(toasts);
   },
   getIsInSight: isInSight,

@@ -3,6 +3,7 @@ import { profilingDataCollector } from 'app/foundation/profiling';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
+import { ScheduleBars } from 'app/time';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DatePickerHeader, type ViewTypeSelectorProps } from '../calendar';
@@ -100,6 +101,7 @@ function Schedule(props: ScheduleProps) {
         scheduleViewKey={scheduleViewKey}
         viewType={props.viewType}
       />
+      <ScheduleBars isHome={isHomeTab} />
     </>
   );
 }

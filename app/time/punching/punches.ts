@@ -1,5 +1,5 @@
 import type { AppThunk } from 'app/foundation/state';
-import type { Position, PositionFailure } from 'app/platform/location';
+import type { Position } from 'app/platform/location';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
 import {
@@ -17,22 +17,17 @@ import {
   type NewPunch,
   type PunchAct,
   type TimePunchKey,
+  type Whereabouts,
 } from '../state';
 import { positionFields } from './clockQuestions';
 
 /** Undefined: another punch is on its way, so this one was never sent and there is nothing to tell. */
 type Punching<Answer = unknown> = AppThunk<Promise<Outcome<Answer> | undefined>>;
 
-/** Where the phone is, or why it can't say. */
-export interface Whereabouts {
-  position?: Position;
-  failure?: PositionFailure;
-}
-
 const isOpen = (punch: CurrentTimePunch | null) => punch !== null && !punch.HasError;
 
 /** When it is done, `answer` is the new punch. */
-export const clockIn = (punch: NewPunch, { position, failure }: Whereabouts = {}) =>
+export const clockIn = (punch: NewPunch, { position, failure }: Partial<Whereabouts> = {}) =>
   send<CurrentTimePunch>('clockIn', async (companyKey, dispatch) => {
     const body = {
       CompanyKey: companyKey,
@@ -61,7 +56,7 @@ export const clockIn = (punch: NewPunch, { position, failure }: Whereabouts = {}
   });
 
 /** Ends the open punch at the moment at which the service hears of it. */
-export const clockOut = ({ position, failure }: Whereabouts = {}) =>
+export const clockOut = ({ position, failure }: Partial<Whereabouts> = {}) =>
   send('clockOut', async (companyKey, dispatch) => {
     const body = {
       CompanyKey: companyKey,
@@ -94,16 +89,15 @@ export const transfer = (punch: NewPunch, position?: Position) =>
       dispatch(timeClockTransfer.initiate({ mobileClockTransferRequest })).unwrap(),
       {
         refusalIn: (answer) => (answer?.HasError ? NOT_SAVED : undefined),
-        wasDone: async () =>
-          isPunchOf(
-            punch,
-            await dispatch(
-              timeClockLocationFetchCurrentTimePunch.initiate(
-                { companyKey },
-                { subscribe: false, forceRefetch: true },
-              ),
-            ).unwrap(),
-          ),
+        async wasDone() {
+          // Fails where another company was opened meanwhile, whose punch would be answered.
+          await dispatch(fetchCurrentTimePunch(companyKey));
+          const current = timeClockLocationFetchCurrentTimePunch.initiate(
+            { companyKey },
+            { subscribe: false, forceRefetch: true },
+          );
+          return isPunchOf(punch, await dispatch(current).unwrap());
+        },
       },
     );
   });
@@ -142,6 +136,8 @@ const transferApi = timeClockApi.injectEndpoints({
   overrideExisting: false,
 });
 
+let lastId = 0;
+
 /** One punch at a time, from wherever it is sent: a second tap sends nothing. */
 function send<Answer = unknown>(
   act: PunchAct,
@@ -150,11 +146,12 @@ function send<Answer = unknown>(
   return async (dispatch, getState) => {
     if (getPunchOnItsWay(getState())) return undefined;
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    dispatch({ type: 'PUNCH_SENT', payload: act });
+    const id = ++lastId;
+    dispatch({ type: 'PUNCH_SENT', payload: { act, id } });
     try {
       return await call(CompanyKey, dispatch);
     } finally {
-      dispatch({ type: 'PUNCH_ANSWERED' });
+      dispatch({ type: 'PUNCH_ANSWERED', payload: { id } });
       dispatch(refreshTimeClockData());
     }
   };

@@ -1,5 +1,7 @@
+export * from './clockMachine';
 export {
   clearSelectedKeys,
+  getClockState,
   getPunchOnItsWay,
   getSelectedKeys,
   type PunchAct,

@@ -1,4 +1,5 @@
 import type { RootState } from 'app/foundation/state';
+import { AT_REST, type ClockState } from './clockMachine';
 
 /** Whoever chooses something for a punch: what one of them chose is none of the others' business. */
 export type PunchForm = 'clockIn' | 'clockOut' | 'editPunch';
@@ -16,16 +17,19 @@ export type PunchAct = 'clockIn' | 'clockOut' | 'transfer';
 interface TimeClockState {
   selected: Readonly<Partial<Record<PunchForm, SelectedKeys>>>;
   /** On its way to the service. No other punch is sent before its answer, whoever wants to. */
-  sending?: PunchAct;
+  sending?: { act: PunchAct; id: number };
+  /** The bar's: pages that cover Home take the bar away, and what it began goes on. */
+  clock: ClockState;
 }
 
 type TimeClockAction =
   | { type: 'SET_SELECTED_PUNCH_KEYS'; payload: SelectedKeys; meta: { form: PunchForm } }
   | { type: 'CLEAR_SELECTED_PUNCH_KEYS'; meta: { form: PunchForm } }
-  | { type: 'PUNCH_SENT'; payload: PunchAct }
-  | { type: 'PUNCH_ANSWERED' };
+  | { type: 'PUNCH_SENT'; payload: { act: PunchAct; id: number } }
+  | { type: 'PUNCH_ANSWERED'; payload: { id: number } }
+  | { type: 'TIME_CLOCK_MOVED'; payload: ClockState };
 
-const initialState: TimeClockState = { selected: {} };
+const initialState: TimeClockState = { selected: {}, clock: AT_REST };
 
 export function timeClockReducer(state = initialState, action: TimeClockAction): TimeClockState {
   switch (action.type) {
@@ -39,7 +43,10 @@ export function timeClockReducer(state = initialState, action: TimeClockAction):
     case 'PUNCH_SENT':
       return { ...state, sending: action.payload };
     case 'PUNCH_ANSWERED':
-      return { ...state, sending: undefined };
+      // That of a company which was left may be answered late.
+      return state.sending?.id === action.payload.id ? { ...state, sending: undefined } : state;
+    case 'TIME_CLOCK_MOVED':
+      return { ...state, clock: action.payload };
     default:
       return state;
   }
@@ -64,4 +71,6 @@ export const getSelectedKeys = (state: RootState, form: PunchForm): SelectedKeys
   state.timeClock.selected[form] ?? NOTHING;
 
 /** The punch whose answer is awaited. */
-export const getPunchOnItsWay = (state: RootState) => state.timeClock.sending;
+export const getPunchOnItsWay = (state: RootState) => state.timeClock.sending?.act;
+
+export const getClockState = (state: RootState) => state.timeClock.clock;

@@ -1,0 +1,122 @@
+import { DozaraDate } from 'app/foundation/dates';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  BasicButton,
+  Colors,
+  DozaraText,
+  PhoneWindow,
+  scheduleFormatters,
+  useSafeInsets,
+} from 'app/kit';
+import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  type ClockChoice,
+  type ClockEvent,
+  type ClockScheduleEntry,
+  type ClockTask,
+  getClockState,
+} from '../state';
+import { tellClock } from './runClock';
+
+const { formatColor, formatScheduleEntryTime } = scheduleFormatters;
+
+/** Lies over the screen while there is a task or a shift to choose, and until the choice is sent. */
+export function ClockChooser() {
+  const dispatch = useThunkDispatch();
+  const { choice, at, chosenKey } = useAppSelector(getClockState);
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const insets = useSafeInsets();
+  const close = () => {
+    if (at === 'choosing') dispatch(tellClock({ type: 'ended' }));
+  };
+
+  return (
+    <PhoneWindow
+      animationType="fade"
+      isVisible={choice !== undefined}
+      name="Clock In"
+      onRequestClose={close}
+    >
+      <View style={styles.screen}>
+        <Pressable
+          accessible={false}
+          onPress={close}
+          style={StyleSheet.absoluteFill}
+          tabIndex={-1}
+        />
+        {choice && (
+          <View style={[styles.sheet, { paddingBottom: 8 + insets.bottom }]}>
+            <ScrollView contentContainerStyle={styles.options}>
+              <DozaraText accessibilityRole="header" style={styles.title}>
+                Clock In
+              </DozaraText>
+              <DozaraText style={styles.subTitle}>
+                {'tasks' in choice ? 'Select Task' : 'Select Assignment'}
+              </DozaraText>
+              {listOptions(choice, company).map(({ key, title, task, testProperty, event }) => (
+                <BasicButton
+                  backgroundColor={formatColor(task.Style?.ColorBackgroundHex)}
+                  disabled={at !== 'choosing'}
+                  key={key}
+                  onPress={() => dispatch(tellClock(event))}
+                  showLoadingSpinner={at !== 'choosing' && key === chosenKey}
+                  testProperty={testProperty}
+                  textColor={formatColor(task.Style?.ColorForegroundHex)}
+                  title={title}
+                />
+              ))}
+            </ScrollView>
+            <BasicButton
+              backgroundColor={Colors.LightBlueGray}
+              disabled={at !== 'choosing'}
+              onPress={close}
+              textColor={Colors.DarkGrey}
+              title="Cancel"
+            />
+          </View>
+        )}
+      </View>
+    </PhoneWindow>
+  );
+}
+
+interface Option {
+  key: string;
+  title: string;
+  task: ClockTask;
+  testProperty: string;
+  event: ClockEvent;
+}
+
+function listOptions(choice: ClockChoice, company: Company): Option[] {
+  if ('entries' in choice) return choice.entries.map((entry) => toShiftOption(entry, company));
+  return choice.tasks.map((task) => ({
+    key: task.TaskKey,
+    title: task.Abbreviation,
+    task,
+    testProperty: `Home:ClockIn:Task:${task.Abbreviation}`,
+    event: { type: 'taskChosen', taskKey: task.TaskKey },
+  }));
+}
+
+function toShiftOption(entry: ClockScheduleEntry, company: Company): Option {
+  const { ScheduleKey: scheduleKey, Date: date, Task: task } = entry;
+  const day = new DozaraDate(date).formatAsDateForCompany(company);
+  const times = formatScheduleEntryTime(entry, '', company.TimeFormat);
+  return {
+    key: scheduleKey,
+    title: `${day} ${task.Abbreviation} ${times}`,
+    task,
+    testProperty: `Home:ClockIn:Assignment:${task.Abbreviation}`,
+    event: { type: 'shiftChosen', scheduleKey },
+  };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: Colors.FadedBlack },
+  sheet: { maxHeight: '80%', padding: 8, gap: 8 },
+  options: { gap: 8 },
+  title: { color: Colors.White, fontSize: 20, fontWeight: 'bold', textAlign: 'center' },
+  subTitle: { color: Colors.White, fontSize: 16, textAlign: 'center' },
+});

@@ -1,0 +1,28 @@
+import { useAppSelector } from 'app/foundation/state';
+import { DozaraText, TaskLabel } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { StyleSheet, View } from 'react-native';
+import { type CurrentTimePunch, formatPunchTime } from '../state';
+
+export function ClockedInSince({ punch: { StartDateTime, Task } }: { punch: CurrentTimePunch }) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  return (
+    <View style={styles.line} testID="Home:ClockOut:Header">
+      <DozaraText style={styles.text}>
+        {`Clocked in at ${formatPunchTime(StartDateTime, company)} for `}
+      </DozaraText>
+      {Task && <TaskLabel task={Task} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: 6,
+  },
+  text: { fontSize: 16 },
+});

@@ -1,0 +1,77 @@
+import { useKeptFresh } from 'app/answers';
+import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
+import { useIsOn } from 'app/foundation/featureSwitches';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { ButtonBar, DozaraToast, FailedBanner, ProgressBar } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getNavItemsInfo } from 'app/session/navItems';
+import { describeError } from 'app/session/server';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTimeClockGetCurrentPunchQuery } from '../api';
+import type { CurrentTimePunch } from '../state';
+import { ClockButton } from './ClockButton';
+import { ClockChooser } from './ClockChooser';
+import { ClockedInSince } from './ClockedInSince';
+import { followWhileShown } from './whereabouts';
+
+/** At the foot of Home: clocks in and out, and says since when one is clocked in. */
+export function TimeClock() {
+  const navItems = useAppSelector(getNavItemsInfo);
+  return navItems?.IsTimeClockEnabled && !navItems.IsHardwareKioskOnly ? <Clock /> : null;
+}
+
+/** Somebody may have used a terminal at the door since. */
+const FRESH_MS = 5000;
+
+/** No message may lie over it. */
+const BAR = 'timeClock';
+
+function Clock() {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useTimeClockGetCurrentPunchQuery(
+    { companyKey },
+    { refetchOnMountOrArgChange: true },
+  );
+  const { currentData: punch, error, isError, refetch } = query;
+  useKeptFresh(query, FRESH_MS);
+  useEventListener(CONNECTION_NOTICE_GONE_EVENT, refetch);
+  useEffect(followWhileShown, []);
+  useEffect(() => () => DozaraToast.keepAboveBar(0, BAR), []);
+
+  return (
+    <View onLayout={({ nativeEvent }) => DozaraToast.keepAboveBar(nativeEvent.layout.height, BAR)}>
+      {punch && !punch.HasError && <ClockedInSince punch={punch} />}
+      {isError ? (
+        // What is known is old now: nobody may clock in twice because of it.
+        <FailedBanner message={describeError(error)} onRetry={refetch} />
+      ) : (
+        <Buttons punch={punch} />
+      )}
+      <ClockChooser />
+    </View>
+  );
+}
+
+function Buttons({ punch }: { punch: CurrentTimePunch | null | undefined }) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const isAssociating = useIsOn(FeatureKey.MobileLocationClockInAssociation);
+  const isTransferable = isAssociating && company.IsTimeClockTaskTransferEnabled;
+
+  if (punch === undefined) return <ProgressBar style={styles.loading} />;
+  return (
+    <ButtonBar>
+      {punch && !punch.HasError ? (
+        <>
+          {isTransferable && <ClockButton act="transfer" />}
+          <ClockButton act="clockOut" />
+        </>
+      ) : (
+        <ClockButton act="clockIn" />
+      )}
+    </ButtonBar>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { height: 52 } });

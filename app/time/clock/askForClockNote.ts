@@ -1,0 +1,46 @@
+import { tellFailure } from 'app/answers';
+import type { AppThunk } from 'app/foundation/state';
+import { DismissibleAlert } from 'app/kit';
+import { saveTimeClockNote } from '../punching/punches';
+import type { CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
+
+const MAX_LENGTH = 250;
+
+/** In an alert, until it is saved or the person wants none. What was typed stays for another try. */
+export const askForClockNote =
+  (
+    { isClockIn, isEarly }: TimeClockNotePromptInfo,
+    { TimePunchEventKey: punchKey }: CurrentTimePunch,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!punchKey) return;
+    const direction = isClockIn ? 'in' : 'out';
+    const title = isClockIn ? 'Clock In Note' : 'Clock Out Note';
+    const subTitle = `Please enter a note for clocking ${direction} ${isEarly ? 'early' : 'late'}`;
+    let note = '';
+    let answer = await askForText(title, subTitle, note);
+
+    while (answer.end !== 'cancel') {
+      note = answer.text;
+      if (answer.end === 'ok' && note) {
+        const outcome = await dispatch(saveTimeClockNote(isClockIn, punchKey, note));
+        if (outcome.end === 'done') return;
+        tellFailure('Note Not Saved', outcome);
+      }
+      answer = await askForText(title, subTitle, note);
+    }
+  };
+
+async function askForText(title: string, subTitle: string, defaultValue: string) {
+  const alert = await DismissibleAlert.prompt(
+    title,
+    [{ text: 'Cancel' }, { text: 'Submit' }],
+    { subTitle },
+    { defaultValue, maxLength: MAX_LENGTH, multiline: true },
+  );
+  const end = await alert.promise.then(
+    () => 'ok' as const,
+    () => (alert.isClosed ? 'closed' : 'cancel'),
+  );
+  return { end, text: alert.resolveValue ?? defaultValue };
+}

@@ -1,0 +1,180 @@
+import { tellFailure, tellUntilRead } from 'app/answers';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
+import { Log } from 'app/foundation/log';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
+import type { Position } from 'app/platform/location';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getNavItemsInfo } from 'app/session/navItems';
+import { navigate, navigationSelectors } from 'app/session/navigation';
+import { describeFailure } from 'app/session/server';
+import { clockInDataArgs, fetchCurrentTimePunch, timeClockApi } from '../api';
+import {
+  fetchDateTimeNow,
+  fetchGeoVerified,
+  fetchTimeClockScheduleEntries,
+  fetchTimeClockTasks,
+} from '../punching/clockQuestions';
+import { clockIn, clockOut, describePunchErrors } from '../punching/punches';
+import {
+  type ClockCommand,
+  type ClockEvent,
+  clearSelectedKeys,
+  type Found,
+  getClockState,
+  type Obstacle,
+  type Press,
+  type PunchAct,
+  reactToClock,
+} from '../state';
+import { followUpClockIn, followUpClockOut } from './followUp';
+import { findWhereabouts } from './whereabouts';
+
+let lastPressId = 0;
+
+/** A button of the bar. While anything is under way it does nothing. */
+export const pressClock =
+  (act: PunchAct): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const navItems = getNavItemsInfo(state);
+    const rules = {
+      isAssociating: isFeatureEnabled(state, FeatureKey.MobileLocationClockInAssociation),
+      isPositionNeeded: navItems?.IsTimeClockGeoVerificationRequired ?? false,
+      isPlaceChecked: navItems?.IsValidTimeClockGeoVerificationRequired ?? false,
+    };
+    dispatch(tellClock({ type: 'pressed', press: { id: ++lastPressId, act, rules } }));
+  };
+
+/** Moves the clock on, and has done what it wants next. */
+export const tellClock =
+  (event: ClockEvent): AppThunk =>
+  (dispatch, getState) => {
+    const before = getClockState(getState());
+    const [clock, command] = reactToClock(before, event);
+    if (clock !== before) dispatch({ type: 'TIME_CLOCK_MOVED', payload: clock });
+    const press = clock.press ?? before.press;
+    if (command && press) dispatch(carryOut(command, press));
+  };
+
+/** What comes of it counts only while the press does: another company may have been opened since. */
+const carryOut =
+  (command: ClockCommand, press: Press): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isCurrent = () => getClockState(getState()).press?.id === press.id;
+    try {
+      const event = await dispatch(perform(command, press));
+      if (event && isCurrent()) dispatch(tellClock(event));
+    } catch (error) {
+      Log.warn(error, { logTag: 'TimeClock' });
+      if (!isCurrent()) return;
+      dispatch(tellClock({ type: 'ended' }));
+      tellUntilRead(titleOf(press), await describeFailure(error));
+    }
+  };
+
+const perform =
+  (command: ClockCommand, press: Press): AppThunk<Promise<ClockEvent | undefined>> =>
+  async (dispatch, getState) => {
+    switch (command.type) {
+      case 'locate': {
+        const { isPositionNeeded } = press.rules;
+        const whereabouts = isPositionNeeded
+          ? await findWhereabouts(press.act !== 'transfer')
+          : { isAllowed: false };
+        return { type: 'located', whereabouts };
+      }
+      case 'check':
+        return { type: 'checked', found: await dispatch(findOut(press, command.position)) };
+      case 'findShifts': {
+        const { taskKey, startDateTime } = command;
+        const entries = await dispatch(fetchTimeClockScheduleEntries(taskKey, startDateTime));
+        return { type: 'shiftsFound', entries };
+      }
+      case 'clockIn': {
+        const outcome = await dispatch(clockIn(command.punch, command.whereabouts));
+        if (outcome?.end === 'done') return { type: 'punched', punch: outcome.answer };
+        if (outcome) tellFailure(titleOf(press), outcome);
+        return { type: 'ended' };
+      }
+      case 'clockOut': {
+        // The service forgets it for the bar as soon as it is closed.
+        const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+        const { initiate } = timeClockApi.endpoints.timeClockGetCurrentPunch;
+        const punch = await dispatch(initiate({ companyKey }, { subscribe: false })).unwrap();
+        const outcome = await dispatch(clockOut(command.whereabouts));
+        if (outcome?.end === 'done') return { type: 'punched', punch: punch ?? undefined };
+        if (outcome) tellFailure(titleOf(press), outcome);
+        return { type: 'ended' };
+      }
+      case 'followUp': {
+        const followUp = press.act === 'clockIn' ? followUpClockIn : followUpClockOut;
+        await Promise.all([dispatch(followUp(command.punch)), steadyHand()]);
+        return { type: 'ended' };
+      }
+      case 'openPage':
+        // Whoever went elsewhere meanwhile isn't fetched back.
+        if (navigationSelectors.getCurrentRouteName(getState()) !== 'HomeHome') return undefined;
+        dispatch(clearSelectedKeys('clockIn'));
+        dispatch(navigate(command.page));
+        return undefined;
+      case 'tellObstacle':
+        await tellObstacle(command.obstacle, press);
+        return undefined;
+      case 'tellErrors':
+        await tellUntilRead(titleOf(press), describePunchErrors(command.punch));
+        return undefined;
+    }
+  };
+
+const STEADY_MS = 1000;
+
+/** Under the finger is another button now: whoever taps once more still means the one before. */
+const steadyHand = () => new Promise((resolve) => setTimeout(resolve, STEADY_MS));
+
+/** All at once: whoever stands at the door waits for a single answer. */
+const findOut =
+  ({ act, rules }: Press, position?: Position): AppThunk<Promise<Found>> =>
+  async (dispatch, getState) => {
+    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+    const { timeClockLocationFetchTimePunchClockInData } = timeClockApi.endpoints;
+    const fetchClockInData = () =>
+      dispatch(
+        timeClockLocationFetchTimePunchClockInData.initiate(clockInDataArgs(companyKey, position), {
+          subscribe: false,
+          forceRefetch: true,
+        }),
+      ).unwrap();
+    const [isVerified, openPunch, now, clockInData, tasks] = await Promise.all([
+      position && dispatch(fetchGeoVerified(position)),
+      dispatch(fetchCurrentTimePunch(companyKey)),
+      dispatch(fetchDateTimeNow()),
+      rules.isAssociating ? fetchClockInData() : undefined,
+      rules.isAssociating || act === 'transfer'
+        ? undefined
+        : dispatch(fetchTimeClockTasks(position)),
+    ]);
+    return { isVerified, openPunch, now, clockInData, tasks };
+  };
+
+const titleOf = ({ act }: Press) => (act === 'clockOut' ? 'Clock Out Error' : 'Clock In Error');
+
+function tellObstacle(obstacle: Obstacle, press: Press) {
+  switch (obstacle) {
+    case 'locationOff':
+      return tellUntilRead(
+        'Device location services disabled',
+        'Please enable in settings for your clock in to be geo-verified.',
+      );
+    case 'notApproved':
+      return tellUntilRead(
+        titleOf(press),
+        'Your time punch was not saved. Please try again from an approved location with your location services enabled.',
+      );
+    case 'noTasks':
+      return tellUntilRead(
+        titleOf(press),
+        'There is nothing here that you can clock in to. Please contact your administrator.',
+      );
+  }
+}

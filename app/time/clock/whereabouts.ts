@@ -1,0 +1,69 @@
+import {
+  getLocationPermission,
+  getPosition,
+  LocationPermission,
+  type PositionAnswer,
+  PositionFailure,
+  requestLocationPermission,
+  watchPosition,
+} from 'app/platform/location';
+import type { Whereabouts } from '../state';
+
+interface Watch {
+  latest?: Whereabouts;
+  stop: () => void;
+}
+
+let isBarShown = false;
+let watch: Watch | undefined;
+
+/** For the bar: nobody's position is followed once it is gone. */
+export function followWhileShown(): () => void {
+  isBarShown = true;
+  return () => {
+    isBarShown = false;
+    stopWatching();
+  };
+}
+
+/**
+ * Where the phone is, for a press that needs to know. The first one waits for the phone to find out; after
+ * that the position is followed, so the next is answered at once.
+ */
+export async function findWhereabouts(isAsking: boolean): Promise<Whereabouts> {
+  const permission = await (isAsking ? requestLocationPermission() : getLocationPermission());
+  if (permission !== LocationPermission.Granted) {
+    stopWatching();
+    return { isAllowed: false, failure: PositionFailure.NotAllowed };
+  }
+  if (watch?.latest?.position) return watch.latest;
+
+  stopWatching();
+  const own = isBarShown ? startWatching() : undefined;
+  const found = read(await getPosition());
+  if (own) own.latest ??= found;
+  return found;
+}
+
+function startWatching(): Watch {
+  const own: Watch = {
+    stop: watchPosition((answer) => {
+      const isSlow = 'failure' in answer && answer.failure === PositionFailure.TimedOut;
+      if (!isSlow) own.latest = read(answer);
+    }),
+  };
+  watch = own;
+  return own;
+}
+
+function stopWatching(): void {
+  watch?.stop();
+  watch = undefined;
+}
+
+function read(answer: PositionAnswer): Whereabouts {
+  if ('position' in answer) return { isAllowed: true, position: answer.position };
+  // A phone that is merely slow is no fault that the service wants to hear of.
+  const isSlow = answer.failure === PositionFailure.TimedOut;
+  return { isAllowed: true, failure: isSlow ? undefined : answer.failure };
+}

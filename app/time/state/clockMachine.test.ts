@@ -1,0 +1,175 @@
+import { PositionFailure } from 'app/platform/location';
+import {
+  AT_REST,
+  type ClockEvent,
+  type ClockRules,
+  type ClockState,
+  type Found,
+  reactToClock,
+} from './clockMachine';
+import type { PunchAct } from './timeClock';
+import type { ServiceMoment } from './times';
+
+const NOW = '2027-03-10T12:00:00Z' as ServiceMoment;
+const position = { latitude: 40, longitude: -74, accuracy: 10 };
+const FREE = { isAssociating: true, isPositionNeeded: false, isPlaceChecked: false };
+const DIRECT = { ...FREE, isAssociating: false };
+const STRICT = { ...FREE, isPositionNeeded: true, isPlaceChecked: true };
+
+const task = (taskKey: string) => ({ taskKey, abbreviation: taskKey });
+const olderTask = (TaskKey: string) => ({ TaskKey, Abbreviation: TaskKey });
+const place = (locationKey: string) => ({ locationKey, locationName: locationKey });
+const shift = (ScheduleKey: string) => ({ ScheduleKey, Date: '2027-03-10', Task: olderTask('D') });
+const ONE_OF_EACH = { timeTasks: [task('regular')], allLocations: [place('door')] };
+const found = (more: Partial<Found> = {}): Found => ({ openPunch: null, now: NOW, ...more });
+
+const pressed = (rules: ClockRules, act: PunchAct = 'clockIn'): ClockEvent => ({
+  type: 'pressed',
+  press: { id: 1, act, rules },
+});
+const located: ClockEvent = { type: 'located', whereabouts: { isAllowed: true, position } };
+const checked = (more?: Partial<Found>): ClockEvent => ({ type: 'checked', found: found(more) });
+const shiftsFound = (...keys: string[]): ClockEvent => ({
+  type: 'shiftsFound',
+  entries: keys.map(shift),
+});
+
+/** What the last event leads to. */
+function follow(...events: ClockEvent[]) {
+  let state: ClockState = AT_REST;
+  let command: ReturnType<typeof reactToClock>[1];
+  for (const event of events) [state, command] = reactToClock(state, event);
+  return { at: state.at, command };
+}
+
+const clockInWith = (scheduleKey?: string, locationKey?: string) => ({
+  type: 'clockIn',
+  punch: { taskKey: 'regular', startDateTime: NOW, locationKey, scheduleKey },
+});
+const obstacle = (name: string) => ({ type: 'tellObstacle', obstacle: name });
+const openPunch = { StartDateTime: NOW, TimePunchEventKey: 1 };
+const TWO_TASKS = { tasks: [olderTask('regular'), olderTask('training')] };
+
+test.each<[string, ClockEvent[], string, object | undefined]>([
+  [
+    'where there is nothing to choose, a press clocks in at the nearest place',
+    [
+      pressed(FREE),
+      located,
+      checked({ clockInData: { ...ONE_OF_EACH, recommendedLocations: [place('gate')] } }),
+      shiftsFound('day'),
+    ],
+    'sending',
+    clockInWith('day', 'gate'),
+  ],
+  [
+    'of several shifts the service takes none for granted',
+    [pressed(FREE), located, checked({ clockInData: ONE_OF_EACH }), shiftsFound('day', 'late')],
+    'sending',
+    clockInWith(undefined, 'door'),
+  ],
+  [
+    'two places are chosen from on a page',
+    [
+      pressed(FREE),
+      located,
+      checked({ clockInData: { ...ONE_OF_EACH, allLocations: [place('door'), place('gate')] } }),
+    ],
+    'rest',
+    { type: 'openPage', page: 'ClockInPage' },
+  ],
+  [
+    'a transfer always has its page',
+    [pressed(FREE, 'transfer'), located, checked({ openPunch, clockInData: ONE_OF_EACH })],
+    'rest',
+    { type: 'openPage', page: 'TransferPage' },
+  ],
+  [
+    'two tasks are chosen from above the bar',
+    [pressed(DIRECT), located, checked(TWO_TASKS)],
+    'choosing',
+    undefined,
+  ],
+  [
+    'and so are two shifts',
+    [pressed(DIRECT), located, checked({ tasks: [olderTask('regular')] }), shiftsFound('a', 'b')],
+    'choosing',
+    undefined,
+  ],
+  [
+    'the chosen shift is clocked in to',
+    [
+      ...[pressed(DIRECT), located, checked(TWO_TASKS)],
+      { type: 'taskChosen', taskKey: 'regular' },
+      shiftsFound('a', 'b'),
+      { type: 'shiftChosen', scheduleKey: 'b' },
+    ],
+    'sending',
+    clockInWith('b'),
+  ],
+  [
+    'whoever is clocked in already, elsewhere, isn’t clocked in twice',
+    [pressed(FREE), located, checked({ openPunch, clockInData: ONE_OF_EACH })],
+    'rest',
+    undefined,
+  ],
+  [
+    'no task at all is said',
+    [pressed(DIRECT), located, checked({ tasks: [] })],
+    'rest',
+    obstacle('noTasks'),
+  ],
+  [
+    'a place of nobody’s is refused',
+    [pressed(STRICT), located, checked({ isVerified: false, clockInData: ONE_OF_EACH })],
+    'rest',
+    obstacle('notApproved'),
+  ],
+  [
+    'a phone that may not say where it is gets told so',
+    [
+      pressed(STRICT, 'clockOut'),
+      {
+        type: 'located',
+        whereabouts: { isAllowed: false, failure: PositionFailure.NotAllowed },
+      },
+    ],
+    'rest',
+    obstacle('locationOff'),
+  ],
+  [
+    'one that can’t find out isn’t blamed on its settings',
+    [pressed(STRICT), { type: 'located', whereabouts: { isAllowed: true } }],
+    'rest',
+    obstacle('notApproved'),
+  ],
+  [
+    'a company that never asks for the place it wants approves of none',
+    [pressed({ ...STRICT, isPositionNeeded: false }), located],
+    'rest',
+    obstacle('notApproved'),
+  ],
+  [
+    'a second tap changes nothing',
+    [pressed(FREE, 'clockOut'), located, pressed(FREE, 'clockOut')],
+    'sending',
+    undefined,
+  ],
+  [
+    'nor does one right after the punch',
+    [pressed(FREE, 'clockOut'), located, { type: 'punched' }, pressed(FREE)],
+    'ending',
+    undefined,
+  ],
+  [
+    'an answer to nothing changes nothing',
+    [checked({ clockInData: ONE_OF_EACH })],
+    'rest',
+    undefined,
+  ],
+])('%s', (_, events, at, command) => {
+  const end = follow(...events);
+  expect(end.at).toBe(at);
+  if (command) expect(end.command).toMatchObject(command);
+  else expect(end.command).toBeUndefined();
+});

@@ -1,0 +1,213 @@
+import type { Position, PositionFailure } from 'app/platform/location';
+import type { PunchAct } from './timeClock';
+import type { ServiceMoment } from './times';
+import type {
+  ClockScheduleEntry,
+  ClockTask,
+  CurrentTimePunch,
+  NewPunch,
+  TimePunchClockInData,
+} from './types';
+
+/** How the company has its people clock in, as it was when the button was pressed. */
+export interface ClockRules {
+  /** Places and assignments belong to a punch; without it a task is all there is to choose. */
+  isAssociating: boolean;
+  /** The position is sent along, where the phone gives it. */
+  isPositionNeeded: boolean;
+  /** Nobody clocks in from anywhere but the company's own places. */
+  isPlaceChecked: boolean;
+}
+
+export interface Press {
+  id: number;
+  act: PunchAct;
+  rules: ClockRules;
+}
+
+/** Where the phone is, or why it can't say. */
+export interface Whereabouts {
+  isAllowed: boolean;
+  position?: Position;
+  failure?: PositionFailure;
+}
+
+/** What has to be known before anything is sent. */
+export interface Found {
+  /** Whether the company approves of the place; unknown without a position. */
+  isVerified?: boolean;
+  /** On the service, whatever the bar shows. */
+  openPunch: CurrentTimePunch | null;
+  now: ServiceMoment;
+  clockInData?: TimePunchClockInData;
+  tasks?: ClockTask[];
+}
+
+/** What the person has to choose from, right above the bar. */
+export type ClockChoice = { tasks: ClockTask[] } | { entries: ClockScheduleEntry[] };
+
+type Stage =
+  /** Nothing is under way: a press counts. */
+  | 'rest'
+  | 'locating'
+  | 'checking'
+  | 'choosing'
+  | 'findingShifts'
+  | 'sending'
+  /** The service has the punch. What it still wants to know is being found out. */
+  | 'ending';
+
+export interface ClockState {
+  at: Stage;
+  press?: Press;
+  whereabouts?: Whereabouts;
+  /** Of the punch that is being made. */
+  punch?: Partial<NewPunch>;
+  choice?: ClockChoice;
+  chosenKey?: string;
+}
+
+export type ClockEvent =
+  | { type: 'pressed'; press: Press }
+  | { type: 'located'; whereabouts: Whereabouts }
+  | { type: 'checked'; found: Found }
+  | { type: 'taskChosen'; taskKey: string }
+  | { type: 'shiftsFound'; entries: ClockScheduleEntry[] }
+  | { type: 'shiftChosen'; scheduleKey: string }
+  | { type: 'punched'; punch?: CurrentTimePunch }
+  /** By the person, by a failure that was told, or because all is done. */
+  | { type: 'ended' };
+
+export type Obstacle = 'locationOff' | 'notApproved' | 'noTasks';
+
+/** What the machine wants done. Each but the last two ends in an event. */
+export type ClockCommand =
+  | { type: 'locate' }
+  | { type: 'check'; position?: Position }
+  | { type: 'findShifts'; taskKey: string; startDateTime: ServiceMoment }
+  | { type: 'clockIn'; punch: NewPunch; whereabouts?: Whereabouts }
+  | { type: 'clockOut'; whereabouts?: Whereabouts }
+  | { type: 'followUp'; punch?: CurrentTimePunch }
+  | { type: 'openPage'; page: 'ClockInPage' | 'TransferPage' }
+  | { type: 'tellObstacle'; obstacle: Obstacle }
+  | { type: 'tellErrors'; punch: CurrentTimePunch };
+
+type Reaction = [ClockState, ClockCommand?];
+
+export const AT_REST: ClockState = { at: 'rest' };
+
+/** All that the time clock's bar ever does: each stage, what can happen there, and what is asked next. */
+export function reactToClock(state: ClockState, event: ClockEvent): Reaction {
+  if (event.type === 'pressed') {
+    return state.at === 'rest'
+      ? [{ at: 'locating', press: event.press }, { type: 'locate' }]
+      : [state];
+  }
+  if (event.type === 'ended') return [AT_REST];
+
+  switch (`${state.at}: ${event.type}` as const) {
+    case 'locating: located':
+      return onLocated(state, event as EventOf<'located'>);
+    case 'checking: checked':
+      return onChecked(state, event as EventOf<'checked'>);
+    case 'choosing: taskChosen':
+      return findShifts(state, (event as EventOf<'taskChosen'>).taskKey);
+    case 'findingShifts: shiftsFound':
+      return onShiftsFound(state, event as EventOf<'shiftsFound'>);
+    case 'choosing: shiftChosen':
+      return sendClockIn(state, (event as EventOf<'shiftChosen'>).scheduleKey);
+    case 'sending: punched': {
+      const { punch } = event as EventOf<'punched'>;
+      return [
+        { at: 'ending', press: state.press },
+        { type: 'followUp', punch },
+      ];
+    }
+    default:
+      return [state];
+  }
+}
+
+type EventOf<Type extends ClockEvent['type']> = Extract<ClockEvent, { type: Type }>;
+
+const stopFor = (obstacle: Obstacle): Reaction => [AT_REST, { type: 'tellObstacle', obstacle }];
+
+function onLocated(state: ClockState, { whereabouts }: EventOf<'located'>): Reaction {
+  const obstacle = state.press && findObstacle(state.press.rules, whereabouts);
+  if (obstacle) return stopFor(obstacle);
+  // Where somebody clocks out is judged by the service, which keeps the punch either way.
+  return state.press?.act === 'clockOut'
+    ? [
+        { ...state, at: 'sending' },
+        { type: 'clockOut', whereabouts },
+      ]
+    : [
+        { ...state, at: 'checking', whereabouts },
+        { type: 'check', position: whereabouts.position },
+      ];
+}
+
+function findObstacle(rules: ClockRules, whereabouts: Whereabouts): Obstacle | undefined {
+  if (!rules.isPlaceChecked) return undefined;
+  // A company that wants the place but never asks for it approves of none.
+  if (!rules.isPositionNeeded) return 'notApproved';
+  if (!whereabouts.isAllowed) return 'locationOff';
+  return whereabouts.position ? undefined : 'notApproved';
+}
+
+function onChecked(state: ClockState, { found }: EventOf<'checked'>): Reaction {
+  const { act, rules } = state.press as Press;
+  const { openPunch, now, clockInData, tasks = clockInData?.timeTasks?.map(toClockTask) } = found;
+  if (rules.isPlaceChecked && !found.isVerified) return stopFor('notApproved');
+  if (act === 'transfer') return [AT_REST, { type: 'openPage', page: 'TransferPage' }];
+
+  if (openPunch?.HasError) return [AT_REST, { type: 'tellErrors', punch: openPunch }];
+  // Clocked in already, on another phone or at a terminal: the bar shows since when.
+  if (openPunch) return [AT_REST];
+  if (clockInData && hasChoice(clockInData)) {
+    return [AT_REST, { type: 'openPage', page: 'ClockInPage' }];
+  }
+
+  const [task] = tasks ?? [];
+  if (!tasks || !task) return stopFor('noTasks');
+  const locationKey = clockInData && findLocation(clockInData);
+  const next: ClockState = { ...state, punch: { startDateTime: now, locationKey } };
+  return tasks.length > 1
+    ? [{ ...next, at: 'choosing', choice: { tasks } }]
+    : findShifts(next, task.TaskKey);
+}
+
+const toClockTask = ({ taskKey, abbreviation }: { taskKey: string; abbreviation: string }) => ({
+  TaskKey: taskKey,
+  Abbreviation: abbreviation,
+});
+
+/** Then a page of its own asks for it. */
+const hasChoice = ({ timeTasks, assignments, allLocations }: TimePunchClockInData) =>
+  [timeTasks, assignments, allLocations].some((list) => (list?.length ?? 0) > 1);
+
+const findLocation = ({ recommendedLocations, allLocations }: TimePunchClockInData) =>
+  (recommendedLocations?.[0] ?? allLocations?.[0])?.locationKey;
+
+function findShifts(state: ClockState, taskKey: string): Reaction {
+  const startDateTime = state.punch?.startDateTime as ServiceMoment;
+  return [
+    { ...state, at: 'findingShifts', punch: { ...state.punch, taskKey }, chosenKey: taskKey },
+    { type: 'findShifts', taskKey, startDateTime },
+  ];
+}
+
+function onShiftsFound(state: ClockState, { entries }: EventOf<'shiftsFound'>): Reaction {
+  const [entry, another] = entries;
+  if (!another) return sendClockIn(state, entry?.ScheduleKey);
+  if (state.press?.rules.isAssociating) return sendClockIn(state);
+  return [{ ...state, at: 'choosing', choice: { entries }, chosenKey: undefined }];
+}
+
+function sendClockIn(state: ClockState, scheduleKey?: string): Reaction {
+  const punch = { ...state.punch, scheduleKey } as NewPunch;
+  return [
+    { ...state, at: 'sending', punch, chosenKey: scheduleKey ?? state.chosenKey },
+    { type: 'clockIn', punch, whereabouts: state.whereabouts },
+  ];
+}

@@ -107,6 +107,7 @@ test('when the answer is lost, the lists tell whether the swap was sent', async 
   const BundleKey = bundleOf('a');
   answerCalls({
     'POST /swap/submitSwapCart': () => new Response('', { status: 504 }),
+    'GET /swap/pendingBundles': () => json({ Data: [] }),
     'GET /swap/pendingOthersBundles': () => json({ Data: [] }),
     'GET /swap/historyBundles': () => json({ Data: [{ BundleKey, Swaps: [{}] }] }),
   });
@@ -123,6 +124,6 @@ test('an answer that comes once another company is open changes nothing there', 
   expect(held()).toEqual([]);
   fill(give(shift('b')));
   answer.resolve(json({ IsValid: false, Data: { [bundleOf('b')]: { b: [{ Message: 'Busy' }] } } }));
-  expect(await sent).toBeUndefined();
+  expect(await sent).toMatchObject({ end: 'done', answer: { IsValid: false } });
   expect(isSwapCartBlocked(cart())).toBe(false);
 });

@@ -13,7 +13,6 @@ type Screens = Parameters<typeof endSwap>[1];
 export function sendSplitShift(split: SplitShift, screens: Screens): AppThunk<Promise<HalfErrors>> {
   return async (dispatch, getState) => {
     const outcome = await dispatch(submitSplitShift(split));
-    if (!outcome) return {};
     if (outcome.end !== 'done') {
       tellFailure(NOT_SPLIT, outcome);
       return {};

@@ -1,6 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { entryApi, type StaffMember } from 'app/schedule/state';
-import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshAfterSwap } from '../refreshAfterSwap';
 import { swapOptionsArgs } from '../selection/swapOptionsArgs';
@@ -39,10 +39,9 @@ export interface SplitShiftAnswer {
   SecondShiftError?: string | null;
 }
 
-/** Nothing when another company has been opened meanwhile. */
 export function submitSplitShift(
   split: SplitShift,
-): AppThunk<Promise<Outcome<SplitShiftAnswer | null> | undefined>> {
+): AppThunk<Promise<Outcome<SplitShiftAnswer | null>>> {
   return async (dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
     const { scheduleEntry, splitTime, first, second } = split;
@@ -58,7 +57,6 @@ export function submitSplitShift(
       { expects: ['IsValid'] },
     );
     const outcome = await outcomeOf(call, { wasDone: () => dispatch(isSplit(CompanyKey, split)) });
-    if (getSelectedCompanyKey(getState()) !== CompanyKey) return undefined;
     dispatch(refreshAfterSwap());
     return outcome;
   };

@@ -41,6 +41,11 @@ test('a shift is given to a colleague once, however often one taps', async ({ ap
   await expect(app.text('Assignment already selected for swap.')).toHaveCount(1);
   await app.text('See Cart').click();
   await expect(cart(app)).toBeVisible();
+
+  await app.page.goBack();
+  await app.page.getByRole('tab', { name: 'Swaps' }).click();
+  await app.text('Not Sent Yet (1)').click();
+  await expect(cart(app)).toBeVisible();
 });
 
 test('a shift is traded from the Swaps tab for one that nothing speaks against', async ({

@@ -1,17 +1,17 @@
 import { Answered, type Query, useKeptFresh } from 'app/answers';
-import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
+import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
-  appTheme,
+  BarButton,
+  ButtonBar,
   ColorScheme,
   Colors,
   HeaderMenuRefreshButton,
   NavigationOptions,
-  StandardActionButton,
 } from 'app/kit';
-import { isRouteName, navigate, type ScreenContext } from 'app/session/navigation';
+import { isRouteName, navigate, push, type ScreenContext } from 'app/session/navigation';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clearFilters, FilterPages, type SwapBundle } from '../state';
+import { clearFilters, FilterPages, getSwapCartState, type SwapBundle } from '../state';
 import { SwapBundleList } from './SwapBundleList';
 
 type SwapsPageProps = {
@@ -23,6 +23,8 @@ type SwapsPageProps = {
 /** What the tabs of the Swaps area have in common. */
 export function SwapsPage({ query, isActionNeeded = false }: SwapsPageProps) {
   const dispatch = useThunkDispatch();
+  // Whoever left the cart may believe that its swaps were sent.
+  const unsent = useAppSelector((state) => getSwapCartState(state).entries.length);
   // Two people swap with each other: each comes back to see what the other has just done.
   useKeptFresh(query, 0);
   const openSwap = useCallback(
@@ -47,15 +49,21 @@ export function SwapsPage({ query, isActionNeeded = false }: SwapsPageProps) {
         </Answered>
       </View>
       {isRouteName('SwapCreate') && (
-        <View style={styles.bar}>
-          <StandardActionButton
+        <ButtonBar>
+          {unsent > 0 && (
+            <BarButton
+              onPress={() => dispatch(push('SwapCart'))}
+              title={`Not Sent Yet (${unsent})`}
+              variant="outline"
+            />
+          )}
+          <BarButton
             colorScheme={ColorScheme.Success}
-            isCentered
             onPress={() => dispatch(beginSwap)}
             testProperty="Swaps:Add"
             title="Add Swap"
           />
-        </View>
+        </ButtonBar>
       )}
     </View>
   );
@@ -75,5 +83,4 @@ export const swapsPageOptions = (context: ScreenContext) => ({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
   list: { flex: 1 },
-  bar: { borderTopWidth: 1, borderTopColor: appTheme.colors.muted[200] },
 });

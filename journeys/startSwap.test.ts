@@ -30,7 +30,7 @@ test('a shift is given to a colleague once, however often one taps', async ({ ap
   await button(app, /Swap 1-Way/).click();
   app.expectError(/500/);
   await button(app, 'Retry').click();
-  await expect(app.text('TUE, MAR 10, 2026')).toBeVisible();
+  await expect(app.text(/^TUE, MAR 10, 2026$/)).toBeVisible();
   await expect(colleagues(app).filter({ hasText: 'Not Assigned' }).first()).toBeVisible();
   await app.takePicture('colleagues');
   await colleagues(app).first().dblclick();

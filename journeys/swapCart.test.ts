@@ -78,7 +78,7 @@ test('a lost answer is looked up: what was sent is not sent again', async ({ app
   service.answer(SUBMIT, 504);
   await submit(app).click();
   await expect(app.text(/^No answer came/)).toBeVisible();
-  await app.text('OK').click();
+  await app.text(/^OK$/).click();
   await expect(cards(app)).toHaveCount(1);
 
   await app.page.route('**/submitSwapCart', async (route) => {

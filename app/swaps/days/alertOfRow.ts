@@ -1,7 +1,7 @@
 import type { ConflictReason } from 'app/conflicts/state';
 import type { ScheduleEntryConflictDto, SwappedEntry } from '../state';
 
-export interface RowAlert {
+interface RowAlert {
   conflictReason: ConflictReason;
   extraConflictCount: number;
   /** What the assignment that is given away shows in place of its task's abbreviation. */

@@ -33,7 +33,7 @@ export interface SplitShift {
 }
 
 /** Whether it was split, and otherwise what speaks against either half. */
-export interface SplitShiftAnswer {
+interface SplitShiftAnswer {
   IsValid: boolean;
   FirstShiftError?: string | null;
   SecondShiftError?: string | null;

@@ -54,7 +54,7 @@ export const clearFilters = (page: FilterPages) =>
 export const setShowBlockedSwapOptions = (isShown: boolean) =>
   ({ type: 'SET_SHOW_BLOCKED_SWAP_OPTIONS', payload: isShown }) as const;
 
-export type SwapFilterAction = ReturnType<
+type SwapFilterAction = ReturnType<
   | typeof openFilters
   | typeof setSelectedFilters
   | typeof applyFilters

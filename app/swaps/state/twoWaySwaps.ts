@@ -6,7 +6,7 @@ import { omit } from 'es-toolkit/object';
 import type { ScheduleEntryConflictDto } from './types';
 
 /** Days that are asked for at once, as "YYYY-MM-DD", both included. */
-export interface TwoWaySwapWindow {
+interface TwoWaySwapWindow {
   requestId: number;
   /** The assignment that is to be given away. */
   scheduleEntryKey: string;

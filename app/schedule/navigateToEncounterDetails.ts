@@ -12,11 +12,10 @@ interface EncounterParams {
 export function navigateToEncounterDetails(
   prefix: 'Home' | 'Schedule',
   { params }: RouteOptions & { params?: EncounterParams },
-  entries?: readonly ScheduleListItem[],
+  entries: readonly ScheduleListItem[] = [],
 ): AppThunk<Promise<unknown>> {
-  return async (dispatch, getState) => {
-    const schedule = entries ?? getState().schedules.appState.schedule ?? [];
-    const relatedEncountersFetchParams = relatedEncounters(schedule, params);
+  return async (dispatch) => {
+    const relatedEncountersFetchParams = relatedEncounters(entries, params);
     const target = `${prefix}EncounterDetails` as const;
     return dispatch(navigate(target, { params: { relatedEncountersFetchParams, ...params } }));
   };

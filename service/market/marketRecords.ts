@@ -7,7 +7,6 @@ import {
   type Application,
   isOpen,
   isWaiting,
-  MarketType,
   type Note,
   type Posting,
   SwapType,
@@ -92,7 +91,7 @@ export function postingDetail(viewer: MarketViewer, posting: Posting, chosen?: A
     ExistingRequestKey: isApplied ? mine.requestKey : undefined,
     CurrentUserCanRemoveFromMarket: mayRemove(posting),
     IsSwapMarketItemRemoved: isRemoved,
-    RequiresAdminApproval: chosen?.needsAdmin ?? false,
+    RequiresAdminApproval: Boolean(chosen?.needsAdmin) && !viewer.isAdmin,
     IsApplyForShiftRequireAdminApproval:
       conflicts.length > 0 &&
       conflicts.every(({ conflictAction }) => conflictAction === ConflictAction.warn),
@@ -102,14 +101,14 @@ export function postingDetail(viewer: MarketViewer, posting: Posting, chosen?: A
 
 /** Those who want a shift, for whoever may choose. */
 export const applicationRecord = (
-  { mayChoose }: MarketViewer,
+  { mayChoose, isAdmin }: MarketViewer,
   posting: Posting,
   application: Application,
 ) => ({
   SwapMarketItemRequestKey: application.requestKey,
   StaffMember: staffOf(application),
   Notes: application.notes.map(noteRecord),
-  RequiresAdminApproval: application.needsAdmin && posting.marketType !== MarketType.admin,
+  RequiresAdminApproval: application.needsAdmin && !isAdmin,
   CurrentUserCanSelectStaff: mayChoose(posting, application),
 });
 

@@ -1,6 +1,7 @@
 import { getLocalDateOnly } from 'app/foundation/dates';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import { groupBy } from 'es-toolkit/array';
+import { deduplicateScheduleEntries } from '../state/scheduleEntries';
 import type { MarketScheduleAnswer, ScheduleListAnswer, ScheduleListItemDto } from './answers';
 import type { ScheduleListItem } from './listItem';
 import { type CompanyTimes, projectListItem } from './scheduleItemProjections';
@@ -25,7 +26,9 @@ export function readScheduleAnswer(
 }
 
 function readMarketSchedule(entries: readonly ScheduleListItem[]): LoadedSchedule {
-  const days = groupBy(entries, ({ Date: date }) => getLocalDateOnly(date));
+  const days = groupBy(deduplicateScheduleEntries(entries), ({ Date: date }) =>
+    getLocalDateOnly(date),
+  );
   return {
     entriesByDay: new Map(Object.entries(days)),
     isHideNoCreditEnabled: false,

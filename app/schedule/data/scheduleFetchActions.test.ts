@@ -1,16 +1,12 @@
-import { PromiseStateType, SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { configureStore } from 'app/root/store';
 import {
   fetchDailyCaseDetail,
   fetchQuickLinkTimeZones,
-  fetchSwapMarketItemDetail,
-  fetchSwapMarketSchedule,
-  fetchSwapMarketScheduleCondensed,
   getDailyCaseDetail,
   getSendPageStatus,
   submitSendPage,
-  submitSwapMarketStaffApplyForShift,
 } from 'app/schedule';
 import { setHasPhiEnabled } from 'app/session/auth';
 import { selectMyCompany } from 'app/session/companies';
@@ -28,24 +24,6 @@ function openCompany(IsEnhancedMobileSecurity = false) {
 
 test.each<[string, AppThunk<Promise<unknown>>, string, object]>([
   [
-    'the swap market of some days',
-    fetchSwapMarketSchedule('2026-03-09T00:00:00', '2026-03-15T23:59:59', 'swap-market-schedule'),
-    'GET /schedule/swapMarketSchedule',
-    { CompanyKey: 'north', DateStart: '2026-03-09T00:00:00', DateEnd: '2026-03-15T23:59:59' },
-  ],
-  [
-    'all that is on offer',
-    fetchSwapMarketScheduleCondensed(),
-    'GET /schedule/swapMarketSchedule',
-    { CompanyKey: 'north', excludeScheduleEntries: 'true' },
-  ],
-  [
-    'one offer',
-    fetchSwapMarketItemDetail('offer & 1'),
-    'GET /schedule/swapMarketItemDetail',
-    { CompanyKey: 'north', SwapMarketItemKey: 'offer & 1' },
-  ],
-  [
     'the time zones of a link',
     fetchQuickLinkTimeZones('link-1'),
     'GET /schedule/link/timeZones',
@@ -56,50 +34,6 @@ test.each<[string, AppThunk<Promise<unknown>>, string, object]>([
   const { callsTo } = answerCalls({ [route]: () => json([]) });
   await store.dispatch(thunk);
   expect(callsTo(route).map(({ url }) => Object.fromEntries(url.searchParams))).toEqual([query]);
-});
-
-const application = {
-  scheduleEntry: { SwapMarketItemKey: 'offer-1', StaffMember: { StaffMemberKey: 'open' } },
-  notes: 'Gladly',
-  bundleKey: 'bundle-1',
-};
-
-test('an application names the offer, and in a two-way swap the shift given in return', async () => {
-  const store = openCompany();
-  const { calls } = answerCalls();
-  const twoWayScheduleEntry = { ScheduleKey: 'own-1' };
-  await store.dispatch(submitSwapMarketStaffApplyForShift(application));
-  await store.dispatch(
-    submitSwapMarketStaffApplyForShift(
-      { ...application, twoWayScheduleEntry },
-      SwapMarketSwapType.TwoWay,
-    ),
-  );
-
-  const oneWay = {
-    CompanyKey: 'north',
-    StaffKey: 'open',
-    SwapMarketItemKey: 'offer-1',
-    Note: 'Gladly',
-    BundleKey: 'bundle-1',
-    SwapType: 0,
-    EscalateValidationWarnings: false,
-  };
-  expect(calls.map(({ body }) => JSON.parse(body))).toEqual([
-    oneWay,
-    { ...oneWay, SwapType: 1, ScheduleEntryKey: 'own-1' },
-  ]);
-});
-
-test('an application for a shift that is gone fails; an empty answer is none the less a yes', async () => {
-  const store = openCompany();
-  const apply = () => store.dispatch(submitSwapMarketStaffApplyForShift(application));
-  const route = 'POST /swap/swapMarket/staffApplyForShift';
-
-  answerCalls({ [route]: () => new Response(null, { status: 204 }) });
-  await expect(apply()).resolves.toMatchObject({ value: null });
-  answerCalls({ [route]: () => json({}, 404) });
-  await expect(apply()).rejects.toMatchObject({ status: 404 });
 });
 
 test.each([

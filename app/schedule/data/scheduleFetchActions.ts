@@ -1,12 +1,10 @@
 import { generateRequestId } from 'app/foundation/requestState';
-import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getCurrentCompanyIsEnhancedSecurity, getHasPhiEnabled } from 'app/session/navItems';
 import { Api } from 'app/session/server';
 import { ScheduleService } from '../preferences/ScheduleService';
 import type { QuickLinkTimeZone } from '../state/appState';
-import type { ScheduleListItem } from './listItem';
 
 // The calls that answer into the schedules slice, which keeps the outcome of the latest of each kind.
 
@@ -23,50 +21,6 @@ const server = <Value>(type: string, payload: Promise<Value>, meta = {}): Server
   payload,
   meta: { ...meta, requestId: generateRequestId() },
 });
-
-/** The dates are wall-clock texts, as `toNonZonedString` writes them. */
-export function fetchSwapMarketSchedule(
-  DateStart: string,
-  DateEnd: string,
-  fetchScheduleKey: string,
-  { replace = true }: { replace?: boolean } = {},
-): AppThunk<Promise<unknown>> {
-  return (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const answer = Api._getJson<{ Data?: ScheduleListItem[] }>('schedule/swapMarketSchedule', {
-      CompanyKey,
-      DateStart,
-      DateEnd,
-    });
-    return dispatch(server('FETCH_SWAP_MARKET_SCHEDULE', answer, { replace, fetchScheduleKey }));
-  };
-}
-
-/** All that is on offer, whatever its date, without one's own shifts. */
-export function fetchSwapMarketScheduleCondensed(): AppThunk<Promise<unknown>> {
-  return (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const answer = Api._getJson<{ Data?: ScheduleListItem[] }>('schedule/swapMarketSchedule', {
-      CompanyKey,
-      DateStart: null,
-      DateEnd: null,
-      excludeScheduleEntries: true,
-    });
-    return dispatch(server('FETCH_SWAP_MARKET_SCHEDULE_CONDENSED', answer));
-  };
-}
-
-export function fetchSwapMarketItemDetail(
-  SwapMarketItemKey: string,
-  SwapMarketItemRequestKey?: string,
-): AppThunk<Promise<unknown>> {
-  return async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const item = { CompanyKey, SwapMarketItemKey, SwapMarketItemRequestKey };
-    const answer = Api._getJson<Answer>('schedule/swapMarketItemDetail', item);
-    return dispatch(server('FETCH_SWAP_MARKET_ITEM_DETAIL', answer));
-  };
-}
 
 export function fetchScheduleList(): AppThunk<Promise<unknown>> {
   return async (dispatch, getState) => {
@@ -113,41 +67,6 @@ export function fetchQuickLinkTimeZones(LinkKey: string): AppThunk<Promise<unkno
       expects: 'list',
     });
     return dispatch(server('FETCH_QUICK_LINK_TIME_ZONES', answer));
-  };
-}
-
-interface SwapMarketApplication {
-  /** What is on offer. */
-  scheduleEntry: {
-    SwapMarketItemKey: string;
-    StaffMember: { StaffMemberKey: string };
-    IsApplyForShiftRequireAdminApproval?: boolean;
-  };
-  notes?: string;
-  /** A new UUID. */
-  bundleKey: string;
-  /** The shift of one's own that is offered in return. */
-  twoWayScheduleEntry?: { ScheduleKey?: string };
-}
-
-/** Fails when the shift is gone. An answer without content is a success. */
-export function submitSwapMarketStaffApplyForShift(
-  { scheduleEntry, notes, bundleKey, twoWayScheduleEntry }: SwapMarketApplication,
-  swapType: SwapMarketSwapType = SwapMarketSwapType.OneWay,
-): AppThunk<Promise<unknown>> {
-  return async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const answer = Api._postJson<Answer>('swap/swapMarket/staffApplyForShift', {
-      CompanyKey,
-      StaffKey: scheduleEntry.StaffMember.StaffMemberKey,
-      SwapMarketItemKey: scheduleEntry.SwapMarketItemKey,
-      Note: notes,
-      BundleKey: bundleKey,
-      ScheduleEntryKey: twoWayScheduleEntry?.ScheduleKey,
-      SwapType: swapType,
-      EscalateValidationWarnings: scheduleEntry.IsApplyForShiftRequireAdminApproval ?? false,
-    });
-    return dispatch(server('SUBMIT_SWAP_MARKET_STAFF_APPLY_FOR_SHIFT', answer));
   };
 }
 

@@ -19,18 +19,7 @@ export interface SelfSchedulingPeriod {
 }
 
 export interface ScheduleAppState {
-  /** The swap market's schedule; null while a fetch replaces it. */
-  schedule?: ScheduleListItem[] | null;
-  fetchScheduleStatus: PromiseStateType;
-  fetchScheduleRequestId: number;
-  fetchScheduleKey?: string;
-  /** The pages that belong to `schedule`: those asked for since it was last replaced. */
-  fetchScheduleRequestIds: readonly number[];
   scheduleNeedsRefresh: boolean;
-  swapMarketScheduleNeedsRefresh: boolean;
-  swapMarketItemDetail?: Answer | null;
-  fetchSwapMarketItemDetailStatus: PromiseStateType;
-  fetchSwapMarketItemDetailRequestId: number;
   dailyCaseDetail?: Answer | null;
   /** The case was asked for with its patient's data. */
   isPatientDataInCase: boolean;
@@ -48,9 +37,6 @@ export interface ScheduleAppState {
   selectedTimeZone: QuickLinkTimeZone | null;
   submitSendPageStatus: PromiseStateType;
   submitSendPageRequestId: number | null;
-  swapMarketScheduleCondensed: ScheduleListItem[];
-  fetchSwapMarketScheduleCondensedStatus: PromiseStateType;
-  fetchSwapMarketScheduleCondensedRequestId: number;
   organizationQuickLinkStaffDisplayFormat: StaffDisplayFormat;
   newApiShowScheduleSearch: boolean;
   selfSchedulingPeriods: SelfSchedulingPeriod[];
@@ -61,13 +47,7 @@ export interface ScheduleAppState {
 }
 
 export const initialScheduleAppState: ScheduleAppState = {
-  fetchScheduleStatus: PromiseStateType.Inactive,
-  fetchScheduleRequestId: 0,
-  fetchScheduleRequestIds: [],
   scheduleNeedsRefresh: false,
-  swapMarketScheduleNeedsRefresh: false,
-  fetchSwapMarketItemDetailStatus: PromiseStateType.Inactive,
-  fetchSwapMarketItemDetailRequestId: 0,
   isPatientDataInCase: false,
   fetchDailyCaseDetailStatus: PromiseStateType.Inactive,
   fetchDailyCaseDetailRequestId: 0,
@@ -82,9 +62,6 @@ export const initialScheduleAppState: ScheduleAppState = {
   selectedTimeZone: null,
   submitSendPageStatus: PromiseStateType.Inactive,
   submitSendPageRequestId: 0,
-  swapMarketScheduleCondensed: [],
-  fetchSwapMarketScheduleCondensedStatus: PromiseStateType.Inactive,
-  fetchSwapMarketScheduleCondensedRequestId: 0,
   organizationQuickLinkStaffDisplayFormat: StaffDisplayFormat.Abbreviation,
   newApiShowScheduleSearch: false,
   selfSchedulingPeriods: [],

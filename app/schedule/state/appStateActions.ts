@@ -21,10 +21,6 @@ export function setScheduleNeedsRefresh(): AppThunk<Promise<void>> {
   };
 }
 
-export function setSwapMarketScheduleNeedsRefresh() {
-  return { type: 'SET_SWAP_MARKET_SCHEDULE_NEEDS_REFRESH', payload: Promise.resolve() };
-}
-
 /** The outcome of the latest pager message has been told. */
 export function resetSendPage() {
   return { type: 'RESET_SEND_PAGE' };

@@ -2,7 +2,6 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { initialScheduleAppState, type ScheduleAppState } from './appState';
 import { reduceLoad } from './loads';
-import { deduplicateScheduleEntries } from './scheduleEntries';
 
 /** The actions that put their payload into one field. */
 const fieldsByAction = new Map<unknown, keyof ScheduleAppState>([
@@ -28,8 +27,6 @@ export function scheduleAppStateReducer(
   switch (type) {
     case 'SET_SCHEDULE_NEEDS_REFRESH_FULFILLED':
       return { ...state, scheduleNeedsRefresh: true };
-    case 'SET_SWAP_MARKET_SCHEDULE_NEEDS_REFRESH_FULFILLED':
-      return { ...state, swapMarketScheduleNeedsRefresh: true };
     // A null id belongs to no request, so an answer still on its way changes nothing.
     case 'RESET_SEND_PAGE':
       return {
@@ -42,31 +39,6 @@ export function scheduleAppStateReducer(
       return { ...reduceLoad(state, action), isPatientDataInCase: meta?.phiEnabled === true };
     case 'SET_HAS_PHI_ENABLED':
       return payload || !state.isPatientDataInCase ? state : withoutDailyCase(state);
-
-    case 'FETCH_SWAP_MARKET_SCHEDULE_PENDING':
-      return {
-        ...state,
-        swapMarketScheduleNeedsRefresh: false,
-        fetchScheduleStatus: PromiseStateType.Pending,
-        fetchScheduleRequestId: meta.requestId,
-        fetchScheduleKey: meta.fetchScheduleKey,
-        fetchScheduleRequestIds:
-          meta.replace || meta.fetchScheduleKey !== state.fetchScheduleKey
-            ? [meta.requestId]
-            : [...state.fetchScheduleRequestIds, meta.requestId],
-        schedule: meta.replace ? null : state.schedule,
-      };
-    // Several pages may be under way, and all of them count.
-    case 'FETCH_SWAP_MARKET_SCHEDULE_FULFILLED':
-      if (!state.fetchScheduleRequestIds.includes(meta.requestId)) return state;
-      return {
-        ...state,
-        fetchScheduleStatus: PromiseStateType.Fulfilled,
-        schedule: deduplicateScheduleEntries([...(state.schedule ?? []), ...(payload?.Data ?? [])]),
-      };
-    case 'FETCH_SWAP_MARKET_SCHEDULE_REJECTED':
-      if (meta.requestId !== state.fetchScheduleRequestId) return state;
-      return { ...state, fetchScheduleStatus: PromiseStateType.Rejected };
 
     default:
       return reduceLoad(state, action);

@@ -1,5 +1,4 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { ScheduleAppState } from './appState';
 
@@ -17,22 +16,6 @@ interface Load {
 
 /** Of each of these only the latest request counts. */
 const loads = new Map<string, Load>([
-  [
-    'FETCH_SWAP_MARKET_ITEM_DETAIL',
-    {
-      status: 'fetchSwapMarketItemDetailStatus',
-      requestId: 'fetchSwapMarketItemDetailRequestId',
-      whilePending: { swapMarketItemDetail: null },
-      fromAnswer: (answer) => ({
-        swapMarketItemDetail: answer && {
-          ...answer,
-          ScheduleViews: (answer.ScheduleViews ?? []).map((view: object) =>
-            convertPascalCaseObjectToCamelCase(view),
-          ),
-        },
-      }),
-    },
-  ],
   [
     'FETCH_DAILY_CASE_DETAIL',
     {
@@ -67,15 +50,6 @@ const loads = new Map<string, Load>([
       requestId: 'fetchQuickLinkTimeZonesRequestId',
       whilePending: { quickLinkTimeZones: [] },
       fromAnswer: (answer) => ({ quickLinkTimeZones: answer ?? [] }),
-    },
-  ],
-  [
-    'FETCH_SWAP_MARKET_SCHEDULE_CONDENSED',
-    {
-      status: 'fetchSwapMarketScheduleCondensedStatus',
-      requestId: 'fetchSwapMarketScheduleCondensedRequestId',
-      whilePending: { swapMarketScheduleCondensed: [] },
-      fromAnswer: (answer) => ({ swapMarketScheduleCondensed: answer?.Data ?? [] }),
     },
   ],
   ['SUBMIT_SEND_PAGE', { status: 'submitSendPageStatus', requestId: 'submitSendPageRequestId' }],

@@ -6,26 +6,11 @@ import type { RootState } from 'app/foundation/state';
 import { getNavItemsInfo } from 'app/session/navItems/state';
 import { scheduleApi } from '../data/api';
 import type { ScheduleViewsAnswer } from '../data/apiTypes';
-import type { ScheduleListItem } from '../data/listItem';
 import type { SelfSchedulingPeriod } from './appState';
 import { ScheduleViewTypes } from './scheduleViews';
 
 const getAppState = (state: RootState) => state.schedules.appState;
 
-const NO_ENTRIES: ScheduleListItem[] = [];
-
-export const getSchedule = (state: RootState) => getAppState(state).schedule ?? NO_ENTRIES;
-export const getScheduleFetchStatus = (state: RootState) => getAppState(state).fetchScheduleStatus;
-export const swapMarketScheduleNeedsRefresh = (state: RootState) =>
-  getAppState(state).swapMarketScheduleNeedsRefresh;
-export const getSwapMarketItemDetail = (state: RootState) =>
-  getAppState(state).swapMarketItemDetail;
-export const getSwapMarketItemDetailFetchStatus = (state: RootState) =>
-  getAppState(state).fetchSwapMarketItemDetailStatus;
-export const getSwapMarketScheduleCondensed = (state: RootState) =>
-  getAppState(state).swapMarketScheduleCondensed;
-export const getFetchSwapMarketScheduleCondensedStatus = (state: RootState) =>
-  getAppState(state).fetchSwapMarketScheduleCondensedStatus;
 export const getDailyCaseDetail = (state: RootState) =>
   getAppState(state).dailyCaseDetail ?? undefined;
 export const getDailyCaseDetailFetchStatus = (state: RootState) =>

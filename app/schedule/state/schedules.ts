@@ -1,5 +1,4 @@
 import { combineReducers } from '@reduxjs/toolkit';
-import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { initialScheduleAppState } from './appState';
 import { scheduleAppStateReducer } from './appStateReducer';
 import { createScheduleContext, type ScheduleContext, scheduleContextReducer } from './context';
@@ -28,11 +27,7 @@ export function resetScheduleState(
   const { shouldPreserveContext, shouldPreserveSelectedDate } = (meta ?? {}) as ResetScheduleMeta;
   const { selectedDate, scheduleContextType } = context;
   return {
-    appState: {
-      ...appState,
-      fetchScheduleStatus: PromiseStateType.Inactive,
-      fetchScheduleRequestId: 0,
-    },
+    appState,
     search: { ...initialScheduleSearch, owner: search.owner },
     context: {
       ...restartContext(context),

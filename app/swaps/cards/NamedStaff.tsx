@@ -3,10 +3,10 @@ import type { StaffMember } from 'app/schedule/state';
 import { StyleSheet, View } from 'react-native';
 
 /** Two people may share an abbreviation, and a shift must not go to the wrong one. */
-export function NamedStaff({ staff }: { staff: StaffMember }) {
+export function NamedStaff({ staff, struck }: { staff: StaffMember; struck?: boolean }) {
   return (
     <View style={styles.person}>
-      <StaffLabel numberOfLines={3} staff={staff} />
+      <StaffLabel numberOfLines={3} staff={staff} struck={struck} />
       <DozaraText style={styles.name}>{`${staff.FirstName} ${staff.LastName}`.trim()}</DozaraText>
     </View>
   );

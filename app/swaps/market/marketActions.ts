@@ -45,12 +45,13 @@ export const undoSwapMarketItemRequest = (
   SwapMarketItemRequestKey: string,
   swapMarketItemKey?: string,
 ): Change =>
-  change(
-    'swapMarket/undo',
-    { SwapMarketItemRequestKey },
-    swapMarketItemKey,
-    (item) => item !== null && item.ExistingRequestKey !== SwapMarketItemRequestKey,
-  );
+  change('swapMarket/undo', { SwapMarketItemRequestKey }, swapMarketItemKey, isWithdrawn);
+
+/** One that was approved or denied meanwhile is known as such. */
+const isWithdrawn: IsDone = (item) =>
+  item !== null &&
+  !item.CurrentUserHasPendingApplication &&
+  typeof item.CurrentUserRequestItemStatus !== 'number';
 
 /** The shift is no longer on offer. */
 export const removeSwapMarketItem = (
@@ -61,7 +62,7 @@ export const removeSwapMarketItem = (
     'swapMarket/remove',
     { SwapMarketItemKey, RemoveAllSplitHalves },
     SwapMarketItemKey,
-    (item) => item === null || item.IsSwapMarketItemRemoved === true,
+    (item) => item?.IsSwapMarketItemRemoved === true,
   );
 
 interface Chosen {

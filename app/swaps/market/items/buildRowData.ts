@@ -5,7 +5,6 @@ import {
   DetailsListPhoneNumber,
   type DetailsListRow,
   DetailsListRowLabel,
-  DetailsListStaffLabel,
   DetailsListTask,
   DetailsListText,
   scheduleFormatters,
@@ -14,6 +13,7 @@ import { ItemHtmlElement, LocationRow, ScheduleViewsRow } from 'app/schedule';
 import type { LocationDto, StaffMember } from 'app/schedule/state';
 import { navigate } from 'app/session/navigation';
 import type { ComponentType } from 'react';
+import { NamedStaff } from '../../cards/NamedStaff';
 import type { SwapMarketItemDetail } from '../types';
 import { DetailsListTags, DetailsListTime, TaskExtension } from './itemCells';
 
@@ -42,13 +42,10 @@ export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): 
 
   return [
     row('Date', DetailsListDate, { date: item.Date }),
-    row('Staff', DetailsListStaffLabel, { staffMember: former ?? holder, struck }),
-    row(
-      'New Staff',
-      DetailsListStaffLabel,
-      { staffMember: newStaff, struck },
-      former ?? chosenStaff,
-    ),
+    row('Staff', NamedStaff, { staff: former ?? holder, struck }),
+    ...(newStaff && (former || chosenStaff)
+      ? [row('New Staff', NamedStaff, { staff: newStaff, struck })]
+      : []),
     row('Task', DetailsListTask, { task: Task, struck, credit: item.IsCredit }),
     row('Location', LocationRow, { locations, navigate, shouldDisplay: true }, locations.length),
     row(

@@ -1,0 +1,111 @@
+import {
+  SwapMarketItemRequestStatusType,
+  SwapMarketItemStatusType,
+} from 'app/foundation/sharedTypes';
+import { type AppStore, configureStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
+import { answerCalls, json } from 'app/session/testSupport';
+import {
+  approveSwapMarketItemRequest,
+  removeSwapMarketItem,
+  submitSwapMarketStaffApplyForShift,
+  undoSwapMarketItemRequest,
+} from './marketActions';
+import type { SwapMarketItemDetail } from './types';
+
+const staff = (StaffMemberKey: string) => ({
+  StaffMemberKey,
+  FirstName: 'A',
+  LastName: 'B',
+  Abbreviation: 'AB',
+});
+const entry = (ScheduleKey: string) => ({
+  ScheduleKey,
+  Date: '2027-03-14T00:00:00',
+  Task: { TaskKey: 't', Name: 'T', Abbreviation: 'T', ShowStartTime: true, ShowEndTime: true },
+  StaffMember: staff('maya'),
+});
+const offer = {
+  bundleKey: 'bundle',
+  scheduleEntry: { ...entry('posted'), SwapMarketItemKey: 'item' },
+  newStaff: staff('owen'),
+  notes: 'Gladly',
+};
+
+let store: AppStore;
+beforeEach(() => {
+  store = configureStore().store;
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north', Name: 'N' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+});
+
+const APPLY = 'POST /swap/swapMarket/staffApplyForShift';
+const apply = submitSwapMarketStaffApplyForShift(offer);
+
+test('an application names the shift, and the one that is given in return', async () => {
+  const { callsTo } = answerCalls();
+  await store.dispatch(apply);
+  await store.dispatch(
+    submitSwapMarketStaffApplyForShift({ ...offer, twoWayScheduleEntry: entry('own') }),
+  );
+  const oneWay = {
+    CompanyKey: 'north',
+    StaffKey: 'maya',
+    SwapMarketItemKey: 'item',
+    Note: 'Gladly',
+    BundleKey: 'bundle',
+    SwapType: 0,
+    EscalateValidationWarnings: false,
+  };
+  expect(callsTo(APPLY).map(({ body }) => JSON.parse(body))).toEqual([
+    oneWay,
+    { ...oneWay, SwapType: 1, ScheduleEntryKey: 'own' },
+  ]);
+});
+
+test('an empty answer is a yes, and what is gone was not changed', async () => {
+  answerCalls({ [APPLY]: () => new Response(null, { status: 204 }) });
+  expect(await store.dispatch(apply)).toMatchObject({ end: 'done', answer: null });
+  answerCalls({ [APPLY]: () => json({}, 404) });
+  expect(await store.dispatch(apply)).toMatchObject({ end: 'refused' });
+});
+
+const { ApprovedByStaff, RejectedByStaff } = SwapMarketItemRequestStatusType;
+const { Completed } = SwapMarketItemStatusType;
+const undo = undoSwapMarketItemRequest('request', 'item');
+const remove = removeSwapMarketItem('item');
+const giveToOwen = approveSwapMarketItemRequest({
+  swapMarketItemKey: 'item',
+  swapMarketItemRequestKey: 'request',
+  staffMemberKey: 'owen',
+});
+const waiting = { CurrentUserHasPendingApplication: true, CurrentUserRequestItemStatus: 0 };
+
+test.each<[string, typeof apply | typeof undo, Partial<SwapMarketItemDetail>, string]>([
+  ['waits for a decision', apply, waiting, 'done'],
+  [
+    'is this person’s',
+    apply,
+    { SwapMarketItemStatus: Completed, CurrentUserRequestItemStatus: ApprovedByStaff },
+    'done',
+  ],
+  ['knows of no application', apply, {}, 'unknown'],
+  ['knows of none any more', undo, {}, 'done'],
+  ['was theirs before they took it back', undo, { CurrentUserRequestItemStatus: 3 }, 'unknown'],
+  ['was denied them before', undo, { CurrentUserRequestItemStatus: RejectedByStaff }, 'unknown'],
+  ['is off the market', remove, { IsSwapMarketItemRemoved: true }, 'done'],
+  ['was taken before', remove, { SwapMarketItemStatus: Completed }, 'unknown'],
+  ['went to the one chosen', giveToOwen, { StaffMember: staff('owen') }, 'done'],
+  ['waits for an administrator', giveToOwen, { PendingStaffMember: staff('owen') }, 'done'],
+  ['went to somebody else', giveToOwen, { StaffMember: staff('noah') }, 'unknown'],
+])('after a lost answer the shift %s', async (_, change, item, end) => {
+  const lost = () => new Response('', { status: 504 });
+  answerCalls({
+    [APPLY]: lost,
+    'POST /swapMarket/undo': lost,
+    'POST /swapMarket/remove': lost,
+    'POST /swapMarket/approve': lost,
+    'GET /schedule/swapMarketItemDetail': () => json({ SwapMarketItemKey: 'item', ...item }),
+  });
+  expect(await store.dispatch(change)).toMatchObject({ end });
+});

@@ -1,2 +1,3 @@
 export { AddNoteRow } from './AddNoteRow';
+export { useNoteDraft } from './useNoteDraft';
 export { type NotePrompt, saveNote, useNotePrompt } from './useNotePrompt';

@@ -2,6 +2,7 @@ import { tellFailure } from 'app/answers';
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import type { Outcome } from 'app/session/server';
+import { sendNote } from './sendNote';
 import { forgetNoteDraft, getNoteDraft, keepNoteDraft } from './state';
 
 export interface NotePrompt {
@@ -44,12 +45,8 @@ function askForNote(
   return async (dispatch, getState) => {
     const defaultValue = getNoteDraft(getState(), draftKey).text || note;
 
-    async function take(typed = '') {
-      const text = typed.trim();
-      dispatch(keepNoteDraft(draftKey, { text, isSending: true }));
-      const isSent = await send(text);
-      dispatch(isSent ? forgetNoteDraft(draftKey) : keepNoteDraft(draftKey, { text }));
-    }
+    const take = async (typed = '') =>
+      void (await dispatch(sendNote(draftKey, typed.trim(), send)));
     const prompt = await DismissibleAlert.prompt(
       title,
       [{ text: 'Cancel' }, { text: sendLabel, onPress: take }],

@@ -1,16 +1,11 @@
 import { convertCamelCaseObjectToPascalCase } from 'app/foundation/records';
-import type { OfCompany } from 'app/schedule/state';
 import { projectRecordWithTask } from '../recordWithTask';
 import type { RequestListItem, StaffMember } from '../state';
-import { REQUESTS, taggedApi } from '../taggedApi';
+import { type OfBundle, REQUESTS, taggedApi } from '../taggedApi';
 import type { RequestBundleDetails, RequestBundleLogsData } from './bundleRecords';
 
-export interface OfBundle extends OfCompany {
-  requestBundleKey: string;
-}
-
 /** The newer calls refuse with "200 OK". The older ones answer nothing. */
-export type BundleAnswer = { hasError?: boolean; error?: string | null } | null;
+type BundleAnswer = { hasError?: boolean; error?: string | null } | null;
 
 type DetailsAnswer = Omit<RequestBundleDetails, 'requests'> & {
   requests: readonly object[];

@@ -1,15 +1,11 @@
 import type { OfCompany } from 'app/schedule/state';
 import type { CustomForm, NotifyStaffMember, RequestBundleFormData } from '../state';
-import { REQUESTS, taggedApi } from '../taggedApi';
+import { type OfBundle, REQUESTS, taggedApi } from '../taggedApi';
 
 /** What a person can choose in a field, or be helped with while they write. */
 export interface FieldOption {
   key: string;
   value: string;
-}
-
-interface OfBundle extends OfCompany {
-  requestBundleKey: string;
 }
 
 const itemsOf = <Item>({ items }: { items: Item[] }) => items;

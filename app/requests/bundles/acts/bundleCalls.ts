@@ -1,6 +1,7 @@
 import { RequestBundleEvent, RequestStatusType } from 'app/foundation/sharedTypes';
 import type { CustomForm } from '../../state';
-import type { bundleApi, OfBundle } from '../api';
+import type { OfBundle } from '../../taggedApi';
+import type { bundleApi } from '../api';
 import type { RequestBundleDetails } from '../bundleRecords';
 
 export interface RequestBundlePostArgs {

@@ -10,7 +10,7 @@ import { actOnBundle } from '../acts/actOnBundle';
 import { requestBundleNoteRequiredForEvent } from '../acts/bundleActs';
 import { type BundleActNavParams, getRequestBundleNavParams } from '../bundleParams';
 import { RequestBundleSubmitButtons } from '../notes/RequestBundleSubmitButtons';
-import { useBundle } from '../summary/useBundle';
+import { useBundle } from '../useBundle';
 import { approverScreenOptions } from './approverScreenOptions';
 
 /** The bundle goes to the approver who was chosen, with a word to them. */

@@ -4,7 +4,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useMemo } from 'react';
 import type { ApproverQuestion } from '../../approvers/approverCalls';
 import type { BundleActNavParams } from '../bundleParams';
-import { useBundle } from '../summary/useBundle';
+import { useBundle } from '../useBundle';
 
 /** Who can decide next about the bundle that the screen was opened for. */
 export function useQuestionOfBundle({

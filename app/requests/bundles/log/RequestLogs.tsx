@@ -11,7 +11,7 @@ import { DozaraStatusBar } from '../../status/DozaraStatusBar';
 import { useRequestGetRequestBundleLogsQuery } from '../api';
 import { getRequestBundleNavParams, type RequestBundleNavParams } from '../bundleParams';
 import type { RequestBundleLogItem } from '../bundleRecords';
-import { describeBundleStatus } from '../summary/describeBundleStatus';
+import { describeBundleStatus } from '../bundleStatus';
 import { LogEntry } from './LogEntry';
 import { RequestLogHeader } from './RequestLogHeader';
 

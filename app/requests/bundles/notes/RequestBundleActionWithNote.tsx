@@ -1,15 +1,15 @@
 import { RequestBundleEvent, RequestNoteRequired } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
+import { useNoteDraft } from 'app/notes';
 import { back, detailsOptions, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { useContext } from 'react';
 import { getActLook } from '../acts/actLooks';
 import { actOnBundle } from '../acts/actOnBundle';
 import { requestBundleNoteRequiredForEvent } from '../acts/bundleActs';
 import { type BundleActNavParams, getRequestBundleNavParams } from '../bundleParams';
-import { useBundle } from '../summary/useBundle';
+import { useBundle } from '../useBundle';
 import { NotePage } from './NotePage';
 import { RequestBundleSubmitButtons } from './RequestBundleSubmitButtons';
-import { useNoteDraft } from './useNoteDraft';
 
 /** The note that goes with a decision. */
 export function RequestBundleActionWithNote({ route }: Pick<ScreenContext, 'route'>) {

@@ -1,12 +1,12 @@
 import { hideFailure, showFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar, ColorScheme, FontAwesomeIconNames } from 'app/kit';
+import { useNoteDraft } from 'app/notes';
 import { back, detailsOptions, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { useContext } from 'react';
 import { addRequestBundleApprovalNote } from '../acts/addRequestBundleApprovalNote';
 import { getRequestBundleNavParams } from '../bundleParams';
 import { NotePage } from './NotePage';
-import { useNoteDraft } from './useNoteDraft';
 
 const FAILURE = 'Error';
 

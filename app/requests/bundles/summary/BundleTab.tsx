@@ -5,7 +5,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getRequestBundleNavParams, type RequestBundleNavParams } from '../bundleParams';
 import type { RequestBundleDetails } from '../bundleRecords';
-import { useBundle } from './useBundle';
+import { useBundle } from '../useBundle';
 
 export type BundleTabProps = { bundle: RequestBundleDetails; params: RequestBundleNavParams };
 

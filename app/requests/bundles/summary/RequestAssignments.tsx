@@ -7,8 +7,8 @@ import type { ListedRequest } from '../../lists/listedRequest';
 import { RequestList } from '../../lists/RequestList';
 import { DozaraStatusBar } from '../../status/DozaraStatusBar';
 import { RequestBundleActionButtons } from '../acts/RequestBundleActionButtons';
+import { describeBundleStatus } from '../bundleStatus';
 import { BundleTab, type BundleTabProps } from './BundleTab';
-import { describeBundleStatus } from './describeBundleStatus';
 import { useReturnedForm } from './useReturnedForm';
 
 /** The requests that were sent together. */

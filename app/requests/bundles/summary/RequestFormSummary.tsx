@@ -16,8 +16,8 @@ import {
 import { DozaraStatusBar } from '../../status/DozaraStatusBar';
 import { RequestBundleActionButtons } from '../acts/RequestBundleActionButtons';
 import type { RequestBundleNavParams } from '../bundleParams';
+import { describeBundleStatus, isCorrectable } from '../bundleStatus';
 import { BundleTab, type BundleTabProps } from './BundleTab';
-import { describeBundleStatus, isCorrectable } from './describeBundleStatus';
 
 /** The company's own form, as it was sent with the requests. Of a bundle that came back it can be corrected. */
 export function RequestFormSummary({ route }: Pick<ScreenContext, 'route'>) {

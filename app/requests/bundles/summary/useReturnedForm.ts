@@ -12,8 +12,8 @@ import {
   type RequestBundleFormData,
   setRequestForm,
 } from '../../state';
+import { isCorrectable } from '../bundleStatus';
 import type { BundleTabProps } from './BundleTab';
-import { isCorrectable } from './describeBundleStatus';
 
 /**
  * The form of a bundle that came back is corrected in the store. What was corrected before is still

@@ -1,6 +1,6 @@
 import { RequestStatusType } from 'app/foundation/sharedTypes';
-import { isPending } from '../../state';
-import type { BundleStatus } from '../bundleRecords';
+import { isPending } from '../state';
+import type { BundleStatus } from './bundleRecords';
 
 const { PendingAdminApproval, PendingRejected, Returned } = RequestStatusType;
 

@@ -1,8 +1,14 @@
-import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import {
+  FlashList,
+  type FlashListRef,
+  type ListRenderItemInfo,
+  type ViewToken,
+} from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText, useRowFrame } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { useMemo, useRef } from 'react';
+import { useIsLaidOut } from 'app/session/navigation';
+import { type RefObject, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SwapMarketListItem } from '../types';
 import { type MarketRowLook, SwapMarketItemRow } from './SwapMarketItemRow';
@@ -29,8 +35,8 @@ export function SwapMarketItemList({
   isMobilePriorityOpenShiftsTagEnabled,
 }: SwapMarketItemListProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const list = useRef<FlashListRef<SwapMarketListItem>>(null);
-  const RowFrame = useRowFrame(items.length);
+  const isLaidOut = useIsLaidOut();
+  const place = useRef<SwapMarketListItem>(undefined);
   const shared = useMemo(
     () => ({
       company,
@@ -63,22 +69,57 @@ export function SwapMarketItemList({
   }
   return (
     <View style={styles.list}>
-      <FlashList
-        CellRendererComponent={RowFrame}
-        data={items}
-        extraData={shared}
-        keyExtractor={keyOf}
-        onLoad={() => {
-          if (scrollToIndex) list.current?.scrollToIndex({ index: scrollToIndex, animated: true });
-        }}
-        ref={list}
-        renderItem={renderRow}
-      />
+      {isLaidOut && (
+        <Rows items={items} place={place} scrollToIndex={scrollToIndex} shared={shared} />
+      )}
     </View>
   );
 }
 
 type Shared = Omit<Parameters<typeof SwapMarketItemRow>[0], 'item'>;
+
+type RowsProps = {
+  items: readonly SwapMarketListItem[];
+  /** The shift on top when the list was last drawn. */
+  place: RefObject<SwapMarketListItem | undefined>;
+  scrollToIndex: number;
+  shared: Shared;
+};
+
+function Rows({ items, place, scrollToIndex, shared }: RowsProps) {
+  const list = useRef<FlashListRef<SwapMarketListItem>>(null);
+  const [firstIndex] = useState(() => findPlace(items, place.current));
+  const [noteTop] = useState(() => ({ viewableItems: [top] }: Viewable) => {
+    if (top) place.current = top.item;
+  });
+  return (
+    <FlashList
+      CellRendererComponent={useRowFrame(items.length)}
+      data={items}
+      extraData={shared}
+      initialScrollIndex={firstIndex}
+      keyExtractor={keyOf}
+      onLoad={() => {
+        const isNew = firstIndex === undefined;
+        if (isNew && scrollToIndex) {
+          list.current?.scrollToIndex({ index: scrollToIndex, animated: true });
+        }
+      }}
+      onViewableItemsChanged={noteTop}
+      ref={list}
+      renderItem={renderRow}
+    />
+  );
+}
+
+type Viewable = { viewableItems: ViewToken<SwapMarketListItem>[] };
+
+/** Somebody may have taken that very shift, or a filter hides it: then the next day's are on top. */
+function findPlace(items: readonly SwapMarketListItem[], place: SwapMarketListItem | undefined) {
+  if (!place) return undefined;
+  const index = items.findIndex((item) => keyOf(item) === keyOf(place));
+  return Math.max(index < 0 ? items.findIndex((item) => item.Date >= place.Date) : index, 0);
+}
 
 function renderRow({ item, extraData }: ListRenderItemInfo<SwapMarketListItem>) {
   return <SwapMarketItemRow item={item} {...(extraData as Shared)} />;

@@ -9,9 +9,9 @@ import { isScheduleViewsEnabled, useNavItemsInfoOrThrow } from 'app/session/navI
 import { navigate, push } from 'app/session/navigation';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatEntryTime } from '../selection/formatEntryTime';
 import type { SwapItem } from '../state';
 import { CaptionedRow } from './CaptionedRow';
+import { formatEntryTime } from './formatEntryTime';
 import { NamedStaff } from './NamedStaff';
 
 type SwapEntryRowProps = {

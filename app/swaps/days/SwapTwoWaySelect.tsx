@@ -14,7 +14,7 @@ import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FilterBanner } from '../selection/FilterBanner';
+import { FilterBanner } from '../filters/FilterBanner';
 import { MovedAssignment } from '../selection/MovedAssignment';
 import type { FilterPages, ScheduleEntryConflictDto, SwappedEntry, TwoWaySwaps } from '../state';
 import { EarlierDates } from './EarlierDates';

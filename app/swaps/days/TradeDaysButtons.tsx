@@ -3,7 +3,7 @@ import { useAppSelector } from 'app/foundation/state';
 import { HeaderMenuButton, IconType, MultiHeaderMenuButtonRow } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import type { ReactNode } from 'react';
-import { SwapFilterButton } from '../selection/FilterHeaderIcon';
+import { SwapFilterButton } from '../filters/FilterHeaderIcon';
 import type { FilterPages } from '../state';
 import { DID_PRESS_SNAP_TO_TODAY } from './useTradeDays';
 

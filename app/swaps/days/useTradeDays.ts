@@ -4,7 +4,7 @@ import { getToday } from 'app/foundation/today';
 import { back, useNavEvents } from 'app/session/navigation';
 import { useEffect, useMemo } from 'react';
 import { filterTwoWaySwapAssignments } from '../filters/filterSwaps';
-import { useListFilter } from '../selection/useListFilter';
+import { useListFilter } from '../filters/useListFilter';
 import { type FilterPages, getTwoWaySwaps } from '../state';
 import { resetTwoWaySwaps, type TwoWaySource } from './fetchTwoWaySwaps';
 import {

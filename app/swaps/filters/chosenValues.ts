@@ -1,5 +1,5 @@
 import { FilterType } from 'app/foundation/sharedTypes';
-import type { FilterSelection, FilterValue, TagFilterValue } from './filterRecords';
+import type { FilterSelection, FilterValue, TagFilterValue } from '../state';
 
 export type AnyFilterValue = FilterValue<string | number>;
 

@@ -1,5 +1,5 @@
 import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
-import type { FilterKeys } from './filterRecords';
+import type { FilterKeys } from '../state';
 
 interface FilteredRow {
   staffMemberKey?: string;

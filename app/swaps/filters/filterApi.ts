@@ -1,6 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { OfCompany } from 'app/schedule/state';
-import type { FilterGroup } from './filterRecords';
+import type { FilterGroup } from '../state';
 
 type FilterOptions = { filters?: FilterGroup[] | null } | null;
 

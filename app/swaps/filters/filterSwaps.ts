@@ -1,7 +1,6 @@
 import { ConflictAction, type ConflictReason } from 'app/conflicts/state';
-import type { AllowedSwapStaff, TwoWaySwaps } from '../state';
+import type { AllowedSwapStaff, FilterKeys, TwoWaySwaps } from '../state';
 import { createFilterTest } from './createFilterTest';
-import type { FilterKeys } from './filterRecords';
 
 /** All days stay, also those that nothing is left of. */
 export function filterTwoWaySwapAssignments(

@@ -1,5 +1,5 @@
 import { FilterType } from 'app/foundation/sharedTypes';
-import type { FilterValue, TagFilterValue } from './filterRecords';
+import type { FilterValue, TagFilterValue } from '../state';
 
 interface Words {
   title: string;

@@ -1,6 +1,6 @@
 import { HeaderMenuRefreshButton, MultiHeaderMenuButtonRow } from 'app/kit';
 import type { ScreenContext } from 'app/session/navigation';
-import { SwapFilterButton } from '../selection/FilterHeaderIcon';
+import { SwapFilterButton } from '../filters/FilterHeaderIcon';
 import type { FilterPages } from '../state';
 import { marketPageOptions } from './marketName';
 

@@ -11,9 +11,9 @@ import {
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
+import { formatEntryTime } from '../cards/formatEntryTime';
 import { SwapDirectionIcon } from '../cards/SwapCardHeader';
 import type { SwappedEntry } from '../state';
-import { formatEntryTime } from './formatEntryTime';
 import { BlueIcon } from './SelectableItem';
 
 type AvailableShiftsHeaderProps = {

@@ -3,8 +3,8 @@ import { Colors, DozaraText, MIN_TOUCH_SIZE, TaskLabel } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { formatEntryTime } from '../cards/formatEntryTime';
 import { NamedStaff } from '../cards/NamedStaff';
-import { formatEntryTime } from './formatEntryTime';
 import type { Colleague } from './groupStaff';
 
 type ColleagueRowProps = {

@@ -3,8 +3,8 @@ import { useAppSelector } from 'app/foundation/state';
 import { DozaraText, StaffLabel, TaskLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
+import { formatEntryTime } from '../cards/formatEntryTime';
 import type { SwappedEntry } from '../state';
-import { formatEntryTime } from './formatEntryTime';
 
 /** What is to be given away: when, whose, what. Lists below it may show other days. */
 export function MovedAssignment({ scheduleEntry }: { scheduleEntry: SwappedEntry }) {

@@ -11,9 +11,9 @@ import { ScheduleViewCoordinator, ScheduleViewTypes, WhileInView } from 'app/sch
 import { back, EnhancedNavAction, useNavEvents } from 'app/session/navigation';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FilterBanner } from '../filters/FilterBanner';
+import { SwapFilterButton } from '../filters/FilterHeaderIcon';
 import { FilterPages, isFilterApplied } from '../state';
-import { FilterBanner } from './FilterBanner';
-import { SwapFilterButton } from './FilterHeaderIcon';
 import { swapStepOptions } from './swapStepOptions';
 import { useSwapStart } from './useSwapStart';
 

@@ -15,13 +15,13 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSwapAllowedStaffQuery } from '../api';
 import { addSwapCartEntry } from '../cart/cartActions';
+import { FilterBanner } from '../filters/FilterBanner';
+import { SwapFilterButton } from '../filters/FilterHeaderIcon';
 import { filterSkilledStaff } from '../filters/filterSwaps';
+import { isListFiltered, useListFilter } from '../filters/useListFilter';
 import { type AllowedSwapStaff, FilterPages, type SwappedEntry } from '../state';
-import { FilterBanner } from './FilterBanner';
-import { SwapFilterButton } from './FilterHeaderIcon';
 import { SelectStaff } from './SelectStaff';
 import { swapStepOptions } from './swapStepOptions';
-import { isListFiltered, useListFilter } from './useListFilter';
 
 const PAGE = FilterPages.SwapStaff;
 

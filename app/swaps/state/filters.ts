@@ -1,12 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from 'app/foundation/state';
 import { omit } from 'es-toolkit/object';
-import {
-  type FilterSelection,
-  getKeysFromFilter,
-  initialFilter,
-  isApplied,
-} from '../filters/filterRecords';
+import { type FilterSelection, getKeysFromFilter, initialFilter, isApplied } from './filterRecords';
 
 /** The lists that can be narrowed down, each by filters of its own. */
 export enum FilterPages {

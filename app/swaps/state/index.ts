@@ -9,7 +9,6 @@ export const swapsReducer = combineReducers({
   filters: swapFiltersReducer,
 });
 
-export * from '../filters/filterRecords';
 export {
   type CreateSwapEntry,
   getSwapCartState,
@@ -20,6 +19,7 @@ export {
   SwapCartType,
   type SwapSubmitResponse,
 } from './cart';
+export * from './filterRecords';
 export {
   applyFilters,
   clearFilters,

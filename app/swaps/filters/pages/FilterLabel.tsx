@@ -1,7 +1,7 @@
 import { DozaraText, scheduleFormatters, TagLabel, useFilterRenderItemStyles } from 'app/kit';
 import { projectStyle } from 'app/schedule/state';
 import { Platform, StyleSheet, View } from 'react-native';
-import type { FilterValue } from '../filterRecords';
+import type { FilterValue } from '../../state';
 
 type FilterLabelProps = { item: FilterValue<string | number>; testProperty?: string };
 

@@ -11,7 +11,6 @@ import {
 } from 'app/session/navigation';
 import { useContext, useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { hasBlockedOptions } from '../../selection/useListFilter';
 import {
   applyFilters,
   clearFilters,
@@ -25,6 +24,7 @@ import {
 } from '../../state';
 import { getChosen, withoutChosen } from '../chosenValues';
 import { getResourceSize } from '../filterTexts';
+import { hasBlockedOptions } from '../useListFilter';
 import { DropDown } from './DropDown';
 import { FilterLabel, FilterTagLabel } from './FilterLabel';
 import { type FilterKind, useFilterKinds } from './filterKinds';

@@ -3,8 +3,8 @@ import { FilterType } from 'app/foundation/sharedTypes';
 import { DozaraText, FilterRow, SearchedList, useFilterValueRenderItemStyles } from 'app/kit';
 import { useMemo } from 'react';
 import { View } from 'react-native';
+import type { FilterSelection } from '../../state';
 import { type AnyFilterValue, isChosen } from '../chosenValues';
-import type { FilterSelection } from '../filterRecords';
 import { getTitleForFilterType } from '../filterTexts';
 import { FilterLabel, FilterTagLabel } from './FilterLabel';
 

@@ -6,7 +6,7 @@ import { push } from 'app/session/navigation';
 import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 import { FilterPages } from 'app/swaps';
-import { isListFiltered } from '../../selection/useListFilter';
+import { isListFiltered } from '../useListFilter';
 
 const { SwapStaff, SwapMarketCondensedFilter, SwapMarketTwoWay } = FilterPages;
 

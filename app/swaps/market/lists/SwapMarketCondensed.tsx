@@ -9,7 +9,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FilterBanner } from '../../selection/FilterBanner';
+import { FilterBanner } from '../../filters/FilterBanner';
 import { FilterPages } from '../../state';
 import { useSwapMarketShiftsQuery } from '../marketApi';
 import { marketScheduleOptions } from '../marketScheduleOptions';

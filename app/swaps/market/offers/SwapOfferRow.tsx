@@ -1,7 +1,7 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { appTheme, Colors, DozaraIcon, DozaraText, IconType, StaffLabel, TaskLabel } from 'app/kit';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatEntryTime } from '../../selection/formatEntryTime';
+import { formatEntryTime } from '../../cards/formatEntryTime';
 import type { OfferedShift } from './projectOffers';
 
 type SwapOfferRowProps = {

@@ -14,8 +14,8 @@ import {
 import type { Company } from 'app/session/companies';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { formatEntryTime } from '../../cards/formatEntryTime';
 import { SwapDirectionIcon } from '../../cards/SwapCardHeader';
-import { formatEntryTime } from '../../selection/formatEntryTime';
 import type { SwapMarketListItem } from '../types';
 import { MarketStatusIcon } from './MarketStatusIcon';
 import { lookOfItem, lookOfRequest } from './marketStatus';

@@ -6,7 +6,7 @@ import { openScheduleEntry, ScheduleViewCoordinator, WhileInView } from 'app/sch
 import { type ScheduleListItem, ScheduleViewTypes } from 'app/schedule/state';
 import { back, EnhancedNavAction, navigate, useNavEvents } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
-import { FilterBanner } from '../../selection/FilterBanner';
+import { FilterBanner } from '../../filters/FilterBanner';
 import { FilterPages } from '../../state';
 import { marketScheduleOptions } from '../marketScheduleOptions';
 

@@ -13,3 +13,6 @@ type ClockNews =
 export function showClockSuccess(title: ClockNews): void {
   DozaraToast.show({ id: toastID, title, colorScheme: ColorScheme.Success });
 }
+
+/** The next punch has begun: what was said of the last one is no longer news. */
+export const hideClockSuccess = () => DozaraToast.close(toastID);

@@ -26,6 +26,8 @@ export type CommonAlertProps = ModalBodyProps & {
   isDualButtons?: boolean;
   isInputPrompt?: boolean;
   maxLengthTextInput?: number;
+  /** What stands in the text input at first. */
+  defaultValue?: string;
 };
 
 export function CommonAlertAndroid(props: CommonAlertProps) {
@@ -116,8 +118,9 @@ function useCommonAlert({
   alertLevel,
   isDualButtons = false,
   isInputPrompt = false,
+  defaultValue = '',
 }: CommonAlertProps) {
-  const [isOkayDisabled, setIsOkayDisabled] = useState(isInputPrompt);
+  const [isOkayDisabled, setIsOkayDisabled] = useState(isInputPrompt && !defaultValue);
   return {
     titleColor: getTitleBackgroundColor(alertLevel),
     ok: {
@@ -154,6 +157,7 @@ function Message({
   subtitle,
   isInputPrompt,
   maxLengthTextInput,
+  defaultValue,
   onChangeText,
   textStyle,
 }: MessageProps) {
@@ -165,6 +169,7 @@ function Message({
       {isInputPrompt && (
         <DozaraTextInput
           {...testProperties('Alert:Prompt')}
+          defaultValue={defaultValue}
           maxLength={maxLengthTextInput}
           multiline
           numberOfLines={5}

@@ -115,8 +115,15 @@ function toShiftOption(entry: ClockScheduleEntry, company: Company): Option {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: Colors.FadedBlack },
-  sheet: { maxHeight: '80%', padding: 8, gap: 8 },
+  sheet: {
+    maxHeight: '80%',
+    padding: 12,
+    gap: 8,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: Colors.White,
+  },
   options: { gap: 8 },
-  title: { color: Colors.White, fontSize: 20, fontWeight: 'bold', textAlign: 'center' },
-  subTitle: { color: Colors.White, fontSize: 16, textAlign: 'center' },
+  title: { fontSize: 20, fontWeight: 'bold', textAlign: 'center' },
+  subTitle: { fontSize: 16, textAlign: 'center' },
 });

@@ -2,7 +2,7 @@ import { useKeptFresh } from 'app/answers';
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useAppSelector } from 'app/foundation/state';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ButtonBar, DozaraToast, FailedBanner, ProgressBar } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
@@ -10,10 +10,11 @@ import { describeError } from 'app/session/server';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTimeClockGetCurrentPunchQuery } from '../api';
-import type { CurrentTimePunch } from '../state';
+import { type CurrentTimePunch, getClockState } from '../state';
 import { ClockButton } from './ClockButton';
 import { ClockChooser } from './ClockChooser';
 import { ClockedInSince } from './ClockedInSince';
+import { tellClock } from './runClock';
 import { followWhileShown } from './whereabouts';
 
 /** At the foot of Home: clocks in and out, and says since when one is clocked in. */
@@ -38,6 +39,7 @@ function Clock() {
   useKeptFresh(query, FRESH_MS);
   useEventListener(CONNECTION_NOTICE_GONE_EVENT, refetch);
   useEffect(followWhileShown, []);
+  useTruthAfterLostAnswer(query);
   useEffect(() => () => DozaraToast.keepAboveBar(0, BAR), []);
 
   return (
@@ -53,6 +55,22 @@ function Clock() {
     </View>
   );
 }
+
+/** The first answer after a punch that nobody knows of says whether it was made. */
+function useTruthAfterLostAnswer({ currentData, isSuccess, isFetching }: PunchQuery) {
+  const dispatch = useThunkDispatch();
+  const isUnsure = useAppSelector(getClockState).at === 'unsure';
+  const isKnown = isSuccess && !isFetching;
+  useEffect(
+    function tellClockOnceKnown() {
+      if (!isUnsure || !isKnown || currentData === undefined) return;
+      dispatch(tellClock({ type: 'looked', openPunch: currentData }));
+    },
+    [isUnsure, isKnown, currentData, dispatch],
+  );
+}
+
+type PunchQuery = ReturnType<typeof useTimeClockGetCurrentPunchQuery>;
 
 function Buttons({ punch }: { punch: CurrentTimePunch | null | undefined }) {
   const company = useAppSelector(getSelectedCompanyOrThrow);

@@ -1,6 +1,6 @@
 import { tellFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import { DismissibleAlert } from 'app/kit';
+import { AlertLevel, CommonDismissibleAlert, ModalManager } from 'app/kit';
 import { saveTimeClockNote } from '../punching/punches';
 import type { CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
 
@@ -22,7 +22,7 @@ export const askForClockNote =
 
     while (answer.end !== 'cancel') {
       note = answer.text;
-      if (answer.end === 'ok' && note) {
+      if (answer.end === 'ok') {
         const outcome = await dispatch(saveTimeClockNote(isClockIn, punchKey, note));
         if (outcome.end === 'done') return;
         tellFailure('Note Not Saved', outcome);
@@ -31,13 +31,21 @@ export const askForClockNote =
     }
   };
 
-async function askForText(title: string, subTitle: string, defaultValue: string) {
-  const alert = await DismissibleAlert.prompt(
-    title,
-    [{ text: 'Cancel' }, { text: 'Submit' }],
-    { subTitle },
-    { defaultValue, maxLength: MAX_LENGTH, multiline: true },
-  );
+async function askForText(title: string, subtitle: string, defaultValue: string) {
+  const alert = ModalManager.present(ModalManager.buildInstance<string>(), {
+    BodyComponent: CommonDismissibleAlert,
+    bodyProps: {
+      ...{ title, subtitle, defaultValue, okLabel: 'Submit', cancelLabel: 'Cancel' },
+      alertLevel: AlertLevel.Info,
+      isDualButtons: true,
+      isInputPrompt: true,
+      maxLengthTextInput: MAX_LENGTH,
+    },
+    animationType: 'fade',
+    position: 'center',
+    onBackButtonPress: () => alert.dismiss(),
+    onBackdropPress: () => alert.dismiss(),
+  });
   const end = await alert.promise.then(
     () => 'ok' as const,
     () => (alert.isClosed ? 'closed' : 'cancel'),

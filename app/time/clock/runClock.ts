@@ -7,8 +7,9 @@ import type { Position } from 'app/platform/location';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { navigate, navigationSelectors } from 'app/session/navigation';
-import { describeFailure } from 'app/session/server';
+import { describeFailure, type Outcome } from 'app/session/server';
 import { clockInDataArgs, fetchCurrentTimePunch, timeClockApi } from '../api';
+import { hideClockSuccess } from '../clockToasts';
 import {
   fetchDateTimeNow,
   fetchGeoVerified,
@@ -19,6 +20,7 @@ import { clockIn, clockOut, describePunchErrors } from '../punching/punches';
 import {
   type ClockCommand,
   type ClockEvent,
+  type CurrentTimePunch,
   clearSelectedKeys,
   type Found,
   getClockState,
@@ -78,6 +80,7 @@ const perform =
   async (dispatch, getState) => {
     switch (command.type) {
       case 'locate': {
+        hideClockSuccess();
         const { isPositionNeeded } = press.rules;
         const whereabouts = isPositionNeeded
           ? await findWhereabouts(press.act !== 'transfer')
@@ -93,9 +96,7 @@ const perform =
       }
       case 'clockIn': {
         const outcome = await dispatch(clockIn(command.punch, command.whereabouts));
-        if (outcome?.end === 'done') return { type: 'punched', punch: outcome.answer };
-        if (outcome) tellFailure(titleOf(press), outcome);
-        return { type: 'ended' };
+        return readOutcome(press, outcome, outcome?.end === 'done' ? outcome.answer : undefined);
       }
       case 'clockOut': {
         // The service forgets it for the bar as soon as it is closed.
@@ -103,9 +104,7 @@ const perform =
         const { initiate } = timeClockApi.endpoints.timeClockGetCurrentPunch;
         const punch = await dispatch(initiate({ companyKey }, { subscribe: false })).unwrap();
         const outcome = await dispatch(clockOut(command.whereabouts));
-        if (outcome?.end === 'done') return { type: 'punched', punch: punch ?? undefined };
-        if (outcome) tellFailure(titleOf(press), outcome);
-        return { type: 'ended' };
+        return readOutcome(press, outcome, punch ?? undefined);
       }
       case 'followUp': {
         const followUp = press.act === 'clockIn' ? followUpClockIn : followUpClockOut;
@@ -126,6 +125,19 @@ const perform =
         return undefined;
     }
   };
+
+function readOutcome(
+  press: Press,
+  outcome: Outcome | undefined,
+  punch?: CurrentTimePunch,
+): ClockEvent {
+  if (!outcome) return { type: 'ended' };
+  if (outcome.end === 'done') return { type: 'punched', punch };
+  tellFailure(titleOf(press), outcome);
+  return outcome.end === 'unknown'
+    ? { type: 'answerLost', closingPunch: punch }
+    : { type: 'ended' };
+}
 
 const STEADY_MS = 1000;
 

@@ -162,6 +162,32 @@ test.each<[string, ClockEvent[], string, object | undefined]>([
     undefined,
   ],
   [
+    'a lost answer holds the buttons',
+    [pressed(FREE, 'clockOut'), located, { type: 'answerLost' }, pressed(FREE, 'clockOut')],
+    'unsure',
+    undefined,
+  ],
+  [
+    'what went through all the same is followed up once that is known',
+    [
+      ...[pressed(FREE, 'clockOut'), located],
+      { type: 'answerLost', closingPunch: openPunch },
+      { type: 'looked', openPunch: null },
+    ],
+    'ending',
+    { type: 'followUp', punch: openPunch },
+  ],
+  [
+    'and what didn’t can be tried again',
+    [
+      ...[pressed(FREE, 'clockOut'), located],
+      { type: 'answerLost', closingPunch: openPunch },
+      { type: 'looked', openPunch },
+    ],
+    'rest',
+    undefined,
+  ],
+  [
     'an answer to nothing changes nothing',
     [checked({ clockInData: ONE_OF_EACH })],
     'rest',

@@ -54,6 +54,8 @@ type Stage =
   | 'choosing'
   | 'findingShifts'
   | 'sending'
+  /** No answer came, and the service couldn't be asked what became of it. Nothing is sent until it can. */
+  | 'unsure'
   /** The service has the punch. What it still wants to know is being found out. */
   | 'ending';
 
@@ -65,6 +67,8 @@ export interface ClockState {
   punch?: Partial<NewPunch>;
   choice?: ClockChoice;
   chosenKey?: string;
+  /** That the person wanted to end. */
+  closingPunch?: CurrentTimePunch;
 }
 
 export type ClockEvent =
@@ -75,6 +79,9 @@ export type ClockEvent =
   | { type: 'shiftsFound'; entries: ClockScheduleEntry[] }
   | { type: 'shiftChosen'; scheduleKey: string }
   | { type: 'punched'; punch?: CurrentTimePunch }
+  | { type: 'answerLost'; closingPunch?: CurrentTimePunch }
+  /** The service can be asked again. */
+  | { type: 'looked'; openPunch: CurrentTimePunch | null }
   /** By the person, by a failure that was told, or because all is done. */
   | { type: 'ended' };
 
@@ -116,13 +123,14 @@ export function reactToClock(state: ClockState, event: ClockEvent): Reaction {
       return onShiftsFound(state, event as EventOf<'shiftsFound'>);
     case 'choosing: shiftChosen':
       return sendClockIn(state, (event as EventOf<'shiftChosen'>).scheduleKey);
-    case 'sending: punched': {
-      const { punch } = event as EventOf<'punched'>;
-      return [
-        { at: 'ending', press: state.press },
-        { type: 'followUp', punch },
-      ];
+    case 'sending: punched':
+      return followUp(state, (event as EventOf<'punched'>).punch);
+    case 'sending: answerLost': {
+      const { closingPunch } = event as EventOf<'answerLost'>;
+      return [{ at: 'unsure', press: state.press, closingPunch }];
     }
+    case 'unsure: looked':
+      return onLooked(state, event as EventOf<'looked'>);
     default:
       return [state];
   }
@@ -211,3 +219,14 @@ function sendClockIn(state: ClockState, scheduleKey?: string): Reaction {
     { type: 'clockIn', punch, whereabouts: state.whereabouts },
   ];
 }
+
+function onLooked(state: ClockState, { openPunch }: EventOf<'looked'>): Reaction {
+  const isIn = openPunch !== null && !openPunch.HasError;
+  const isDone = isIn === (state.press?.act === 'clockIn');
+  return isDone ? followUp(state, openPunch ?? state.closingPunch) : [AT_REST];
+}
+
+const followUp = ({ press }: ClockState, punch?: CurrentTimePunch): Reaction => [
+  { at: 'ending', press },
+  { type: 'followUp', punch },
+];

@@ -8,7 +8,8 @@ import {
   MIN_TOUCH_SIZE,
 } from 'app/kit';
 import { SvgPendingRejectedIcon } from 'app/schedule';
-import { type ReactElement, useState } from 'react';
+import { useSheetOpen } from 'app/session/auth';
+import type { ReactElement } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { SvgReturnedIcon } from '../../status/SvgReturnedIcon';
 import type { OfferedAct } from './bundleActs';
@@ -26,7 +27,7 @@ export function RequestApproverActionSheet({
   isDisabled,
   onPress,
 }: RequestApproverActionSheetProps) {
-  const [isOpen, setIsOpen] = useState(false);
+  const [isOpen, setIsOpen] = useSheetOpen();
   return (
     <>
       <Pressable

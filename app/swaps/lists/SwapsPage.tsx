@@ -70,8 +70,7 @@ export function SwapsPage({ query, isActionNeeded = false }: SwapsPageProps) {
 }
 
 const beginSwap: AppThunk = (dispatch) => {
-  const { SwapFilter, SwapStaff, SwapTask } = FilterPages;
-  for (const page of [SwapFilter, SwapStaff, SwapTask]) dispatch(clearFilters(page));
+  dispatch(clearFilters(FilterPages.SwapFilter));
   dispatch(navigate('SwapCreate'));
 };
 

@@ -47,6 +47,9 @@ test('a shift on offer is found by its day, traded for the one that was tapped l
   await expect(posted).toBeInViewport();
   await owen.takePicture('market from that day on');
   await posted.click();
+  await seen(owen, 'Navigation:Back').click();
+  await expect(posted).toBeInViewport();
+  await posted.click();
   await owen.text('Select Swap (2-Way)').click();
   await ownShifts(owen).filter({ hasText: 'ED N' }).click();
   await owen.page.goBack();

@@ -1,5 +1,5 @@
-import { formatNote } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
+import { wasNoteAdded } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type Outcome, outcomeOf } from 'app/session/server';
 import type { ChangeLogRequest } from '../state';
@@ -14,8 +14,10 @@ export function addTicketNote(ticket: ChangeLogRequest, note: string): AppThunk<
     const body = { companyKey, changeLogTicketKey, note };
     const { initiate } = changeTicketApi.endpoints.requestAddNote;
     const outcome = await outcomeOf(dispatch(initiate(body, { track: false })).unwrap(), {
-      wasDone: async () =>
-        wasAdded(note, ticket, await dispatch(readListedTicket(companyKey, changeLogTicketKey))),
+      async wasDone() {
+        const now = await dispatch(readListedTicket(companyKey, changeLogTicketKey));
+        return now && wasNoteAdded(note, textsOf(ticket), textsOf(now));
+      },
     });
     if (outcome.end === 'done' && outcome.answer) {
       const added = outcome.answer;
@@ -31,11 +33,4 @@ export function addTicketNote(ticket: ChangeLogRequest, note: string): AppThunk<
   };
 }
 
-/** Undefined where that can't be told: the service may write a note in its own way. */
-function wasAdded(note: string, before: ChangeLogRequest, now?: ChangeLogRequest) {
-  if (!now) return undefined;
-  const count = ({ Notes }: ChangeLogRequest) =>
-    Notes.filter(({ Note }) => formatNote(Note) === formatNote(note)).length;
-  if (count(now) > count(before)) return true;
-  return now.Notes.length > before.Notes.length ? undefined : false;
-}
+const textsOf = ({ Notes }: ChangeLogRequest) => Notes.map(({ Note }) => Note);

@@ -10,8 +10,10 @@ import {
   setRequestForm,
 } from '../../state';
 import { fieldCalled } from '../../testRequests';
+import { bundleApi } from '../api';
 import type { RequestBundleDetails } from '../bundleRecords';
 import { actOnBundle } from './actOnBundle';
+import { addRequestBundleApprovalNote } from './addRequestBundleApprovalNote';
 import type { RequestBundlePostArgs } from './bundleCalls';
 
 const { AdvanceRequestInWorkflow, ReturnedToSubmitter, Resubmitted, Canceled, ApprovedByAdmin } =
@@ -173,4 +175,19 @@ test('a look into another company takes nothing away, and keeps nothing that has
   open('south');
   expect(await resubmitting).toBe(true);
   expect(getForm()).toBeUndefined();
+});
+
+test('a note whose answer was lost isn’t taken for an older one with the same words', async () => {
+  const LOGS = 'GET /request/requestBundleLogs';
+  const logs = [{ key: 1, note: 'Fine' }];
+  answerCalls({ [NOTE]: lost, [LOGS]: () => json({ logs }) });
+  const { store } = startInCompany();
+  const { requestGetRequestBundleLogs } = bundleApi.endpoints;
+  const bundle = { companyKey: 'north', requestBundleKey: 'b' };
+  await store.dispatch(requestGetRequestBundleLogs.initiate(bundle));
+  const addNote = () => store.dispatch(addRequestBundleApprovalNote('b', 'Fine'));
+
+  expect(await addNote()).toMatchObject({ end: 'refused' });
+  answerCalls({ [NOTE]: lost, [LOGS]: () => json({ logs: [...logs, { key: 2, note: 'Fine' }] }) });
+  expect(await addNote()).toMatchObject({ end: 'done' });
 });

@@ -1,8 +1,10 @@
 import type { AppThunk } from 'app/foundation/state';
+import { wasNoteAdded } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type Outcome, outcomeOf } from 'app/session/server';
 import { refreshRequests } from '../../api';
 import { bundleApi, refusalIn } from '../api';
+import type { RequestBundleLogsData } from '../bundleRecords';
 
 /** Stands in the log of the bundle from then on. */
 export function addRequestBundleApprovalNote(
@@ -13,23 +15,26 @@ export function addRequestBundleApprovalNote(
     const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
     const { requestAddRequestBundleApprovalNote, requestGetRequestBundleLogs } =
       bundleApi.endpoints;
+    const bundle = { companyKey, requestBundleKey };
+    // The type of the store knows no tags.
+    const before = requestGetRequestBundleLogs.select(bundle)(getState() as never).data;
 
-    async function isInLog() {
-      const { logs } = await dispatch(
-        requestGetRequestBundleLogs.initiate(
-          { companyKey, requestBundleKey },
-          { subscribe: false, forceRefetch: true },
-        ),
+    async function wasDone() {
+      const now = await dispatch(
+        requestGetRequestBundleLogs.initiate(bundle, { subscribe: false, forceRefetch: true }),
       ).unwrap();
-      return logs.some((entry) => entry.note?.trim() === note.trim());
+      return wasNoteAdded(note, notesIn(before), notesIn(now));
     }
 
-    const body = { companyKey, requestBundleKey, note };
+    const body = { ...bundle, note };
     const change = dispatch(
       requestAddRequestBundleApprovalNote.initiate(body, { track: false }),
     ).unwrap();
-    const outcome = await outcomeOf(change, { refusalIn, wasDone: isInLog });
+    const outcome = await outcomeOf(change, { refusalIn, wasDone });
     dispatch(refreshRequests());
     return outcome;
   };
 }
+
+const notesIn = (log: RequestBundleLogsData | undefined) =>
+  (log?.logs ?? []).flatMap((entry) => entry.note || []);

@@ -1,0 +1,87 @@
+import { type AppStore, configureStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
+import { answerCalls, json } from 'app/session/testSupport';
+import { getPunchOnItsWay, type NewPunch, type ServiceMoment } from '../state';
+import { clockIn, clockOut, transfer } from './punches';
+
+const NOW = '2027-03-10T12:00:00Z' as ServiceMoment;
+const punch: NewPunch = { taskKey: 'regular', locationKey: 'door', startDateTime: NOW };
+const open = { TimePunchEventKey: 1, StartDateTime: NOW };
+const rejected = { ...open, HasError: true, Errors: { GeoVerification: ['Too far away.'] } };
+
+let store: AppStore;
+beforeEach(() => {
+  store = configureStore().store;
+  const companies = [{ CompanyKey: 'north' }, { CompanyKey: 'south' }];
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: companies });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+});
+
+const lost = () => new Response('', { status: 504 });
+const refused = (ModelState: object) => () => json({ ModelState }, 400);
+
+test('the second of two taps sends nothing, whatever it is for', async () => {
+  const { callsTo } = answerCalls({ 'POST /timeclock/punches/clockin': () => json(open) });
+  const first = store.dispatch(clockIn(punch));
+  expect(getPunchOnItsWay(store.getState())).toBe('clockIn');
+  expect(await store.dispatch(clockIn(punch))).toBeUndefined();
+  expect(await store.dispatch(clockOut())).toBeUndefined();
+
+  expect(await first).toEqual({ end: 'done', answer: open });
+  expect(getPunchOnItsWay(store.getState())).toBeUndefined();
+  expect(callsTo('POST /timeclock/punches/clockin')).toHaveLength(1);
+  expect(callsTo('POST /timeclock/punches/clockout')).toHaveLength(0);
+});
+
+test.each([
+  ['a clock-in that went through', clockIn(punch), open, { end: 'done', answer: open }],
+  ['one that didn’t', clockIn(punch), null, { end: 'refused' }],
+  ['one that the service holds something against', clockIn(punch), rejected, { end: 'refused' }],
+  ['a clock-out that went through', clockOut(), null, { end: 'done' }],
+  ['one that left the punch open', clockOut(), open, { end: 'refused' }],
+])('after a lost answer the service is asked: %s', async (_, act, current, outcome) => {
+  const { callsTo } = answerCalls({
+    'POST /timeclock/punches/clockin': lost,
+    'POST /timeclock/punches/clockout': lost,
+    'GET /timeclock/punches/current': () => json(current),
+  });
+  expect(await store.dispatch(act)).toMatchObject(outcome);
+  const sent = [
+    callsTo('POST /timeclock/punches/clockin'),
+    callsTo('POST /timeclock/punches/clockout'),
+  ];
+  expect(sent.flat()).toHaveLength(1);
+});
+
+test('another company’s clock says nothing about a punch of the one that was left', async () => {
+  answerCalls({
+    'POST /timeclock/punches/clockin'() {
+      store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+      return lost();
+    },
+    'GET /timeclock/punches/current': () => json(null),
+  });
+  expect(await store.dispatch(clockIn(punch))).toMatchObject({ end: 'unknown' });
+});
+
+test.each([
+  ['in the service’s own words', refused({ GeoVerification: ['Too far away.'] })],
+  ['also when it has kept the punch', () => json(rejected)],
+])('a refusal says why, %s', async (_, answer) => {
+  answerCalls({ 'POST /timeclock/punches/clockin': answer });
+  const outcome = await store.dispatch(clockIn(punch));
+  expect(outcome).toEqual({ end: 'refused', reason: 'Too far away.' });
+});
+
+test.each([
+  ['the new place', 'door', 'done'],
+  ['the old one', 'gate', 'refused'],
+])('a transfer without an answer is looked up: at %s', async (_, locationKey, end) => {
+  answerCalls({
+    'POST /timeclock/punches/transfer': lost,
+    'GET /timeclock/punches/current': () => json(open),
+    'GET /TimeClockLocation/FetchCurrentTimePunch': () =>
+      json({ startDateTime: NOW, task: { taskKey: 'regular' }, location: { locationKey } }),
+  });
+  expect(await store.dispatch(transfer(punch))).toMatchObject({ end });
+});

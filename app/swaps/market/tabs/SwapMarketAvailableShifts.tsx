@@ -3,7 +3,7 @@ import { EntryType } from 'app/foundation/sharedTypes';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { openScheduleEntry, ScheduleViewCoordinator, WhileInView } from 'app/schedule';
-import { type ScheduleListItem, ScheduleViewTypes } from 'app/schedule/state';
+import { type ScheduleListItem, ScheduleViewTypes, StandardViewKeys } from 'app/schedule/state';
 import { back, EnhancedNavAction, navigate, useNavEvents } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { FilterBanner } from '../../filters/FilterBanner';
@@ -28,6 +28,8 @@ export function SwapMarketAvailableShifts() {
         <ScheduleViewCoordinator
           onPressScheduleEntry={(...pressed) => dispatch(openMarketEntry(...pressed))}
           scheduleFetchKey="swap-market-schedule"
+          // Rows tell which way each shift goes.
+          scheduleViewKey={StandardViewKeys.SwapMarketWithMySchedule}
           viewType={ScheduleViewTypes.SwapMarket}
         />
       </WhileInView>

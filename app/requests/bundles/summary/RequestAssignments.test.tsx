@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { RequestNoteRequired, RequestStatusType } from 'app/foundation/sharedTypes';
+import { FeatureKey, RequestNoteRequired, RequestStatusType } from 'app/foundation/sharedTypes';
 import type { AppStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
@@ -15,6 +15,8 @@ import {
   typePin,
 } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
+import { refreshRequests } from '../../api';
+import { CustomFieldType, editRequestForm, getRequestFormForContext } from '../../state';
 
 afterEach(forgetPhone);
 
@@ -78,6 +80,40 @@ test('a bundle that came back without a form can be sent again as it is', async 
   expect(network.callsTo('POST /request/resubmitRequest').map(({ body }) => body)).toEqual([
     JSON.stringify({ companyKey: 'north', requestBundleKey: 'b' }),
   ]);
+});
+
+test.each([
+  ['nothing, follows it', undefined, 'From The Web'],
+  ['something, keeps it', 'From The Phone', 'From The Phone'],
+])('who corrects a form elsewhere and here %s', async (_name, corrected, sent) => {
+  const field = { key: 'reason', name: 'Reason', type: CustomFieldType.ManualText };
+  let value = 'At First';
+  const { store, network } = await openMainScreen({
+    switches: [FeatureKey.MobileRequestForm],
+    answers: {
+      'GET /request/requestBundleDetails': () =>
+        json({ ...BUNDLE, isReturnedToSubmitter: true, requestFormKey: 'leave' }),
+      'GET /request/fetchCustomFormForRequestBundle': () => json({ fields: [{ ...field, value }] }),
+      'POST /request/resubmitRequest': () => json({ hasError: false }),
+    },
+  });
+  const getValue = () => getRequestFormForContext(store.getState(), 'b')?.fields[0]?.value;
+  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' };
+  await act(() => store.dispatch(navigate('RequestBundleSummary', { params })));
+  await waitFor(() => expect(getValue()).toBe('At First'));
+  if (corrected) {
+    const edit = { fieldKey: 'reason', entry: { value: corrected } };
+    act(() => void store.dispatch(editRequestForm('b', edit)));
+  }
+  value = 'From The Web';
+  await act(async () => void store.dispatch(refreshRequests()));
+  await waitFor(() => expect(getValue()).toBe(sent));
+  await userEvent.click(await screen.findByText('Re-Submit'));
+  await waitFor(() => expect(routeOf(store)).toBe('RequestHistory'));
+  const { requestForm } = JSON.parse(
+    network.callsTo('POST /request/resubmitRequest')[0]?.body ?? '',
+  );
+  expect(requestForm.values).toEqual([{ requestFieldKey: 'reason', value: sent }]);
 });
 
 async function lockAndUnlock() {

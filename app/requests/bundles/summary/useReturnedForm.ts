@@ -7,6 +7,7 @@ import { useEffect, useRef } from 'react';
 import { useRequestFormsFetchCustomFormForRequestBundleQuery } from '../../forms/api';
 import { projectRequestBundleFormDataToCustomRequestForm } from '../../forms/formRecords';
 import {
+  type CustomForm,
   getRequestFormForContext,
   isRequestFormValid,
   type RequestBundleFormData,
@@ -17,7 +18,8 @@ import type { BundleTabProps } from './BundleTab';
 
 /**
  * The form of a bundle that came back is corrected in the store. What was corrected before is still
- * there when the bundle is opened again, unless the form was sent or changed elsewhere since.
+ * there when the bundle is opened again, unless the form was sent or changed elsewhere since. While it is
+ * open, only a form without corrections follows such a change.
  */
 export function useReturnedForm({ bundle, params: { requestBundleKey } }: BundleTabProps) {
   const dispatch = useThunkDispatch();
@@ -35,7 +37,8 @@ export function useReturnedForm({ bundle, params: { requestBundleKey } }: Bundle
     function beginWithReturnedForm() {
       if (!formKey || !answer) return;
       const returnedAs = describeValues(answer);
-      const isKept = form && (isChecked.current || form.returnedAs === returnedAs);
+      const isCorrected = form && describeValues(form) !== form.returnedAs;
+      const isKept = form?.returnedAs === returnedAs || (isChecked.current && isCorrected);
       isChecked.current = true;
       if (isKept) return;
       const returned = projectRequestBundleFormDataToCustomRequestForm(formKey, answer);
@@ -46,5 +49,5 @@ export function useReturnedForm({ bundle, params: { requestBundleKey } }: Bundle
   return { query, isComplete: !formKey || (answer !== undefined && isRequestFormValid(form)) };
 }
 
-const describeValues = ({ fields }: RequestBundleFormData) =>
+const describeValues = ({ fields }: Pick<RequestBundleFormData | CustomForm, 'fields'>) =>
   JSON.stringify(fields.map(({ key, value }) => [key, value]));

@@ -1,6 +1,5 @@
+import { type Choice, ChoicePage } from 'app/answers';
 import { useMemo } from 'react';
-import { ChoicePage } from '../making/pickers/ChoicePage';
-import type { Choice } from '../making/pickers/ChoiceRow';
 import type { RequestDraft } from '../state';
 import { useRequestGetApproversQuery, useRequestGetApproverTagsQuery } from './api';
 import type { ApproverQuestion } from './approverCalls';

@@ -64,11 +64,16 @@ const openTimeClock = (): AppThunk<Promise<void>> => async (dispatch, getState) 
     await dispatch(navigate('TimeClockHome'));
     return;
   }
+  userHasNoAccessToTimeTab();
+};
+
+/** Says so, in place of opening the tab. */
+export function userHasNoAccessToTimeTab(): void {
   DismissibleAlert.alertCompat(
     'Invalid Permissions',
     'You do not have permission to access the Time Tab. Please contact your administrator for further details.',
   );
-};
+}
 
 function warn(error: unknown): void {
   Log.warn(error, { logTag: 'Links' });

@@ -1,10 +1,9 @@
+import { type Choice, ChoicePage } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions } from 'app/session/navigation';
 import { useRequestGetRequestableStaffQuery } from '../../api';
 import { getMakeRequestState, type StaffMember, selectRequestStaff } from '../../state';
-import { ChoicePage } from './ChoicePage';
-import type { Choice } from './ChoiceRow';
 
 /** For whom the request is. */
 export function SelectStaff() {

@@ -1,3 +1,4 @@
+import { type Choice, ChoicePage } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, getNavParameters, push, type ScreenContext } from 'app/session/navigation';
@@ -7,8 +8,6 @@ import { getMakeRequestState, type RequestTask, selectRequestTask } from '../../
 import type { TaskFilterParams } from '../taskFilter/FilterTaskTags';
 import { filterTasks } from '../taskFilter/taskFilter';
 import { useRequestableTasks } from '../taskFilter/useRequestableTasks';
-import { ChoicePage } from './ChoicePage';
-import type { Choice } from './ChoiceRow';
 
 const ANEW = { refetchOnMountOrArgChange: true };
 

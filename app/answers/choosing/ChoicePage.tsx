@@ -1,4 +1,3 @@
-import { Answered, type Query } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import {
   Colors,
@@ -9,8 +8,9 @@ import {
   secondTap,
 } from 'app/kit';
 import { back, RouteKey, useNavEvents } from 'app/session/navigation';
-import { useContext, useId, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useContext, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Answered, type Query } from '../Answered';
 import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
 import { isTitle, kindOf, SectionTitle, withSections } from './choiceSections';
 
@@ -18,8 +18,13 @@ type ChoicePageProps<Item> = {
   /** What there is to choose from. */
   query: Query<readonly Item[]>;
   describe: (item: Item) => Choice;
+  /** What a row shows, where that is more than a name on its colour. */
+  renderContent?: (item: Item) => ReactNode;
   emptyText: string;
-  getCountText: (count: number) => string;
+  /** Without it the list is too short to be searched. */
+  getCountText?: (count: number) => string;
+  /** Stands above the list, whatever is found. */
+  title?: string;
   selectedKey?: string;
   /** The page closes by itself, unless the choice leads on to another one. */
   onSelect: (item: Item) => void;
@@ -61,8 +66,10 @@ type ChoicesProps<Item> = Omit<ChoicePageProps<Item>, 'query'> & {
 function Choices<Item>({
   items,
   describe,
+  renderContent,
   emptyText,
   getCountText,
+  title,
   selectedKey,
   onSelect,
   leadsOn = false,
@@ -96,14 +103,17 @@ function Choices<Item>({
 
   return (
     <>
-      <SearchHeader
-        {...filter}
-        getSearchCountText={() => getCountText(foundCount)}
-        hasTags={filter !== undefined}
-        inputAccessoryViewID={inputAccessoryViewID}
-        isAutoFocus={false}
-        onSearchTextChange={setSearchText}
-      />
+      {getCountText && (
+        <SearchHeader
+          {...filter}
+          getSearchCountText={() => getCountText(foundCount)}
+          hasTags={filter !== undefined}
+          inputAccessoryViewID={inputAccessoryViewID}
+          isAutoFocus={false}
+          onSearchTextChange={setSearchText}
+        />
+      )}
+      {title && <SectionTitle title={title} />}
       {items.length > 0 ? (
         <SearchedList
           data={rows}
@@ -117,7 +127,9 @@ function Choices<Item>({
                 choice={row}
                 isSelected={row.key === selectedKey}
                 onPress={() => choose(row.item)}
-              />
+              >
+                {renderContent?.(row.item)}
+              </ChoiceRow>
             )
           }
           searchedFor={searchText}

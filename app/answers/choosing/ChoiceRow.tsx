@@ -1,5 +1,13 @@
-import { Colors, choiceProps, DozaraIcon, DozaraText, IconType, scheduleFormatters } from 'app/kit';
-import type { Style } from 'app/schedule/state';
+import {
+  Colors,
+  choiceProps,
+  DozaraIcon,
+  DozaraText,
+  IconType,
+  scheduleFormatters,
+  type TaskLabelProps,
+} from 'app/kit';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 export interface Choice {
@@ -9,15 +17,21 @@ export interface Choice {
   name: string;
   /** Follows the abbreviation. */
   details?: string;
-  style?: Style;
+  style?: TaskLabelProps['task']['Style'];
   testId: string;
   /** The title above it and those that follow with the same one. */
   section?: string;
 }
 
-type ChoiceRowProps = { choice: Choice; isSelected: boolean; onPress: () => void };
+type ChoiceRowProps = {
+  choice: Choice;
+  isSelected: boolean;
+  onPress: () => void;
+  /** In place of the abbreviation and the name. */
+  children?: ReactNode;
+};
 
-export function ChoiceRow({ choice, isSelected, onPress }: ChoiceRowProps) {
+export function ChoiceRow({ choice, isSelected, onPress, children }: ChoiceRowProps) {
   const { abbreviation, name, details, style, testId } = choice;
   const { formatColor } = scheduleFormatters;
   const color = formatColor(style?.ColorForegroundHex) ?? Colors.Black;
@@ -33,13 +47,17 @@ export function ChoiceRow({ choice, isSelected, onPress }: ChoiceRowProps) {
       testID={testId}
     >
       <View style={styles.texts}>
-        <DozaraText numberOfLines={1} style={[styles.abbreviation, { color }]}>
-          {details ? `${abbreviation} ${details}` : abbreviation}
-        </DozaraText>
-        {name !== abbreviation && (
-          <DozaraText numberOfLines={1} style={{ color }}>
-            {name}
-          </DozaraText>
+        {children ?? (
+          <>
+            <DozaraText numberOfLines={1} style={[styles.abbreviation, { color }]}>
+              {details ? `${abbreviation} ${details}` : abbreviation}
+            </DozaraText>
+            {name !== abbreviation && (
+              <DozaraText numberOfLines={1} style={{ color }}>
+                {name}
+              </DozaraText>
+            )}
+          </>
         )}
       </View>
       {isSelected && (

@@ -205,17 +205,18 @@ test('the search that was asked for opens with the schedule; later loads leave i
   expect(isOpen()).toBe(false);
 });
 
+const { ListView, CalendarViewTap } = ScheduleDateUpdateSource;
+
 test.each([
-  ['today is on the new day', undefined, '2025-03-06'],
-  ['another day is still there', '2025-03-12', '2025-03-12'],
-])('who left the schedule on %s the morning after', async (_, selected, expected) => {
+  ['left the schedule on today is on the new day', undefined, undefined, '2025-03-06'],
+  ['chose another day is still there', '2025-03-12', CalendarViewTap, '2025-03-12'],
+  ['only scrolled on is on the new day', '2025-03-12', ListView, '2025-03-06'],
+])('who %s the morning after', async (_, selected, source, expected) => {
   const { store, keys, calls } = open(HOME, () => json(list(shift('a'))));
   await waitFor(() => expect(keys()).toEqual(['a']));
   if (selected) {
     const date = new DozaraDate(selected);
-    act(
-      () => void store.dispatch(setSelectedScheduleDate(date, ScheduleDateUpdateSource.ListView)),
-    );
+    act(() => void store.dispatch(setSelectedScheduleDate(date, source)));
   }
   jest.setSystemTime(new Date(2025, 2, 6, 7));
   act(() => void eventEmitter.emit(RESUME_COMPLETE_EVENT));

@@ -69,7 +69,7 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
     send({ type: 'refreshed' });
   });
   useEventListener(RESUME_COMPLETE_EVENT, function catchUp() {
-    dispatch(followToday());
+    dispatch(followToday({ wasAway: true }));
     send({ type: 'resumed', at: getNow() });
   });
   useSearchOnceLoaded(state.answer !== undefined);

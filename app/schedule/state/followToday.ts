@@ -6,12 +6,18 @@ import { getScheduleContextDate, getSelectedDateChangeTrigger } from './contextS
 /** The day on which a schedule was last opened or came back into view. */
 let lastVisit = getToday();
 
-/** Who left the schedule on today comes back to today, also on another day. */
-export function followToday(): AppThunk {
+/**
+ * Who left the schedule on today comes back to today, also on another day. Whoever was away from the app
+ * until then doesn't find next week's shift where today's is looked for, unless they chose that day.
+ */
+export function followToday({ wasAway = false } = {}): AppThunk {
   return (dispatch, getState) => {
     const today = getToday();
     const wasLeftOnToday = getScheduleContextDate(getState()).isSameDayAs(lastVisit);
-    if (wasLeftOnToday && !today.isSameDayAs(lastVisit)) dispatch(selectToday());
+    if (!today.isSameDayAs(lastVisit)) {
+      if (wasLeftOnToday) dispatch(selectToday());
+      else if (wasAway) dispatch(forgetScrolledDay());
+    }
     lastVisit = today;
   };
 }

@@ -6,6 +6,7 @@ import {
   DozaraText,
   IconColorType,
   IconStyle,
+  isSmallWidthScreen,
   StaffLabel,
   TaskLabel,
 } from 'app/kit';
@@ -91,7 +92,13 @@ const styles = StyleSheet.create({
   line: { minHeight: 36, flexDirection: 'row', alignItems: 'center' },
   title: { width: 100, paddingRight: 6, fontSize: 14, fontWeight: '600' },
   values: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  marks: { flexDirection: 'row', gap: 6, marginLeft: 'auto' },
+  /** The triangle stands in one line with the marks of the requests above and below. */
+  marks: {
+    flexDirection: 'row',
+    gap: 6,
+    marginLeft: 'auto',
+    paddingRight: isSmallWidthScreen() ? 7 : 12,
+  },
   none: { fontStyle: 'italic' },
   separator: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: appTheme.colors.muted[300] },
 });

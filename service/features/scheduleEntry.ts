@@ -61,8 +61,10 @@ const FIRST_AND_LAST_NAME = 5;
 function onMarket(viewer: MarketViewer, shift: Shift) {
   const { posting, application } = viewer.onMarket(shift);
   const marketType = marketTypeOf(shift.task);
+  const isFree = viewer.isOwn(shift) && viewer.isSwappable(shift);
   return {
-    currentUserCanSendToSwapMarket: viewer.isOwn(shift) && viewer.isSwappable(shift),
+    currentUserCanSendToSwapMarket: isFree,
+    currentUserCanSplitShift: isFree,
     currentUserIsAllowedToRemoveShift:
       posting !== undefined && posting.shift === shift && viewer.mayRemove(posting),
     currentUserHasPendingApplication: application !== undefined && isWaiting(application),
@@ -76,7 +78,6 @@ function onMarket(viewer: MarketViewer, shift: Shift) {
 
 const currentUserRights = (isOwn: boolean, hasAccount: boolean) => ({
   currentUserIsMultipleSwapMarketSplitItems: false,
-  currentUserCanSplitShift: isOwn,
   currentUserIsStaffMember: isOwn,
   currentUserIsAllowedToRequestRemoveEntry: isOwn,
   currentUserCanMessageStaff: !isOwn && hasAccount,

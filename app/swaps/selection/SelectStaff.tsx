@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AllowedSwapStaff, SwappedEntry } from '../state';
 import { ColleagueRow } from './ColleagueRow';
 import { groupStaff } from './groupStaff';
+import { NothingToChoose } from './NothingToChoose';
 import { SwapHeader } from './SwapHeader';
 
 type SelectStaffProps = {
@@ -49,7 +50,7 @@ export function SelectStaff({
           searchedFor={String(colleagues.length)}
         />
       ) : (
-        <DozaraText style={styles.empty}>No Staff Available</DozaraText>
+        <NothingToChoose text="No Staff Available" />
       )}
     </View>
   );
@@ -66,5 +67,4 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.LightGrey,
   },
   heading: { color: Colors.DisabledDarkerGrey, fontSize: 13, fontWeight: '600' },
-  empty: { padding: 24, color: Colors.DisabledDarkerGrey, fontSize: 16, textAlign: 'center' },
 });

@@ -17,6 +17,7 @@ import { useSwapOptionsQuery } from '../api';
 import { useMarketName } from '../market/marketName';
 import type { SwapOptions, SwappedEntry } from '../state';
 import { AvailableShiftsHeader } from './AvailableShiftsHeader';
+import { NothingToChoose } from './NothingToChoose';
 import { SelectableItem } from './SelectableItem';
 import { marketChoices, type SwapChoice, swapChoices } from './swapChoices';
 import { swapOptionsArgs } from './swapOptionsArgs';
@@ -75,7 +76,7 @@ function Choices({ scheduleEntry, fromRoute = '', options }: ChoicesProps) {
   const swaps = offered(swapChoices);
   const postings = offered(marketChoices);
   if (swaps.length + postings.length === 0) {
-    return <DozaraText style={styles.none}>This assignment can’t be swapped.</DozaraText>;
+    return <NothingToChoose text="This assignment can’t be swapped." />;
   }
 
   return (
@@ -116,7 +117,6 @@ function Section({ title, choices, onChoose }: SectionProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
   content: { flexGrow: 1 },
-  none: { padding: 24, color: Colors.DisabledDarkerGrey, fontSize: 16, textAlign: 'center' },
   heading: {
     paddingHorizontal: 12,
     paddingVertical: 6,

@@ -1,6 +1,7 @@
 import { FontAwesome5ProIconNames, type IconName } from 'app/kit';
 import { ScrollView } from 'react-native';
 import { useMarketName } from '../market/marketName';
+import { NothingToChoose } from '../selection/NothingToChoose';
 import { SelectableItem } from '../selection/SelectableItem';
 import type { SplitEntry } from './splitHalves';
 import { SplitShiftActionType } from './submitSplitShift';
@@ -52,19 +53,21 @@ export function SplitChoices({
     },
   ];
 
+  const offered = choices.filter(({ isOffered }) => isOffered);
+  if (offered.length === 0) {
+    return <NothingToChoose text="This half can only be kept, like the first." />;
+  }
   return (
     <ScrollView>
-      {choices
-        .filter(({ isOffered }) => isOffered)
-        .map(({ type, title, description, icon }) => (
-          <SelectableItem
-            bottomIconName={icon}
-            callback={() => onSelectAction(type)}
-            description={description}
-            key={type}
-            title={title}
-          />
-        ))}
+      {offered.map(({ type, title, description, icon }) => (
+        <SelectableItem
+          bottomIconName={icon}
+          callback={() => onSelectAction(type)}
+          description={description}
+          key={type}
+          title={title}
+        />
+      ))}
     </ScrollView>
   );
 }

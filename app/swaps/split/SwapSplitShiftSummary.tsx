@@ -3,6 +3,7 @@ import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraIcon, DozaraText, type IconName, IconType, StaffLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
+import { NamedStaff } from '../cards/NamedStaff';
 import { useMarketName } from '../market/marketName';
 import type { SwappedEntry } from '../state';
 import { type ShiftHalf, SplitShiftActionType } from './submitSplitShift';
@@ -50,7 +51,7 @@ export function SwapSplitShiftSummary({
             iconType={IconType.MaterialCommunity}
             overrideColor={Colors.Grey}
           />
-          <StaffLabel staff={staff} />
+          {staff && <NamedStaff staff={staff} />}
         </>
       )}
     </View>

@@ -1,5 +1,6 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
+import { ColorScheme, DozaraToast } from 'app/kit';
 import { navigationSelectors } from 'app/session/navigation';
 import { endSwap } from '../endings';
 import type { HalfErrors } from './splitWizard';
@@ -22,6 +23,7 @@ export function sendSplitShift(split: SplitShift, screens: Screens): AppThunk<Pr
       const halves = [split.first, split.second];
       const isSwapped = halves.some(({ actionType }) => actionType === SplitShiftActionType.Swap);
       await dispatch(endSwap(isSwapped ? 'halfSwapped' : 'halvesKeptOrOffered', screens));
+      DozaraToast.show({ title: 'Shift Split', colorScheme: ColorScheme.Success });
       return {};
     }
 

@@ -1,8 +1,9 @@
 import { NETWORK_UNREACHABLE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { askPatiently } from 'app/foundation/patience';
 import { isTablet, lockToPortrait } from 'app/platform/screen';
-import { fetchFeaturesAsync } from 'app/session/auth';
+import { fetchFeaturesAsync, hasSession } from 'app/session/auth';
 import { initializeApplication } from 'app/session/lifecycle';
+import { loadFirstScreens } from 'app/session/navigation/screens';
 import { fetchAuthHeader } from 'app/session/server';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
@@ -57,6 +58,13 @@ export function useStart(store: AppStore, persistor: Persistor) {
       });
     },
     [persistor, fetchSwitches],
+  );
+
+  useEffect(
+    function prepareWhileWaiting() {
+      if (isRestored && hasSession(store.getState())) loadFirstScreens();
+    },
+    [isRestored, store],
   );
 
   useEffect(

@@ -1,8 +1,8 @@
-import { lazy, neverCaptured } from 'app/session/navigation/screens';
+import { lazy, lazyFirst, neverCaptured } from 'app/session/navigation/screens';
 import { ScheduleViewDatePickerTabs } from './calendar/ScheduleViewDatePickerTabs';
 
 export const homeScreens = {
-  HomeHome: lazy(() => import('./home/Home'), 'Home'),
+  HomeHome: lazyFirst(() => import('./home/Home'), 'Home'),
   // Home can show a view that is planned in periods.
   ScheduleViewDatePickerTabs,
 };

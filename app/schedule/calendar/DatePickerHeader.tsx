@@ -12,7 +12,7 @@ import {
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   ScheduleDateUpdateSource,
@@ -53,7 +53,8 @@ export type DatePickerHeaderProps = {
   requestedTask?: TaskLabelProps['task'];
 };
 
-export function DatePickerHeader({
+/** Not drawn again for every letter of a search and every answer of the service. */
+export const DatePickerHeader = memo(function DatePickerHeader({
   viewTypeSelectOptions,
   isScheduleView = false,
   scheduleViewKey,
@@ -123,7 +124,7 @@ export function DatePickerHeader({
       />
     </View>
   );
-}
+});
 
 function Requesting({ task }: { task: TaskLabelProps['task'] }) {
   return (

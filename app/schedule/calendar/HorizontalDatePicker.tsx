@@ -1,6 +1,7 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, WeekStrip } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
 import { getScheduleContextDate } from '../state/contextSelectors';
@@ -9,7 +10,7 @@ import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 const { HorizontalDatePickerScroll, HorizontalDatePickerTap } = ScheduleDateUpdateSource;
 
 /** The week of the selected date; a swipe selects the same weekday of another week. */
-export function HorizontalDatePicker() {
+export const HorizontalDatePicker = memo(function HorizontalDatePicker() {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const selectedDate = useAppSelector(getScheduleContextDate);
@@ -26,7 +27,7 @@ export function HorizontalDatePicker() {
       />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   strip: {

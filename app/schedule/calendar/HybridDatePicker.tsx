@@ -1,6 +1,7 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { type DayMarks, ExpandableCalendar } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { memo } from 'react';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
 import { getScheduleContextDate } from '../state/contextSelectors';
 import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
@@ -8,7 +9,10 @@ import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 export type HybridDatePickerProps = { markedScheduleEntries?: DayMarks; testID?: string };
 
 /** The week of the selected date, which can be pulled open into its month. */
-export function HybridDatePicker({ markedScheduleEntries, testID }: HybridDatePickerProps) {
+export const HybridDatePicker = memo(function HybridDatePicker({
+  markedScheduleEntries,
+  testID,
+}: HybridDatePickerProps) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
 
@@ -23,4 +27,4 @@ export function HybridDatePicker({ markedScheduleEntries, testID }: HybridDatePi
       testID={testID && `${testID}.hybridCalendar`}
     />
   );
-}
+});

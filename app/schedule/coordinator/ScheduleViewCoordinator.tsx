@@ -4,7 +4,7 @@ import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { ScheduleBars } from 'app/time';
-import type { ReactNode } from 'react';
+import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DatePickerHeader, type ViewTypeSelectorProps } from '../calendar';
 import type { ScheduleListItem } from '../data/listItem';
@@ -74,6 +74,10 @@ function Schedule(props: ScheduleProps) {
     scheduleEntries: searched.scheduleEntries,
   });
   const schedule = { ...searched, scheduleEntries };
+  const keepMode = useCallback(
+    () => dispatch(storeDefaultScheduleMode(isHomeModeOwn)),
+    [dispatch, isHomeModeOwn],
+  );
   const isMonth = schedule.scheduleMode === ScheduleModeType.Month;
   const Shifts = isMonth ? MonthOfShifts : ListOfShifts;
 
@@ -87,7 +91,7 @@ function Schedule(props: ScheduleProps) {
           isHomeTab={isHomeTab}
           isMobileDefaultScheduleSettingsEnabled={isHomeModeOwn}
           isScheduleView={isScheduleView}
-          onScheduleModePressed={() => dispatch(storeDefaultScheduleMode(isHomeModeOwn))}
+          onScheduleModePressed={keepMode}
           scheduleViewKey={scheduleViewKey}
           viewTypeSelectOptions={props.viewTypeSelectOptions}
         />

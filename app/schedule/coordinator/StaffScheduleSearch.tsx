@@ -1,6 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { startTransition, TextSearch, type TextSearchHandle } from 'app/kit';
-import { useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { setNewApiShowScheduleSearch } from '../state/appStateActions';
 import { getScheduleContextDate } from '../state/contextSelectors';
@@ -17,7 +17,11 @@ const OPENING_MS = 350;
 const CLOSING_MS = 300;
 
 /** Slides down over the schedule's header. What is typed lives in the store, and goes with the bar. */
-export function StaffScheduleSearch({ isShowDate }: { isShowDate: boolean }) {
+export const StaffScheduleSearch = memo(function StaffScheduleSearch({
+  isShowDate,
+}: {
+  isShowDate: boolean;
+}) {
   const dispatch = useThunkDispatch();
   const isVisible = useAppSelector(isStaffScheduleSearchVisible);
   const selectedDate = useAppSelector(getScheduleContextDate);
@@ -66,7 +70,7 @@ export function StaffScheduleSearch({ isShowDate }: { isShowDate: boolean }) {
       />
     </Animated.View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0, height: HEIGHT },

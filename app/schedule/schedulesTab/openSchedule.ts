@@ -48,7 +48,11 @@ export const openOnCallPage =
       if (!/^https:\/\//i.test(publicUrl)) throw new Error('Unsafe address');
       if (!(await isInAppBrowserAvailable())) throw new Error('No browser');
       const { onCallStartAuthenticationHandoff } = onCallApi.endpoints;
-      const handoff = onCallStartAuthenticationHandoff.initiate({ redirectUri: publicUrl });
+      const handoff = onCallStartAuthenticationHandoff.initiate(
+        { redirectUri: publicUrl },
+        // The store has no use for the code, and would keep it.
+        { track: false },
+      );
       const { secureCode } = await dispatch(handoff).unwrap();
       if (place() !== pressedOn) return false;
       await openInAppBrowser(constructOnCallIntermediateWebAuthUrl(secureCode));

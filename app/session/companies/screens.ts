@@ -1,3 +1,3 @@
-import { lazy } from 'app/session/navigation/screens';
+import { lazyFirst } from 'app/session/navigation/screens';
 
-export const NewSelectCompany = lazy(() => import('./NewSelectCompany'), 'NewSelectCompany');
+export const NewSelectCompany = lazyFirst(() => import('./NewSelectCompany'), 'NewSelectCompany');

@@ -58,6 +58,19 @@ export function lazy<Name extends string, Module extends { [It in Name]: Screen 
   return LazyScreen;
 }
 
+const firstScreens: (() => Promise<unknown>)[] = [];
+
+/** For what people see first: these modules needn't wait for the service to say who it is. */
+export const lazyFirst: typeof lazy = (load, name) => {
+  firstScreens.push(load);
+  return lazy(load, name);
+};
+
+export function loadFirstScreens(): void {
+  // One that can't be fetched says so when it is opened.
+  for (const load of firstScreens) load().catch(() => {});
+}
+
 function useModule<Module>(load: () => Loading<Module>) {
   const [loading, setLoading] = useState(load);
   const [module, setModule] = useState(() => readNow(loading));

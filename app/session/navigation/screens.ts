@@ -1,5 +1,5 @@
 export { comingDetails, comingPage, noBarYet } from './comingPages';
-export { lazy, loadAllScreens } from './lazy';
+export { lazy, lazyFirst, loadAllScreens, loadFirstScreens } from './lazy';
 export { Navigation } from './Navigation';
 export { drawer, neverCaptured, prefixed, type RouteNameOf, stack, tabs } from './navigators';
 export { setRoutes } from './state/slice';

@@ -329,6 +329,8 @@ test('the idle time begins as the app opens, without a touch', async () => {
   await leaveApp();
   await returnToApp();
   await pinScreen();
+  // As soon as there is a keyboard.
+  await waitFor(() => expect(document.activeElement?.tagName).toBe('INPUT'));
   jest.useFakeTimers();
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   await user.keyboard('1234');

@@ -4,7 +4,8 @@ import { AlertLevel, CommonDismissibleAlert, ModalManager } from 'app/kit';
 import { saveTimeClockNote } from '../punching/punches';
 import type { CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
 
-const MAX_LENGTH = 250;
+/** A longer one could be refused once the person has gone. */
+export const MAX_NOTE_LENGTH = 250;
 
 /** In an alert, until it is saved or the person wants none. What was typed stays for another try. */
 export const askForClockNote =
@@ -39,7 +40,7 @@ async function askForText(title: string, subtitle: string, defaultValue: string)
       alertLevel: AlertLevel.Info,
       isDualButtons: true,
       isInputPrompt: true,
-      maxLengthTextInput: MAX_LENGTH,
+      maxLengthTextInput: MAX_NOTE_LENGTH,
     },
     animationType: 'fade',
     position: 'center',

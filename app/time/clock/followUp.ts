@@ -44,7 +44,7 @@ export const followUpClockOut =
   };
 
 /** Why somebody came or left early or late, where the company wants to know. */
-const findDueNote =
+export const findDueNote =
   (
     isClockIn: boolean,
     punch?: CurrentTimePunch,
@@ -61,7 +61,7 @@ const findDueNote =
     }
   };
 
-const openNotePage = (
+export const openNotePage = (
   { isClockIn, isEarly, timePunchEventKey }: TimeClockNotePromptInfo,
   punch: CurrentTimePunch,
 ) =>

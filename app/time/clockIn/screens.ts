@@ -1,14 +1,14 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { comingDetails, lazy } from 'app/session/navigation/screens';
 
 export const clockInScreens = {
-  ClockInPage: comingDetails('Time Clock'),
-  ClockInTimeTasks: comingDetails('Time Task'),
-  ClockInAssignments: comingDetails('Assignment'),
-  NoteEntryPage: comingDetails('Time Clock'),
+  ClockInPage: lazy(() => import('./ClockInPage'), 'ClockInPage'),
+  ClockInTimeTasks: lazy(() => import('./ClockInTimeTasks'), 'ClockInPageTimeTasksPage'),
+  ClockInAssignments: lazy(() => import('./ClockInAssignments'), 'ClockInPageAssignments'),
+  NoteEntryPage: lazy(() => import('./NoteEntryPage'), 'NoteEntryPage'),
 };
 
 /** Also chosen for a punch that is put right, and so in every stack with one. */
-export const ClockInLocations = comingDetails('Location');
+export const ClockInLocations = lazy(() => import('./ClockInLocations'), 'ClockInLocations');
 
 /** Likewise. */
 export const SelectTask = comingDetails('Select Task');

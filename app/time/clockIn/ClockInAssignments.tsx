@@ -1,0 +1,36 @@
+import type { Choice } from 'app/answers';
+import { TaskLabel } from 'app/kit';
+import type { ClockAssignment, TimePunchClockInData } from '../state';
+import { ClockPicker, type ClockPickerRoute } from './ClockPicker';
+import { clockPageOptions } from './clockPageOptions';
+import { projectTimeTaskFromDto } from './timeClockHelpers';
+
+/** The assignment that a punch belongs to. */
+export function ClockInPageAssignments({ route }: ClockPickerRoute) {
+  return (
+    <ClockPicker
+      describe={describeAssignment}
+      field="selectedScheduleEntryKey"
+      listItems={listAssignments}
+      noun="Assignment"
+      renderContent={renderAssignment}
+      route={route}
+      title="ALL ASSIGNMENTS"
+    />
+  );
+}
+
+ClockInPageAssignments.navigationOptions = clockPageOptions('Select Assignment');
+
+const listAssignments = ({ assignments }: TimePunchClockInData) => assignments ?? [];
+
+const describeAssignment = ({ scheduleEntryKey, abbreviation }: ClockAssignment): Choice => ({
+  key: scheduleEntryKey,
+  abbreviation,
+  name: abbreviation,
+  testId: `TimeClock:Assignment:${scheduleEntryKey}`,
+});
+
+const renderAssignment = (assignment: ClockAssignment) => (
+  <TaskLabel task={projectTimeTaskFromDto(assignment)} />
+);

@@ -1,0 +1,74 @@
+import { type Choice, ChoicePage } from 'app/answers';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { BarButton, ButtonBar } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { back, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { type ReactNode, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type ClockInDataArgs, useTimeClockLocationFetchTimePunchClockInDataQuery } from '../api';
+import {
+  getSelectedKeys,
+  type PunchForm,
+  type SelectedKeys,
+  setSelectedKeys,
+  type TimePunchClockInData,
+} from '../state';
+import { getSearchCountText } from './timeClockHelpers';
+
+export type ClockPickerRoute = Pick<ScreenContext, 'route'>;
+type Params = Omit<ClockInDataArgs, 'companyKey'> & { form?: PunchForm };
+
+type ClockPickerProps<Item> = ClockPickerRoute & {
+  /** What there is to choose from, such as "Task". */
+  noun: string;
+  title?: string;
+  field: 'selectedTaskKey' | 'selectedLocationKey' | 'selectedScheduleEntryKey';
+  listItems: (offer: TimePunchClockInData) => readonly Item[];
+  describe: (item: Item) => Choice;
+  renderContent: (item: Item) => ReactNode;
+};
+
+/** Chooses one thing for a punch. The page that opened it finds the choice in the store. */
+export function ClockPicker<Item>({
+  route,
+  noun,
+  title,
+  field,
+  listItems,
+  describe,
+  renderContent,
+}: ClockPickerProps<Item>) {
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { form = 'clockIn', ...position } = getNavParameters<Params>(route) ?? {};
+  const { latitude, longitude, locationAccuracyInMeters } = position;
+  const selected: SelectedKeys = useAppSelector((state) => getSelectedKeys(state, form));
+  const query = useTimeClockLocationFetchTimePunchClockInDataQuery({
+    companyKey,
+    latitude,
+    longitude,
+    locationAccuracyInMeters,
+  });
+  const { currentData: offer } = query;
+  const items = useMemo(() => offer && listItems(offer), [offer, listItems]);
+
+  return (
+    <View style={styles.page}>
+      <ChoicePage
+        describe={describe}
+        emptyText={`No ${noun}s available`}
+        getCountText={(count) => getSearchCountText(noun, count)}
+        onSelect={(item) => dispatch(setSelectedKeys(form, { [field]: describe(item).key }))}
+        query={{ ...query, currentData: items }}
+        renderContent={renderContent}
+        selectedKey={selected[field]}
+        title={title}
+      />
+      <ButtonBar>
+        <BarButton onPress={() => dispatch(back())} title="Cancel" variant="outline" />
+      </ButtonBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

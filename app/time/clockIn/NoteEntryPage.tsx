@@ -1,0 +1,136 @@
+import { tellFailure } from 'app/answers';
+import { useThunkDispatch } from 'app/foundation/state';
+import {
+  AboveKeyboard,
+  type AlertInstance,
+  appTheme,
+  Colors,
+  DismissibleAlert,
+  DozaraText,
+  DozaraTextInput,
+  NO_FOCUS_RING,
+} from 'app/kit';
+import {
+  getNavParameters,
+  type ScreenContext,
+  useHeaderAction,
+  useHeldBack,
+} from 'app/session/navigation';
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { MAX_NOTE_LENGTH } from '../clock/askForClockNote';
+import { saveTimeClockNote } from '../punching/punches';
+import { clockPageOptions } from './clockPageOptions';
+import { leaveNotePage, type NotePageParams } from './leaveNotePage';
+
+/** Why somebody came or left early or late. */
+export function NoteEntryPage({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<NotePageParams>(route) as NotePageParams;
+  // The page may be open already, for another punch.
+  return <NoteEntry key={`${params.timePunchEventKey} ${params.isClockIn}`} params={params} />;
+}
+
+NoteEntryPage.navigationOptions = clockPageOptions();
+
+function NoteEntry({ params }: { params: NotePageParams }) {
+  const { isClockIn, isEarly } = params;
+  const [note, setNote] = useState('');
+  const { isSaving, save } = useSaving(params, note);
+  const instruction = `Please Enter a Note for Clocking ${isClockIn ? 'In' : 'Out'} ${isEarly ? 'Early' : 'Late'}`;
+
+  useHeaderAction({
+    title: 'Save',
+    isEnabled: note !== '',
+    isBusy: isSaving,
+    onPress: save,
+    testProperty: 'NoteEntryPage:Save',
+  });
+
+  return (
+    <AboveKeyboard style={styles.page}>
+      <DozaraText
+        accessibilityRole="header"
+        style={[styles.title, { color: appTheme.colors.strong[isClockIn ? 'success' : 'danger'] }]}
+      >
+        {isClockIn ? 'Clock In' : 'Clock Out'}
+      </DozaraText>
+      <View style={styles.instruction}>
+        <DozaraText style={styles.instructionText}>{instruction}</DozaraText>
+        <DozaraText style={styles.required}>Required</DozaraText>
+      </View>
+      <DozaraTextInput
+        accessibilityLabel={instruction}
+        autoCorrect={false}
+        autoFocus
+        maxLength={MAX_NOTE_LENGTH}
+        multiline
+        onChangeText={setNote}
+        placeholder="Enter Note..."
+        readOnly={isSaving}
+        spellCheck={false}
+        style={styles.note}
+        value={note}
+      />
+    </AboveKeyboard>
+  );
+}
+
+/** The page closes once the service has the note. Until then what was typed stays, for another try. */
+function useSaving(params: NotePageParams, note: string) {
+  const dispatch = useThunkDispatch();
+  const [isSaving, setIsSaving] = useState(false);
+  const isLeft = useRef(false);
+  const question = useRef<AlertInstance>(undefined);
+
+  function leave() {
+    if (isLeft.current) return;
+    isLeft.current = true;
+    question.current?.dismiss();
+    Keyboard.dismiss();
+    dispatch(leaveNotePage(params));
+  }
+
+  async function save() {
+    if (isSaving) return;
+    setIsSaving(true);
+    const outcome = await dispatch(
+      saveTimeClockNote(params.isClockIn, params.timePunchEventKey, note),
+    );
+    setIsSaving(false);
+    if (outcome.end === 'done') leave();
+    else tellFailure('Note Not Saved', outcome);
+  }
+
+  useHeldBack(true, function leaveWithoutNote() {
+    if (note === '') {
+      leave();
+      return;
+    }
+    if (question.current?.isSettled === false) return;
+    question.current = DismissibleAlert.alertCompat(
+      'Note Not Saved',
+      'Are you sure you wish to discard this note?',
+      [
+        { text: 'Cancel', type: 'cancel' },
+        { text: 'OK', onPress: leave },
+      ],
+      { cancelable: false },
+    );
+  });
+  return { isSaving, save };
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.White },
+  title: { paddingVertical: 10, fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
+  instruction: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+  },
+  instructionText: { flexShrink: 1, fontSize: 12, fontWeight: 'bold' },
+  required: { color: appTheme.colors.strong.danger, fontSize: 12 },
+  note: { flex: 1, padding: 12, fontSize: 16, ...NO_FOCUS_RING, textAlignVertical: 'top' },
+});

@@ -1,0 +1,90 @@
+import { tellFailure, tellUntilRead } from 'app/answers';
+import { Log } from 'app/foundation/log';
+import type { AppThunk } from 'app/foundation/state';
+import type { Position } from 'app/platform/location';
+import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
+import { navigate, navigationSelectors } from 'app/session/navigation';
+import { describeFailure } from 'app/session/server';
+import { fetchCurrentTimePunch } from '../api';
+import { askForClockNote } from '../clock/askForClockNote';
+import { findDueNote, openNotePage } from '../clock/followUp';
+import { hideClockSuccess, showClockSuccess } from '../clockToasts';
+import { clockIn, describePunchErrors } from '../punching/punches';
+import { type CurrentTimePunch, formatPunchTime, type NewPunch } from '../state';
+
+const FAILED = 'Clock In Error';
+
+/** What the page does then: close, let the person try again, or look for the punch before it sends another. */
+export type SubmitEnd = 'closed' | 'open' | 'unsure';
+
+/** Tells how it ended, also when the page was left meanwhile. */
+export const submitClockIn =
+  (
+    punch: NewPunch,
+    { position, wasUnsure }: { position?: Position; wasUnsure: boolean },
+  ): AppThunk<Promise<SubmitEnd>> =>
+  async (dispatch, getState) => {
+    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+    hideClockSuccess();
+    try {
+      // Somebody may have used a terminal or another phone while the page was open, or an answer was lost.
+      const openPunch = await dispatch(fetchCurrentTimePunch(companyKey));
+      if (openPunch?.HasError) {
+        tellUntilRead(FAILED, describePunchErrors(openPunch));
+        return 'open';
+      }
+      if (openPunch && !wasUnsure) {
+        dispatch(tellAlreadyIn(openPunch));
+        return 'closed';
+      }
+      if (openPunch) {
+        await dispatch(finish(companyKey, openPunch));
+        return 'closed';
+      }
+
+      const outcome = await dispatch(clockIn(punch, { position }));
+      if (!outcome) return 'open';
+      if (outcome.end === 'done') {
+        await dispatch(finish(companyKey, outcome.answer));
+        return 'closed';
+      }
+      tellFailure(FAILED, outcome);
+      return outcome.end === 'unknown' ? 'unsure' : 'open';
+    } catch (error) {
+      Log.warn(error, { logTag: 'TimeClock' });
+      if (getSelectedCompanyKey(getState()) === companyKey) {
+        tellUntilRead(FAILED, await describeFailure(error));
+      }
+      return wasUnsure ? 'unsure' : 'open';
+    }
+  };
+
+const tellAlreadyIn =
+  (punch: CurrentTimePunch): AppThunk =>
+  (dispatch, getState) => {
+    const time = formatPunchTime(punch.StartDateTime, getSelectedCompanyOrThrow(getState()));
+    if (isAtClock(getState())) dispatch(navigate('HomeHome'));
+    tellUntilRead('Already Clocked In', `You have been clocked in since ${time}.`);
+  };
+
+/** The service has the punch. It may still want to know why somebody came early or late. */
+const finish =
+  (companyKey: string, punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isElsewhere = () => getSelectedCompanyKey(getState()) !== companyKey;
+    const prompt = isElsewhere() ? undefined : await dispatch(findDueNote(true, punch));
+    if (!prompt || !punch || isElsewhere()) {
+      if (isAtClock(getState())) dispatch(navigate('HomeHome'));
+      showClockSuccess('Clock In Successful!');
+    } else if (isAtClock(getState())) {
+      // In place of the page: there is nothing to come back to.
+      dispatch(navigate('HomeHome'));
+      dispatch(openNotePage(prompt, punch));
+    } else {
+      // Whoever went elsewhere meanwhile isn't fetched back.
+      await dispatch(askForClockNote(prompt, punch));
+    }
+  };
+
+const isAtClock = (state: Parameters<typeof navigationSelectors.getCurrentRouteName>[0]) =>
+  ['ClockInPage', 'HomeHome'].includes(navigationSelectors.getCurrentRouteName(state) ?? '');

@@ -10,8 +10,7 @@ test.use({ now: `${DAY}T06:55:00-04:00` });
 
 const button = ({ page }: App, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const seen = ({ page }: App, testId: string) =>
-  page.getByTestId(testId).filter({ visible: true });
+const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 
 test.beforeEach(({ service }) => {
   service.removeShifts(OWEN, NORTHFIELD, DAY);
@@ -29,13 +28,19 @@ async function openPage(app: App) {
   await expect(seen(app, 'TimeClock:Location')).toBeVisible();
 }
 
-test('a nurse changes where they work and for what, and clocks in once', async ({ app, service }) => {
+test('a nurse changes where they work and for what, and clocks in once', async ({
+  app,
+  service,
+}) => {
   service.changeTimeClock(NORTHFIELD, { noteAfterMinutes: 24 * 60 });
   await openPage(app);
   await app.takePicture('page');
 
   await seen(app, 'TimeClock:Location').click();
-  await app.page.getByPlaceholder(/search/i).filter({ visible: true }).fill('east');
+  await app.page
+    .getByPlaceholder(/search/i)
+    .filter({ visible: true })
+    .fill('east');
   await expect(app.text('1 Location')).toBeVisible();
   await app.takePicture('places');
   await seen(app, 'TimeClock:Location:East Wing').first().click();
@@ -54,20 +59,71 @@ test('a nurse changes where they work and for what, and clocks in once', async (
   await expect(app.text(/^Clocked in at 6:55 am for/)).toBeVisible();
   await app.takePicture('done');
   expect(service.calls(CLOCK_IN)).toHaveLength(1);
-  expect(service.punches(OWEN, NORTHFIELD)).toMatchObject([{ place: 'East Wing', task: 'Training' }]);
+  expect(service.punches(OWEN, NORTHFIELD)).toMatchObject([
+    { place: 'East Wing', task: 'Training' },
+  ]);
 });
 
-test('a clock-in that is refused, then lost, is made once, and its note is kept until it is saved', async ({
+test('a clock-in that is refused, then lost, is made once; its note stays until it is saved', async ({
   app,
   service,
 }) => {
   const { page } = app;
-  service.setSwitch(957, true);
+  const punches = '**/timeclock/punches/*';
   service.changeTimeClock(NORTHFIELD, { noteAfterMinutes: 0 });
-  service.answer({ path: 'timeclock/now' }, 500, 2);
-  app.expectError(/500|ERR_CONNECTION_RESET/);
+  app.expectError(/400|500|ERR_CONNECTION_RESET/);
   await app.open();
   await app.signIn(OWEN);
+
+  // The bar has asked for the time, too: only the page's own answer dates the punch.
+  let askedForTime = 0;
+  await page.route('**/timeclock/now*', (route) =>
+    ++askedForTime === 2 ? route.fulfill({ status: 500 }) : route.continue(),
+  );
   await button(app, 'Home:ClockIn').click();
-  await app.takePicture('x');
+  await expect(button(app, 'Retry')).toBeVisible();
+  await expect(button(app, 'ClockInPage:Submit')).toBeDisabled();
+  await app.takePicture('without time');
+  await button(app, 'Retry').click();
+
+  const tooFar = { ModelState: { GeoVerification: ['You are too far away.'] } };
+  service.answer(CLOCK_IN, 400, tooFar);
+  await button(app, 'ClockInPage:Submit').click();
+  await expect(app.text('You are too far away.')).toBeVisible();
+  await app.text('OK').click();
+
+  await page.route(punches, async (route) => {
+    if (route.request().method() === 'GET' && service.calls(CLOCK_IN).length === 1) {
+      return route.continue();
+    }
+    if (route.request().method() === 'POST') await route.fetch();
+    return route.abort('connectionreset');
+  });
+  await button(app, 'ClockInPage:Submit').click();
+  await expect(app.text(/^No answer came from Dozara/)).toBeVisible();
+  await app.text('OK').click();
+  await page.unroute(punches);
+  await button(app, 'ClockInPage:Submit').click();
+
+  const note = page.getByPlaceholder('Enter Note...');
+  await expect(note).toBeFocused();
+  expect(service.punches(OWEN, NORTHFIELD)).toHaveLength(1);
+  await note.fill('x'.repeat(300));
+  await expect(note).toHaveValue('x'.repeat(250));
+  await note.fill('The night shift asked me to come');
+  service.answer({ path: 'timeclock/punches/timeclocksavenote' }, 500);
+  await button(app, 'Save').click();
+  await expect(app.text('Note Not Saved')).toBeVisible();
+  await app.takePicture('note not saved');
+  await app.text('OK').click();
+  await page.goBack();
+  await expect(app.text('Are you sure you wish to discard this note?')).toBeVisible();
+  await app.text('Cancel').click();
+  await button(app, 'Save').click();
+
+  await expect(app.text('Clock In Successful!')).toBeVisible();
+  await expect(button(app, 'Home:ClockOut')).toBeVisible();
+  expect(service.punches(OWEN, NORTHFIELD)).toMatchObject([
+    { clockInNote: 'The night shift asked me to come' },
+  ]);
 });

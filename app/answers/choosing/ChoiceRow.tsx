@@ -46,7 +46,7 @@ export function ChoiceRow({ choice, isSelected, onPress, children }: ChoiceRowPr
       ]}
       testID={testId}
     >
-      <View style={styles.texts}>
+      <View style={[styles.texts, children !== undefined && styles.ownWidth]}>
         {children ?? (
           <>
             <DozaraText numberOfLines={1} style={[styles.abbreviation, { color }]}>
@@ -93,5 +93,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   texts: { flex: 1 },
+  ownWidth: { alignItems: 'flex-start' },
   abbreviation: { fontSize: 16, fontWeight: '600' },
 });

@@ -58,7 +58,12 @@ export function ClockInPage() {
       </HeldWhileSending>
       <NotYetComplete lines={WARNING} />
       <ButtonBar>
-        <BarButton onPress={() => dispatch(back())} title="Cancel" variant="outline" />
+        <BarButton
+          disabled={isSending}
+          onPress={() => dispatch(back())}
+          title="Cancel"
+          variant="outline"
+        />
         <BarButton
           disabled={!punch}
           isLoading={isSending}

@@ -43,7 +43,6 @@ function NoteEntry({ params }: { params: NotePageParams }) {
     isEnabled: note !== '',
     isBusy: isSaving,
     onPress: save,
-    testProperty: 'NoteEntryPage:Save',
   });
 
   return (

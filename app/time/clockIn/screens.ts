@@ -1,4 +1,4 @@
-import { comingDetails, lazy } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
 export const clockInScreens = {
   ClockInPage: lazy(() => import('./ClockInPage'), 'ClockInPage'),
@@ -11,5 +11,5 @@ export const clockInScreens = {
 export const ClockInLocations = lazy(() => import('./ClockInLocations'), 'ClockInLocations');
 
 /** Likewise. */
-export const SelectTask = comingDetails('Select Task');
-export const SelectReasonCode = comingDetails('Reason Code');
+export const SelectTask = lazy(() => import('./SelectTask'), 'SelectTask');
+export const SelectReasonCode = lazy(() => import('./SelectReasonCode'), 'SelectReasonCode');

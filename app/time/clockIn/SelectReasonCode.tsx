@@ -1,0 +1,39 @@
+import { type Choice, ChoicePage } from 'app/answers';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { detailsOptions } from 'app/session/navigation';
+import {
+  selectTimePunchReasonCodes,
+  type TimePunchReasonCodeItem,
+  useManageTimePunchesTimeClockReasonCodesQuery,
+} from './punchEditorChoices';
+
+/** Why a punch is put right. */
+export function SelectReasonCode() {
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useManageTimePunchesTimeClockReasonCodesQuery(
+    { companyKey },
+    { refetchOnMountOrArgChange: true },
+  );
+  return (
+    <ChoicePage
+      describe={describeCode}
+      emptyText="No reason codes available"
+      onSelect={(code) => dispatch(selectTimePunchReasonCodes(code))}
+      query={{ ...query, currentData: query.currentData?.reasonCodes }}
+    />
+  );
+}
+
+SelectReasonCode.navigationOptions = detailsOptions('Reason Code');
+
+function describeCode({ id, code, timeClockReasonCodeKey }: TimePunchReasonCodeItem): Choice {
+  const name = `${id} - ${code}`;
+  return {
+    key: String(timeClockReasonCodeKey),
+    abbreviation: name,
+    name,
+    testId: `Select:reasonCodes:${code}`,
+  };
+}

@@ -1,0 +1,40 @@
+import { type Choice, ChoicePage } from 'app/answers';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import {
+  selectTimePunchTask,
+  type TimePunchTask,
+  useManageTimePunchesGetTasksQuery,
+} from './punchEditorChoices';
+
+/** What a punch that is put right was for. The day decides what there is. */
+export function SelectTask({ route }: Pick<ScreenContext, 'route'>) {
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { date: clockInDateLocal } = getNavParameters<{ date: string }>(route) as { date: string };
+  return (
+    <ChoicePage
+      describe={describeTask}
+      emptyText="No tasks available to request"
+      onSelect={(task) => dispatch(selectTimePunchTask(task))}
+      query={useManageTimePunchesGetTasksQuery(
+        { companyKey, clockInDateLocal },
+        { refetchOnMountOrArgChange: true },
+      )}
+    />
+  );
+}
+
+SelectTask.navigationOptions = (context: ScreenContext) => ({
+  ...detailsOptions('Edit Time Punch')(context),
+  title: 'Select Task',
+});
+
+const describeTask = ({ TaskKey, Abbreviation, Style }: TimePunchTask): Choice => ({
+  key: TaskKey,
+  abbreviation: Abbreviation,
+  name: Abbreviation,
+  style: Style,
+  testId: `Select:tasks:${Abbreviation}`,
+});

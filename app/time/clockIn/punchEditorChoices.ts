@@ -1,0 +1,70 @@
+import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import type { OfCompany } from 'app/schedule/state';
+import { timeClockApi } from '../api';
+import type { ClockTask } from '../state';
+
+/** What a punch that is put right or added can be for. */
+export type TimePunchTask = ClockTask & { Name?: string };
+
+/** Why it is. */
+export interface TimePunchReasonCodeItem {
+  /** What people call it by. */
+  id: number | string;
+  code: string;
+  timeClockReasonCodeKey: number | string;
+}
+
+interface ReasonCodes {
+  reasonCodes: TimePunchReasonCodeItem[];
+  isReasonCodeRequired: boolean;
+}
+
+type AllowedTasksArgs = OfCompany & {
+  /** The day on which the punch begins, such as "2027-03-14". */
+  clockInDateLocal: string;
+};
+
+const toldByCaller = { failureToldBy: 'caller' } as const;
+
+export const {
+  useManageTimePunchesGetTasksQuery,
+  useManageTimePunchesTimeClockReasonCodesQuery,
+  endpoints: punchEditorChoices,
+} = timeClockApi.injectEndpoints({
+  endpoints: (build) => ({
+    manageTimePunchesGetTasks: build.query<TimePunchTask[], AllowedTasksArgs>({
+      query: ({ companyKey, clockInDateLocal }) => ({
+        url: '/manageTimePunches/getTasks',
+        params: { CompanyKey: companyKey, ClockInDateLocal: clockInDateLocal },
+      }),
+      transformResponse: ({ Data }: { Data: TimePunchTask[] }) => Data,
+      extraOptions: { ...toldByCaller, expects: ['Data'] },
+    }),
+    manageTimePunchesTimeClockReasonCodes: build.query<ReasonCodes, OfCompany>({
+      query: ({ companyKey }) => ({
+        url: '/manageTimePunches/timeClockReasonCodes',
+        params: { CompanyKey: companyKey },
+      }),
+      transformResponse: (answer: { ReasonCodes: object[]; IsReasonCodeRequired?: boolean }) => ({
+        reasonCodes: answer.ReasonCodes.map((code) =>
+          convertPascalCaseObjectToCamelCase<TimePunchReasonCodeItem>(code),
+        ),
+        isReasonCodeRequired: answer.IsReasonCodeRequired ?? false,
+      }),
+      extraOptions: { ...toldByCaller, expects: ['ReasonCodes'] },
+    }),
+  }),
+  overrideExisting: false,
+});
+
+/** The punch that is being edited takes it over. */
+export const selectTimePunchTask = (payload: TimePunchTask) => ({
+  type: 'EDIT_TIME_PUNCH_TASK_FULFILLED' as const,
+  payload,
+});
+
+/** Likewise. */
+export const selectTimePunchReasonCodes = (payload: TimePunchReasonCodeItem) => ({
+  type: 'EDIT_TIME_PUNCH_MODIFY_REASON_CODE' as const,
+  payload,
+});

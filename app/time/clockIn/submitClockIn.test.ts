@@ -1,0 +1,137 @@
+import 'app/session/RootNavigator';
+import { DismissibleAlert, DozaraToast } from 'app/kit';
+import { type AppStore, configureStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
+import { navigationApi } from 'app/session/navItems';
+import { navigate, navigationSelectors, reset } from 'app/session/navigation';
+import { answerCalls, json } from 'app/session/testSupport';
+import { toastID } from '../clockToasts';
+import type { NewPunch, ServiceMoment } from '../state';
+import { leaveNotePage } from './leaveNotePage';
+import { submitClockIn } from './submitClockIn';
+
+const CLOCK_IN = 'POST /timeclock/punches/clockin';
+const CURRENT = 'GET /timeclock/punches/current';
+const PROMPT = 'GET /timeclock/punches/gettimeclocknotepromptinfo';
+
+const NOW = '2027-03-10T12:00:00Z' as ServiceMoment;
+const punch: NewPunch = { taskKey: 'regular', startDateTime: NOW };
+const open = { TimePunchEventKey: 1, StartDateTime: NOW };
+const rejected = { ...open, HasError: true, Errors: { GeoVerification: ['Too far away.'] } };
+const late = { IsClockIn: true, IsEarly: false, IsLate: true, TimePunchEventKey: 1 };
+
+let store: AppStore;
+const company = (CompanyKey: string) => ({ CompanyKey, IanaTimeZone: 'America/New_York' });
+const inView = () => navigationSelectors.getCurrentRouteName(store.getState());
+const told = jest.spyOn(DismissibleAlert, 'ask');
+
+beforeEach(async () => {
+  answerCalls({ 'GET /navigation': () => json({ isScheduledUser: true, isSwapEnabled: true }) });
+  told.mockClear();
+  DozaraToast.closeAll();
+  store = configureStore().store;
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [company('north'), company('south')] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  const { initiate } = navigationApi.endpoints.navigationFetchNavigation;
+  await store.dispatch(initiate({ companyKey: 'north' }));
+  await store.dispatch(reset('HomeMain', { key: null }));
+  await store.dispatch(navigate('ClockInPage'));
+});
+
+const clockedIn = () => json(open);
+const nobody = () => json(null);
+const refused = () => json({ ModelState: { GeoVerification: ['Too far away.'] } }, 400);
+
+test.each([
+  { name: 'a punch', current: nobody, sent: 1, end: 'closed', route: 'HomeHome', isGood: true },
+  {
+    name: 'a late one',
+    current: nobody,
+    prompt: late,
+    sent: 1,
+    end: 'closed',
+    route: 'NoteEntryPage',
+  },
+  {
+    name: 'a refusal',
+    current: nobody,
+    answer: refused,
+    sent: 1,
+    end: 'open',
+    alert: 'Clock In Error',
+  },
+  {
+    name: 'a punch made at a terminal',
+    current: clockedIn,
+    sent: 0,
+    end: 'closed',
+    route: 'HomeHome',
+    alert: 'Already Clocked In',
+  },
+  {
+    name: 'the last try, which went through',
+    current: clockedIn,
+    wasUnsure: true,
+    sent: 0,
+    end: 'closed',
+    route: 'HomeHome',
+    isGood: true,
+  },
+  {
+    name: 'a punch with errors',
+    current: () => json(rejected),
+    sent: 0,
+    end: 'open',
+    alert: 'Clock In Error',
+  },
+  {
+    name: 'a service that can’t be asked',
+    current: () => json({}, 500),
+    wasUnsure: true,
+    sent: 0,
+    end: 'unsure',
+    alert: 'Clock In Error',
+  },
+])('Submit ends with $name', async (given) => {
+  const { wasUnsure = false, route = 'ClockInPage', isGood = false } = given;
+  const { callsTo } = answerCalls({
+    [CURRENT]: given.current,
+    [CLOCK_IN]: given.answer ?? clockedIn,
+    [PROMPT]: () => json(given.prompt ?? {}),
+  });
+  expect(await store.dispatch(submitClockIn(punch, { wasUnsure }))).toBe(given.end);
+  expect(callsTo(CLOCK_IN)).toHaveLength(given.sent);
+  expect(inView()).toBe(route);
+  expect(DozaraToast.isActive(toastID)).toBe(isGood);
+  expect(told.mock.calls.map(([title]) => title)).toEqual(given.alert ? [given.alert] : []);
+});
+
+test('whoever opened another company meanwhile learns that they are clocked in, and is asked nothing there', async () => {
+  const { callsTo } = answerCalls({
+    [CURRENT]: nobody,
+    [CLOCK_IN]() {
+      store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+      return clockedIn();
+    },
+  });
+  await store.dispatch(submitClockIn(punch, { wasUnsure: false }));
+  expect(callsTo(PROMPT)).toHaveLength(0);
+  expect(DozaraToast.isActive(toastID)).toBe(true);
+});
+
+test.each([
+  { isClockIn: true, isTimePunchAttestationEnabled: true, to: 'HomeHome' },
+  { isClockIn: false, to: 'HomeHome' },
+  { isClockIn: false, isTimePunchAttestationEnabled: true, to: 'ClockOutPage' },
+  {
+    isClockIn: false,
+    isTimePunchAttestationEnabled: true,
+    toAttestation: true,
+    to: 'ClockOutAttestation',
+  },
+])('after a note comes $to', ({ to, ...params }) => {
+  store.dispatch(leaveNotePage({ isEarly: true, timePunchEventKey: 1, ...params }));
+  expect(inView()).toBe(to);
+  // The last page says that all is done.
+  expect(DozaraToast.isActive(toastID)).toBe(to === 'HomeHome');
+});

@@ -50,9 +50,15 @@ export async function getPosition(): Promise<PositionAnswer> {
   return answer;
 }
 
+/** A vaguer one, of the mobile network, may lie far from the door at which the person stands. */
+const EXACT_METRES = 100;
+
 async function findPosition(): Promise<PositionAnswer> {
   try {
-    const known = await getLastKnownPositionAsync({ maxAge: POSITION_AGE_MS });
+    const known = await getLastKnownPositionAsync({
+      maxAge: POSITION_AGE_MS,
+      requiredAccuracy: EXACT_METRES,
+    });
     return toAnswer(known ?? (await getCurrentPositionAsync({ accuracy: Accuracy.High })));
   } catch {
     return { failure: PositionFailure.NotAvailable };

@@ -9,9 +9,9 @@ type ClockNews =
   | 'Clock Out Successful!'
   | 'Transfer Successful';
 
-/** Only once the service has said so. */
-export function showClockSuccess(title: ClockNews): void {
-  DozaraToast.show({ id: toastID, title, colorScheme: ColorScheme.Success });
+/** Only once the service has said so. The company is named where another one is open by now. */
+export function showClockSuccess(title: ClockNews, description?: string): void {
+  DozaraToast.show({ id: toastID, title, description, colorScheme: ColorScheme.Success });
 }
 
 /** The next punch has begun: what was said of the last one is no longer news. */

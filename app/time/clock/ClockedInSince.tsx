@@ -22,7 +22,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
-    paddingTop: 6,
+    paddingVertical: 6,
   },
   text: { fontSize: 16 },
 });

@@ -9,7 +9,7 @@ import { getNavItemsInfo } from 'app/session/navItems';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { describeFailure, type Outcome } from 'app/session/server';
 import { clockInDataArgs, fetchCurrentTimePunch, timeClockApi } from '../api';
-import { hideClockSuccess } from '../clockToasts';
+import { hideClockSuccess, showClockSuccess } from '../clockToasts';
 import {
   fetchDateTimeNow,
   fetchGeoVerified,
@@ -64,9 +64,11 @@ const carryOut =
   (command: ClockCommand, press: Press): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = () => getClockState(getState()).press?.id === press.id;
+    const { Name } = getSelectedCompanyOrThrow(getState());
     try {
       const event = await dispatch(perform(command, press));
       if (event && isCurrent()) dispatch(tellClock(event));
+      else if (event?.type === 'punched') showClockSuccess(successOf(press), Name);
     } catch (error) {
       Log.warn(error, { logTag: 'TimeClock' });
       if (!isCurrent()) return;
@@ -168,6 +170,9 @@ const findOut =
     ]);
     return { isVerified, openPunch, now, clockInData, tasks };
   };
+
+const successOf = ({ act }: Press) =>
+  act === 'clockOut' ? 'Clock Out Successful!' : 'Successfully Clocked In';
 
 const titleOf = ({ act }: Press) => (act === 'clockOut' ? 'Clock Out Error' : 'Clock In Error');
 

@@ -1,0 +1,84 @@
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { DozaraToast } from 'app/kit';
+import { type AppStore, configureStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
+import { answerCalls, json } from 'app/session/testSupport';
+import { getClockState } from '../state';
+import { pressClock } from './runClock';
+
+const NOW = '2027-03-10T12:00:00Z';
+const open = { TimePunchEventKey: 1, StartDateTime: NOW };
+const CLOCK_IN = 'POST /timeclock/punches/clockin';
+
+let store: AppStore;
+beforeEach(() => {
+  store = configureStore().store;
+  const features = [{ FeatureKey: FeatureKey.MobileLocationClockInAssociation, IsEnabled: true }];
+  store.dispatch({ type: 'FETCH_FEATURES_FULFILLED', payload: features, meta: { requestId: 0 } });
+  const companies = [{ CompanyKey: 'north' }, { CompanyKey: 'south' }];
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: companies });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  DozaraToast.closeAll();
+});
+
+const answers = {
+  'GET /timeclock/punches/current': () => json(null),
+  'GET /timeclock/now': () => json({ DateTimeUtc: NOW }),
+  'GET /TimeClockLocation/FetchTimePunchClockInData': () =>
+    json({ timeTasks: [{ taskKey: 'a/b', abbreviation: 'REG' }] }),
+  'GET /timeclock/tasks/a%2Fb/entries': () => json({ Data: [] }),
+  [CLOCK_IN]: () => json(open),
+};
+
+const isAtRest = () => getClockState(store.getState()).at === 'rest';
+const untilRest = async () => {
+  while (!isAtRest()) await new Promise((resolve) => setTimeout(resolve, 20));
+};
+
+test('a clock-in counts from the service’s own time, whatever fails after it', async () => {
+  const { callsTo } = answerCalls({
+    ...answers,
+    'GET /timeclock/punches/gettimeclocknotepromptinfo': () => json({}, 500),
+  });
+  store.dispatch(pressClock('clockIn'));
+  store.dispatch(pressClock('clockIn'));
+  await untilRest();
+  const sent = callsTo(CLOCK_IN).map(({ body }) => JSON.parse(body ?? ''));
+  expect(sent).toEqual([{ CompanyKey: 'north', TaskKey: 'a/b', StartDateTime: NOW }]);
+  expect(DozaraToast.isActive('toastId')).toBe(true);
+});
+
+test.each([
+  'GET /timeclock/now',
+  'GET /timeclock/punches/current',
+  'GET /TimeClockLocation/FetchTimePunchClockInData',
+])('nothing is sent when %s fails, and the next press counts again', async (question) => {
+  let status = 500;
+  const { callsTo } = answerCalls({
+    ...answers,
+    [question]: () =>
+      status === 200 ? answers[question as keyof typeof answers]() : json({}, status),
+  });
+  store.dispatch(pressClock('clockIn'));
+  await untilRest();
+  expect(callsTo(CLOCK_IN)).toHaveLength(0);
+
+  status = 200;
+  store.dispatch(pressClock('clockIn'));
+  await untilRest();
+  expect(callsTo(CLOCK_IN)).toHaveLength(1);
+});
+
+test('a press goes no further once another company is open', async () => {
+  const { callsTo } = answerCalls({
+    ...answers,
+    'GET /timeclock/now'() {
+      store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+      return json({ DateTimeUtc: NOW });
+    },
+  });
+  store.dispatch(pressClock('clockIn'));
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(isAtRest()).toBe(true);
+  expect(callsTo(CLOCK_IN)).toHaveLength(0);
+});

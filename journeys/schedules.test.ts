@@ -117,6 +117,8 @@ test('a time zone counts for all links that know it', async ({ app, service }) =
   const tokyo = [{ Id: 'Asia/Tokyo', Abbreviation: 'JST', DisplayName: 'Japan' }];
   service.answer({ path: 'schedule/link/timeZones' }, 200, tokyo, 'always');
   await goBack(app);
+  // The list stands where it was left.
+  await expect(app.text('Whole Hospital').last()).toBeInViewport();
   await row(app, 'All Sites').first().click();
   await expect(app.text('Select a time zone to view accurate scheduling information')).toHaveCount(
     1,

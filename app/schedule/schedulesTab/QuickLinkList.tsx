@@ -12,7 +12,7 @@ export function QuickLinkList({ route }: Pick<ScreenContext, 'route'>) {
   const { viewData } = getNavParameters<Params>(route);
   return (
     <View style={styles.page}>
-      <ScheduleSections sections={[{ title: '', data: viewData?.linkList ?? [] }]} />
+      <ScheduleSections sections={[{ key: 'links', title: '', data: viewData?.linkList ?? [] }]} />
     </View>
   );
 }

@@ -1,8 +1,9 @@
-import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
+import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { appTheme, DozaraText, ProgressBar, STICKY_HEADERS, TouchButton } from 'app/kit';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ViewData } from '../state';
+import { KeptList } from './KeptList';
 import { ChevronIcon, LinkItemIcon } from './LinkItemIcon';
 import { ListRow } from './ListRow';
 import type { ScheduleSection } from './scheduleSections';
@@ -45,7 +46,7 @@ export function ScheduleSections(props: ScheduleSectionsProps) {
   }
 
   return (
-    <FlashList
+    <KeptList
       data={rows}
       extraData={openingUrl}
       getItemType={kindOf}
@@ -64,12 +65,11 @@ type Row = { key: string } & (
   | { collection: ScheduleSection }
 );
 
-function toRows(section: ScheduleSection, place: number): Row[] {
-  // Two collections may have one name, and share links.
-  const key = String(place);
-  if (section.linkList) return [{ key, collection: section }];
-  const views = section.data.map((view, index) => ({ key: `${place} ${index}`, view }));
-  return section.title ? [{ key, title: section.title }, ...views] : views;
+function toRows(section: ScheduleSection): Row[] {
+  const { key, title, data, linkList } = section;
+  if (linkList) return [{ key, collection: section }];
+  const views = data.map((view, index) => ({ key: `${key} ${index}`, view }));
+  return title ? [{ key, title }, ...views] : views;
 }
 
 const keyOf = (row: Row) => row.key;

@@ -17,6 +17,8 @@ export interface ScheduleListAnswer {
 }
 
 export interface ScheduleSection {
+  /** Stays when another section comes in above it. */
+  key: string;
   title: string;
   data: ViewData[];
   /** Of a link collection that has a page of its own, in place of rows here. */
@@ -43,11 +45,13 @@ export function buildSections(
   const schedules = (Schedules ?? []).map(toScheduleRow).filter(canBeOpened);
   const { scheduleViews, viewType } = answers.scheduleViews ?? {};
   const views = (scheduleViews ?? []).map((view) => toViewRow(view, viewType));
-  const linkSections = answers.links.data.map(({ Name: title, Links }): ScheduleSection => {
+  const linkSections = answers.links.data.map(({ Name: title, Links }, index): ScheduleSection => {
+    // Two collections may have one name, and share links.
+    const key = `collection ${index}`;
     const links = (Links ?? []).map(toLinkRow).filter(canBeOpened);
     return answers.links.isExpandedMobileLinkCollectionNavigation
-      ? { title, data: [], linkList: links }
-      : { title, data: links };
+      ? { key, title, data: [], linkList: links }
+      : { key, title, data: links };
   });
 
   const links = linkSections.flatMap(({ data, linkList = data }) => linkList);
@@ -56,15 +60,15 @@ export function buildSections(
     (viewed) => rows.find(({ scheduleKey }) => scheduleKey === viewed) ?? [],
   );
   return [
-    ...sectionOf(Name, schedules),
-    ...sectionOf('Schedule Views', views),
-    ...sectionOf('Recently Viewed', recent),
+    ...sectionOf('schedules', Name, schedules),
+    ...sectionOf('views', 'Schedule Views', views),
+    ...sectionOf('recent', 'Recently Viewed', recent),
     ...linkSections,
   ];
 }
 
-const sectionOf = (title: string, data: ViewData[]): ScheduleSection[] =>
-  data.length > 0 ? [{ title, data }] : [];
+const sectionOf = (key: string, title: string, data: ViewData[]): ScheduleSection[] =>
+  data.length > 0 ? [{ key, title, data }] : [];
 
 type ScheduleDto = NonNullable<ScheduleListAnswer['Schedules']>[number];
 

@@ -50,3 +50,20 @@ test('an answer that comes after "Back" closes nothing else', async ({ phoneOf, 
   await expect(card(owen, 'Emergency Day')).toBeVisible();
   await expect(card(owen, 'Emergency Night')).toHaveCount(0);
 });
+
+test('whoever taps a swap twice has not approved it', async ({ phoneOf, service }) => {
+  const owen = await phoneOf(OWEN);
+  await seen(owen, 'Tab:Swaps').click();
+  await card(owen, 'Emergency Night').click();
+  const button = await seen(owen, 'Swaps:SwapDetails:Approve').boundingBox();
+  await seen(owen, 'Navigation:Back').click();
+  await expect(card(owen, 'Emergency Night')).toBeVisible();
+
+  const { mouse } = owen.page;
+  const [x, y] = [(button?.x ?? 0) + 50, (button?.y ?? 0) + 10];
+  await mouse.click(x, y);
+  await owen.page.waitForTimeout(400);
+  await mouse.click(x, y);
+  await expect(seen(owen, 'Swaps:SwapDetails:Approve')).toBeVisible();
+  expect(service.calls(APPROVE)).toHaveLength(0);
+});

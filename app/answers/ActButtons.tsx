@@ -1,10 +1,10 @@
 import type { AppThunk } from 'app/foundation/state';
 import { useThunkDispatch } from 'app/foundation/state';
-import { appTheme, BasicButton, Colors, DismissibleAlert } from 'app/kit';
+import { appTheme, BasicButton, Colors, DismissibleAlert, HeldUntilSeen } from 'app/kit';
 import { back, RouteKey } from 'app/session/navigation';
 import type { Outcome } from 'app/session/server';
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { tellFailure } from './tellFailure';
 
 interface ActButton {
@@ -49,7 +49,7 @@ export function ActButtons({ acts, children, style }: ActButtonsProps) {
   const busy = running ?? acts.find((act) => 'open' in act && act.isBusy)?.title;
   if (!acts.length && !children) return null;
   return (
-    <View style={[styles.area, style]}>
+    <HeldUntilSeen style={[styles.area, style]}>
       {children}
       {acts.map((act) => (
         <BasicButton
@@ -63,7 +63,7 @@ export function ActButtons({ acts, children, style }: ActButtonsProps) {
           title={act.title}
         />
       ))}
-    </View>
+    </HeldUntilSeen>
   );
 }
 

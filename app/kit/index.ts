@@ -10,6 +10,7 @@ export { ButtonPrimary } from './buttons/ButtonPrimary';
 export { buttonAndInputStyles } from './buttons/buttonAndInputStyles';
 export { DozaraButton } from './buttons/DozaraButton';
 export { DozaraFab, FabSize } from './buttons/DozaraFab';
+export { HeldUntilSeen } from './buttons/HeldUntilSeen';
 export { StandardActionButton } from './buttons/StandardActionButton';
 export { TouchButton } from './buttons/TouchButton';
 export { usePressWindow } from './buttons/usePressWindow';

@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { BarButton, ButtonBar, ColorScheme, Colors } from 'app/kit';
+import { BarButton, ButtonBar, ColorScheme, Colors, HeldUntilSeen } from 'app/kit';
 import { isRouteName, push } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { WarningLine } from '../market/WarningLine';
@@ -16,7 +16,7 @@ export function CartButtons({ cart, cartType, routeKey }: CartButtonsProps) {
   const needsAdmin = isOffer && entries[0]?.scheduleEntry.IsApplyForShiftRequireAdminApproval;
 
   return (
-    <View style={needsAdmin && styles.warning}>
+    <HeldUntilSeen style={needsAdmin && styles.warning}>
       {needsAdmin && (
         <View style={styles.line}>
           <WarningLine text="Admin Approval Required" />
@@ -40,7 +40,7 @@ export function CartButtons({ cart, cartType, routeKey }: CartButtonsProps) {
           title={isOffer ? 'Submit Swap Offer' : 'Submit Swaps'}
         />
       </ButtonBar>
-    </View>
+    </HeldUntilSeen>
   );
 }
 

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { navigate } from 'app/session/navigation';
 import { forgetPhone, openMainScreen, press } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
@@ -46,7 +46,8 @@ test('an offer is shown although the answer lacks a task and a person, and is ac
     { 'POST /swapMarket/approveTwoWay': () => json({ ModelState: { '': ['Too late'] } }, 400) },
   );
   await screen.findByText('DAY');
-  await press('Submit Swap Offer');
+  // It can't be pressed before anybody has seen it.
+  await waitFor(() => press('Submit Swap Offer'));
   await screen.findByText('Too late');
   const [call, ...more] = callsTo('POST /swapMarket/approveTwoWay');
   expect(more).toEqual([]);

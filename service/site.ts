@@ -6,7 +6,6 @@ import type { World } from './world.ts';
 /** Stands for the pages of the service's web site and customer portal that the app shows or opens. */
 export function answerSite(call: Call, world: World): Answer {
   const address = escapeHtml(`${call.path}${call.query.size ? `?${call.query}` : ''}`);
-  const isSchedule = call.path === 'site/Mobile/Schedule';
   return html(`<!doctype html>
 <html lang="en">
 <meta charset="utf-8">
@@ -17,9 +16,19 @@ export function answerSite(call: Call, world: World): Answer {
 </style>
 <h1>Dozara</h1>
 <p>This page stands for <code>${address}</code>.</p>
-${isSchedule ? scheduleContent(call, world) : ''}
+${contentOf(call, world)}
 </html>`);
 }
+
+function contentOf(call: Call, world: World): string {
+  if (call.path === 'site/Mobile/Schedule') return scheduleContent(call, world);
+  if (call.path.startsWith('site/TimeClock/')) return timeClockContent(call, world);
+  return '';
+}
+
+/** With a header of the site, for which the app has its own. */
+const timeClockContent = (call: Call, world: World) => `<nav id="kv-header-nav">Menu of the site</nav>
+<main id="content"><p>${escapeHtml(describeReader(call, world))}</p></main>`;
 
 /** Says for whom the page was opened, and leads to places inside and outside the site. */
 function scheduleContent(call: Call, world: World) {

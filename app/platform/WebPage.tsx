@@ -2,13 +2,20 @@ import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { clearCookies } from './cookies';
-import type { WebPageProps } from './webPageProps';
+import type { ElementStyles, WebPageProps } from './webPageProps';
 
 /** Both phones count from here until the answer begins to arrive. */
 const PROGRESS_WHILE_WAITING = 0.11;
 
 /** A page of the web inside the app, which forgets everything when it closes. */
-export function WebPage({ address, headers, mayOpen, onShow, onFail }: WebPageProps) {
+export function WebPage({
+  address,
+  headers,
+  elementStyles,
+  mayOpen,
+  onShow,
+  onFail,
+}: WebPageProps) {
   useEffect(function forgetCookies() {
     // Android has one store for the whole app, and would send them along with the app's own calls.
     if (Platform.OS !== 'android') return undefined;
@@ -19,6 +26,7 @@ export function WebPage({ address, headers, mayOpen, onShow, onFail }: WebPagePr
   return (
     <WebView
       incognito
+      injectedJavaScript={elementStyles && toScript(elementStyles)}
       onContentProcessDidTerminate={fail}
       onError={fail}
       onHttpError={({ nativeEvent }) => onFail({ status: nativeEvent.statusCode })}
@@ -41,5 +49,14 @@ export function WebPage({ address, headers, mayOpen, onShow, onFail }: WebPagePr
     />
   );
 }
+
+/** Runs after every load, also of the pages that links lead to. Rules of the page may forbid a style sheet, but not this. */
+const toScript = (styles: ElementStyles) => `
+  for (const [id, style] of Object.entries(${JSON.stringify(styles)})) {
+    for (const [name, value] of Object.entries(style)) {
+      document.getElementById(id)?.style.setProperty(name, value, 'important');
+    }
+  }
+  true;`;
 
 const EVERY_ADDRESS = ['*'];

@@ -1,8 +1,15 @@
 import { type SyntheticEvent, useEffect, useEffectEvent, useState } from 'react';
-import type { WebPageProps } from './webPageProps';
+import type { ElementStyles, WebPageProps } from './webPageProps';
 
 /** Frames can't send headers: the page is fetched with them and drawn in one, without its scripts. */
-export function WebPage({ address, headers, mayOpen, onShow, onFail }: WebPageProps) {
+export function WebPage({
+  address,
+  headers,
+  elementStyles,
+  mayOpen,
+  onShow,
+  onFail,
+}: WebPageProps) {
   const [page, setPage] = useState<Document>();
   const tellShown = useEffectEvent(onShow);
   const tellFailed = useEffectEvent(onFail);
@@ -24,7 +31,8 @@ export function WebPage({ address, headers, mayOpen, onShow, onFail }: WebPagePr
     [address, headers],
   );
 
-  function watchLinks({ currentTarget: frame }: SyntheticEvent<HTMLIFrameElement>) {
+  function onLoad({ currentTarget: frame }: SyntheticEvent<HTMLIFrameElement>) {
+    if (frame.contentDocument) styleElements(frame.contentDocument, elementStyles);
     frame.contentDocument?.addEventListener('click', function askFirst(event) {
       const link = (event.target as Element).closest('a');
       if (link && !mayOpen(link.href)) event.preventDefault();
@@ -34,13 +42,21 @@ export function WebPage({ address, headers, mayOpen, onShow, onFail }: WebPagePr
   if (!page) return null;
   return (
     <iframe
-      onLoad={watchLinks}
+      onLoad={onLoad}
       sandbox="allow-same-origin"
       srcDoc={page.documentElement.outerHTML}
       style={{ flex: 1, border: 0 }}
       title={page.title}
     />
   );
+}
+
+function styleElements(page: Document, styles: ElementStyles = {}) {
+  for (const [id, style] of Object.entries(styles)) {
+    for (const [name, value] of Object.entries(style)) {
+      page.getElementById(id)?.style.setProperty(name, value, 'important');
+    }
+  }
 }
 
 /** Its links are meant from where it came from. */

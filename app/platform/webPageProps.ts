@@ -1,7 +1,12 @@
+/** Such as `{ content: { 'padding-top': '37px' } }`. */
+export type ElementStyles = Record<string, Record<string, string>>;
+
 export interface WebPageProps {
   address: string;
   /** Sent with this address alone, not with the pages that it leads to. */
   headers: Record<string, string>;
+  /** For elements of the page, by their ids: what makes room for the app's own header, for example. */
+  elementStyles?: ElementStyles;
   /** Asked for every link and every other page; whoever says no opens the address elsewhere. */
   mayOpen: (address: string) => boolean;
   /** There is something to see. */

@@ -1,20 +1,22 @@
-import { DozaraConfig } from 'app/foundation/config';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { CenteredSpinner, Colors, FailedPage, openLink } from 'app/kit';
 import { WebPage } from 'app/platform/WebPage';
+import type { ElementStyles } from 'app/platform/webPageProps';
 import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
 import { buildCompanyHeader, describeError, fetchAuthHeader } from 'app/session/server';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isOfSite } from './siteAddress';
+import { isOfSite, siteAddress } from './siteAddress';
 
 interface SitePageProps {
   /** What follows the address of the site. */
   path: string;
+  /** For elements of the page, by their ids. */
+  elementStyles?: ElementStyles;
 }
 
 /** A page of the service's web site, opened for whoever is signed in. "Refresh" loads it again. */
-export function SitePage({ path }: SitePageProps) {
+export function SitePage({ path, elementStyles }: SitePageProps) {
   const [visit, setVisit] = useState(1);
   const loadAgain = () => setVisit((latest) => latest + 1);
   useNavEvents({
@@ -22,8 +24,18 @@ export function SitePage({ path }: SitePageProps) {
       if (name === EnhancedNavAction.Refresh) loadAgain();
     },
   });
-  const address = DozaraConfig.siteUrl + path;
-  return <Visit address={address} key={`${visit} ${path}`} onRetry={loadAgain} />;
+  const address = siteAddress(path);
+  if (!address) {
+    return <FailedPage message={describeError({ status: 'LED_AWAY' })} onRetry={loadAgain} />;
+  }
+  return (
+    <Visit
+      address={address}
+      elementStyles={elementStyles}
+      key={`${visit} ${path}`}
+      onRetry={loadAgain}
+    />
+  );
 }
 
 type Headers = Record<string, string>;
@@ -33,10 +45,12 @@ type Progress =
   | { status: 'loading' | 'shown'; headers: Headers }
   | { status: 'failed'; error: { status: number | string } };
 
+type VisitProps = Pick<SitePageProps, 'elementStyles'> & { address: string; onRetry: () => void };
+
 const PATIENCE_MS = 60_000;
 
 /** One load of the page, with headers of its own: those of the last may be too old. */
-function Visit({ address, onRetry }: { address: string; onRetry: () => void }) {
+function Visit({ address, elementStyles, onRetry }: VisitProps) {
   const dispatch = useThunkDispatch();
   const [progress, setProgress] = useState<Progress>({ status: 'signingIn' });
   const fail = (status: number | string) => setProgress({ status: 'failed', error: { status } });
@@ -77,6 +91,7 @@ function Visit({ address, onRetry }: { address: string; onRetry: () => void }) {
       {'headers' in progress && (
         <WebPage
           address={address}
+          elementStyles={elementStyles}
           headers={progress.headers}
           mayOpen={mayOpen}
           onFail={({ status }) => fail(status)}

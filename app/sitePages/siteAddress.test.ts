@@ -1,4 +1,5 @@
-import { isOfSite } from './siteAddress';
+import { DozaraConfig } from 'app/foundation/config';
+import { isOfSite, siteAddress } from './siteAddress';
 
 test.each([
   ['https://site.test/Mobile/Schedule?viewMode=1', true],
@@ -13,3 +14,16 @@ test.each([
 ])('%s stays in the app: %s', (address, isOwn) => {
   expect(isOfSite(address)).toBe(isOwn);
 });
+
+test.each([
+  ['https://site.test/', 'TimeClock/Index', 'https://site.test/TimeClock/Index'],
+  ['https://site.test', '.evil.example/', undefined],
+  ['https://site.test', '@evil.example/', undefined],
+  ['https://site.test', ':x/', undefined],
+  ['http://site.test/', 'TimeClock', undefined],
+])('on %s, %s is the page %s', (siteUrl, path, address) => {
+  jest.replaceProperty(DozaraConfig, 'siteUrl', siteUrl);
+  expect(siteAddress(path)).toBe(address);
+});
+
+afterEach(() => jest.restoreAllMocks());

@@ -1,9 +1,28 @@
 import { DozaraConfig, environmentIsDev } from 'app/foundation/config';
 
+/**
+ * Where a page of the web site is. Undefined when the path, which the service names, leads to another
+ * host: whoever is signed in must never be introduced there.
+ */
+export function siteAddress(path: string): string | undefined {
+  const { siteUrl } = DozaraConfig;
+  try {
+    const address = new URL(siteUrl + path);
+    return isPrivate(address) && address.origin === new URL(siteUrl).origin
+      ? address.href
+      : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** The web site and the sign-in that it may ask for, never over a connection that others can read. */
 export function isOfSite(address: string): boolean {
-  const { protocol, origin } = new URL(address);
-  const isPrivate = protocol === 'https:' || environmentIsDev();
+  const target = new URL(address);
   const { siteUrl, identityUrl } = DozaraConfig;
-  return isPrivate && [siteUrl, identityUrl].some((own) => new URL(own).origin === origin);
+  return (
+    isPrivate(target) && [siteUrl, identityUrl].some((own) => new URL(own).origin === target.origin)
+  );
 }
+
+const isPrivate = ({ protocol }: URL) => protocol === 'https:' || environmentIsDev();

@@ -1,4 +1,4 @@
-import { comingDetails, comingPage } from 'app/session/navigation/screens';
+import { comingDetails, lazy } from 'app/session/navigation/screens';
 
 export const clockOutScreens = {
   ClockOutPage: comingDetails('Time Clock'),
@@ -10,4 +10,4 @@ export const clockOutScreens = {
 /** Also chosen for a punch that is put right, and so in every stack with one. */
 export const ClockOutSelectOverrideList = comingDetails('Meal Break Override');
 
-export const TimeClockHome = comingPage('Time', 'clock-o');
+export const TimeClockHome = lazy(() => import('./TimeClockWebPage'), 'TimeClockWebPage');

@@ -1,19 +1,26 @@
+import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 
-test('the Time tab opens signed in, for the company that is open, under the header of the app', async ({
+const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+
+test('the Time tab opens signed in for each company, under the header of the app', async ({
   app,
 }) => {
   // The clock of these tests wants to run in the frame as well.
   app.expectError(/Blocked script execution/);
   await app.open();
   await app.signIn('maya.brooks@example.org');
-  await app.text('Home').first().waitFor();
 
-  const site = app.page.frameLocator('iframe:visible');
-  for (const company of ['Northfield General Hospital', 'COMPANY2']) {
-    await app.openLink('x');
+  for (const company of ['Northfield General Hospital', 'Riverside Children’s Clinic']) {
+    await app.text(company).click();
+    await seen(app, 'Header:HamburgerMenu').click();
+    await seen(app, 'Header:HamburgerMenu:TimeClock').click();
+    const site = seen(app, 'timeWebview').frameLocator('iframe');
     await expect(site.getByText(`Signed in as Maya Brooks of ${company}`)).toBeVisible();
     await expect(site.getByText('Menu of the site')).toBeHidden();
+    await app.takePicture(company);
+
+    await seen(app, 'Header:HamburgerMenu').click();
+    await seen(app, 'Header:HamburgerMenu:NewSelectCompany').click();
   }
-  await app.takePicture('page');
 });

@@ -27,7 +27,10 @@ function contentOf(call: Call, world: World): string {
 }
 
 /** With a header of the site, for which the app has its own. */
-const timeClockContent = (call: Call, world: World) => `<nav id="kv-header-nav">Menu of the site</nav>
+const timeClockContent = (
+  call: Call,
+  world: World,
+) => `<nav id="kv-header-nav">Menu of the site</nav>
 <main id="content"><p>${escapeHtml(describeReader(call, world))}</p></main>`;
 
 /** Says for whom the page was opened, and leads to places inside and outside the site. */

@@ -1,13 +1,16 @@
 import { comingDetails, lazy } from 'app/session/navigation/screens';
 
 export const clockOutScreens = {
-  ClockOutPage: comingDetails('Time Clock'),
-  ClockOutAttestation: comingDetails('Time Clock'),
-  ClockOutSelectOverride: comingDetails('Time Clock'),
+  ClockOutPage: lazy(() => import('./ClockOutPage'), 'ClockOutPage'),
+  ClockOutAttestation: lazy(() => import('./ClockOutAttestation'), 'ClockOutAttestation'),
+  ClockOutSelectOverride: lazy(() => import('./ClockOutSelectOverride'), 'ClockOutSelectOverride'),
   TransferPage: comingDetails('Time Clock'),
 };
 
 /** Also chosen for a punch that is put right, and so in every stack with one. */
-export const ClockOutSelectOverrideList = comingDetails('Meal Break Override');
+export const ClockOutSelectOverrideList = lazy(
+  () => import('./ClockOutSelectOverrideList'),
+  'ClockOutSelectOverrideListPage',
+);
 
 export const TimeClockHome = lazy(() => import('./TimeClockWebPage'), 'TimeClockWebPage');

@@ -1,0 +1,50 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { BarButton } from 'app/kit';
+import { getNavItemsInfo } from 'app/session/navItems';
+import { back, navigate, RouteKey, useHeldBack } from 'app/session/navigation';
+import { useContext } from 'react';
+import { clockPageOptions } from '../clockIn/clockPageOptions';
+import { showClockSuccess } from '../clockToasts';
+import { clearSelectedKeys } from '../state';
+import { ClockOutQuestion } from './ClockOutQuestion';
+import { type ClockOutRoute, useClockOutPages } from './useClockOutPages';
+
+/** The person confirms the hours of their punch, or says why their break was missed. */
+export function ClockOutAttestation({ route }: ClockOutRoute) {
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const { punch, isSending, attest, finish } = useClockOutPages(route);
+  const hasOverrides = useAppSelector(getNavItemsInfo)?.IsMealBreakSignOffEnabled ?? false;
+
+  useHeldBack(true, function leaveUnanswered() {
+    dispatch(back({ key: routeKey }));
+    // An answer that is on its way tells by itself what became of it.
+    if (!isSending) showClockSuccess('Clock Out Successful!');
+  });
+
+  function selectOverride() {
+    // However that page is left, the next visit begins without a choice.
+    dispatch(clearSelectedKeys('clockOut'));
+    dispatch(navigate('ClockOutSelectOverride', { params: punch }));
+  }
+
+  return (
+    <ClockOutQuestion question={punch.attestationMessage} title="Clock Out With Attestation">
+      <BarButton
+        disabled={isSending}
+        onPress={hasOverrides ? selectOverride : finish}
+        testProperty="ClockOutAttestation:No"
+        title={hasOverrides ? 'No, Select Override' : 'No'}
+        variant="outline"
+      />
+      <BarButton
+        isLoading={isSending}
+        onPress={() => attest()}
+        testProperty="ClockOutAttestation:Yes"
+        title="Yes"
+      />
+    </ClockOutQuestion>
+  );
+}
+
+ClockOutAttestation.navigationOptions = clockPageOptions();

@@ -1,0 +1,65 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { appTheme, BarButton, ButtonBar, Colors, DozaraText, HeldWhileSending } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { back, navigate } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { useMealBreakOverridesGetMealBreakOverridesQuery } from '../api';
+import { clockPageOptions } from '../clockIn/clockPageOptions';
+import { TimeClockPageRow } from '../clockIn/TimeClockPageRow';
+import { getSelectedKeys } from '../state';
+import { ClockOutTitle } from './ClockOutQuestion';
+import { type ClockOutRoute, useClockOutPages } from './useClockOutPages';
+
+/** Why somebody can't confirm that they had their meal break. */
+export function ClockOutSelectOverride({ route }: ClockOutRoute) {
+  const dispatch = useThunkDispatch();
+  const { isSending, attest, finish } = useClockOutPages(route);
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { selectedMealBreakOverrideKey: selectedKey } = useAppSelector((state) =>
+    getSelectedKeys(state, 'clockOut'),
+  );
+  const { currentData: overrides } = useMealBreakOverridesGetMealBreakOverridesQuery({
+    companyKey,
+  });
+  const selected = overrides?.find(({ key }) => key === selectedKey);
+
+  return (
+    <View style={styles.page}>
+      <ClockOutTitle title="Clock Out With Attestation" />
+      <HeldWhileSending isSending={isSending}>
+        <TimeClockPageRow
+          onPress={() =>
+            dispatch(navigate('ClockOutSelectOverrideList', { params: { companyKey } }))
+          }
+          rowLabel="Meal Break Override"
+          rowRightComponent={() => (
+            <DozaraText numberOfLines={1} style={styles.selected}>
+              {selected?.label ?? 'Select'}
+            </DozaraText>
+          )}
+          showRightIcon
+        />
+      </HeldWhileSending>
+      <ButtonBar>
+        <BarButton
+          disabled={isSending}
+          onPress={() => dispatch(back())}
+          title="Cancel"
+          variant="outline"
+        />
+        <BarButton
+          isLoading={isSending}
+          onPress={() => (selectedKey === undefined ? finish() : attest(selectedKey))}
+          title="Submit Override"
+        />
+      </ButtonBar>
+    </View>
+  );
+}
+
+ClockOutSelectOverride.navigationOptions = clockPageOptions('Select Override');
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  selected: { width: 200, color: appTheme.colors.muted[600], fontSize: 14 },
+});

@@ -1,0 +1,54 @@
+import { type Choice, ChoicePage } from 'app/answers';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { BarButton, ButtonBar, DozaraText } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { back, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { useMealBreakOverridesGetMealBreakOverridesQuery } from '../api';
+import { clockPageOptions } from '../clockIn/clockPageOptions';
+import { getSearchCountText } from '../clockIn/timeClockHelpers';
+import { getSelectedKeys, type MealBreakOverride, type PunchForm, setSelectedKeys } from '../state';
+
+/** The page that opened it finds the choice in the store. */
+export function ClockOutSelectOverrideListPage({ route }: Pick<ScreenContext, 'route'>) {
+  const dispatch = useThunkDispatch();
+  const { form = 'clockOut' } = getNavParameters<{ form?: PunchForm }>(route) ?? {};
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { selectedMealBreakOverrideKey } = useAppSelector((state) => getSelectedKeys(state, form));
+  const query = useMealBreakOverridesGetMealBreakOverridesQuery({ companyKey });
+
+  return (
+    <View style={styles.page}>
+      <ChoicePage
+        describe={describeOverride}
+        emptyText="No overrides available"
+        getCountText={(count) => getSearchCountText('Override', count)}
+        onSelect={({ key }) =>
+          dispatch(setSelectedKeys(form, { selectedMealBreakOverrideKey: key }))
+        }
+        query={query}
+        renderContent={renderOverride}
+        selectedKey={selectedMealBreakOverrideKey?.toString()}
+        title="ALL MEAL BREAK OVERRIDES"
+      />
+      <ButtonBar>
+        <BarButton onPress={() => dispatch(back())} title="Cancel" variant="outline" />
+      </ButtonBar>
+    </View>
+  );
+}
+
+ClockOutSelectOverrideListPage.navigationOptions = clockPageOptions('Select Meal Break Override');
+
+const describeOverride = ({ key, label }: MealBreakOverride): Choice => ({
+  key: key.toString(),
+  abbreviation: label,
+  name: label,
+  testId: `TimeClock:Override:${label}`,
+});
+
+const renderOverride = ({ label }: MealBreakOverride) => (
+  <DozaraText numberOfLines={1}>{label}</DozaraText>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,102 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const OWEN = 'owen.pratt@example.org';
+const NORTHFIELD = 'Northfield General Hospital';
+const ATTEST = { path: 'timeclock/punches/attestToTimePunch' };
+
+test.use({ now: '2026-03-11T07:05:00-04:00' });
+
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+
+/** A night with a break at another place, after which it goes on. */
+test.beforeEach(({ service }) => {
+  for (const day of ['2026-03-10', '2026-03-11']) service.removeShifts(OWEN, NORTHFIELD, day);
+  const date = '2026-03-10';
+  const key = service.addShift(OWEN, NORTHFIELD, { date, start: '19:00', end: '07:00' });
+  const shift = { key, date };
+  service.changeTimeClock(NORTHFIELD, { isAttested: true });
+  service.addPunch(OWEN, NORTHFIELD, {
+    shift,
+    start: '2026-03-10T23:00:00Z',
+    end: '2026-03-11T02:30:00Z',
+    place: 'Main Entrance',
+  });
+  service.addPunch(OWEN, NORTHFIELD, { shift, start: '2026-03-11T03:00:00Z', place: 'East Wing' });
+});
+
+async function clockOut(app: App) {
+  await app.open();
+  await app.signIn(OWEN);
+  await button(app, 'Home:ClockOut').click();
+  await expect(app.text('Are you ending your shift?')).toBeVisible();
+}
+
+test('a nurse ends a night without a break, and says why', async ({ app, service }) => {
+  service.changeRights(OWEN, NORTHFIELD, { isMealBreakSignOffEnabled: true });
+  await clockOut(app);
+  await expect(app.text('WED Mar 11 7:05 am')).toBeVisible();
+  await expect(app.page.getByRole('img', { name: 'until another day' })).toHaveCount(1);
+  await app.takePicture('question');
+
+  await button(app, 'ClockOutPage:Yes').dblclick();
+  await expect(app.text(/^I took my meal break/)).toBeVisible();
+  await app.takePicture('attestation');
+  await button(app, 'ClockOutAttestation:No').click();
+  await seen(app, 'TimeClock:Meal Break Override').click();
+  await app.page
+    .getByPlaceholder(/search/i)
+    .filter({ visible: true })
+    .fill('RELIEF');
+  await expect(app.text('1 Override')).toBeVisible();
+  await app.takePicture('overrides');
+  await seen(app, 'TimeClock:Override:No Relief Available').click();
+  await expect(seen(app, 'TimeClock:Meal Break Override')).toContainText('No Relief Available');
+
+  // A choice that was given up is gone.
+  await button(app, 'Cancel').click();
+  await button(app, 'ClockOutAttestation:No').click();
+  await expect(seen(app, 'TimeClock:Meal Break Override')).toContainText('Select');
+  await seen(app, 'TimeClock:Meal Break Override').click();
+  await seen(app, 'TimeClock:Override:Patient Emergency').click();
+  await app.takePicture('override');
+  service.delay(ATTEST, 1000);
+  await button(app, 'Submit Override').dblclick();
+
+  await expect(app.text('Clock Out Successful!')).toBeVisible();
+  await expect(button(app, 'Home:ClockIn')).toBeVisible();
+  expect(service.calls(ATTEST)).toHaveLength(1);
+  expect(service.punches(OWEN, NORTHFIELD).at(-1)).toMatchObject({ mealBreakOverrideKey: 1 });
+});
+
+test('hours whose confirmation is lost stay on the page until the service has it', async ({
+  app,
+  service,
+}) => {
+  await clockOut(app);
+  await button(app, 'ClockOutPage:Yes').click();
+  await expect(button(app, 'ClockOutAttestation:Yes')).toBeVisible();
+
+  app.expectError(/ERR_CONNECTION_RESET/);
+  await app.page.route('**/attestToTimePunch', (route) => route.abort('connectionreset'));
+  await button(app, 'ClockOutAttestation:Yes').click();
+  await expect(app.text('Attestation Not Saved')).toBeVisible();
+  await expect(app.text('Clock Out Successful!')).toHaveCount(0);
+  await app.takePicture('not saved');
+  await seen(app, 'Alert:Ok').click();
+  await app.page.unroute('**/attestToTimePunch');
+
+  // Whoever went elsewhere meanwhile is told there, and stays there.
+  service.hold(ATTEST);
+  await button(app, 'ClockOutAttestation:Yes').click();
+  await expect.poll(() => service.calls(ATTEST)).toHaveLength(1);
+  await app.text('Requests').click();
+  service.release();
+  await expect(app.text('Clock Out Successful!')).toBeVisible();
+  await expect(seen(app, 'Header:Requests')).toBeVisible();
+  await app.text('Home').click();
+  await expect(button(app, 'Home:ClockIn')).toBeVisible();
+  expect(service.punches(OWEN, NORTHFIELD).at(-1)).toMatchObject({ attestationMessageKey: 31 });
+});

@@ -1,6 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, Colors, DozaraButton, DozaraSwitch, DozaraText } from 'app/kit';
-import { canToggleInvalidSwapOptions, useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { canToggleInvalidSwapOptions } from 'app/session/navItems';
 import {
   back,
   detailsOptions,
@@ -11,6 +11,7 @@ import {
 } from 'app/session/navigation';
 import { useContext, useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useMarketName } from '../../market/marketName';
 import {
   applyFilters,
   clearFilters,
@@ -104,7 +105,7 @@ type KindRowProps = { filterPage: FilterPages; kind: FilterKind };
 function KindRow({ filterPage, kind }: KindRowProps) {
   const dispatch = useThunkDispatch();
   const selection = useAppSelector((state) => getSelectedFilters(state, filterPage));
-  const { SwapMarketDisplayLabel: swapMarketDisplayLabel } = useNavItemsInfoOrThrow();
+  const swapMarketDisplayLabel = useMarketName();
   const { values, tags } = getChosen(selection, kind);
   const testName = `${filterPage}:${kind.testName}`;
   const chips = [

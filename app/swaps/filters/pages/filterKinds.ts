@@ -2,6 +2,7 @@ import { FilterType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { isScheduleViewsEnabled, useNavItemsInfoOrThrow } from 'app/session/navItems';
 import type { RouteName } from 'app/session/navigation';
+import { useMarketName } from '../../market/marketName';
 import { FilterPages } from '../../state';
 import type { ChosenTypes } from '../chosenValues';
 
@@ -46,16 +47,15 @@ export const filterKinds = {
 export function useFilterKinds(page: FilterPages): FilterKind[] {
   const { scheduleView, staff, task, shiftType } = filterKinds;
   const hasViews = useAppSelector(isScheduleViewsEnabled);
-  const { SwapMarketSwapTypes: types = [], SwapMarketDisplayLabel } = useNavItemsInfoOrThrow();
+  const { SwapMarketSwapTypes: types = [] } = useNavItemsInfoOrThrow();
+  const market = useMarketName();
   // What one offers for a shift is one's own, and on offer nowhere else.
   const isOwnOnly = page === FilterPages.SwapMarketTwoWay;
   return [
     ...(hasViews ? [scheduleView] : []),
     ...(isOwnOnly ? [] : [staff]),
     task,
-    ...(isOwnOnly || types.length < 2
-      ? []
-      : [{ ...shiftType, title: shiftTypeTitle(SwapMarketDisplayLabel) }]),
+    ...(isOwnOnly || types.length < 2 ? [] : [{ ...shiftType, title: shiftTypeTitle(market) }]),
   ];
 }
 

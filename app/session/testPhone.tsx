@@ -138,9 +138,11 @@ async function setVisibility(state: DocumentVisibilityState) {
   await act(async () => document.dispatchEvent(new Event('visibilitychange')));
 }
 
-/** As soon as there is a keyboard: a phone shows none before the pad takes digits. */
+/** A phone shows no keyboard before the pad takes digits. */
+export const keyboard = () => waitFor(() => expect(document.activeElement?.tagName).toBe('INPUT'));
+
 export async function typePin(pin: string) {
-  await waitFor(() => expect(document.activeElement?.tagName).toBe('INPUT'));
+  await keyboard();
   await userEvent.keyboard(pin);
 }
 

@@ -17,6 +17,7 @@ import {
   fillDisk,
   forgetPhone,
   HIDES_IN_PLACE,
+  keyboard,
   LOCKED,
   leaveApp,
   losePatienceSoon,
@@ -48,7 +49,10 @@ afterEach(async () => {
   await forgetPhone();
 });
 
-const pinScreen = () => screen.findByText('Enter PIN');
+async function pinScreen() {
+  await screen.findByText('Enter PIN');
+  await keyboard();
+}
 
 async function openLockedApp() {
   const app = await openMainScreen({ security: LOCKED });

@@ -106,18 +106,27 @@ test.each([
   expect(told.mock.calls.map(([title]) => title)).toEqual(given.alert ? [given.alert] : []);
 });
 
-test('whoever opened another company meanwhile learns that they are clocked in, and is asked nothing there', async () => {
-  const { callsTo } = answerCalls({
-    [CURRENT]: nobody,
-    [CLOCK_IN]() {
-      store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
-      return clockedIn();
-    },
-  });
-  await store.dispatch(submitClockIn(punch, { wasUnsure: false }));
-  expect(callsTo(PROMPT)).toHaveLength(0);
-  expect(DozaraToast.isActive(toastID)).toBe(true);
-});
+test.each([
+  { when: 'before anything was sent', at: CURRENT, sent: 0, isGood: false },
+  { when: 'while it was sent', at: CLOCK_IN, sent: 1, isGood: true },
+])(
+  'another company, opened $when, gets neither punch nor question',
+  async ({ at, sent, isGood }) => {
+    const answer = (route: string, body: unknown) => () => {
+      if (route === at) store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+      return json(body);
+    };
+    const { callsTo } = answerCalls({
+      [CURRENT]: answer(CURRENT, null),
+      [CLOCK_IN]: answer(CLOCK_IN, open),
+    });
+    await store.dispatch(submitClockIn(punch, { wasUnsure: false }));
+    expect(callsTo(CLOCK_IN)).toHaveLength(sent);
+    expect(callsTo(PROMPT)).toHaveLength(0);
+    expect(DozaraToast.isActive(toastID)).toBe(isGood);
+    expect(told).toHaveBeenCalledTimes(isGood ? 0 : 1);
+  },
+);
 
 test.each([
   { isClockIn: true, isTimePunchAttestationEnabled: true, to: 'HomeHome' },

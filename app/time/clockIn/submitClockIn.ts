@@ -1,8 +1,11 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
-import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location';
-import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
+import {
+  type Company,
+  getSelectedCompanyKey,
+  getSelectedCompanyOrThrow,
+} from 'app/session/companies';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { describeFailure } from 'app/session/server';
 import { fetchCurrentTimePunch } from '../api';
@@ -24,44 +27,51 @@ export const submitClockIn =
     { position, wasUnsure }: { position?: Position; wasUnsure: boolean },
   ): AppThunk<Promise<SubmitEnd>> =>
   async (dispatch, getState) => {
-    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+    const company = getSelectedCompanyOrThrow(getState());
     hideClockSuccess();
-    try {
-      // Somebody may have used a terminal or another phone while the page was open, or an answer was lost.
-      const openPunch = await dispatch(fetchCurrentTimePunch(companyKey));
-      if (openPunch?.HasError) {
-        tellUntilRead(FAILED, describePunchErrors(openPunch));
-        return 'open';
-      }
-      if (openPunch && !wasUnsure) {
-        dispatch(tellAlreadyIn(openPunch));
-        return 'closed';
-      }
-      if (openPunch) {
-        await dispatch(finish(companyKey, openPunch));
-        return 'closed';
-      }
-
-      const outcome = await dispatch(clockIn(punch, { position }));
-      if (!outcome) return 'open';
-      if (outcome.end === 'done') {
-        await dispatch(finish(companyKey, outcome.answer));
-        return 'closed';
-      }
-      tellFailure(FAILED, outcome);
-      return outcome.end === 'unknown' ? 'unsure' : 'open';
-    } catch (error) {
-      Log.warn(error, { logTag: 'TimeClock' });
-      if (getSelectedCompanyKey(getState()) === companyKey) {
-        tellUntilRead(FAILED, await describeFailure(error));
-      }
-      return wasUnsure ? 'unsure' : 'open';
+    // Somebody may have used a terminal or another phone while the page was open, or an answer was lost.
+    const openPunch = await dispatch(lookForPunch(company));
+    if (openPunch === undefined) return wasUnsure ? 'unsure' : 'open';
+    if (openPunch?.HasError) {
+      tellUntilRead(FAILED, describePunchErrors(openPunch));
+      return 'open';
     }
+    if (openPunch) {
+      await dispatch(wasUnsure ? finish(company, openPunch) : tellAlreadyIn(openPunch));
+      return 'closed';
+    }
+
+    const outcome = await dispatch(clockIn(punch, { position }));
+    if (!outcome) return 'open';
+    if (outcome.end === 'done') {
+      await dispatch(finish(company, outcome.answer));
+      return 'closed';
+    }
+    tellFailure(FAILED, outcome);
+    return outcome.end === 'unknown' ? 'unsure' : 'open';
+  };
+
+/** Undefined: nobody knows, so nothing may be sent, and the person has been told. */
+const lookForPunch =
+  ({ CompanyKey, Name }: Company): AppThunk<Promise<CurrentTimePunch | null | undefined>> =>
+  async (dispatch, getState) => {
+    const isOpen = () => getSelectedCompanyKey(getState()) === CompanyKey;
+    let reason: string | undefined;
+    try {
+      const punch = await dispatch(fetchCurrentTimePunch(CompanyKey));
+      if (isOpen()) return punch;
+    } catch (error) {
+      reason = await describeFailure(error);
+    }
+    // What was chosen here must not become a punch at the company that is open now.
+    if (!isOpen()) reason = `You opened another company before you were clocked in at ${Name}.`;
+    if (reason && getSelectedCompanyKey(getState())) tellUntilRead(FAILED, reason);
+    return undefined;
   };
 
 const tellAlreadyIn =
-  (punch: CurrentTimePunch): AppThunk =>
-  (dispatch, getState) => {
+  (punch: CurrentTimePunch): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const time = formatPunchTime(punch.StartDateTime, getSelectedCompanyOrThrow(getState()));
     if (isAtClock(getState())) dispatch(navigate('HomeHome'));
     tellUntilRead('Already Clocked In', `You have been clocked in since ${time}.`);
@@ -69,13 +79,13 @@ const tellAlreadyIn =
 
 /** The service has the punch. It may still want to know why somebody came early or late. */
 const finish =
-  (companyKey: string, punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
+  ({ CompanyKey, Name }: Company, punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isElsewhere = () => getSelectedCompanyKey(getState()) !== companyKey;
+    const isElsewhere = () => getSelectedCompanyKey(getState()) !== CompanyKey;
     const prompt = isElsewhere() ? undefined : await dispatch(findDueNote(true, punch));
     if (!prompt || !punch || isElsewhere()) {
       if (isAtClock(getState())) dispatch(navigate('HomeHome'));
-      showClockSuccess('Clock In Successful!');
+      showClockSuccess('Clock In Successful!', isElsewhere() ? Name : undefined);
     } else if (isAtClock(getState())) {
       // In place of the page: there is nothing to come back to.
       dispatch(navigate('HomeHome'));

@@ -44,7 +44,7 @@ test('a shift is given to a colleague once, however often one taps', async ({ ap
 
   await app.page.goBack();
   await app.page.getByRole('tab', { name: 'Swaps' }).click();
-  await app.text('Not Sent Yet (1)').click();
+  await app.text('See Cart (1)').click();
   await expect(cart(app)).toBeVisible();
 });
 

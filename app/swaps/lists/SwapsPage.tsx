@@ -24,7 +24,7 @@ type SwapsPageProps = {
 export function SwapsPage({ query, isActionNeeded = false }: SwapsPageProps) {
   const dispatch = useThunkDispatch();
   // Whoever left the cart may believe that its swaps were sent.
-  const unsent = useAppSelector((state) => getSwapCartState(state).entries.length);
+  const waiting = useAppSelector((state) => getSwapCartState(state).entries.length);
   // Two people swap with each other: each comes back to see what the other has just done.
   useKeptFresh(query, 0);
   const openSwap = useCallback(
@@ -50,10 +50,10 @@ export function SwapsPage({ query, isActionNeeded = false }: SwapsPageProps) {
       </View>
       {isRouteName('SwapCreate') && (
         <ButtonBar>
-          {unsent > 0 && (
+          {waiting > 0 && (
             <BarButton
               onPress={() => dispatch(push('SwapCart'))}
-              title={`Not Sent Yet (${unsent})`}
+              title={`See Cart (${waiting})`}
               variant="outline"
             />
           )}

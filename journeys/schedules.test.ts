@@ -51,6 +51,7 @@ test('the two schedules viewed last stand together, the newest first', async ({ 
     await expect(app.text('Tuesday, March 10, 2026').first()).toBeVisible();
     await goBack(app);
   }
+  await row(app, 'Schedule By Staff').first().scrollIntoViewIfNeeded();
   await expect
     .poll(() => textsFromTop(app))
     .toMatch(/Recently Viewed,Intensive Care On Call,Emergency On Call,Wards/);

@@ -70,6 +70,8 @@ export const timeClockApi = emptySplitApi
         }),
         extraOptions: toldByCaller,
         providesTags: [TIME_PUNCHES],
+        // Whoever opens the page again must not begin with what they worked on before.
+        keepUnusedDataFor: 0,
       }),
       timeClockLocationGetMostRecentAndAssociatedTimePunches: build.query<
         RecentAndAssociatedTimePunches,

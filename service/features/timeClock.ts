@@ -71,9 +71,10 @@ export const timeClock: Endpoints = {
     addPunch(book, {
       staff: punch.staff,
       created: now,
-      task: book.rules.timeTasks.find(({ taskKey }) => taskKey === body('taskKey')),
-      place: book.rules.places.find(
-        ({ locationKey }) => locationKey === optionalBody('locationKey'),
+      // What somebody works on already may no longer be offered.
+      task: [...book.rules.timeTasks, punch.task].find((it) => it?.taskKey === body('taskKey')),
+      place: [...book.rules.places, punch.place].find(
+        (it) => it?.locationKey === optionalBody('locationKey'),
       ),
       shift: shiftNamed(optionalBody('scheduleKey')),
       start,

@@ -1,5 +1,5 @@
 import { Answered } from 'app/answers';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useThunkDispatch } from 'app/foundation/state';
 import {
   appTheme,
   BarButton,
@@ -9,30 +9,24 @@ import {
   FailedBanner,
   HeldWhileSending,
 } from 'app/kit';
-import type { Position } from 'app/platform/location';
 import { back } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
-import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import {
-  getSelectedKeys,
-  type NewPunch,
-  setSelectedKeys,
-  type TimePunchClockInData,
-} from '../state';
 import { clockPageOptions } from './clockPageOptions';
-import { type Chosen, findChosen, keysOf } from './findChosen';
+import { toPunch } from './findChosen';
 import { PunchRows } from './PunchRows';
-import { type SubmitEnd, submitClockIn } from './submitClockIn';
+import { submitClockIn } from './submitClockIn';
+import { useChosen } from './useChosen';
 import { useNewPunch } from './useNewPunch';
+import { useOneSubmit } from './useOneSubmit';
 
 /** Where somebody says what they clock in for, when there is a choice. */
 export function ClockInPage() {
   const dispatch = useThunkDispatch();
   const { position, offer, start } = useNewPunch();
   const chosen = useChosen(offer.currentData);
-  const { isSending, submit } = useOneSubmit(position);
-  const punch = start.time && chosen.task && toPunch(chosen, chosen.task.taskKey, start.time);
+  const { isSending, submit } = useOneSubmit(submitClockIn, position);
+  const punch = start.time && toPunch(chosen, start.time);
 
   return (
     <View style={styles.page}>
@@ -94,55 +88,6 @@ export function NotYetComplete({ lines }: { lines: readonly string[] }) {
       ))}
     </View>
   );
-}
-
-const NOTHING_OFFERED = {};
-
-function useChosen(offer: TimePunchClockInData = NOTHING_OFFERED): Chosen {
-  const dispatch = useThunkDispatch();
-  const selected = useAppSelector((state) => getSelectedKeys(state, 'clockIn'));
-  const chosen = findChosen(offer, selected);
-  const { selectedTaskKey, selectedLocationKey, selectedScheduleEntryKey } = keysOf(chosen);
-  const isOffered = offer !== NOTHING_OFFERED;
-  useEffect(
-    function markInPickers() {
-      if (!isOffered) return;
-      const keys = { selectedTaskKey, selectedLocationKey, selectedScheduleEntryKey };
-      dispatch(setSelectedKeys('clockIn', keys));
-    },
-    [isOffered, selectedTaskKey, selectedLocationKey, selectedScheduleEntryKey, dispatch],
-  );
-  return chosen;
-}
-
-const toPunch = (
-  { location, assignment }: Chosen,
-  taskKey: string,
-  startDateTime: NewPunch['startDateTime'],
-): NewPunch => ({
-  taskKey,
-  startDateTime,
-  scheduleKey: assignment?.scheduleEntryKey,
-  locationKey: location?.locationKey,
-});
-
-/** The second tap comes before the button has changed. */
-function useOneSubmit(position?: Position) {
-  const dispatch = useThunkDispatch();
-  const last = useRef<SubmitEnd | 'sending'>('open');
-  const [isSending, setIsSending] = useState(false);
-
-  async function submit(punch: NewPunch) {
-    const { current } = last;
-    if (current === 'sending' || current === 'closed') return;
-    last.current = 'sending';
-    setIsSending(true);
-    last.current = await dispatch(
-      submitClockIn(punch, { position, wasUnsure: current === 'unsure' }),
-    );
-    setIsSending(last.current === 'closed');
-  }
-  return { isSending, submit };
 }
 
 const styles = StyleSheet.create({

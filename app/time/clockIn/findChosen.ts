@@ -1,5 +1,6 @@
 import type {
   ClockAssignment,
+  NewPunch,
   SelectedKeys,
   TimeClockLocation,
   TimePunchClockInData,
@@ -35,3 +36,14 @@ export const keysOf = ({ task, location, assignment }: Chosen): SelectedKeys => 
   selectedLocationKey: location?.locationKey,
   selectedScheduleEntryKey: assignment?.scheduleEntryKey,
 });
+
+export const toPunch = (
+  { task, location, assignment }: Chosen,
+  startDateTime: NewPunch['startDateTime'],
+): NewPunch | undefined =>
+  task && {
+    taskKey: task.taskKey,
+    startDateTime,
+    scheduleKey: assignment?.scheduleEntryKey,
+    locationKey: location?.locationKey,
+  };

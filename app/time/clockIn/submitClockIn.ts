@@ -14,11 +14,9 @@ import { findDueNote, openNotePage } from '../clock/followUp';
 import { hideClockSuccess, showClockSuccess } from '../clockToasts';
 import { clockIn, describePunchErrors } from '../punching/punches';
 import { type CurrentTimePunch, formatPunchTime, type NewPunch } from '../state';
+import type { SubmitEnd } from './useOneSubmit';
 
 const FAILED = 'Clock In Error';
-
-/** What the page does then: close, let the person try again, or look for the punch before it sends another. */
-export type SubmitEnd = 'closed' | 'open' | 'unsure';
 
 /** Tells how it ended, also when the page was left meanwhile. */
 export const submitClockIn =

@@ -17,9 +17,10 @@ export function ClockOutAttestation({ route }: ClockOutRoute) {
   const hasOverrides = useAppSelector(getNavItemsInfo)?.IsMealBreakSignOffEnabled ?? false;
 
   useHeldBack(true, function leaveUnanswered() {
+    // Should it fail, the page is still there for another try.
+    if (isSending) return;
     dispatch(back({ key: routeKey }));
-    // An answer that is on its way tells by itself what became of it.
-    if (!isSending) showClockSuccess('Clock Out Successful!');
+    showClockSuccess('Clock Out Successful!');
   });
 
   function selectOverride() {

@@ -1,7 +1,7 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, BarButton, ButtonBar, Colors, DozaraText, HeldWhileSending } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back, navigate } from 'app/session/navigation';
+import { back, navigate, useHeldBack } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { useMealBreakOverridesGetMealBreakOverridesQuery } from '../api';
 import { clockPageOptions } from '../clockIn/clockPageOptions';
@@ -14,6 +14,8 @@ import { type ClockOutRoute, useClockOutPages } from './useClockOutPages';
 export function ClockOutSelectOverride({ route }: ClockOutRoute) {
   const dispatch = useThunkDispatch();
   const { isSending, attest, finish } = useClockOutPages(route);
+  // The page below would else let the person answer once more.
+  useHeldBack(isSending, () => {});
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const { selectedMealBreakOverrideKey: selectedKey } = useAppSelector((state) =>
     getSelectedKeys(state, 'clockOut'),

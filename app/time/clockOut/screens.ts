@@ -1,10 +1,10 @@
-import { comingDetails, lazy } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
 export const clockOutScreens = {
   ClockOutPage: lazy(() => import('./ClockOutPage'), 'ClockOutPage'),
   ClockOutAttestation: lazy(() => import('./ClockOutAttestation'), 'ClockOutAttestation'),
   ClockOutSelectOverride: lazy(() => import('./ClockOutSelectOverride'), 'ClockOutSelectOverride'),
-  TransferPage: comingDetails('Time Clock'),
+  TransferPage: lazy(() => import('./TransferPage'), 'TransferPage'),
 };
 
 /** Also chosen for a punch that is put right, and so in every stack with one. */

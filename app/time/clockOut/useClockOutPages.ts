@@ -1,8 +1,9 @@
 import { tellFailure } from 'app/answers';
-import { useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back, getNavParameters, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { useContext, useRef, useState } from 'react';
-import { showClockSuccess } from '../clockToasts';
+import { showClockSuccessOf } from '../clockToasts';
 import { attestToTimePunch } from '../punching/punches';
 import type { AttestationMessageKey, MealBreakOverride, TimePunchKey } from '../state';
 
@@ -20,6 +21,7 @@ interface ClockOutParams {
 export function useClockOutPages(route: ClockOutRoute['route']) {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
+  const company = useAppSelector(getSelectedCompanyOrThrow);
   const { firstPage = routeKey, ...punch } = getNavParameters<ClockOutParams>(
     route,
   ) as ClockOutParams;
@@ -30,7 +32,7 @@ export function useClockOutPages(route: ClockOutRoute['route']) {
   function finish() {
     isHeld.current = true;
     dispatch(back({ key: firstPage }));
-    showClockSuccess('Clock Out Successful!');
+    dispatch(showClockSuccessOf(company, 'Clock Out Successful!'));
   }
 
   /** The second tap comes before the button has changed. Only an answer closes the pages. */

@@ -74,7 +74,6 @@ export const clockOut = ({ position, failure }: Partial<Whereabouts> = {}) =>
 export const transfer = (punch: NewPunch, position?: Position) =>
   send('transfer', async (companyKey, dispatch) => {
     const { timeClockTransfer } = transferApi.endpoints;
-    const { timeClockLocationFetchCurrentTimePunch } = timeClockApi.endpoints;
     const mobileClockTransferRequest = {
       companyKey,
       taskKey: punch.taskKey,
@@ -89,24 +88,28 @@ export const transfer = (punch: NewPunch, position?: Position) =>
       dispatch(timeClockTransfer.initiate({ mobileClockTransferRequest })).unwrap(),
       {
         refusalIn: (answer) => (answer?.HasError ? NOT_SAVED : undefined),
-        async wasDone() {
-          // Fails where another company was opened meanwhile, whose punch would be answered.
-          await dispatch(fetchCurrentTimePunch(companyKey));
-          const current = timeClockLocationFetchCurrentTimePunch.initiate(
-            { companyKey },
-            { subscribe: false, forceRefetch: true },
-          );
-          return isPunchOf(punch, await dispatch(current).unwrap());
-        },
+        wasDone: () => dispatch(isTransferredTo(punch, companyKey)),
       },
     );
   });
+
+/** Whether the open punch is for that by now, as the service has it. */
+export const isTransferredTo =
+  (wanted: NewPunch, companyKey: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    // Fails where another company was opened meanwhile, whose punch would be answered.
+    await dispatch(fetchCurrentTimePunch(companyKey));
+    const { initiate } = timeClockApi.endpoints.timeClockLocationFetchCurrentTimePunch;
+    const current = initiate({ companyKey }, { subscribe: false, forceRefetch: true });
+    return isPunchOf(wanted, await dispatch(current).unwrap());
+  };
 
 const isPunchOf = (wanted: NewPunch, punch: CurrentTimePunchWithLocation | null) =>
   punch !== null &&
   punch.task.taskKey === wanted.taskKey &&
   punch.location?.locationKey === wanted.locationKey &&
-  punch.scheduleEntry?.scheduleKey === wanted.scheduleKey;
+  // Not every task can be tied to an assignment: the service may have dropped it.
+  (!punch.scheduleEntry || punch.scheduleEntry.scheduleKey === wanted.scheduleKey);
 
 interface TransferRequest {
   companyKey: string;

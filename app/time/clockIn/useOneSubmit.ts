@@ -1,0 +1,32 @@
+import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
+import type { Position } from 'app/platform/location';
+import { useRef, useState } from 'react';
+import type { NewPunch } from '../state';
+
+/** What the page does then: close, let the person try again, or look for the punch before it sends another. */
+export type SubmitEnd = 'closed' | 'open' | 'unsure';
+
+type Submit = (
+  punch: NewPunch,
+  circumstances: { position?: Position; wasUnsure: boolean },
+) => AppThunk<Promise<SubmitEnd>>;
+
+/** The second tap comes before the button has changed. */
+export function useOneSubmit(send: Submit, position?: Position) {
+  const dispatch = useThunkDispatch();
+  const last = useRef<SubmitEnd | 'sending'>('open');
+  const [end, setEnd] = useState(last.current);
+
+  function remember(next: typeof last.current) {
+    last.current = next;
+    setEnd(next);
+  }
+
+  async function submit(punch: NewPunch) {
+    const { current } = last;
+    if (current === 'sending' || current === 'closed') return;
+    remember('sending');
+    remember(await dispatch(send(punch, { position, wasUnsure: current === 'unsure' })));
+  }
+  return { isSending: end === 'sending' || end === 'closed', isUnsure: end === 'unsure', submit };
+}

@@ -17,10 +17,12 @@ import { measureSearch } from './search.mts';
 import { printSizes } from './size.mts';
 import { measureStart } from './start.mts';
 import { measureTrades } from './trades.mts';
+import { printWork } from './work.mts';
 
 const NURSE = 'owen.pratt@example.org';
 /** The list asks for four weeks and a day. */
 const DAYS = 29;
+const [isNoted, isCounting] = ['--note', '--count'].map((word) => process.argv.includes(word));
 
 const folder = await mkdtemp(join(tmpdir(), 'dozara-bench-'));
 const inFolder = (name: string) => join(folder, name);
@@ -44,6 +46,17 @@ const phone = await newPhone(browser);
 
 try {
   await signIn();
+  if (!isCounting) await measureTimes();
+  await printWork(phone, app.url, isNoted);
+  await printSizes(inFolder('app'), isNoted);
+} finally {
+  await browser.close();
+  for (const server of [app, oneShift, schedule]) server.close();
+  await service.close();
+  await rm(folder, { recursive: true });
+}
+
+async function measureTimes() {
   print(await measureStart(phone, app.url, oneShift.url));
   print(await measureReading(inFolder('reading')));
   print(await measureScrolling(browser, schedule.url));
@@ -51,12 +64,6 @@ try {
   print(await measureSearch(browser, schedule.url));
   for (const figure of await measureHospital(phone, app.url)) print(figure);
   for (const figure of await measureTrades(phone, app.url)) print(figure);
-  await printSizes(inFolder('app'), process.argv.includes('--note'));
-} finally {
-  await browser.close();
-  for (const server of [app, oneShift, schedule]) server.close();
-  await service.close();
-  await rm(folder, { recursive: true });
 }
 
 /** The phone stays signed in; the small page gets the answer that the app got. */

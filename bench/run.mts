@@ -22,7 +22,8 @@ import { printWork } from './work.mts';
 const NURSE = 'owen.pratt@example.org';
 /** The list asks for four weeks and a day. */
 const DAYS = 29;
-const [isNoted, isCounting] = ['--note', '--count'].map((word) => process.argv.includes(word));
+const isNoted = process.argv.includes('--note');
+const isCounting = process.argv.includes('--count');
 
 const folder = await mkdtemp(join(tmpdir(), 'dozara-bench-'));
 const inFolder = (name: string) => join(folder, name);

@@ -1,6 +1,6 @@
 import { DateFormatPatterns } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, TaskLabel } from 'app/kit';
+import { appTheme, Colors, DozaraText, TaskLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import type { Chosen } from '../clockIn/findChosen';
@@ -45,7 +45,7 @@ function StartTime({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  section: { padding: 12, gap: 6 },
+  section: { gap: 6, padding: 12, backgroundColor: appTheme.colors.muted[200] },
   heading: { fontStyle: 'italic' },
   box: { alignItems: 'center', gap: 6, padding: 12, backgroundColor: Colors.White },
   weekday: { fontWeight: '600' },

@@ -1,24 +1,14 @@
 import { Answered } from 'app/answers';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  appTheme,
-  BarButton,
-  ButtonBar,
-  Colors,
-  DozaraText,
-  FailedBanner,
-  HeldWhileSending,
-} from 'app/kit';
+import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back, RouteKey } from 'app/session/navigation';
-import { describeError } from 'app/session/server';
+import { RouteKey } from 'app/session/navigation';
 import { isEqual } from 'es-toolkit/predicate';
 import { useContext } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { useTimeClockLocationFetchCurrentTimePunchQuery } from '../api';
-import { NotYetComplete } from '../clockIn/ClockInPage';
 import { clockPageOptions } from '../clockIn/clockPageOptions';
 import { keysOf, toPunch } from '../clockIn/findChosen';
+import { NewPunchFrame, NothingToChoose } from '../clockIn/NewPunchFrame';
 import { PunchRows } from '../clockIn/PunchRows';
 import { useChosen } from '../clockIn/useChosen';
 import { useNewPunch } from '../clockIn/useNewPunch';
@@ -29,10 +19,9 @@ import { submitTransfer } from './submitTransfer';
 
 /** Goes on working elsewhere or on something else, without clocking out. */
 export function TransferPage() {
-  const dispatch = useThunkDispatch();
   const pageKey = useContext(RouteKey);
-  const { position, offer, start } = useNewPunch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { position, offer, start } = useNewPunch();
   const punchQuery = useTimeClockLocationFetchCurrentTimePunchQuery({ companyKey });
   const current = punchQuery.currentData ? readCurrentPunch(punchQuery.currentData) : undefined;
   const offered = offer.currentData && current && offerWithCurrent(offer.currentData, current);
@@ -43,72 +32,35 @@ export function TransferPage() {
   );
   const punch = offered && start.time && toPunch(chosen, start.time);
   const isChanged = current !== undefined && !isEqual(keysOf(chosen), keysOf(current));
+  // After a lost answer it may look as if there was nothing left to do: the press finds out.
+  const maySubmit = isChanged || isUnsure;
 
   return (
-    <View style={styles.page}>
-      <DozaraText accessibilityRole="header" style={styles.title}>
-        Transfer
-      </DozaraText>
-      {start.error !== undefined && (
-        <FailedBanner message={describeError(start.error)} onRetry={start.retry} />
-      )}
-      <HeldWhileSending isSending={isSending}>
-        <Answered query={punchQuery}>
-          {(openPunch) =>
-            openPunch && current ? (
-              <ScrollView contentContainerStyle={styles.content}>
-                <CurrentPunch current={current} startDateTime={openPunch.startDateTime} />
-                <Answered query={{ ...offer, currentData: offered }}>
-                  {(data) => <PunchRows chosen={chosen} offer={data} position={position} />}
-                </Answered>
-              </ScrollView>
-            ) : (
-              <DozaraText accessibilityRole="alert" style={styles.nothing}>
-                You aren’t clocked in any more.
-              </DozaraText>
-            )
-          }
-        </Answered>
-      </HeldWhileSending>
-      <NotYetComplete lines={WARNING} />
-      <ButtonBar>
-        <BarButton
-          disabled={isSending}
-          onPress={() => dispatch(back())}
-          title="Cancel"
-          variant="outline"
-        />
-        <BarButton
-          // After a lost answer it may look as if there was nothing left to do: the press finds out.
-          disabled={!punch || !(isChanged || isUnsure)}
-          isLoading={isSending}
-          onPress={() => punch && submit(punch)}
-          testProperty="TransferPage:Submit"
-          title="Submit Transfer"
-        />
-      </ButtonBar>
-    </View>
+    <NewPunchFrame
+      isSending={isSending}
+      onSubmit={punch && maySubmit ? () => submit(punch) : undefined}
+      start={start}
+      subject="Transfer"
+      submitTestId="TransferPage:Submit"
+      submitTitle="Submit Transfer"
+      title="Transfer"
+    >
+      <Answered query={punchQuery}>
+        {(openPunch) =>
+          openPunch && current ? (
+            <ScrollView>
+              <CurrentPunch current={current} startDateTime={openPunch.startDateTime} />
+              <Answered query={{ ...offer, currentData: offered }}>
+                {(data) => <PunchRows chosen={chosen} offer={data} position={position} />}
+              </Answered>
+            </ScrollView>
+          ) : (
+            <NothingToChoose reason="You aren’t clocked in any more." />
+          )
+        }
+      </Answered>
+    </NewPunchFrame>
   );
 }
 
 TransferPage.navigationOptions = clockPageOptions();
-
-const WARNING = [
-  'Transfer is not yet complete.',
-  'Leaving without submitting will cancel this time punch.',
-];
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: appTheme.colors.muted[200] },
-  title: {
-    height: 40,
-    color: appTheme.colors.strong.success,
-    fontSize: 16,
-    fontWeight: 'bold',
-    lineHeight: 40,
-    textAlign: 'center',
-    backgroundColor: Colors.White,
-  },
-  content: { flexGrow: 1 },
-  nothing: { margin: 'auto', padding: 24, fontSize: 16, textAlign: 'center' },
-});

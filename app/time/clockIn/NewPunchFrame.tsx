@@ -1,0 +1,96 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import {
+  appTheme,
+  BarButton,
+  ButtonBar,
+  Colors,
+  DozaraText,
+  FailedBanner,
+  HeldWhileSending,
+} from 'app/kit';
+import { back } from 'app/session/navigation';
+import { describeError } from 'app/session/server';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { useNewPunch } from './useNewPunch';
+
+type NewPunchFrameProps = {
+  title: string;
+  /** Such as "Time Punch": what isn't complete before it is submitted. */
+  subject: string;
+  start: ReturnType<typeof useNewPunch>['start'];
+  isSending: boolean;
+  submitTitle: string;
+  submitTestId: string;
+  /** None: there is nothing to submit yet. */
+  onSubmit?: () => void;
+  children: ReactNode;
+};
+
+/** Around what a new punch will be for. */
+export function NewPunchFrame({
+  title,
+  subject,
+  start,
+  isSending,
+  submitTitle,
+  submitTestId,
+  onSubmit,
+  children,
+}: NewPunchFrameProps) {
+  const dispatch = useThunkDispatch();
+  return (
+    <View style={styles.page}>
+      <DozaraText accessibilityRole="header" style={styles.title}>
+        {title}
+      </DozaraText>
+      {start.error !== undefined && (
+        <FailedBanner message={describeError(start.error)} onRetry={start.retry} />
+      )}
+      <HeldWhileSending isSending={isSending}>{children}</HeldWhileSending>
+      {/* Somebody in a hurry takes an open page for a punch. */}
+      <View style={styles.warning}>
+        <DozaraText style={styles.warningText}>{`${subject} is not yet complete.`}</DozaraText>
+        <DozaraText style={styles.warningText}>
+          Leaving without submitting will cancel this time punch.
+        </DozaraText>
+      </View>
+      <ButtonBar>
+        <BarButton
+          disabled={isSending}
+          onPress={() => dispatch(back())}
+          title="Cancel"
+          variant="outline"
+        />
+        <BarButton
+          disabled={!onSubmit}
+          isLoading={isSending}
+          onPress={onSubmit}
+          testProperty={submitTestId}
+          title={submitTitle}
+        />
+      </ButtonBar>
+    </View>
+  );
+}
+
+/** In place of the choices, where there are none. */
+export const NothingToChoose = ({ reason }: { reason: string }) => (
+  <DozaraText accessibilityRole="alert" style={styles.nothing}>
+    {reason}
+  </DozaraText>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  title: {
+    paddingVertical: 10,
+    color: appTheme.colors.strong.success,
+    fontSize: 16,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  warning: { padding: 12, backgroundColor: appTheme.colors.warning[100] },
+  warningText: { fontSize: 13, textAlign: 'center' },
+  nothing: { padding: 24, fontSize: 16, textAlign: 'center' },
+});

@@ -1,7 +1,6 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
-  CenteredSpinner,
   Colors,
   HeaderMenuCrossButton,
   HeldWhileSending,
@@ -53,18 +52,21 @@ export function SwapCart({ route }: Pick<ScreenContext, 'route'>) {
       {isOffer && !isClassic && !isBlocked && cart.entries.length > 0 && (
         <InformationBar text="Submit Your Swap" />
       )}
-      <HeldWhileSending isSending={cart.isSubmitting}>{drawSwaps()}</HeldWhileSending>
+      <HeldWhileSending isSending={cart.isSubmitting}>
+        {swapBundles.length ? (
+          <CartList
+            cart={cart}
+            cartType={cartType}
+            isClassic={isClassic}
+            swapBundles={swapBundles}
+          />
+        ) : (
+          <EmptyCart />
+        )}
+      </HeldWhileSending>
       <CartButtons cart={cart} cartType={cartType} routeKey={routeKey} />
     </View>
   );
-
-  function drawSwaps() {
-    if (!cart.entries.length) return <EmptyCart />;
-    if (!swapBundles) return <CenteredSpinner />;
-    return (
-      <CartList cart={cart} cartType={cartType} isClassic={isClassic} swapBundles={swapBundles} />
-    );
-  }
 }
 
 SwapCart.navigationOptions = (context: ScreenContext) => ({

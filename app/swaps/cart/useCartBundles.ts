@@ -12,11 +12,11 @@ import { toSwapBundle } from '../cards/toSwapBundle';
 import { type CreateSwapEntry, type SwapBundle, SwapCartType } from '../state';
 import { staffAndTasksOf, withPlaces } from './placesOfSwaps';
 
-/** The cart as cards show it. Undefined while it lacks what belongs on them. */
+/** The cart as cards show it. Where its shifts are joins them once it's known: what is sent can be seen at once. */
 export function useCartBundles(
   entries: readonly CreateSwapEntry[],
   cartType: SwapCartType,
-): SwapBundle[] | undefined {
+): SwapBundle[] {
   const { ConfiguredSwapType } = useNavItemsInfoOrThrow();
   const isOffer = cartType === SwapCartType.SwapMarket;
   const bundles = useMemo(
@@ -24,13 +24,12 @@ export function useCartBundles(
     [entries, isOffer, ConfiguredSwapType],
   );
   const places = usePlaces(bundles);
-  const { views, isLoading } = useViewsOfTask(isOffer ? bundles[0] : undefined);
+  const views = useViewsOfTask(isOffer ? bundles[0] : undefined);
 
   return useMemo(() => {
-    if (isLoading) return undefined;
     const placed = places ? bundles.map((bundle) => withPlaces(bundle, places)) : bundles;
     return views ? placed.map((bundle) => withViews(bundle, views)) : placed;
-  }, [bundles, places, views, isLoading]);
+  }, [bundles, places, views]);
 }
 
 /** Of the latest question alone. */
@@ -52,17 +51,14 @@ function usePlaces(bundles: readonly SwapBundle[]) {
   return areShown ? data?.items : undefined;
 }
 
-/** What is on offer says nothing of its schedule views. The cart shows without them when they don't come. */
+/** What is on offer says nothing of its schedule views. */
 function useViewsOfTask(offer: SwapBundle | undefined) {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const taskKey = offer?.Swaps[0]?.Task.TaskKey;
-  const { currentData, isFetching } = useSwapGetSwapTasksScheduleViewsQuery(
+  const { currentData } = useSwapGetSwapTasksScheduleViewsQuery(
     taskKey ? { companyKey, taskKeys: [taskKey] } : skipToken,
   );
-  return {
-    views: currentData?.items?.find((item) => item.taskKey === taskKey)?.scheduleViews,
-    isLoading: isFetching && !currentData,
-  };
+  return currentData?.items?.find((item) => item.taskKey === taskKey)?.scheduleViews;
 }
 
 function withViews(

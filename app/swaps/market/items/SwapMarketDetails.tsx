@@ -60,9 +60,10 @@ function ThisItem(params: ItemParams) {
 }
 
 function Item({ item, params }: { item: SwapMarketItemDetail; params: ItemParams }) {
-  const { swapMarketItemRequestKey, staffMemberOverride: chosen } = params;
-  const rows = useItemRows(item, chosen);
+  const { swapMarketItemRequestKey } = params;
   const isSelecting = params.fromRoute === 'SELECT_STAFF' && swapMarketItemRequestKey;
+  const chosen = isSelecting ? params.staffMemberOverride : undefined;
+  const rows = useItemRows(item, chosen);
   return (
     <>
       {(params.displayRequestStatus || item.CurrentUserHasPendingApplication) && (

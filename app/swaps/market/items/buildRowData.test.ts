@@ -37,9 +37,16 @@ test.each<[string, Partial<SwapMarketItemDetail>, typeof maya, typeof maya, type
   ['nobody yet', {}, undefined, maya, undefined],
   ['one who is looked at', {}, owen, maya, owen],
   [
-    'one who needs consent',
+    'one who is looked at, while another needs consent',
     { IsPendingApproval: true, PendingStaffMember: noah },
     owen,
+    maya,
+    owen,
+  ],
+  [
+    'one who needs consent to have it',
+    { IsPendingApproval: true, PendingStaffMember: noah, OriginalStaffMember: maya },
+    undefined,
     maya,
     noah,
   ],

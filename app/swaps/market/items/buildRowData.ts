@@ -18,7 +18,7 @@ import type { SwapMarketItemDetail } from '../types';
 import { DetailsListTags, DetailsListTime, TaskExtension } from './itemCells';
 
 interface ShownWith {
-  /** From those who want the shift. */
+  /** From those who want the shift. The button below gives it to them, whoever else was chosen meanwhile. */
   chosenStaff: StaffMember | undefined;
   /** None in a company that doesn't show them. */
   locations: LocationDto[];
@@ -36,7 +36,7 @@ export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): 
     ? scheduleFormatters.getTimeFormatFromTimeDisplayFormat(item.TimeDisplayFormat)
     : companyTimeFormat;
   const pending = item.IsPendingApproval ? item.PendingStaffMember : undefined;
-  const newStaff = pending ?? (former ? holder : chosenStaff);
+  const newStaff = chosenStaff ?? pending ?? holder;
   const notes = formatNotes(item);
   const hasTimes = Boolean(start || end);
 

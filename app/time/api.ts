@@ -40,7 +40,11 @@ export const timeClockApi = emptySplitApi
       timeClockGetCurrentPunch: build.query<CurrentTimePunch | null, OfCompany>({
         queryFn: ({ companyKey: CompanyKey }) =>
           cached(
-            Api._getJson<CurrentTimePunch>('timeclock/punches/current', { CompanyKey }),
+            Api._getJson<CurrentTimePunch>(
+              'timeclock/punches/current',
+              { CompanyKey },
+              { expects: { nullOr: ['StartDateTime'] } },
+            ),
             (punch) => punch,
           ),
         providesTags: [TIME_PUNCHES],
@@ -68,7 +72,7 @@ export const timeClockApi = emptySplitApi
           url: '/TimeClockLocation/FetchCurrentTimePunch',
           params: { CompanyKey: companyKey },
         }),
-        extraOptions: toldByCaller,
+        extraOptions: { ...toldByCaller, expects: { nullOr: ['startDateTime', 'task'] } },
         providesTags: [TIME_PUNCHES],
         // Whoever opens the page again must not begin with what they worked on before.
         keepUnusedDataFor: 0,

@@ -1,5 +1,10 @@
-/** What an answer must be to count as one: a record that has these fields, or any of the others. */
-export type ExpectedAnswer = readonly string[] | 'record' | 'list' | 'boolean';
+type Fields = readonly string[];
+
+/**
+ * What an answer must be to count as one: a record that has these fields, or any of the others.
+ * `nullOr` is for questions to which "there is none" is an answer, too.
+ */
+export type ExpectedAnswer = Fields | 'record' | 'list' | 'boolean' | { nullOr: Fields };
 
 /** A proxy answers with pages of its own, and a failing service with `{}` or `null`, all as "200 OK". */
 export function isAsExpected(answer: unknown, expected: ExpectedAnswer | undefined): boolean {
@@ -13,9 +18,14 @@ export function isAsExpected(answer: unknown, expected: ExpectedAnswer | undefin
     case 'record':
       return isRecord(answer) && Object.keys(answer).length > 0;
     default:
-      return isRecord(answer) && expected.every((name) => (answer[name] ?? null) !== null);
+      return 'nullOr' in expected
+        ? answer === null || hasFields(answer, expected.nullOr)
+        : hasFields(answer, expected);
   }
 }
+
+const hasFields = (answer: unknown, names: Fields) =>
+  isRecord(answer) && names.every((name) => (answer[name] ?? null) !== null);
 
 function isRecord(answer: unknown): answer is Record<string, unknown> {
   return typeof answer === 'object' && answer !== null && !Array.isArray(answer);

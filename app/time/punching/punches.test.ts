@@ -53,6 +53,18 @@ test.each([
   expect(sent.flat()).toHaveLength(1);
 });
 
+test.each(['{}', '{"Message":"An error has occurred."}', 'busy'])(
+  '"200 OK" with %s is no punch, nor says that there is none',
+  async (text) => {
+    const failing = () => new Response(text);
+    answerCalls({
+      'POST /timeclock/punches/clockin': failing,
+      'GET /timeclock/punches/current': failing,
+    });
+    expect(await store.dispatch(clockIn(punch))).toMatchObject({ end: 'unknown' });
+  },
+);
+
 test('another company’s clock says nothing about a punch of the one that was left', async () => {
   answerCalls({
     'POST /timeclock/punches/clockin'() {

@@ -39,7 +39,7 @@ export const clockIn = (punch: NewPunch, { position, failure }: Partial<Whereabo
       LocationKey: punch.locationKey,
     };
     const call = Api._postJson<CurrentTimePunch>('timeclock/punches/clockin', body, {
-      expects: 'record',
+      expects: ['StartDateTime'],
     });
     let found: CurrentTimePunch | null = null;
     const outcome = await outcomeOf(call, {

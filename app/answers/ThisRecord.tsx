@@ -1,7 +1,6 @@
-import { useThunkDispatch } from 'app/foundation/state';
 import { FailedPage } from 'app/kit';
-import { back, RouteKey } from 'app/session/navigation';
-import { type ReactNode, useContext } from 'react';
+import { useCloseScreen } from 'app/session/navigation';
+import type { ReactNode } from 'react';
 import { Answered, type Query } from './Answered';
 
 type ThisRecordProps<Answer> = {
@@ -21,17 +20,12 @@ export function ThisRecord<Answer>({
   goneText = `This ${name} is no longer available.`,
   children,
 }: ThisRecordProps<Answer>) {
-  const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   return (
     <Answered query={query}>
       {(record) =>
         record === null ? (
-          <FailedPage
-            buttonTitle="Back"
-            message={goneText}
-            onRetry={() => dispatch(back({ key: routeKey }))}
-          />
+          <FailedPage buttonTitle="Back" message={goneText} onRetry={closeScreen} />
         ) : (
           children(record)
         )

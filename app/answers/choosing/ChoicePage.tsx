@@ -1,4 +1,3 @@
-import { useThunkDispatch } from 'app/foundation/state';
 import {
   Colors,
   DozaraText,
@@ -7,8 +6,8 @@ import {
   type SearchHeaderProps,
   secondTap,
 } from 'app/kit';
-import { back, RouteKey, useNavEvents } from 'app/session/navigation';
-import { type ReactNode, useContext, useId, useMemo, useRef, useState } from 'react';
+import { useCloseScreen, useNavEvents } from 'app/session/navigation';
+import { type ReactNode, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered, type Query } from '../Answered';
 import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
@@ -38,9 +37,7 @@ type ChoicePageProps<Item> = {
 
 /** A page on which a person chooses one of many. */
 export function ChoicePage<Item>({ query, ...listProps }: ChoicePageProps<Item>) {
-  const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
-  const close = () => void dispatch(back({ key: routeKey }));
+  const close = useCloseScreen();
   useNavEvents({ onNavigationToCurrentTab: close });
 
   return (

@@ -1,10 +1,10 @@
 import { skipToken } from '@reduxjs/toolkit/query';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector } from 'app/foundation/state';
 import { FailedBanner, FilterTags, filteredApproversText, type TagRecord } from 'app/kit';
-import { back, RouteKey, useHeaderAction } from 'app/session/navigation';
+import { useCloseScreen, useHeaderAction } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { ApproverFilter } from '../state';
 import {
   listApprovers,
@@ -81,11 +81,10 @@ function useTagged(question: ApproverQuestion, tags: readonly TagRecord[]) {
 
 /** Whoever applies tags before the service has told who carries them waits for that. */
 function useApplied(isReady: boolean, onApply: () => void) {
-  const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   const apply = useEffectEvent(() => {
     onApply();
-    dispatch(back({ key: routeKey }));
+    closeScreen();
   });
   useEffect(
     function applyOnceAnswered() {

@@ -1,8 +1,8 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { back, RouteKey } from 'app/session/navigation';
+import { useCloseScreen } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { RequestCalendarState, RequestSchedule } from '../state';
 import { finishChoice } from './chosenDays';
 import { confirmRequestDays } from './confirmRequestDays';
@@ -10,7 +10,7 @@ import { confirmRequestDays } from './confirmRequestDays';
 /** Takes the chosen days into the request and closes the screen, unless the person has done so before. */
 export function useTakeDays() {
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   const [isTaking, setIsTaking] = useState(false);
   const call = useRef<AbortController>(undefined);
   useEffect(() => () => call.current?.abort(), []);
@@ -23,7 +23,7 @@ export function useTakeDays() {
     DozaraToast.closeAll();
     try {
       await dispatch(confirmRequestDays(finishChoice(chosen, schedule), waiting.signal));
-      if (!waiting.signal.aborted) dispatch(back({ key: routeKey }));
+      if (!waiting.signal.aborted) closeScreen();
     } catch (error) {
       if (!waiting.signal.aborted) tellFailure(error);
     }

@@ -13,10 +13,10 @@ import { entryScreenOptions } from 'app/schedule';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
-  back,
   getNavParameters,
   RouteKey,
   type ScreenContext,
+  useCloseScreen,
   useDiscardQuestion,
 } from 'app/session/navigation';
 import { useContext, useEffect } from 'react';
@@ -57,6 +57,7 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
   const { ScheduleKey = '', StaffMember, Task } = entry;
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const {
     approver,
@@ -108,7 +109,7 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
         <BarButton
           colorScheme={ColorScheme.Danger}
           disabled={isSending}
-          onPress={() => dispatch(back({ key: routeKey }))}
+          onPress={closeScreen}
           title="Cancel"
           variant="formControl"
         />

@@ -34,6 +34,7 @@ export {
   type RouteOptions,
   reset,
 } from './thunks';
+export { useCloseScreen } from './useCloseScreen';
 export { useHeaderAction } from './useHeaderAction';
 export { useIsLaidOut } from './useIsLaidOut';
 export { useWhenInFront } from './useWhenInFront';

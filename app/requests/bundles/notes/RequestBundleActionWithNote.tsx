@@ -1,7 +1,12 @@
 import { RequestBundleEvent, RequestNoteRequired } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
 import { useNoteDraft } from 'app/notes';
-import { back, detailsOptions, RouteKey, type ScreenContext } from 'app/session/navigation';
+import {
+  detailsOptions,
+  RouteKey,
+  type ScreenContext,
+  useCloseScreen,
+} from 'app/session/navigation';
 import { useContext } from 'react';
 import { getActLook } from '../acts/actLooks';
 import { actOnBundle } from '../acts/actOnBundle';
@@ -17,6 +22,7 @@ export function RequestBundleActionWithNote({ route }: Pick<ScreenContext, 'rout
   const { requestBundleKey, requestBundleEvent, fromRoute } = params;
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   const { currentData: bundle } = useBundle(requestBundleKey);
   const { note, isSending, write, send, forget } = useNoteDraft(
     `${requestBundleKey} ${requestBundleEvent}`,
@@ -37,7 +43,7 @@ export function RequestBundleActionWithNote({ route }: Pick<ScreenContext, 'rout
   }
   function cancel() {
     forget();
-    dispatch(back({ key: routeKey }));
+    closeScreen();
   }
 
   return (

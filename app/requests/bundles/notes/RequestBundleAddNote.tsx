@@ -2,8 +2,7 @@ import { hideFailure, showFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar, ColorScheme, FontAwesomeIconNames } from 'app/kit';
 import { useNoteDraft } from 'app/notes';
-import { back, detailsOptions, RouteKey, type ScreenContext } from 'app/session/navigation';
-import { useContext } from 'react';
+import { detailsOptions, type ScreenContext, useCloseScreen } from 'app/session/navigation';
 import { addRequestBundleApprovalNote } from '../acts/addRequestBundleApprovalNote';
 import { getRequestBundleNavParams } from '../bundleParams';
 import { NotePage } from './NotePage';
@@ -14,7 +13,7 @@ const FAILURE = 'Error';
 export function RequestBundleAddNote({ route }: Pick<ScreenContext, 'route'>) {
   const { requestBundleKey } = getRequestBundleNavParams(route);
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
+  const close = useCloseScreen();
   const { note, isSending, write, send, forget } = useNoteDraft(requestBundleKey);
 
   async function addNote() {
@@ -24,7 +23,6 @@ export function RequestBundleAddNote({ route }: Pick<ScreenContext, 'route'>) {
     return outcome.end === 'done';
   }
 
-  const close = () => dispatch(back({ key: routeKey }));
   const pressSend = async () => (await send(addNote)) && close();
   function cancel() {
     forget();

@@ -1,6 +1,6 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { back, getNavParameters, RouteKey, type ScreenContext } from 'app/session/navigation';
-import { useContext, useRef } from 'react';
+import { getNavParameters, type ScreenContext, useCloseScreen } from 'app/session/navigation';
+import { useRef } from 'react';
 import { editRequestForm, type FieldEntry } from '../../state';
 import type { FieldPageParams } from '../formPlace';
 
@@ -10,7 +10,7 @@ export function useFieldPage(route: ScreenContext['route']) {
     route,
   ) as FieldPageParams;
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   const isDone = useRef(false);
 
   function finish(entry: FieldEntry) {
@@ -18,7 +18,7 @@ export function useFieldPage(route: ScreenContext['route']) {
     if (isDone.current) return;
     isDone.current = true;
     dispatch(editRequestForm(requestBundleKey, { fieldKey: fieldData.key, entry }));
-    dispatch(back({ key: routeKey }));
+    closeScreen();
   }
 
   return { field: fieldData, requestFormKey, finish };

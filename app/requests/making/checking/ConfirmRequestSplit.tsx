@@ -10,9 +10,9 @@ import {
   NavigationOptions,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back, RouteKey, type ScreenContext } from 'app/session/navigation';
+import { back, type ScreenContext, useCloseScreen } from 'app/session/navigation';
 import { groupBy, sortBy } from 'es-toolkit/array';
-import { useContext, useMemo } from 'react';
+import { useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import {
   type FutureScheduleEntry,
@@ -43,8 +43,7 @@ function CloseButton() {
 function Preview({ result }: { result: SubmitRequestResult }) {
   const { Counts, FutureSchedule, RequestSubmissionData } = result;
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
-  const leave = () => void dispatch(back({ key: routeKey }));
+  const leave = useCloseScreen();
   const { DateFormat, TimeFormat } = useAppSelector(getSelectedCompanyOrThrow);
   const isSending = useAppSelector(isSubmitting);
   const sections = useMemo(() => groupByDay(FutureSchedule ?? []), [FutureSchedule]);

@@ -16,15 +16,14 @@ import {
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
-  back,
   getNavParameters,
   navigate,
-  RouteKey,
   type ScreenContext,
+  useCloseScreen,
   useHeaderAction,
 } from 'app/session/navigation';
 import { groupBy, keyBy } from 'es-toolkit/array';
-import { useContext, useMemo } from 'react';
+import { useMemo } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import {
   getSubmittedRequestResult,
@@ -64,12 +63,8 @@ function Validation({ result, splitRequests }: ValidationProps) {
   const submittableSplits = splitRequests && getSubmittableSplitRequests(splitRequests, result);
   const { length: count } = submittableSplits ?? getSubmittableDays(result, isBypassing);
 
-  const routeKey = useContext(RouteKey);
-  useHeaderAction({
-    title: 'Edit',
-    isEnabled: !isSending,
-    onPress: () => dispatch(back({ key: routeKey })),
-  });
+  const closeScreen = useCloseScreen();
+  useHeaderAction({ title: 'Edit', isEnabled: !isSending, onPress: closeScreen });
 
   return (
     <View style={styles.page}>

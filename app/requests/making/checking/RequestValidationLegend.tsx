@@ -1,16 +1,14 @@
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector } from 'app/foundation/state';
 import { BarButton, ButtonBar, ColorScheme, Colors, DozaraText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back, detailsOptions, RouteKey } from 'app/session/navigation';
-import { useContext } from 'react';
+import { detailsOptions, useCloseScreen } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRequestGetRequestConfigQuery } from '../../api';
 import { RequestLegendLegendContent } from '../../days/legend/RequestLegendLegendContent';
 
 /** What the colours of the checked days mean. */
 export function RequestValidationLegend() {
-  const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const { data: config } = useRequestGetRequestConfigQuery({ companyKey });
   return (
@@ -27,7 +25,7 @@ export function RequestValidationLegend() {
       <ButtonBar>
         <BarButton
           colorScheme={ColorScheme.Success}
-          onPress={() => dispatch(back({ key: routeKey }))}
+          onPress={closeScreen}
           title="View Requests >"
         />
       </ButtonBar>

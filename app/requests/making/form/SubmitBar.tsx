@@ -8,8 +8,7 @@ import {
   FontAwesomeIconNames,
   IconType,
 } from 'app/kit';
-import { back, navigate, RouteKey } from 'app/session/navigation';
-import { useContext } from 'react';
+import { navigate, useCloseScreen } from 'app/session/navigation';
 import { StyleSheet } from 'react-native';
 import { isRequestBundlingAndWorkflowsEnabled, type MakeRequestState } from '../../state';
 import { cancelRequest, sendRequest } from './sendRequest';
@@ -20,7 +19,7 @@ type SubmitBarProps = { draft: MakeRequestState; isSending: boolean };
 /** Submit, or the way to the form that the company wants filled in with such a request. */
 export function SubmitBar({ draft, isSending }: SubmitBarProps) {
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   const isBundlingEnabled = useAppSelector(isRequestBundlingAndWorkflowsEnabled);
   const missing = validate(draft, isBundlingEnabled);
   const { RequestFormKey, RequestFormName } = draft.requestTask ?? {};
@@ -36,7 +35,7 @@ export function SubmitBar({ draft, isSending }: SubmitBarProps) {
         <BarButton
           colorScheme={ColorScheme.Danger}
           disabled={isSending}
-          onPress={() => dispatch(cancelRequest(() => dispatch(back({ key: routeKey }))))}
+          onPress={() => dispatch(cancelRequest(closeScreen))}
           title="Cancel"
           variant="formControl"
         />

@@ -9,14 +9,13 @@ import {
 } from 'app/kit';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import {
-  back,
   getNavParameters,
-  RouteKey,
   type ScreenContext,
+  useCloseScreen,
   useDiscardQuestion,
   useNavEvents,
 } from 'app/session/navigation';
-import { useContext, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleEntryDetail } from '../../data/entryDetail';
 import { entryScreenOptions } from '../entryScreenOptions';
@@ -127,14 +126,14 @@ function PageForm({ params }: { params: SendPageParams }) {
 /** The page closes before the answer, so that a second press finds nothing to send. */
 function useSendOnce(params: SendPageParams, draft: PageDraft) {
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   const isSent = useRef(false);
   useNavEvents({
     onNavigationButtonAction(name) {
       if (name !== SEND || isSent.current) return;
       isSent.current = true;
       dispatch(sendPageTo(params, draft));
-      dispatch(back({ key: routeKey }));
+      closeScreen();
     },
   });
 }

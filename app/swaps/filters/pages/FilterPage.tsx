@@ -2,14 +2,13 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, Colors, DozaraButton, DozaraSwitch, DozaraText } from 'app/kit';
 import { canToggleInvalidSwapOptions } from 'app/session/navItems';
 import {
-  back,
   detailsOptions,
   getNavParameters,
   push,
-  RouteKey,
   type ScreenContext,
+  useCloseScreen,
 } from 'app/session/navigation';
-import { useContext, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useMarketName } from '../../market/marketName';
 import {
@@ -41,7 +40,7 @@ export function FilterPage({ route }: Pick<ScreenContext, 'route'>) {
   const { filterPage = FilterPages.SwapFilter, setDraftFilters = false } =
     getNavParameters<FilterPageParams>(route) ?? {};
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   const isAnyChosen = useAppSelector((state) => isApplied(getSelectedFilters(state, filterPage)));
   const areBlockedShown = useAppSelector(isShowingBlockedSwapOptions);
   const [showsBlocked, setShowsBlocked] = useState(areBlockedShown);
@@ -58,7 +57,7 @@ export function FilterPage({ route }: Pick<ScreenContext, 'route'>) {
   function apply() {
     dispatch(applyFilters(filterPage));
     dispatch(setShowBlockedSwapOptions(showsBlocked));
-    dispatch(back({ key: routeKey }));
+    closeScreen();
   }
 
   return (

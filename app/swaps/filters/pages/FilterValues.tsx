@@ -1,8 +1,8 @@
 import { Answered, type Query } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, SearchHeader } from 'app/kit';
-import { back, RouteKey, useHeaderAction } from 'app/session/navigation';
-import { useContext, useId, useState } from 'react';
+import { useCloseScreen, useHeaderAction } from 'app/session/navigation';
+import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type FilterPages, getSelectedFilters, setSelectedFilters } from '../../state';
 import { getChosen, toggleValue } from '../chosenValues';
@@ -20,7 +20,7 @@ type FilterValuesProps = {
 /** All values of one kind, to choose from. The filter's own page takes the choice over with "Apply". */
 export function FilterValues({ filterPage, kind, query, testPrefix }: FilterValuesProps) {
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   const selected = useAppSelector((state) => getSelectedFilters(state, filterPage));
   const [selection, setSelection] = useState(selected);
   const [searchText, setSearchText] = useState('');
@@ -31,7 +31,7 @@ export function FilterValues({ filterPage, kind, query, testPrefix }: FilterValu
     isEnabled: true,
     onPress() {
       dispatch(setSelectedFilters(filterPage, selection));
-      dispatch(back({ key: routeKey }));
+      closeScreen();
     },
   });
 

@@ -1,0 +1,11 @@
+import { RouteKey } from 'app/foundation/navEvents';
+import { useThunkDispatch } from 'app/foundation/state';
+import { useCallback, useContext } from 'react';
+import { back } from './state/slice';
+
+/** Closes the screen that calls it, with all above it; nothing if the person has left it meanwhile. */
+export function useCloseScreen(): () => void {
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  return useCallback(() => void dispatch(back({ key: routeKey })), [dispatch, routeKey]);
+}

@@ -17,7 +17,7 @@ import { isAskedWithoutCompany } from 'app/session/server';
 import { appInfoReducer } from 'app/session/updates';
 import { usersReducer } from 'app/session/users';
 import { swapsReducer } from 'app/swaps/state';
-import { timeClockReducer } from 'app/time/state';
+import { staffTargetsReducer, timeClockReducer } from 'app/time/state';
 import { pick } from 'es-toolkit/object';
 import { isRestoreAction, mergeRestored } from './persistence';
 
@@ -29,6 +29,7 @@ const sliceReducers = combineReducers({
   schedules: schedulesReducer,
   swaps: swapsReducer,
   timeClock: timeClockReducer,
+  staffTargets: staffTargetsReducer,
   requests: requestReducer,
   noteDrafts: noteDraftsReducer,
   [emptySplitApi.reducerPath]: emptySplitApi.reducer,

@@ -1,9 +1,37 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
+import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { getNavItemsInfo } from 'app/session/navItems';
+import { DozaraToast } from 'app/kit';
+import { getNavItemsInfo, isStaffTargetsEnabled } from 'app/session/navItems';
+import { getSelectedUserProfile } from 'app/session/users';
+import { useEffect, useId } from 'react';
+import { View } from 'react-native';
 import { TimeClock } from './clock/TimeClock';
+import { StaffTargetBar } from './targets/StaffTargetBar';
+
+type ScheduleBarsProps = { isHome: boolean; isOwnSchedule: boolean };
 
 /** What stands below a schedule. */
-export function ScheduleBars({ isHome }: { isHome: boolean }) {
+export function ScheduleBars({ isHome, isOwnSchedule }: ScheduleBarsProps) {
   const navItems = useAppSelector(getNavItemsInfo);
-  return isHome && navItems?.IsClockInClockOutEnabled ? <TimeClock /> : null;
+  const hasTargets = useAppSelector(isStaffTargetsEnabled);
+  const isProfileKnown = useAppSelector(getSelectedUserProfile) !== null;
+  const areTargetsOn = useIsOn(FeatureKey.DisplayStaffTargetsOnMobile);
+  const areTargetsAbove = useIsOn(FeatureKey.MobileLocationClockInAssociation);
+
+  // No message may lie over them.
+  const name = useId();
+  useEffect(() => () => DozaraToast.keepAboveBar(0, name), [name]);
+
+  const clock = isHome && navItems?.IsClockInClockOutEnabled && <TimeClock />;
+  const targets = isOwnSchedule && hasTargets && areTargetsOn && isProfileKnown && (
+    <StaffTargetBar />
+  );
+  return (
+    <View onLayout={({ nativeEvent }) => DozaraToast.keepAboveBar(nativeEvent.layout.height, name)}>
+      {areTargetsAbove && targets}
+      {clock}
+      {!areTargetsAbove && targets}
+    </View>
+  );
 }

@@ -1,47 +1,128 @@
-import { dateOf, dayNumber, mondayOf } from '../hospital/days.ts';
+import type { Company } from '../hospital/companies.ts';
+import { dateOf, dayNumber } from '../hospital/days.ts';
+import type { Shift } from '../hospital/shifts.ts';
+import { Refusal } from '../web/answer.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { askedFor } from './schedule.ts';
 
-const TARGET_KEY = 1;
-const DAYS_PER_PERIOD = 14;
-const SHIFTS_PER_PERIOD = 8;
+const WEEKS = 0;
+const MONTHS = 1;
 
-/** How many shifts a person is to work in a fortnight, and how many they have. */
+type Target = {
+  name: string;
+  /** A period is this many weeks or months long. */
+  range: { type: typeof WEEKS | typeof MONTHS; value: number };
+  unit: 'Shifts' | 'Hours';
+  /** Without one, only what there is counts. */
+  goal?: number;
+  startDate: string;
+  endDate?: string;
+};
+
+const ALWAYS = '2020-01-06';
+
+const TARGETS: Target[] = [
+  { name: 'Shifts', range: { type: WEEKS, value: 2 }, unit: 'Shifts', goal: 8, startDate: ALWAYS },
+  { name: 'Monthly Hours', range: { type: MONTHS, value: 1 }, unit: 'Hours', startDate: ALWAYS },
+  {
+    name: 'Summer Hours',
+    range: { type: WEEKS, value: 1 },
+    unit: 'Hours',
+    goal: 36,
+    startDate: '2026-06-01',
+    endDate: '2026-08-30',
+  },
+];
+
+/** Where weeks begin on Monday, hours are counted over four of them. */
+const INTERNATIONAL_TARGETS: Target[] = [
+  {
+    name: 'Contract Hours',
+    range: { type: WEEKS, value: 4 },
+    unit: 'Hours',
+    goal: 150,
+    startDate: ALWAYS,
+  },
+];
+
+const targetsOf = ({ dateFormatType }: Company) =>
+  dateFormatType === 1 ? INTERNATIONAL_TARGETS : TARGETS;
+
+/** How much a person is to work in each period, and how much they do. */
 export const staffTargets: Endpoints = {
-  'GET schedule/staffTargets': inCompany(() => [
-    {
-      ScheduleStaffTargetKey: TARGET_KEY,
-      Name: 'Shifts',
-      StartDate: '2020-01-06T00:00:00',
-      EndDate: null,
-      OccurrenceRangeType: 0,
-      OccurrenceRangeValue: 2,
-    },
-  ]),
+  'GET schedule/staffTargets': inCompany((question) =>
+    targetsOf(askedFor(question).company).map(({ name, range, startDate, endDate }, index) => ({
+      ScheduleStaffTargetKey: index + 1,
+      Name: name,
+      StartDate: `${startDate}T00:00:00`,
+      EndDate: endDate ? `${endDate}T00:00:00` : null,
+      OccurrenceRangeType: range.type,
+      OccurrenceRangeValue: range.value,
+    })),
+  ),
   'GET schedule/staffTargetPeriod': inCompany((question) => {
-    const { rota } = askedFor(question);
-    const firstPeriod = periodOf(question.query('StartDate'));
-    const count = periodOf(question.query('EndDate')) - firstPeriod + 1;
+    const { company, rota } = askedFor(question);
+    const target = targetsOf(company)[Number(question.query('StaffTargetKey')) - 1];
+    if (!target) throw new Refusal(404, { Message: 'There is no such target.' });
 
-    return Array.from({ length: Math.max(0, count) }, (_, index) => {
-      const first = (firstPeriod + index) * DAYS_PER_PERIOD + MONDAY;
-      const days = Array.from({ length: DAYS_PER_PERIOD }, (_, day) => dateOf(first + day));
+    const { userKey } = question.account;
+    return periodsOf(target, question.query('StartDate'), question.query('EndDate')).map((days) => {
+      const [first, last] = [days[0] ?? '', days.at(-1) ?? ''];
       const own = days
         .flatMap(rota.shiftsOn)
-        .filter(({ staff, task }) => staff.userKey === question.account.userKey && task.isCredit);
+        .filter(({ staff, task }) => staff.userKey === userKey && task.isCredit);
+      const hours = own.reduce((sum, shift) => sum + hoursOf(shift), 0);
       return {
-        StartDate: `${days[0]}T00:00:00`,
-        EndDate: `${days.at(-1)}T00:00:00`,
-        Interval: `${days[0]} - ${days.at(-1)}`,
-        TypeDescription: 'Shifts',
-        StaffTarget: { ActualValue: own.length, MobileTarget: SHIFTS_PER_PERIOD },
+        StartDate: `${first}T00:00:00`,
+        EndDate: `${last}T00:00:00`,
+        Interval: `${shortDate(first, company)} - ${shortDate(last, company)}`,
+        TypeDescription: target.unit,
+        StaffTarget: {
+          ActualValue: target.unit === 'Shifts' ? own.length : hours,
+          MobileTarget: target.goal ?? 0,
+        },
       };
     });
   }),
 };
 
+/** The days of each period that has one between the two given. */
+function periodsOf({ range }: Target, start: string, end: string): string[][] {
+  const { startOf, numberOf } = range.type === WEEKS ? weeks(range.value) : months(range.value);
+  const first = numberOf(start);
+  return Array.from({ length: Math.max(0, numberOf(end) - first + 1) }, (_, index) => {
+    const firstDay = startOf(first + index);
+    const length = startOf(first + index + 1) - firstDay;
+    return Array.from({ length }, (_day, day) => dateOf(firstDay + day));
+  });
+}
+
 /** Days are counted from a Thursday. */
 const MONDAY = 4;
 
-const periodOf = (date: string) =>
-  Math.floor((mondayOf(dayNumber(date.slice(0, 10))) - MONDAY) / DAYS_PER_PERIOD);
+const weeks = (count: number) => ({
+  startOf: (period: number) => period * count * 7 + MONDAY,
+  numberOf: (date: string) => Math.floor((dayNumber(date) - MONDAY) / (count * 7)),
+});
+
+const months = (count: number) => ({
+  startOf(period: number) {
+    const month = period * count;
+    const firstDay = new Date(Date.UTC(Math.floor(month / 12), month % 12));
+    return dayNumber(firstDay.toISOString().slice(0, 10));
+  },
+  numberOf(date: string) {
+    const [year = 0, month = 0] = date.split('-').map(Number);
+    return Math.floor((year * 12 + month - 1) / count);
+  },
+});
+
+const hoursOf = ({ start, end }: Shift) =>
+  start && end ? (Date.parse(`${end}Z`) - Date.parse(`${start}Z`)) / 3_600_000 : 0;
+
+const shortDate = (date: string, { dateFormatType }: Company) =>
+  new Date(date).toLocaleDateString(dateFormatType === 1 ? 'en-GB' : 'en-US', {
+    month: 'short',
+    day: 'numeric',
+    timeZone: 'UTC',
+  });

@@ -11,7 +11,7 @@ import type { ScheduleListItem } from '../data/listItem';
 import type { QuickLinkParams } from '../data/scheduleData';
 import { useScheduleData } from '../data/useScheduleData';
 import { ScheduleEntryListProfilingTags } from '../list/profilingTags';
-import type { ScheduleViewType } from '../state/scheduleViews';
+import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
 import { AdditionalScheduleInformation } from './AdditionalScheduleInformation';
 import { ListOfShifts } from './ListOfShifts';
 import { MonthOfShifts } from './MonthOfShifts';
@@ -105,7 +105,10 @@ function Schedule(props: ScheduleProps) {
         scheduleViewKey={scheduleViewKey}
         viewType={props.viewType}
       />
-      <ScheduleBars isHome={isHomeTab} />
+      <ScheduleBars
+        isHome={isHomeTab}
+        isOwnSchedule={props.viewType === ScheduleViewTypes.CurrentUser}
+      />
     </>
   );
 }

@@ -1,18 +1,16 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { MarketScheduleAnswer, ScheduleListAnswer } from './answers';
-import {
-  type FetchScheduleArgs,
-  type OfCompany,
-  type OfDates,
-  type QuickLinkArgs,
-  type QuickLinkCollectionAnswer,
-  type SchedulePeriodDto,
-  type ScheduleViewScheduleArgs,
-  type ScheduleViewsAnswer,
-  type ScheduleViewsByUserAnswer,
-  type StaffTargetPeriodsArgs,
-  type SwapEntriesArgs,
-  staffTargetFilters,
+import type {
+  FetchScheduleArgs,
+  OfCompany,
+  OfDates,
+  QuickLinkArgs,
+  QuickLinkCollectionAnswer,
+  SchedulePeriodDto,
+  ScheduleViewScheduleArgs,
+  ScheduleViewsAnswer,
+  ScheduleViewsByUserAnswer,
+  SwapEntriesArgs,
 } from './apiTypes';
 
 const ofDates = ({ startDate, endDate }: OfDates) => ({ StartDate: startDate, EndDate: endDate });
@@ -129,40 +127,11 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
       }),
       extraOptions: LIST_OF_SCHEDULES,
     }),
-
-    scheduleStaffTargetsFetchUserProfileStaffTargets: build.query<
-      Record<string, unknown>[],
-      OfCompany & { userProfileKey?: string }
-    >({
-      query: ({ companyKey, userProfileKey }) => ({
-        url: '/schedule/staffTargets',
-        params: { CompanyKey: companyKey, UserProfileKey: userProfileKey },
-      }),
-    }),
-    scheduleStaffTargetsListScheduleStaffTargetPeriods: build.query<
-      Record<string, unknown>[],
-      StaffTargetPeriodsArgs
-    >({
-      query: (args) => ({
-        url: '/schedule/staffTargetPeriod',
-        params: {
-          CompanyKey: args.companyKey,
-          ...ofDates(args),
-          ...Object.fromEntries(staffTargetFilters.map((name) => [name, args[name]])),
-          LocationKeys: args.locationKeys,
-          LocationTagKeys: args.locationTagKeys,
-          ScheduleTabType: args.scheduleTabType,
-          StaffTargetKey: args.staffTargetKey,
-        },
-      }),
-    }),
   }),
   overrideExisting: false,
 });
 
 export const {
-  useScheduleStaffTargetsListScheduleStaffTargetPeriodsQuery,
-  useScheduleStaffTargetsFetchUserProfileStaffTargetsQuery,
   useScheduleFetchScheduleQuery,
   useScheduleGetQuickLinkQuery,
   useScheduleGetScheduleViewsQuery,

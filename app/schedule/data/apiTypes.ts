@@ -100,44 +100,6 @@ export interface QuickLinkCollectionAnswer {
   IsExpandedMobileLinkCollectionNavigation?: boolean;
 }
 
-const STAFF_TARGET_FILTERS = [
-  'IsEmpty',
-  'LocationKeys',
-  'LocationTagKeys',
-  'HasFilteredLocations',
-  'TaskKeys',
-  'TaskTagKeys',
-  'TaskGroupKeys',
-  'HasFilteredTasks',
-  'StaffMemberKeys',
-  'StaffMemberTagKeys',
-  'StaffMemberGroupKeys',
-  'HasFilteredStaffMembers',
-  'ScheduleViewKeys',
-  'HasFilteredScheduleViews',
-  'IsUseStaffAndLogic',
-  'IsUseTaskAndLogic',
-] as const;
-
-type StaffTargetFilter = `ScheduleViewFilterOptions.${(typeof STAFF_TARGET_FILTERS)[number]}`;
-
-export const staffTargetFilters = STAFF_TARGET_FILTERS.map(
-  (name): StaffTargetFilter => `ScheduleViewFilterOptions.${name}`,
-);
-
-type FilterValue = string | boolean | string[];
-
-/** The dates are days, "YYYY-MM-DD". */
-export interface StaffTargetPeriodsArgs
-  extends OfCompany,
-    OfDates,
-    Partial<Record<StaffTargetFilter, FilterValue>> {
-  staffTargetKey?: string;
-  locationKeys?: string[];
-  locationTagKeys?: string[];
-  scheduleTabType?: number;
-}
-
 export interface LocationDto {
   locationKey: string;
   name: string;

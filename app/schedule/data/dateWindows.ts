@@ -7,8 +7,6 @@ export const LIST_VIEW_WEEKS_TO_FETCH = 4;
 export const LIST_VIEW_WEEKS_FETCH_BUFFER = 2;
 /** As many rows as the month calendar has. */
 export const CALENDAR_VIEW_WEEKS_TO_SHOW = 6;
-/** Staff target periods loaded on either side of the selected date's. */
-export const STAFF_TARGET_PERIODS_PADDING = 2;
 
 export enum RangeResetType {
   ResetToToday = 0,

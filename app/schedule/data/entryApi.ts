@@ -10,7 +10,8 @@ interface LinkedEntryArgs extends ScheduleEntryArgs {
 
 type EntryAnswer = { item?: ScheduleEntryDetailDto } | null;
 
-const ENTRIES = 'ScheduleEntries';
+/** Whatever changes together with single entries. */
+export const ENTRIES = 'ScheduleEntries';
 
 const OF_ENTRY = {
   extraOptions: { failureToldBy: 'caller' },

@@ -11,6 +11,7 @@ export {
   projectListTaskFromDto,
   projectStyle,
 } from '../data/scheduleItemProjections';
+export * from '../data/staffTargetsApi';
 export * from '../preferences/companyUserPreferences';
 export * from './appState';
 export * from './appStateActions';

@@ -3,12 +3,12 @@ import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/a
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { ButtonBar, DozaraToast, FailedBanner, ProgressBar } from 'app/kit';
+import { ButtonBar, FailedBanner, ProgressBar } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { describeError } from 'app/session/server';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTimeClockGetCurrentPunchQuery } from '../api';
 import { type CurrentTimePunch, getClockState } from '../state';
 import { ClockButton } from './ClockButton';
@@ -26,9 +26,6 @@ export function TimeClock() {
 /** Somebody may have used a terminal at the door since. */
 const FRESH_MS = 5000;
 
-/** No message may lie over it. */
-const BAR = 'timeClock';
-
 function Clock() {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useTimeClockGetCurrentPunchQuery(
@@ -40,10 +37,9 @@ function Clock() {
   useEventListener(CONNECTION_NOTICE_GONE_EVENT, refetch);
   useEffect(followWhileShown, []);
   useTruthAfterLostAnswer(query);
-  useEffect(() => () => DozaraToast.keepAboveBar(0, BAR), []);
 
   return (
-    <View onLayout={({ nativeEvent }) => DozaraToast.keepAboveBar(nativeEvent.layout.height, BAR)}>
+    <>
       {punch && !punch.HasError && <ClockedInSince punch={punch} />}
       {isError ? (
         // What is known is old now: nobody may clock in twice because of it.
@@ -52,7 +48,7 @@ function Clock() {
         <Buttons punch={punch} />
       )}
       <ClockChooser />
-    </View>
+    </>
   );
 }
 

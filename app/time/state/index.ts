@@ -1,5 +1,10 @@
 export * from './clockMachine';
 export {
+  getSelectedStaffTargetKey,
+  setSelectedStaffTargetKey,
+  staffTargetsReducer,
+} from './staffTargets';
+export {
   clearSelectedKeys,
   getClockState,
   getPunchOnItsWay,

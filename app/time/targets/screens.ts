@@ -1,3 +1,3 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const HomeChangeStaffTarget = comingDetails('Change Staff Target');
+export const HomeChangeStaffTarget = lazy(() => import('./ChangeStaffTarget'), 'ChangeStaffTarget');

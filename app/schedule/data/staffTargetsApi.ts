@@ -1,0 +1,121 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import type { OfCompany, OfDates } from './apiTypes';
+import { ENTRIES } from './entryApi';
+
+/** What a person is to reach in each of its periods. */
+export interface ScheduleStaffTarget {
+  scheduleStaffTargetKey: number;
+  name: string;
+  startDate: string;
+  /** Without one it goes on. */
+  endDate?: string | null;
+  occurrenceRangeType: OccurrenceRangeType;
+  /** So many weeks, months or years make a period. */
+  occurrenceRangeValue: number;
+}
+
+export enum OccurrenceRangeType {
+  Weeks = 0,
+  Months = 1,
+  Years = 2,
+}
+
+/** Both days count. */
+export interface StaffTargetPeriod {
+  startDate: string;
+  endDate: string;
+  /** Its dates, written out. */
+  interval: string;
+  typeDescription: string;
+  staffTarget?: { actualValue: number; mobileTarget?: number | string | null } | null;
+}
+
+const STAFF_TARGET_FILTERS = [
+  'IsEmpty',
+  'LocationKeys',
+  'LocationTagKeys',
+  'HasFilteredLocations',
+  'TaskKeys',
+  'TaskTagKeys',
+  'TaskGroupKeys',
+  'HasFilteredTasks',
+  'StaffMemberKeys',
+  'StaffMemberTagKeys',
+  'StaffMemberGroupKeys',
+  'HasFilteredStaffMembers',
+  'ScheduleViewKeys',
+  'HasFilteredScheduleViews',
+  'IsUseStaffAndLogic',
+  'IsUseTaskAndLogic',
+] as const;
+
+type StaffTargetFilter = `ScheduleViewFilterOptions.${(typeof STAFF_TARGET_FILTERS)[number]}`;
+
+const staffTargetFilters = STAFF_TARGET_FILTERS.map(
+  (name): StaffTargetFilter => `ScheduleViewFilterOptions.${name}`,
+);
+
+type FilterValue = string | boolean | string[];
+
+/** The dates are days, "YYYY-MM-DD". */
+interface StaffTargetPeriodsArgs
+  extends OfCompany,
+    OfDates,
+    Partial<Record<StaffTargetFilter, FilterValue>> {
+  staffTargetKey: number;
+  locationKeys?: string[];
+  locationTagKeys?: string[];
+  scheduleTabType?: number;
+}
+
+const LIST = { failureToldBy: 'caller', expects: 'list' } as const;
+
+const inCamelCase = <Row>(answer: object[]) =>
+  answer.map((row) => convertPascalCaseObjectToCamelCase<Row>(row, 2));
+
+export const staffTargetsApi = emptySplitApi
+  .enhanceEndpoints({ addTagTypes: [ENTRIES] })
+  .injectEndpoints({
+    endpoints: (build) => ({
+      scheduleStaffTargetsFetchUserProfileStaffTargets: build.query<
+        ScheduleStaffTarget[],
+        OfCompany & { userProfileKey?: string }
+      >({
+        query: ({ companyKey, userProfileKey }) => ({
+          url: '/schedule/staffTargets',
+          params: { CompanyKey: companyKey, UserProfileKey: userProfileKey },
+        }),
+        extraOptions: LIST,
+        transformResponse: inCamelCase<ScheduleStaffTarget>,
+      }),
+      scheduleStaffTargetsListScheduleStaffTargetPeriods: build.query<
+        StaffTargetPeriod[],
+        StaffTargetPeriodsArgs
+      >({
+        query: (args) => ({
+          url: '/schedule/staffTargetPeriod',
+          params: {
+            CompanyKey: args.companyKey,
+            StartDate: args.startDate,
+            EndDate: args.endDate,
+            ...Object.fromEntries(staffTargetFilters.map((name) => [name, args[name]])),
+            LocationKeys: args.locationKeys,
+            LocationTagKeys: args.locationTagKeys,
+            ScheduleTabType: args.scheduleTabType,
+            StaffTargetKey: args.staffTargetKey,
+          },
+        }),
+        extraOptions: LIST,
+        transformResponse: inCamelCase<StaffTargetPeriod>,
+        // A swap or a removal changes what there is.
+        providesTags: [ENTRIES],
+      }),
+    }),
+    overrideExisting: false,
+  });
+
+export const {
+  useScheduleStaffTargetsListScheduleStaffTargetPeriodsQuery,
+  useScheduleStaffTargetsFetchUserProfileStaffTargetsQuery,
+} = staffTargetsApi;

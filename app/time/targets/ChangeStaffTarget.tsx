@@ -1,0 +1,39 @@
+import { type Choice, ChoicePage } from 'app/answers';
+import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
+import { Log } from 'app/foundation/log';
+import { useThunkDispatch } from 'app/foundation/state';
+import { entryScreenOptions } from 'app/schedule';
+import type { ScheduleStaffTarget } from 'app/schedule/state';
+import { setSelectedStaffTargetKey } from '../state';
+import { useStaffTargets } from './useStaffTargets';
+
+/** Chooses what the bar below the schedule follows. */
+export function ChangeStaffTarget() {
+  const dispatch = useThunkDispatch();
+  const { query, followed } = useStaffTargets();
+
+  function follow({ scheduleStaffTargetKey: key }: ScheduleStaffTarget) {
+    storeDataInLocalStorage(LocalStorageSections.SelectedStaffTargetKey, `${key}`).catch((error) =>
+      Log.warn(error, { logTag: 'StaffTargets' }),
+    );
+    dispatch(setSelectedStaffTargetKey(key));
+  }
+  return (
+    <ChoicePage
+      describe={describeTarget}
+      emptyText="There is no target for this day"
+      onSelect={follow}
+      query={query}
+      selectedKey={followed && describeTarget(followed).key}
+    />
+  );
+}
+
+ChangeStaffTarget.navigationOptions = entryScreenOptions('Change Staff Target');
+
+const describeTarget = ({ scheduleStaffTargetKey, name }: ScheduleStaffTarget): Choice => ({
+  key: `${scheduleStaffTargetKey}`,
+  abbreviation: name,
+  name,
+  testId: `StaffTarget:${name}`,
+});

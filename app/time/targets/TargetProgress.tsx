@@ -1,0 +1,118 @@
+import type { DozaraDate } from 'app/foundation/dates';
+import { useThunkDispatch } from 'app/foundation/state';
+import {
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  FailedBanner,
+  IconColorType,
+  IconType,
+  MIN_TOUCH_SIZE,
+  ProgressBar,
+  TouchButton,
+} from 'app/kit';
+import {
+  ScheduleDateUpdateSource,
+  type ScheduleStaffTarget,
+  setSelectedScheduleDate,
+} from 'app/schedule/state';
+import { navigate } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { describeProgress } from './targetPeriods';
+import { useTargetPeriods } from './useTargetPeriods';
+
+export function TargetProgress({ target }: { target: ScheduleStaffTarget }) {
+  const dispatch = useThunkDispatch();
+  const { query, period, previousDay, nextDay } = useTargetPeriods(target);
+
+  if (!period && query.isError && !query.isFetching) {
+    return (
+      <FailedBanner message="Your staff target could not be loaded." onRetry={query.refetch} />
+    );
+  }
+  return (
+    <View style={styles.bar}>
+      <TouchButton
+        accessibilityHint="Changes the staff target"
+        onPress={() => dispatch(navigate('HomeChangeStaffTarget'))}
+        style={styles.texts}
+      >
+        <View style={styles.progress}>
+          {!period && query.isFetching ? (
+            <ProgressBar />
+          ) : (
+            <DozaraText style={styles.counter}>
+              {period ? describeProgress(period) : 'No Active Target'}
+            </DozaraText>
+          )}
+          {period && <DozaraText style={styles.small}>{period.typeDescription}</DozaraText>}
+        </View>
+        <View style={styles.target}>
+          <DozaraText numberOfLines={1} style={styles.name}>
+            {target.name}
+          </DozaraText>
+          <DozaraText style={[styles.small, styles.name]}>{period?.interval ?? 'N/A'}</DozaraText>
+        </View>
+      </TouchButton>
+      <PeriodArrow day={previousDay} iconName="chevron-left" name="Previous period" />
+      <PeriodArrow day={nextDay} iconName="chevron-right" name="Next period" />
+    </View>
+  );
+}
+
+type PeriodArrowProps = {
+  /** Missing where nothing is known of that period. */
+  day?: DozaraDate;
+  iconName: 'chevron-left' | 'chevron-right';
+  name: string;
+};
+
+/** Takes the whole schedule along. */
+function PeriodArrow({ day, iconName, name }: PeriodArrowProps) {
+  const dispatch = useThunkDispatch();
+  const { StaffTargetPeriodChange } = ScheduleDateUpdateSource;
+  return (
+    <TouchButton
+      accessibilityLabel={name}
+      disabled={!day}
+      onPress={() => day && dispatch(setSelectedScheduleDate(day, StaffTargetPeriodChange))}
+      style={styles.arrow}
+    >
+      <DozaraIcon
+        iconColor={day ? IconColorType.PRIMARY : IconColorType.DISABLED}
+        iconName={iconName}
+        iconType={IconType.FontAwesome5Pro}
+      />
+    </TouchButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingLeft: 16,
+    borderTopWidth: 1,
+    borderTopColor: Colors.LightGrey,
+    backgroundColor: Colors.White,
+  },
+  texts: {
+    flex: 1,
+    minHeight: MIN_TOUCH_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+  },
+  progress: { alignItems: 'center' },
+  counter: { fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
+  small: { fontSize: 12, textAlign: 'center' },
+  target: { flex: 1, alignItems: 'flex-end' },
+  name: { color: Colors.Blue },
+  arrow: {
+    width: MIN_TOUCH_SIZE,
+    height: MIN_TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,41 @@
+import { useKeptFresh } from 'app/answers';
+import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
+import { useAppSelector } from 'app/foundation/state';
+import {
+  getScheduleContextDate,
+  type ScheduleStaffTarget,
+  useScheduleStaffTargetsListScheduleStaffTargetPeriodsQuery,
+} from 'app/schedule/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useState } from 'react';
+import { findPeriod, getDayToShow, type PeriodRange, widenRange } from './targetPeriods';
+
+/** The period of the day that the schedule shows, and the days that lead to those beside it. */
+export function useTargetPeriods(target: ScheduleStaffTarget) {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const day = useAppSelector(getScheduleContextDate);
+  const [asked, setAsked] = useState<PeriodRange>();
+  const range = widenRange(asked, day, target);
+  if (range !== asked) setAsked(range);
+
+  const query = useScheduleStaffTargetsListScheduleStaffTargetPeriodsQuery({
+    companyKey,
+    staffTargetKey: target.scheduleStaffTargetKey,
+    startDate: range.startDay.formatAsYearMonthDay(),
+    endDate: range.endDay.formatAsYearMonthDay(),
+  });
+  useKeptFresh(query);
+  useEventListener(CONNECTION_NOTICE_GONE_EVENT, () => {
+    if (query.isError) query.refetch();
+  });
+
+  // What is known stays while more is asked for.
+  const periods = query.data ?? [];
+  const position = findPeriod(periods, day);
+  return {
+    query,
+    period: periods[position],
+    previousDay: position < 0 ? undefined : getDayToShow(periods, position - 1),
+    nextDay: position < 0 ? undefined : getDayToShow(periods, position + 1),
+  };
+}

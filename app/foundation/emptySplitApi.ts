@@ -15,3 +15,6 @@ export const emptySplitApi = createApi({
   baseQuery,
   endpoints: () => ({}),
 });
+
+/** For a question that no screen shows: what is known already won't do, and nobody keeps the answer. */
+export const AFRESH = { subscribe: false, forceRefetch: true } as const;

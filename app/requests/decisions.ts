@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { RequestStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -54,7 +55,7 @@ function change<Answer>(
       dispatch(
         requestApi.endpoints.requestGetRequestDetails.initiate(
           { companyKey: CompanyKey, requestKey },
-          { subscribe: false, forceRefetch: true },
+          AFRESH,
         ),
       ).unwrap();
 

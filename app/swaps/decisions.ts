@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -75,7 +76,7 @@ function change<Answer>(
       dispatch(
         swapApi.endpoints.swapDetails.initiate(
           { companyKey: CompanyKey, requestKey: body.RequestKey },
-          { subscribe: false, forceRefetch: true },
+          AFRESH,
         ),
       ).unwrap();
 

@@ -1,4 +1,4 @@
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { AFRESH, emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location';
 import type { OfCompany } from 'app/schedule/state';
@@ -120,10 +120,7 @@ export const fetchCurrentTimePunch =
     if (getSelectedCompanyKey(getState()) !== companyKey)
       throw new Error('Another company is open');
     return dispatch(
-      timeClockApi.endpoints.timeClockGetCurrentPunch.initiate(
-        { companyKey },
-        { subscribe: false, forceRefetch: true },
-      ),
+      timeClockApi.endpoints.timeClockGetCurrentPunch.initiate({ companyKey }, AFRESH),
     ).unwrap();
   };
 

@@ -1,4 +1,5 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/navigation';
@@ -31,10 +32,7 @@ export function decideTicket(
       changeTicketApi.endpoints;
     const readWorkflow = () =>
       dispatch(
-        requestGetChangeLogWorkflowDetail.initiate(
-          { companyKey, changeLogTicketKey },
-          { subscribe: false, forceRefetch: true },
-        ),
+        requestGetChangeLogWorkflowDetail.initiate({ companyKey, changeLogTicketKey }, AFRESH),
       ).unwrap();
 
     const body = {

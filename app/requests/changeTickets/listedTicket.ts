@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { isDefined } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import { requestApi } from '../api';
@@ -13,7 +14,7 @@ export const readListedTicket =
   (companyKey: string, ticketKey: string): AppThunk<Promise<ChangeLogRequest | undefined>> =>
   async (dispatch) => {
     const { initiate } = requestApi.endpoints.requestListActionNeeded;
-    const question = initiate({ companyKey }, { subscribe: false, forceRefetch: true });
+    const question = initiate({ companyKey }, AFRESH);
     return findTicket(await dispatch(question).unwrap(), ticketKey);
   };
 

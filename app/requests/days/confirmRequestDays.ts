@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { isFeatureEnabled } from 'app/session/auth';
@@ -26,9 +27,7 @@ export function confirmRequestDays(
       hasRequestForms: isFeatureEnabled(getState(), FeatureKey.MobileRequestForm),
     };
     const { requestGetTask } = requestApi.endpoints;
-    const task = await dispatch(
-      requestGetTask.initiate(question, { subscribe: false, forceRefetch: true }),
-    ).unwrap();
+    const task = await dispatch(requestGetTask.initiate(question, AFRESH)).unwrap();
     // The person may have begun another request meanwhile.
     if (signal?.aborted || getMakeRequestState(getState()).requestTask !== requestTask) return;
     dispatch(chooseRequestDays(calendarState, task));

@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import {
@@ -85,9 +86,8 @@ function isTakenOff(entry: ScheduleEntryDetail, companyKey: string): AppThunk<Pr
       taskKey: entry.Task.TaskKey,
     };
     const { initiate } = entryApi.endpoints.scheduleEntryDetails;
-    const options = { subscribe: false, forceRefetch: true };
     try {
-      const answer = await dispatch(initiate(question, options)).unwrap();
+      const answer = await dispatch(initiate(question, AFRESH)).unwrap();
       const { staffMember, hasPendingRemovalRequest } = answer?.item ?? {};
       return staffMember?.staffMemberKey !== staffMemberKey || hasPendingRemovalRequest === true;
     } catch (error) {

@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
@@ -51,20 +52,20 @@ export function fetchScheduleFromCorrectApi(
       const { linkKey, timeZoneId, isOrganizationQuickLink } = quickLinkParams;
       const link = { linkKey, timeZoneId, isOrganizationQuickLink };
       const args = { ...link, ...dates, scheduleListMode: String(viewType) };
-      return dispatch(scheduleGetQuickLink.initiate(args, ONCE));
+      return dispatch(scheduleGetQuickLink.initiate(args, AFRESH));
     }
     if (viewType === ScheduleViewTypes.SwapSchedule) {
-      return dispatch(swapGetEntries.initiate({ companyKey, ...dates }, ONCE));
+      return dispatch(swapGetEntries.initiate({ companyKey, ...dates }, AFRESH));
     }
     if (viewType === ScheduleViewTypes.SwapMarket) {
-      return dispatch(scheduleGetSwapMarketSchedule.initiate({ companyKey, ...dates }, ONCE));
+      return dispatch(scheduleGetSwapMarketSchedule.initiate({ companyKey, ...dates }, AFRESH));
     }
     if (!USER_SCHEDULES.includes(viewType)) {
       throw new Error(`No schedule to load for view type ${viewType}`);
     }
     if (isScheduleView) {
       const args = { companyKey, scheduleViewKey, ...dates, scheduleListMode: viewType };
-      return dispatch(scheduleGetScheduleViewSchedule.initiate(args, ONCE));
+      return dispatch(scheduleGetScheduleViewSchedule.initiate(args, AFRESH));
     }
     const args = {
       companyKey,
@@ -72,8 +73,6 @@ export function fetchScheduleFromCorrectApi(
       scheduleListMode: String(viewType),
       includeDefaultRoomAssignments: true,
     };
-    return dispatch(scheduleFetchSchedule.initiate(args, ONCE));
+    return dispatch(scheduleFetchSchedule.initiate(args, AFRESH));
   };
 }
-
-const ONCE = { subscribe: false, forceRefetch: true };

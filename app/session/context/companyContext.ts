@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { Log } from 'app/foundation/log';
 import { askPatiently } from 'app/foundation/patience';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
@@ -25,8 +26,6 @@ import {
   getLinkedStaffMember,
   getSelectedUserProfile,
 } from 'app/session/users';
-
-const AFRESH = { forceRefetch: true, subscribe: false };
 
 /**
  * For links and notifications that lead into a company. Rejects when the person may not enter it, or

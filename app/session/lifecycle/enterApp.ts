@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { askPatiently } from 'app/foundation/patience';
 import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
@@ -130,12 +131,7 @@ const isSelectedCompanyClosed = (): AppThunk<Promise<boolean>> => async (dispatc
   if (!companyKey || !isFeatureEnabled(getState(), FeatureKey.MobileDeviceManagement)) return false;
 
   const answer = await withinPatience(
-    dispatch(
-      companyApi.endpoints.companyGetCompany.initiate(
-        { companyKey },
-        { forceRefetch: true, subscribe: false },
-      ),
-    ),
+    dispatch(companyApi.endpoints.companyGetCompany.initiate({ companyKey }, AFRESH)),
   );
   return answer?.data !== undefined && answer.data.isAccessible !== true;
 };

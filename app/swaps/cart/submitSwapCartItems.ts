@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
@@ -43,7 +44,7 @@ function isKnown(companyKey: string, sent: readonly string[]): AppThunk<Promise<
     const { swapBundlesPending, swapPendingOthersBundles, swapHistoryBundles } = swapApi.endpoints;
     const lists = await Promise.all(
       [swapBundlesPending, swapPendingOthersBundles, swapHistoryBundles].map((list) =>
-        dispatch(list.initiate({ companyKey }, { subscribe: false, forceRefetch: true })).unwrap(),
+        dispatch(list.initiate({ companyKey }, AFRESH)).unwrap(),
       ),
     );
     const listed = new Set(lists.flat().map(({ BundleKey }) => BundleKey));

@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { swapApi } from '../api';
 import type { SwappedEntry } from '../state';
 import type { TwoWaySource } from './fetchTwoWaySwaps';
@@ -13,10 +14,7 @@ export const colleaguesShifts = ({
   daysAhead: 14,
   ask: (question, company) => async (dispatch) => {
     const { initiate } = swapApi.endpoints.swapValidateSwap;
-    const call = initiate(
-      { ...question, scheduleEntryKey },
-      { subscribe: false, forceRefetch: true },
-    );
+    const call = initiate({ ...question, scheduleEntryKey }, AFRESH);
     return projectAvailableScheduleListResponse(await dispatch(call).unwrap(), company);
   },
 });

@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { SwapMarketItemStatusType, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -103,10 +104,7 @@ function change<Answer>(
     const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
     const readItem = (key: string) =>
       dispatch(
-        marketApi.endpoints.swapMarketItem.initiate(
-          { companyKey, swapMarketItemKey: key },
-          { subscribe: false, forceRefetch: true },
-        ),
+        marketApi.endpoints.swapMarketItem.initiate({ companyKey, swapMarketItemKey: key }, AFRESH),
       ).unwrap();
 
     const call = Api._postJson<Answer>(path, { CompanyKey: companyKey, ...body });

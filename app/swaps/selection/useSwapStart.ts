@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -35,7 +36,7 @@ export function useSwapStart() {
     if (!isSwapEnabled) return {};
     const { initiate } = swapApi.endpoints.swapOptions;
     const args = swapOptionsArgs(scheduleEntry, CompanyKey);
-    return dispatch(initiate(args, { subscribe: false, forceRefetch: true }));
+    return dispatch(initiate(args, AFRESH));
   }
 
   function goOn(scheduleEntry: SwappedEntry, { data = {}, error }: Answer) {

@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { entryApi, type StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -78,8 +79,7 @@ function isSplit(
   return async (dispatch) => {
     const entry = swapOptionsArgs(scheduleEntry, companyKey);
     const { initiate } = entryApi.endpoints.scheduleEntryDetails;
-    const { item } =
-      (await dispatch(initiate(entry, { subscribe: false, forceRefetch: true })).unwrap()) ?? {};
+    const { item } = (await dispatch(initiate(entry, AFRESH)).unwrap()) ?? {};
     return item?.endDateTimeLocal === splitTime || undefined;
   };
 }

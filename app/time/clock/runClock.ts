@@ -1,4 +1,5 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
@@ -154,10 +155,10 @@ const findOut =
     const { timeClockLocationFetchTimePunchClockInData } = timeClockApi.endpoints;
     const fetchClockInData = () =>
       dispatch(
-        timeClockLocationFetchTimePunchClockInData.initiate(clockInDataArgs(companyKey, position), {
-          subscribe: false,
-          forceRefetch: true,
-        }),
+        timeClockLocationFetchTimePunchClockInData.initiate(
+          clockInDataArgs(companyKey, position),
+          AFRESH,
+        ),
       ).unwrap();
     const [isVerified, openPunch, now, clockInData, tasks] = await Promise.all([
       position && dispatch(fetchGeoVerified(position)),

@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -100,7 +101,7 @@ export const isTransferredTo =
     // Fails where another company was opened meanwhile, whose punch would be answered.
     await dispatch(fetchCurrentTimePunch(companyKey));
     const { initiate } = timeClockApi.endpoints.timeClockLocationFetchCurrentTimePunch;
-    const current = initiate({ companyKey }, { subscribe: false, forceRefetch: true });
+    const current = initiate({ companyKey }, AFRESH);
     return isPunchOf(wanted, await dispatch(current).unwrap());
   };
 

@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { wasNoteAdded } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -20,9 +21,7 @@ export function addRequestBundleApprovalNote(
     const before = requestGetRequestBundleLogs.select(bundle)(getState() as never).data;
 
     async function wasDone() {
-      const now = await dispatch(
-        requestGetRequestBundleLogs.initiate(bundle, { subscribe: false, forceRefetch: true }),
-      ).unwrap();
+      const now = await dispatch(requestGetRequestBundleLogs.initiate(bundle, AFRESH)).unwrap();
       return wasNoteAdded(note, notesIn(before), notesIn(now));
     }
 

@@ -1,4 +1,5 @@
 import { hideFailure, showFailure } from 'app/answers';
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
@@ -73,7 +74,7 @@ function send({ endpoint, getBody, isDone }: BundleCall, sent: Sent): AppThunk<P
       const bundle = await dispatch(
         bundleApi.endpoints.requestGetRequestBundleDetails.initiate(
           { companyKey, requestBundleKey },
-          { subscribe: false, forceRefetch: true },
+          AFRESH,
         ),
       ).unwrap();
       return isDone?.(bundle, sent) ?? false;

@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import { getToday } from 'app/foundation/today';
 import { ScheduleListItemType } from 'app/schedule/state';
 import type { TwoWaySource } from '../../days/fetchTwoWaySwaps';
@@ -12,9 +13,7 @@ export const ownShifts = (swapMarketItemKey: string): TwoWaySource => ({
   daysFromToday: 5,
   ask: (question, company) => async (dispatch) => {
     const { initiate } = availableShiftsApi.endpoints.availableShiftsGetAvailableSwapAssignments;
-    const answer = await dispatch(
-      initiate(question, { subscribe: false, forceRefetch: true }),
-    ).unwrap();
+    const answer = await dispatch(initiate(question, AFRESH)).unwrap();
     return {
       rows: projectOffers(answer, company, ScheduleListItemType.ScheduleEntry).map((shift) => ({
         ...shift,

@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { entryApi } from 'app/schedule/state';
@@ -62,8 +63,7 @@ function isPosted(companyKey: string, entry: SwappedEntry): AppThunk<Promise<tru
   return async (dispatch) => {
     const { initiate } = entryApi.endpoints.scheduleEntryDetails;
     const args = swapOptionsArgs(entry, companyKey);
-    const { item } =
-      (await dispatch(initiate(args, { subscribe: false, forceRefetch: true })).unwrap()) ?? {};
+    const { item } = (await dispatch(initiate(args, AFRESH)).unwrap()) ?? {};
     return (item?.swapMarketItemKey && item.currentUserIsAllowedToRemoveShift) || undefined;
   };
 }

@@ -1,6 +1,7 @@
 import { tellFailure } from 'app/answers';
-import type { AppThunk } from 'app/foundation/state';
+import type { AppThunk, RootState } from 'app/foundation/state';
 import { AlertLevel, CommonDismissibleAlert, ModalManager } from 'app/kit';
+import { navigationSelectors } from 'app/session/navigation';
 import { saveTimeClockNote } from '../punching/punches';
 import type { CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
 
@@ -10,10 +11,11 @@ export const MAX_NOTE_LENGTH = 250;
 /** In an alert, until it is saved or the person wants none. What was typed stays for another try. */
 export const askForClockNote =
   (
+    companyKey: string,
     { isClockIn, isEarly }: TimeClockNotePromptInfo,
     { TimePunchEventKey: punchKey }: CurrentTimePunch,
   ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     if (!punchKey) return;
     const direction = isClockIn ? 'in' : 'out';
     const title = isClockIn ? 'Clock In Note' : 'Clock Out Note';
@@ -21,16 +23,20 @@ export const askForClockNote =
     let note = '';
     let answer = await askForText(title, subTitle, note);
 
-    while (answer.end !== 'cancel') {
+    while (answer.end !== 'cancel' && !isSigningOut(getState())) {
       note = answer.text;
       if (answer.end === 'ok') {
-        const outcome = await dispatch(saveTimeClockNote(isClockIn, punchKey, note));
+        const outcome = await dispatch(saveTimeClockNote(companyKey, isClockIn, punchKey, note));
         if (outcome.end === 'done') return;
         tellFailure('Note Not Saved', outcome);
       }
       answer = await askForText(title, subTitle, note);
     }
   };
+
+/** Then the app closes its alerts, and whoever signs in next must not be asked. */
+export const isSigningOut = (state: RootState) =>
+  navigationSelectors.getCurrentRouteName(state) === 'Logout';
 
 async function askForText(title: string, subtitle: string, defaultValue: string) {
   const alert = ModalManager.present(ModalManager.buildInstance<string>(), {

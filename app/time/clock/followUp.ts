@@ -2,46 +2,58 @@ import { tellFailure } from 'app/answers';
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import type { AppThunk } from 'app/foundation/state';
+import type { AppThunk, RootState } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
+import {
+  type Company,
+  getSelectedCompanyKey,
+  getSelectedCompanyOrThrow,
+} from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { showClockSuccess } from '../clockToasts';
+import { showClockSuccess, showClockSuccessOf } from '../clockToasts';
 import { fetchTimeClockNotePromptInfo } from '../punching/clockQuestions';
 import { attestToTimePunch } from '../punching/punches';
 import type { CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
-import { askForClockNote } from './askForClockNote';
+import { askForClockNote, isSigningOut } from './askForClockNote';
 
 /** The service has the punch. What follows may fail by itself, and never says that it hasn't. */
 export const followUpClockIn =
   (punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const company = getSelectedCompanyOrThrow(getState());
     const prompt = await dispatch(findDueNote(true, punch));
-    if (!prompt || !punch) {
-      showClockSuccess('Successfully Clocked In');
+    if (!prompt || !punch || isElsewhere(company, getState())) {
+      dispatch(showClockSuccessOf(company, 'Successfully Clocked In'));
     } else if (isFeatureEnabled(getState(), FeatureKey.MobileMealBreakOverrides)) {
       dispatch(openNotePage(prompt, punch));
     } else {
-      await dispatch(askForClockNote(prompt, punch));
+      await dispatch(askForClockNote(company.CompanyKey, prompt, punch));
     }
   };
 
 export const followUpClockOut =
   (punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const company = getSelectedCompanyOrThrow(getState());
     const prompt = await dispatch(findDueNote(false, punch));
     const needsAttestation = punch?.IsTimePunchAttestationEnabled ?? false;
+    const hasPages = isFeatureEnabled(getState(), FeatureKey.MobileMealBreakOverrides);
 
-    if (isFeatureEnabled(getState(), FeatureKey.MobileMealBreakOverrides)) {
+    if (!punch || isElsewhere(company, getState()) || !(prompt || needsAttestation)) {
+      dispatch(showClockSuccessOf(company, 'Clock Out Successful!'));
+    } else if (hasPages) {
       // Each of these pages leads on to the next, and the last one says that all is done.
-      if (prompt && punch) dispatch(openNotePage(prompt, punch));
-      else if (needsAttestation && punch) dispatch(openAttestation(punch));
-      else showClockSuccess('Clock Out Successful!');
-      return;
+      dispatch(prompt ? openNotePage(prompt, punch) : openAttestation(punch));
+    } else {
+      showClockSuccess('Clock Out Successful!');
+      if (prompt) await dispatch(askForClockNote(company.CompanyKey, prompt, punch));
+      if (needsAttestation) await dispatch(askForAttestation(company.CompanyKey, punch));
     }
-    showClockSuccess('Clock Out Successful!');
-    if (prompt && punch) await dispatch(askForClockNote(prompt, punch));
-    if (needsAttestation && punch) await dispatch(askForAttestation(punch));
   };
+
+/** The pages and questions of another company know nothing of this punch. */
+const isElsewhere = ({ CompanyKey }: Company, state: RootState) =>
+  getSelectedCompanyKey(state) !== CompanyKey;
 
 /** Why somebody came or left early or late, where the company wants to know. */
 export const findDueNote =
@@ -88,25 +100,29 @@ const openAttestation = (punch: CurrentTimePunch) =>
   });
 
 const ATTESTATION = 'Punch Out with Attestation';
+const END_OF_SHIFT = 'Are you ending your shift?';
 
 const askForAttestation =
-  (punch: CurrentTimePunch): AppThunk<Promise<void>> =>
+  (companyKey: string, punch: CurrentTimePunch): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { TimePunchAttestationMessageKey: messageKey, TimePunchEventKey: punchKey } = punch;
     if (!messageKey || !punchKey) return;
-    if (!punch.IsUnplanned && !(await isConfirmed('Are you ending your shift?'))) return;
+    if (!punch.IsUnplanned && !(await dispatch(isConfirmed(END_OF_SHIFT)))) return;
 
-    while (await isConfirmed(punch.TimePunchAttestationMessage ?? '')) {
-      const outcome = await dispatch(attestToTimePunch(messageKey, punchKey));
+    while (await dispatch(isConfirmed(punch.TimePunchAttestationMessage ?? ''))) {
+      const outcome = await dispatch(attestToTimePunch(companyKey, messageKey, punchKey));
       if (outcome.end === 'done') return;
       tellFailure('Attestation Not Saved', outcome);
     }
   };
 
 /** Asked again when the phone was put down: that is no answer. */
-async function isConfirmed(question: string): Promise<boolean> {
-  const look = { okLabel: 'Yes', cancelLabel: 'No' };
-  let answer = await DismissibleAlert.ask(ATTESTATION, question, look);
-  while (answer === 'closed') answer = await DismissibleAlert.ask(ATTESTATION, question, look);
-  return answer === 'ok';
-}
+const isConfirmed =
+  (question: string): AppThunk<Promise<boolean>> =>
+  async (_dispatch, getState) => {
+    const ask = () =>
+      DismissibleAlert.ask(ATTESTATION, question, { okLabel: 'Yes', cancelLabel: 'No' });
+    let answer = await ask();
+    while (answer === 'closed' && !isSigningOut(getState())) answer = await ask();
+    return answer === 'ok';
+  };

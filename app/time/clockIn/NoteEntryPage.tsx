@@ -1,5 +1,5 @@
 import { tellFailure } from 'app/answers';
-import { useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   AboveKeyboard,
   type AlertInstance,
@@ -10,6 +10,7 @@ import {
   DozaraTextInput,
   NO_FOCUS_RING,
 } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   getNavParameters,
   type ScreenContext,
@@ -77,6 +78,7 @@ function NoteEntry({ params }: { params: NotePageParams }) {
 /** The page closes once the service has the note. Until then what was typed stays, for another try. */
 function useSaving(params: NotePageParams, note: string) {
   const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const [isSaving, setIsSaving] = useState(false);
   const isLeft = useRef(false);
   const question = useRef<AlertInstance>(undefined);
@@ -93,7 +95,7 @@ function useSaving(params: NotePageParams, note: string) {
     if (isSaving) return;
     setIsSaving(true);
     const outcome = await dispatch(
-      saveTimeClockNote(params.isClockIn, params.timePunchEventKey, note),
+      saveTimeClockNote(companyKey, params.isClockIn, params.timePunchEventKey, note),
     );
     setIsSaving(false);
     if (outcome.end === 'done') leave();

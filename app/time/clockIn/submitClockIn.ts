@@ -90,7 +90,7 @@ const finish =
       dispatch(openNotePage(prompt, punch));
     } else {
       // Whoever went elsewhere meanwhile isn't fetched back.
-      await dispatch(askForClockNote(prompt, punch));
+      await dispatch(askForClockNote(CompanyKey, prompt, punch));
     }
   };
 

@@ -42,7 +42,7 @@ export function useClockOutPages(route: ClockOutRoute['route']) {
     setIsSending(true);
     const { attestationMessageKey, timePunchEventKey } = punch;
     const outcome = await dispatch(
-      attestToTimePunch(attestationMessageKey, timePunchEventKey, override),
+      attestToTimePunch(company.CompanyKey, attestationMessageKey, timePunchEventKey, override),
     );
     if (outcome.end === 'done') {
       finish();

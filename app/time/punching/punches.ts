@@ -1,7 +1,7 @@
 import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
 import {
   fetchCurrentTimePunch,
@@ -167,27 +167,36 @@ export const describePunchErrors = ({ Errors }: CurrentTimePunch): string =>
   Errors?.GeoVerification?.join('\n') || NOT_SAVED;
 
 /** The person confirms the hours of a punch. Confirmed twice, they are confirmed all the same. */
-export const attestToTimePunch =
-  (
-    AttestationMessageKey: AttestationMessageKey,
-    TimePunchEventKey: TimePunchKey,
-    MealBreakOverrideKey?: MealBreakOverride['key'],
-  ): AppThunk<Promise<Outcome>> =>
-  (_dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const body = { CompanyKey, AttestationMessageKey, TimePunchEventKey, MealBreakOverrideKey };
-    return outcomeOf(
-      Api._postJson('timeclock/punches/attestToTimePunch', body, { isRepeatable: true }),
-    );
-  };
+export const attestToTimePunch = (
+  companyKey: string,
+  AttestationMessageKey: AttestationMessageKey,
+  TimePunchEventKey: TimePunchKey,
+  MealBreakOverrideKey?: MealBreakOverride['key'],
+) =>
+  addToPunch('attestToTimePunch', companyKey, {
+    AttestationMessageKey,
+    TimePunchEventKey,
+    MealBreakOverrideKey,
+  });
 
 /** A punch has one note for each of its ends: the same text sent again changes nothing. */
-export const saveTimeClockNote =
-  (IsClockIn: boolean, TimePunchEventKey: TimePunchKey, Note: string): AppThunk<Promise<Outcome>> =>
+export const saveTimeClockNote = (
+  companyKey: string,
+  IsClockIn: boolean,
+  TimePunchEventKey: TimePunchKey,
+  Note: string,
+) => addToPunch('timeclocksavenote', companyKey, { TimePunchEventKey, Note, IsClockIn });
+
+/** Whoever is asked may answer when another company is open: it belongs to the one with the punch. */
+const addToPunch =
+  (call: string, CompanyKey: string, words: object): AppThunk<Promise<Outcome>> =>
   (_dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const body = { CompanyKey, TimePunchEventKey, Note, IsClockIn };
+    const isOpen = getSelectedCompanyKey(getState()) === CompanyKey;
     return outcomeOf(
-      Api._postJson('timeclock/punches/timeclocksavenote', body, { isRepeatable: true }),
+      Api._postJson(
+        `timeclock/punches/${call}`,
+        { CompanyKey, ...words },
+        { isRepeatable: true, overrideCompanyKey: isOpen ? undefined : CompanyKey },
+      ),
     );
   };

@@ -1,0 +1,70 @@
+import 'app/session/RootNavigator';
+import { DismissibleAlert, ModalManager } from 'app/kit';
+import { type AppStore, configureStore } from 'app/root/store';
+import { navigateToLogout } from 'app/session/auth';
+import { selectMyCompany } from 'app/session/companies';
+import { answerCalls, json } from 'app/session/testSupport';
+import { followUpClockOut } from './followUp';
+
+const PROMPT = 'GET /timeclock/punches/gettimeclocknotepromptinfo';
+const NOTE = 'POST /timeclock/punches/timeclocksavenote';
+const ATTEST = 'POST /timeclock/punches/attestToTimePunch';
+
+const punch = {
+  TimePunchEventKey: 7,
+  StartDateTime: '2027-03-10T12:00:00Z',
+  IsUnplanned: true,
+  IsTimePunchAttestationEnabled: true,
+  TimePunchAttestationMessageKey: 31,
+};
+
+let store: AppStore;
+const present = jest.spyOn(ModalManager, 'present');
+const ask = jest.spyOn(DismissibleAlert, 'ask');
+/** The alert with the note, once it is open. */
+async function noteAlert() {
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  return present.mock.lastCall?.[0];
+}
+
+beforeEach(() => {
+  present.mockClear();
+  ask.mockReset();
+  store = configureStore().store;
+  const companies = [{ CompanyKey: 'north' }, { CompanyKey: 'south' }];
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: companies });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+});
+
+test('a note and an attestation go to the company of the punch, whichever is open by then', async () => {
+  const { callsTo } = answerCalls({
+    [PROMPT]: () => json({ IsClockIn: false, IsLate: true }),
+    [NOTE]: () => json(null),
+    [ATTEST]: () => json(null),
+  });
+  ask.mockResolvedValue('ok');
+  const all = store.dispatch(followUpClockOut(punch));
+  const alert = await noteAlert();
+  store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+  if (alert) alert.resolveValue = 'The relief came late';
+  alert?.resolve();
+  await all;
+  for (const call of [...callsTo(NOTE), ...callsTo(ATTEST)]) {
+    expect(JSON.parse(call.body ?? '')).toMatchObject({
+      CompanyKey: 'north',
+      TimePunchEventKey: 7,
+    });
+  }
+  expect([callsTo(NOTE).length, callsTo(ATTEST).length]).toEqual([1, 1]);
+});
+
+test('nobody else is asked about a punch once its owner is signed out', async () => {
+  answerCalls({ [PROMPT]: () => json({ IsClockIn: false, IsLate: true }) });
+  ask.mockResolvedValue('closed');
+  const all = store.dispatch(followUpClockOut(punch));
+  const alert = await noteAlert();
+  store.dispatch(navigateToLogout());
+  alert?.close();
+  await all;
+  expect(present).toHaveBeenCalledTimes(1);
+});

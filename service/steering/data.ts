@@ -1,8 +1,8 @@
 import type { Company, CompanyName } from '../hospital/companies.ts';
-import { accountByEmail } from '../hospital/hospital.ts';
 import { type Account, createMembership, type Membership } from '../hospital/people.ts';
 import { type Rights, rights } from '../hospital/rights.ts';
 import { resetWorld, type World, type WorldOptions } from '../world.ts';
+import { createFinder } from './finder.ts';
 import { createMarketSteering } from './market.ts';
 import { createRequestSteering } from './requests.ts';
 import { createScheduleSteering } from './schedule.ts';
@@ -11,32 +11,17 @@ import { createTimeClockSteering } from './timeClock.ts';
 
 const JOINED_PROFILE_KEYS = 9000;
 
-/** Changes that a scheduler or an administrator makes while the app runs. Companies go by name or key. */
+/** Changes that a scheduler or an administrator makes while the app runs. */
 export function createDataSteering(world: World) {
-  const account = (email: string) => found(accountByEmail(world.hospital, email), email);
-  const company = (name: string) =>
-    found(
-      world.hospital.companies.find((one) => one.name === name || one.companyKey === name),
-      name,
-    );
-  const membership = (email: string, companyName: string) =>
-    found(
-      account(email).memberships.find(
-        ({ companyKey }) => companyKey === company(companyName).companyKey,
-      ),
-      `${email} in ${companyName}`,
-    );
-
-  const rotaOf = (companyName: string) =>
-    found(world.hospital.rotas.get(company(companyName).companyKey), `shift in ${companyName}`);
-  const today = () => world.clock.now().toISOString().slice(0, 10);
+  const finder = createFinder(world);
+  const { account, company, membership } = finder;
 
   return {
-    ...createScheduleSteering({ account, rotaOf }),
-    ...createRequestSteering({ account, rotaOf }),
-    ...createSwapSteering({ account, rotaOf, today }),
-    ...createMarketSteering({ account, rotaOf, today }),
-    ...createTimeClockSteering({ account, company, rotaOf, now: world.clock.now }),
+    ...createScheduleSteering(finder),
+    ...createRequestSteering(finder),
+    ...createSwapSteering(finder),
+    ...createMarketSteering(finder),
+    ...createTimeClockSteering(finder),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },
@@ -94,9 +79,4 @@ export function createDataSteering(world: World) {
       resetWorld(world, options);
     },
   };
-}
-
-function found<T>(thing: T | undefined, name: string): T {
-  if (thing === undefined) throw new Error(`There is no ${name}`);
-  return thing;
 }

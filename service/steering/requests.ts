@@ -1,10 +1,7 @@
-import type { Rota } from '../hospital/hospital.ts';
-import type { Account } from '../hospital/people.ts';
 import type { ChangeTicket } from '../requests/changeTickets.ts';
 import type { DayKind } from '../requests/days.ts';
 import { addRequest, type StoredRequest } from '../requests/requestBook.ts';
-
-type Found = { account: (email: string) => Account; rotaOf: (companyName: string) => Rota };
+import { type Finder, found } from './finder.ts';
 
 type NewRequest = Partial<Omit<StoredRequest, 'staff' | 'task'>> & {
   /** "YYYY-MM-DD" */
@@ -16,7 +13,7 @@ type NewRequest = Partial<Omit<StoredRequest, 'staff' | 'task'>> & {
 };
 
 /** What becomes of requests while the app runs. */
-export function createRequestSteering({ account, rotaOf }: Found) {
+export function createRequestSteering({ rotaOf, staffOf }: Finder) {
   return {
     /** Gives the key of the new request. */
     addRequest(
@@ -24,26 +21,28 @@ export function createRequestSteering({ account, rotaOf }: Found) {
       { date, email, task: taskName = 'VAC', ...rest }: NewRequest,
     ): string {
       const { staff, tasks, requestBook } = rotaOf(companyName);
-      const userKey = email && account(email).userKey;
-      const member = staff.find((one) => one.userKey === userKey);
+      const member = email ? staffOf(email, companyName) : staff.find(({ userKey }) => !userKey);
       const task = tasks.find(({ name, abbreviation }) => [name, abbreviation].includes(taskName));
-      if (!member || !task) throw new Error(`Not in ${companyName}: ${member ? taskName : email}`);
       const submitted = `${date}T09:15:00`;
-      return addRequest(requestBook, { submitted, ...rest, date, task, staff: member }).requestKey;
+      return addRequest(requestBook, {
+        submitted,
+        ...rest,
+        date,
+        task: found(task, `task ${taskName}`),
+        staff: found(member, 'colleague without an account'),
+      }).requestKey;
     },
     /** As somebody else would, such as another approver. */
     changeRequest(companyName: string, requestKey: string, changes: Partial<StoredRequest>) {
       const { requests } = rotaOf(companyName).requestBook;
       const request = requests.find((one) => one.requestKey === requestKey);
-      if (!request) throw new Error(`${companyName} has no request ${requestKey}`);
-      Object.assign(request, changes);
+      Object.assign(found(request, `request ${requestKey}`), changes);
     },
     /** Likewise for a change to the schedule. */
     changeTicket(companyName: string, ticketKey: string, changes: Partial<ChangeTicket>) {
       const { tickets } = rotaOf(companyName).requestBook;
       const ticket = tickets.find((one) => one.ticketKey === ticketKey);
-      if (!ticket) throw new Error(`${companyName} has no ticket ${ticketKey}`);
-      Object.assign(ticket, changes);
+      Object.assign(found(ticket, `ticket ${ticketKey}`), changes);
     },
     /** How the day answers requests from now on; without a kind, as it did at first. */
     setRequestDay(companyName: string, date: string, kind?: DayKind) {

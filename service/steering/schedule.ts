@@ -1,10 +1,7 @@
 import { dateOf, dayNumber } from '../hospital/days.ts';
-import type { Rota } from '../hospital/hospital.ts';
 import { keyOf } from '../hospital/keys.ts';
-import type { Account } from '../hospital/people.ts';
-import type { EntryAnswer } from '../hospital/shifts.ts';
-
-type Found = { account: (email: string) => Account; rotaOf: (companyName: string) => Rota };
+import type { EntryAnswer, Shift } from '../hospital/shifts.ts';
+import { type Finder, found } from './finder.ts';
 
 type NewShift = {
   /** "YYYY-MM-DD" */
@@ -23,12 +20,12 @@ type NewShift = {
 const FIRST_ADDED_KEY = 900_000_000;
 
 /** What a scheduler does to people's shifts while the app runs. */
-export function createScheduleSteering({ account, rotaOf }: Found) {
+export function createScheduleSteering({ account, rotaOf, staffOf }: Finder) {
   let added = 0;
 
   const isOf = (email: string) => {
     const { userKey } = account(email);
-    return ({ staff }: { staff: { userKey?: string } }) => staff.userKey === userKey;
+    return ({ staff }: Shift) => staff.userKey === userKey;
   };
 
   return {
@@ -38,12 +35,13 @@ export function createScheduleSteering({ account, rotaOf }: Found) {
       companyName: string,
       { date, item, entry, ...shift }: NewShift,
     ): string {
-      const { staff, tasks, shiftsOn } = rotaOf(companyName);
-      const member = staff.find((one) => isOf(email)({ staff: one }));
-      const task = tasks.find(
-        ({ name, abbreviation }) => !shift.task || [name, abbreviation].includes(shift.task),
+      const { tasks, shiftsOn } = rotaOf(companyName);
+      const task = found(
+        tasks.find(
+          ({ name, abbreviation }) => !shift.task || [name, abbreviation].includes(shift.task),
+        ),
+        `task ${shift.task}`,
       );
-      if (!member || !task) throw new Error(`Not in ${companyName}: ${member ? 'task' : email}`);
 
       const { start = task.start, end = task.end } = shift;
       const endDate = start && end && end <= start ? dateOf(dayNumber(date) + 1) : date;
@@ -54,7 +52,7 @@ export function createScheduleSteering({ account, rotaOf }: Found) {
         start: start && `${date}T${start}:00`,
         end: end && `${endDate}T${end}:00`,
         task,
-        staff: member,
+        staff: staffOf(email, companyName),
         item,
         entry,
       });

@@ -1,7 +1,3 @@
-import type { Company } from '../hospital/companies.ts';
-import type { Rota } from '../hospital/hospital.ts';
-import type { Account } from '../hospital/people.ts';
-import type { Shift } from '../hospital/shifts.ts';
 import { hasClockChoice } from '../timeClock/clockViewer.ts';
 import {
   addPunch,
@@ -13,13 +9,7 @@ import {
   punchesOf,
   timeTaskNamed,
 } from '../timeClock/punchBook.ts';
-
-type Found = {
-  account: (email: string) => Account;
-  company: (name: string) => Company;
-  rotaOf: (companyName: string) => Rota;
-  now: () => Date;
-};
+import type { Finder, ShiftName } from './finder.ts';
 
 type NewRules = Partial<Omit<ClockRules, 'timeTasks' | 'places'>> & {
   /** By name: "Regular", "Training", "Called In". */
@@ -33,36 +23,22 @@ type NewPunch = Partial<Omit<PunchFacts, 'task' | 'place'>> & {
   start: string;
   task?: string;
   place?: string;
-  /** The assignment, as `addShift` gives its key, and its day. */
-  shift?: { key: string; date: string };
+  /** The assignment. */
+  shift?: ShiftName;
   errors?: string[];
 };
 
 /** What becomes of the time clock while the app runs. */
-export function createTimeClockSteering({ account, company, rotaOf, now }: Found) {
+export function createTimeClockSteering({ company, rotaOf, staffOf, shiftNamed, now }: Finder) {
   const bookOf = (name: string) => punchesOf(rotaOf(name), hasClockChoice(company(name)));
-  const staffOf = (email: string, companyName: string) => {
-    const { userKey } = account(email);
-    const member = rotaOf(companyName).staff.find((one) => one.userKey === userKey);
-    if (!member) throw new Error(`${email} isn't in ${companyName}`);
-    return member;
-  };
-  const factsOf = (companyName: string, { task = 'Regular', place, shift, ...rest }: NewPunch) => {
-    const found: Shift | undefined =
-      shift &&
-      rotaOf(companyName)
-        .shiftsOn(shift.date)
-        .find(({ shiftKey }) => shiftKey === shift.key);
-    if (shift && !found) throw new Error(`There is no shift ${shift.key} on ${shift.date}`);
-    return {
-      isStruck: false,
-      ...rest,
-      task: timeTaskNamed(task),
-      place: place ? placeNamed(place) : undefined,
-      shift: found,
-      created: now().toISOString(),
-    };
-  };
+  const factsOf = (companyName: string, { task = 'Regular', place, shift, ...rest }: NewPunch) => ({
+    isStruck: false,
+    ...rest,
+    task: timeTaskNamed(task),
+    place: place ? placeNamed(place) : undefined,
+    shift: shift && shiftNamed(companyName, shift),
+    created: now().toISOString(),
+  });
 
   return {
     changeTimeClock(companyName: string, { timeTasks, places, ...rules }: NewRules) {

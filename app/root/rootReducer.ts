@@ -17,7 +17,7 @@ import { isAskedWithoutCompany } from 'app/session/server';
 import { appInfoReducer } from 'app/session/updates';
 import { usersReducer } from 'app/session/users';
 import { swapsReducer } from 'app/swaps/state';
-import { staffTargetsReducer, timeClockReducer } from 'app/time/state';
+import { editTimePunchReducer, staffTargetsReducer, timeClockReducer } from 'app/time/state';
 import { pick } from 'es-toolkit/object';
 import { isRestoreAction, mergeRestored } from './persistence';
 
@@ -30,6 +30,7 @@ const sliceReducers = combineReducers({
   swaps: swapsReducer,
   timeClock: timeClockReducer,
   staffTargets: staffTargetsReducer,
+  editTimePunch: editTimePunchReducer,
   requests: requestReducer,
   noteDrafts: noteDraftsReducer,
   [emptySplitApi.reducerPath]: emptySplitApi.reducer,

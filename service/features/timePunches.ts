@@ -32,7 +32,15 @@ export const timePunches: Endpoints = {
       viewer.book.requests.find((one) => one.requestKey === requestKey) ??
       viewer.book.punches.find((one) => one.punchKey === punchKey);
     if (!found && (requestKey || punchKey)) throw new Refusal(404);
-    return editedPunch(viewer, shift, found);
+    // For a missing punch the shift tells when it should have been.
+    const { toMoment } = viewer;
+    const planned = {
+      start: shift.start && toMoment(shift.start),
+      end: shift.end && toMoment(shift.end),
+      isStruck: false,
+    };
+    const isAdd = optionalQuery('IsAdd') === 'true';
+    return editedPunch(viewer, shift, found ?? (isAdd ? undefined : planned));
   }),
   'GET managetimepunches/getTasks': inCompany((question) => ({
     Data: clockViewer(question).book.rules.timeTasks.map(olderTask),

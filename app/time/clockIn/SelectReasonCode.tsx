@@ -1,15 +1,19 @@
 import { type Choice, ChoicePage } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { detailsOptions } from 'app/session/navigation';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import type { PunchEditing } from '../state';
 import {
   selectTimePunchReasonCodes,
   type TimePunchReasonCodeItem,
   useManageTimePunchesTimeClockReasonCodesQuery,
 } from './punchEditorChoices';
 
+type Params = { editing: PunchEditing };
+
 /** Why a punch is put right. */
-export function SelectReasonCode() {
+export function SelectReasonCode({ route }: Pick<ScreenContext, 'route'>) {
+  const { editing } = getNavParameters<Params>(route) as Params;
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useManageTimePunchesTimeClockReasonCodesQuery(
@@ -20,7 +24,7 @@ export function SelectReasonCode() {
     <ChoicePage
       describe={describeCode}
       emptyText="No reason codes available"
-      onSelect={(code) => dispatch(selectTimePunchReasonCodes(code))}
+      onSelect={(code) => dispatch(selectTimePunchReasonCodes(editing, code))}
       query={{ ...query, currentData: query.currentData?.reasonCodes }}
     />
   );

@@ -2,22 +2,25 @@ import { type Choice, ChoicePage } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import type { PunchEditing } from '../state';
 import {
   selectTimePunchTask,
   type TimePunchTask,
   useManageTimePunchesGetTasksQuery,
 } from './punchEditorChoices';
 
+type Params = { date: string; editing: PunchEditing };
+
 /** What a punch that is put right was for. The day decides what there is. */
 export function SelectTask({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const { date: clockInDateLocal } = getNavParameters<{ date: string }>(route) as { date: string };
+  const { date: clockInDateLocal, editing } = getNavParameters<Params>(route) as Params;
   return (
     <ChoicePage
       describe={describeTask}
       emptyText="No tasks available to request"
-      onSelect={(task) => dispatch(selectTimePunchTask(task))}
+      onSelect={(task) => dispatch(selectTimePunchTask(editing, task))}
       query={useManageTimePunchesGetTasksQuery(
         { companyKey, clockInDateLocal },
         { refetchOnMountOrArgChange: true },

@@ -1,7 +1,7 @@
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import type { OfCompany } from 'app/schedule/state';
 import { timeClockApi } from '../api';
-import type { ClockTask } from '../state';
+import { type ClockTask, changePunchEdit, type PunchEditing } from '../state';
 
 /** What a punch that is put right or added can be for. */
 export type TimePunchTask = ClockTask & { Name?: string };
@@ -58,13 +58,11 @@ export const {
 });
 
 /** The punch that is being edited takes it over. */
-export const selectTimePunchTask = (payload: TimePunchTask) => ({
-  type: 'EDIT_TIME_PUNCH_TASK_FULFILLED' as const,
-  payload,
-});
+export const selectTimePunchTask = (editing: PunchEditing, timeClockTask: TimePunchTask) =>
+  changePunchEdit(editing, { timeClockTask });
 
 /** Likewise. */
-export const selectTimePunchReasonCodes = (payload: TimePunchReasonCodeItem) => ({
-  type: 'EDIT_TIME_PUNCH_MODIFY_REASON_CODE' as const,
-  payload,
-});
+export const selectTimePunchReasonCodes = (
+  editing: PunchEditing,
+  { code: reasonCode, timeClockReasonCodeKey }: TimePunchReasonCodeItem,
+) => changePunchEdit(editing, { reasonCode, timeClockReasonCodeKey });

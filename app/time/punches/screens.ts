@@ -1,4 +1,7 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const ManageTimePunches = comingDetails('Manage Time Punches');
-export const EditTimePunch = comingDetails('Edit Time Punch');
+export const ManageTimePunches = lazy(
+  () => import('./list/ManageTimePunches'),
+  'ManageTimePunches',
+);
+export const EditTimePunch = lazy(() => import('./editor/EditTimePunch'), 'EditTimePunch');

@@ -1,4 +1,5 @@
 export * from './clockMachine';
+export * from './editTimePunch';
 export {
   getSelectedStaffTargetKey,
   setSelectedStaffTargetKey,

@@ -1,8 +1,9 @@
 import type { RootState } from 'app/foundation/state';
 import { AT_REST, type ClockState } from './clockMachine';
+import type { PunchEditing } from './editTimePunch';
 
 /** Whoever chooses something for a punch: what one of them chose is none of the others' business. */
-export type PunchForm = 'clockIn' | 'clockOut' | 'editPunch';
+export type PunchForm = 'clockIn' | 'clockOut' | PunchEditing;
 
 /** What is chosen on pages of their own. Clocking in and transferring share theirs. */
 export interface SelectedKeys {

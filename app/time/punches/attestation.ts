@@ -1,0 +1,46 @@
+import type { AppThunk } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { refreshTimeClockData } from '../api';
+import type { AttestationMessageKey } from '../state';
+
+/** What somebody agrees to who confirms the hours. */
+export interface TimePunchAttestationInfo {
+  TimePunchAttestationMessageKey: AttestationMessageKey;
+  TimePunchAttestationMessage: string;
+}
+
+export const getTimePunchAttestationMessage =
+  (ScheduleEntryKey: string): AppThunk<Promise<Outcome<TimePunchAttestationInfo | null>>> =>
+  (_dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    return outcomeOf(
+      Api._getJson<TimePunchAttestationInfo>(
+        'managetimepunches/getAttestationMessage',
+        { CompanyKey, ScheduleEntryKey },
+        { expects: ['TimePunchAttestationMessageKey'] },
+      ),
+      { refusalIn: (answer) => (answer ? undefined : NO_MESSAGE) },
+    );
+  };
+
+const NO_MESSAGE = 'There is nothing to attest to. Please contact your administrator.';
+
+/** All punches that somebody has on the assignment. Without a message nobody has agreed to any. */
+export const attestAllScheduleEntryTimePunches =
+  (
+    ScheduleEntryKey: string,
+    StaffMemberKey: string,
+    TimePunchAttestationMessageKey?: AttestationMessageKey,
+  ): AppThunk<Promise<Outcome>> =>
+  async (dispatch, getState) => {
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const body = { CompanyKey, ScheduleEntryKey, StaffMemberKey, TimePunchAttestationMessageKey };
+    const outcome = await outcomeOf(
+      Api._postJson('managetimepunches/attestAllScheduleEntryTimePunches', body, {
+        isRepeatable: true,
+      }),
+    );
+    dispatch(refreshTimeClockData());
+    return outcome;
+  };

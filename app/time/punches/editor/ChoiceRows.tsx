@@ -1,0 +1,83 @@
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getNavItemsInfo } from 'app/session/navItems';
+import { navigate } from 'app/session/navigation';
+import {
+  clockInDataArgs,
+  useMealBreakOverridesGetMealBreakOverridesQuery,
+  useTimeClockLocationFetchTimePunchClockInDataQuery,
+} from '../../api';
+import { type EditTimePunchEvent, getSelectedKeys, type PunchEditing } from '../../state';
+import { FormRow } from './FormRow';
+
+type ChoiceRowsProps = { editing: PunchEditing; punch: EditTimePunchEvent };
+
+/** Where the company lets people say so: where a punch was made, and why its break was missed. */
+export function ChoiceRows(props: ChoiceRowsProps) {
+  const isShown = useAreChoicesShown();
+  const isBreakShown = useAppSelector(getNavItemsInfo)?.IsMealBreakSignOffEnabled;
+  if (!isShown) return null;
+  return (
+    <>
+      <TimePunchLocationRow {...props} />
+      {isBreakShown && <MealBreakOverrideRow {...props} />}
+    </>
+  );
+}
+
+const useAreChoicesShown = () =>
+  useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.MobileTimePunchesAndLocationsOverrides),
+  );
+
+export function usePunchLocations() {
+  const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const isShown = useAreChoicesShown();
+  const query = useTimeClockLocationFetchTimePunchClockInDataQuery(clockInDataArgs(CompanyKey), {
+    skip: !isShown,
+  });
+  return (isShown && query.currentData?.allLocations) || [];
+}
+
+function TimePunchLocationRow({ editing, punch }: ChoiceRowsProps) {
+  const dispatch = useThunkDispatch();
+  const locations = usePunchLocations();
+  const { selectedLocationKey } = useAppSelector((state) => getSelectedKeys(state, editing));
+  const hasChoice = locations.length > 0;
+  if (!hasChoice && !punch.location) return null;
+  const chosen = locations.find(({ locationKey }) => locationKey === selectedLocationKey);
+  const params = { form: editing };
+  return (
+    <FormRow
+      disabled={!hasChoice}
+      label="Location"
+      onPress={hasChoice ? () => dispatch(navigate('ClockInLocations', { params })) : undefined}
+      placeholder="Required"
+      value={chosen?.locationName ?? punch.location?.Name}
+    />
+  );
+}
+
+function MealBreakOverrideRow({ editing, punch }: ChoiceRowsProps) {
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { selectedMealBreakOverrideKey: selected } = useAppSelector((state) =>
+    getSelectedKeys(state, editing),
+  );
+  const { currentData: overrides } = useMealBreakOverridesGetMealBreakOverridesQuery(
+    { companyKey },
+    { skip: selected === undefined },
+  );
+  const chosen = overrides?.find(({ key }) => key === selected);
+  const params = { companyKey, form: editing };
+  return (
+    <FormRow
+      label="Meal Break Override"
+      onPress={() => dispatch(navigate('ClockOutSelectOverrideList', { params }))}
+      placeholder="Optional"
+      value={chosen?.label ?? punch.mealBreakOverride?.Name}
+    />
+  );
+}

@@ -1,0 +1,127 @@
+import { Answered } from 'app/answers';
+import { useThunkDispatch } from 'app/foundation/state';
+import { BarButton, ButtonBar, Colors, DozaraText, HeldWhileSending } from 'app/kit';
+import {
+  detailsOptions,
+  getNavParameters,
+  type ScreenContext,
+  useHeldBack,
+  useWhenInFront,
+} from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import type { EditTimePunchEvent, PunchEditing } from '../../state';
+import { type EditTimePunchParams, navToPunchList } from '../routes';
+import { EditTimePunchForm } from './EditTimePunchForm';
+import { DiscardEditButton, PendingEdit, usePendingEdit } from './PendingEdit';
+import { isSubmittable } from './punchRules';
+import { usePunchEdit } from './usePunchEdit';
+import { usePunchSurroundings } from './usePunchSurroundings';
+import { useSubmit } from './useSubmit';
+
+/** Adds a punch to an assignment, or puts one right. */
+export function EditTimePunch({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<EditTimePunchParams>(route) as EditTimePunchParams;
+  const { scheduleEntryKey, timePunchEventKey, timePunchRequestKey, isAdd } = params;
+  // The page may be open already, for another punch.
+  const key = [scheduleEntryKey, timePunchEventKey, timePunchRequestKey, isAdd].join(' ');
+  return <Editor key={key} params={params} />;
+}
+
+EditTimePunch.navigationOptions = (context: ScreenContext) => {
+  const isAdd = getNavParameters<EditTimePunchParams>(context.route)?.isAdd;
+  return detailsOptions(isAdd ? 'Add Time Punch' : 'Edit Time Punch')(context);
+};
+
+function Editor({ params }: { params: EditTimePunchParams }) {
+  const dispatch = useThunkDispatch();
+  const whenInFront = useWhenInFront();
+  const { editing, loaded, query } = usePunchEdit(params);
+  const leave = () => whenInFront(() => dispatch(navToPunchList(params, false)));
+  // The list mustn't go on saying that something was saved.
+  useHeldBack(true, leave);
+
+  return (
+    <View style={styles.page}>
+      <Answered query={query}>
+        {(punch) => (
+          <LoadedPunch
+            editing={editing}
+            leave={leave}
+            loaded={loaded}
+            params={params}
+            punch={punch}
+          />
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+type LoadedPunchProps = {
+  params: EditTimePunchParams;
+  editing: PunchEditing;
+  punch: EditTimePunchEvent;
+  loaded?: EditTimePunchEvent;
+  leave: () => void;
+};
+
+function LoadedPunch({ params, editing, punch, loaded, leave }: LoadedPunchProps) {
+  const surroundings = usePunchSurroundings(params, editing, punch, loaded);
+  const { isSending, error, submit } = useSubmit(params, editing);
+  const pendingEdit = usePendingEdit(params, punch);
+  const isMissing =
+    !params.isAdd &&
+    params.timePunchEventKey === undefined &&
+    params.timePunchRequestKey === undefined;
+  const isReady = !surroundings.isUnsettled && isSubmittable(punch, surroundings.needs);
+
+  return (
+    <>
+      {error !== undefined && (
+        <DozaraText accessibilityRole="alert" style={styles.error}>
+          {error}
+        </DozaraText>
+      )}
+      <HeldWhileSending isSending={isSending}>
+        <EditTimePunchForm
+          editing={editing}
+          params={params}
+          punch={punch}
+          surroundings={surroundings}
+        >
+          {isMissing && (
+            <DozaraText style={styles.missing}>
+              This time punch is missing information. We've autofilled those values below.
+            </DozaraText>
+          )}
+          {pendingEdit && <PendingEdit request={pendingEdit} />}
+        </EditTimePunchForm>
+      </HeldWhileSending>
+      <ButtonBar>
+        <BarButton disabled={isSending} onPress={leave} title="Cancel" variant="outline" />
+        {pendingEdit && (
+          <DiscardEditButton disabled={isSending} params={params} request={pendingEdit} />
+        )}
+        <BarButton
+          colorScheme="success"
+          disabled={!isReady}
+          isLoading={isSending}
+          onPress={() => submit(punch)}
+          testProperty="EditTimePunch:Submit"
+          title="Submit"
+        />
+      </ButtonBar>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  error: {
+    padding: 12,
+    backgroundColor: `${Colors.BrightDanger}3F`,
+    fontSize: 16,
+    textAlign: 'center',
+  },
+  missing: { padding: 12, backgroundColor: Colors.MissingTimePunchRed, fontSize: 13 },
+});

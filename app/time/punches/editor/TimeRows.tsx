@@ -1,0 +1,70 @@
+import { DozaraDate, formatCompanyDate, formatCompanyTime } from 'app/foundation/dates';
+import { useAppSelector } from 'app/foundation/state';
+import { TimePickerModal } from 'app/kit';
+import { CalendarModal } from 'app/schedule';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useState } from 'react';
+import type { EditTimePunchEvent, WallText } from '../../state';
+import { FormRow } from './FormRow';
+import { atTime, ENDS, onDay, type PunchEnd, timeOfDay } from './punchRules';
+
+type TimeRowsProps = {
+  end: PunchEnd;
+  punch: EditTimePunchEvent;
+  /** Of the assignment. */
+  date: string;
+  onChange: (change: Partial<EditTimePunchEvent>) => void;
+};
+
+/** The day and the time of day at which a punch begins or ends, by the company's clocks. */
+export function TimeRows({ end, punch, date, onChange }: TimeRowsProps) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const [open, setOpen] = useState<'date' | 'time'>();
+  const { field, name } = ENDS[end];
+  const time = punch[field];
+  // An end that isn't there yet is most likely on the day of the start.
+  const likely = time || (end === 'end' && punch.effectiveStartDateTimeLocal) || date;
+  const close = () => setOpen(undefined);
+
+  function change(newTime: WallText) {
+    // Which of two equal times was meant was said of the old ones.
+    onChange({ [field]: newTime, dstOptions: undefined });
+    close();
+  }
+
+  return (
+    <>
+      <FormRow
+        label={`${name} Date`}
+        onPress={() => setOpen('date')}
+        placeholder="Select"
+        value={formatCompanyDate(time || (end === 'start' ? date : undefined), company)}
+      />
+      <FormRow
+        label={`${name} Time`}
+        onPress={() => setOpen('time')}
+        placeholder="Select"
+        value={formatCompanyTime(time, company)}
+      />
+      <CalendarModal
+        isVisible={open === 'date'}
+        onSelectDay={(day) => change(onDay(time, day.formatAsYearMonthDay(), end))}
+        onVisibilityChange={close}
+        selectedCompany={company}
+        selectedDay={noonOf(likely)}
+      />
+      <TimePickerModal
+        increment={1}
+        is24Hours={company.TimeFormat.includes('H')}
+        isVisible={open === 'time'}
+        onCancel={close}
+        onSubmit={(timeText) => change(atTime(timeText, likely))}
+        submitButtonText={`Set ${name} Time`}
+        time={timeOfDay(time, end).slice(0, 'HH:mm'.length)}
+      />
+    </>
+  );
+}
+
+/** That hour is there on every day, in every zone that a phone may be in. */
+const noonOf = (time: string) => new DozaraDate(`${time.slice(0, 10)}T12:00:00`).toDate();

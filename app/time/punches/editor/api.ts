@@ -1,0 +1,59 @@
+import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import type { OfCompany } from 'app/schedule/state';
+import { timeClockApi } from '../../api';
+import type { EditTimePunchEvent } from '../../state';
+import type { TimePunchAttestationInfo } from '../attestation';
+import type { EditTimePunchParams } from '../routes';
+
+type EditedPunchArgs = OfCompany &
+  Pick<
+    EditTimePunchParams,
+    'timePunchRequestKey' | 'timePunchEventKey' | 'scheduleEntryKey' | 'isAdd'
+  >;
+
+type AttestationArgs = OfCompany &
+  Pick<EditTimePunchParams, 'scheduleEntryKey' | 'timePunchEventKey' | 'timePunchTaskKey'>;
+
+const toldByCaller = { failureToldBy: 'caller' } as const;
+
+export const {
+  useManageTimePunchesTimePunchQuery,
+  useManageTimePunchesGetTimePunchAttestationMessageQuery,
+} = timeClockApi.injectEndpoints({
+  endpoints: (build) => ({
+    /** What an editing begins with: for a punch to be added, what the service prepares. */
+    manageTimePunchesTimePunch: build.query<EditTimePunchEvent, EditedPunchArgs>({
+      query: (args) => ({
+        url: '/manageTimePunches/timePunch',
+        params: {
+          CompanyKey: args.companyKey,
+          TimePunchEventRequestKey: args.timePunchRequestKey,
+          TimePunchEventKey: args.timePunchEventKey,
+          ScheduleKey: args.scheduleEntryKey,
+          IsAdd: args.isAdd ?? false,
+        },
+      }),
+      transformResponse: (answer: object) =>
+        convertPascalCaseObjectToCamelCase<EditTimePunchEvent>(answer),
+      extraOptions: { ...toldByCaller, expects: 'record' },
+      // Nobody may begin with what was true an hour ago.
+      keepUnusedDataFor: 0,
+    }),
+    manageTimePunchesGetTimePunchAttestationMessage: build.query<
+      TimePunchAttestationInfo | null,
+      AttestationArgs
+    >({
+      query: ({ companyKey, scheduleEntryKey, timePunchEventKey, timePunchTaskKey }) => ({
+        url: '/manageTimePunches/getTimePunchAttestationMessage',
+        params: {
+          CompanyKey: companyKey,
+          TimePunchEventKey: timePunchEventKey,
+          TimeClockTaskKey: timePunchTaskKey,
+          ScheduleEntryKey: scheduleEntryKey,
+        },
+      }),
+      extraOptions: toldByCaller,
+    }),
+  }),
+  overrideExisting: false,
+});

@@ -1,0 +1,264 @@
+import {
+  DstSelectionType,
+  type TimeClockTabAccessType,
+  TimePunchNoteRequirementType,
+} from 'app/foundation/sharedTypes';
+import { DismissibleAlert } from 'app/kit';
+import type { SelectedCompany } from 'app/session/companies';
+import type { EditTimePunchEvent, WallText } from '../../state';
+import { type ManagedPunchesAnswer, projectTimePunchItems } from '../managedPunches';
+import { askForDst } from './askForDst';
+import {
+  atTime,
+  findClockNotesRequired,
+  findTaskChange,
+  isNoteRequired,
+  isSubmittable,
+  onDay,
+} from './punchRules';
+import { toPunchBody } from './toPunchBody';
+import { wasSaved } from './wasSaved';
+
+const wall = (text: string) => text as WallText;
+const START = wall('2027-03-14T02:30:00');
+const regular = { TaskKey: 'regular', Abbreviation: 'REG' };
+const training = { TaskKey: 'training', Abbreviation: 'TRN' };
+const punch: EditTimePunchEvent = {
+  scheduleEntryKey: 'shift',
+  staffMemberKey: 'owen',
+  scheduleTask: { TaskKey: 'icu', Abbreviation: 'ICU' },
+  timeClockTask: regular,
+  effectiveStartDateTimeLocal: START,
+  isStruck: false,
+};
+const sent = {
+  CompanyKey: 'north',
+  ScheduleEntryKey: 'shift',
+  StaffMemberKey: 'owen',
+  ScheduleTaskKey: 'icu',
+  TimeClockTaskKey: 'regular',
+  EffectiveStartDateTimeLocal: START,
+  EffectiveEndDateTimeLocal: null,
+  IsStruck: false,
+};
+const dstOptions = {
+  StartDstSelection: DstSelectionType.Before,
+  EndDstSelection: DstSelectionType.After,
+};
+
+describe('the service is told of', () => {
+  test.each([
+    { name: 'a new punch without an end', given: {}, body: {} },
+    { name: 'an end that was emptied', given: { effectiveEndDateTimeLocal: wall('') }, body: {} },
+    {
+      name: 'an edit, with its notes and its reason',
+      given: {
+        timePunchEventKey: 7,
+        timePunchEventRequestKey: 9,
+        effectiveEndDateTimeLocal: START,
+        reasonCode: 'Forgot',
+        timeClockReasonCodeKey: 3,
+        note: '',
+        clockInNote: 'in',
+        clockOutNote: null,
+        timePunchAttestationMessageKey: 31,
+      },
+      body: {
+        TimePunchEventKey: 7,
+        TimePunchEventRequestKey: 9,
+        EffectiveEndDateTimeLocal: START,
+        ReasonCodeKey: 3,
+        Note: '',
+        ClockInNote: 'in',
+        TimePunchAttestationMessageKey: 31,
+      },
+    },
+    {
+      name: 'which of two equal times is meant',
+      given: { dstOptions },
+      body: { DstOptions: dstOptions },
+    },
+    {
+      name: 'no place and no override that were only shown',
+      given: { location: { Name: 'East Wing' }, mealBreakOverride: { Name: 'Emergency' } },
+      body: {},
+    },
+    {
+      name: 'a place and an override that were chosen',
+      given: { location: { Name: 'East Wing' } },
+      chosen: { selectedLocationKey: 'west', selectedMealBreakOverrideKey: 2 },
+      body: { LocationKey: 'west', MealBreakOverrideKey: 2 },
+    },
+  ])('$name', ({ given, chosen, body }) => {
+    const text = JSON.stringify(toPunchBody('north', { ...punch, ...given }, chosen));
+    expect(JSON.parse(text)).toEqual({ ...sent, ...body });
+  });
+});
+
+test.each([
+  { name: 'another day', time: onDay(START, '2027-03-15', 'start'), is: '2027-03-15T02:30:00' },
+  {
+    name: 'midnight',
+    time: onDay('2027-03-14T00:00', '2027-03-15', 'end'),
+    is: '2027-03-15T00:00:00',
+  },
+  {
+    name: 'a first start',
+    time: onDay(undefined, '2027-03-15', 'start'),
+    is: '2027-03-15T07:00:00',
+  },
+  {
+    name: 'a first end',
+    time: onDay('2027-03-14', '2027-03-15', 'end'),
+    is: '2027-03-15T19:00:00',
+  },
+  {
+    name: 'a time that the phone may lack',
+    time: atTime('2:05', START),
+    is: '2027-03-14T02:05:00',
+  },
+])('$name is kept as the company’s clocks show it', ({ time, is }) => {
+  expect(time).toBe(is);
+});
+
+test.each([
+  { name: 'the only task is taken', task: undefined, allowed: [regular], change: regular },
+  { name: 'nobody picks one of two', task: undefined, allowed: [regular, training] },
+  { name: 'an allowed one stays', task: training, allowed: [regular, training] },
+  { name: 'one that isn’t allowed goes', task: training, allowed: [regular], change: null },
+  { name: 'without a list it stays', task: training, allowed: [] },
+])('$name', ({ task, allowed, change }) => {
+  const expected = change === undefined ? undefined : { timeClockTask: change ?? undefined };
+  expect(findTaskChange(task, allowed)).toEqual(expected);
+});
+
+const nothing = {
+  isReasonCodeRequired: false,
+  isNoteRequired: false,
+  isClockInNoteRequired: false,
+  isClockOutNoteRequired: false,
+  isLocationRequired: false,
+};
+
+test.each([
+  { name: 'a task and a start', can: true },
+  { name: 'no task', given: { timeClockTask: undefined }, can: false },
+  { name: 'no start', given: { effectiveStartDateTimeLocal: undefined }, can: false },
+  { name: 'no reason', needs: { isReasonCodeRequired: true }, can: false },
+  { name: 'a note of blanks', given: { note: ' ' }, needs: { isNoteRequired: true }, can: true },
+  {
+    name: 'a clock note of blanks',
+    given: { clockInNote: ' ' },
+    needs: { isClockInNoteRequired: true },
+    can: false,
+  },
+  { name: 'no place', needs: { isLocationRequired: true }, can: false },
+  {
+    name: 'a place of its own',
+    given: { location: { Name: 'East' } },
+    needs: { isLocationRequired: true },
+    can: true,
+  },
+])('a punch with $name can be sent: $can', ({ given, needs, can }) => {
+  expect(isSubmittable({ ...punch, ...given }, { ...nothing, ...needs })).toBe(can);
+});
+
+test.each([
+  { requirement: TimePunchNoteRequirementType.None, access: 4, isRequired: false },
+  { requirement: TimePunchNoteRequirementType.UsersOnly, access: 3, isRequired: false },
+  { requirement: TimePunchNoteRequirementType.UsersOnly, access: 5, isRequired: true },
+  { requirement: TimePunchNoteRequirementType.All, access: 0, isRequired: true },
+])('$requirement asks those with access $access for a note: $isRequired', (given) => {
+  const profile = { TimeClockTabAccessTypeKey: given.access as TimeClockTabAccessType };
+  const company = { TimePunchNoteRequirementTypeKey: given.requirement };
+  expect(isNoteRequired(company, profile)).toBe(given.isRequired);
+});
+
+test.each([
+  { time: '07:15', isRequired: false },
+  { time: '07:16', isRequired: true },
+  { time: '06:00', isRequired: false },
+])('a clock-in at $time, 15 minutes being late, needs a note: $isRequired', (given) => {
+  const entry = {
+    StartDateTimeLocal: '2027-03-14T07:00:00',
+    TimeClockNoteThresholds: { LateClockInThreshold: 15, EarlyClockInThreshold: 0 },
+  };
+  const time = wall(`2027-03-14T${given.time}:00`);
+  const late = { ...punch, effectiveStartDateTimeLocal: time };
+  expect(findClockNotesRequired(late, entry).isClockInNoteRequired).toBe(given.isRequired);
+});
+
+const { Unset, Before, After } = DstSelectionType;
+
+test.each([
+  { name: 'after: so was the end', answers: ['ok'], start: After, end: After },
+  { name: 'before: the end may be either', answers: ['cancel', 'ok'], start: Before, end: After },
+  { name: 'not said: nothing is guessed', answers: ['closed'], start: Unset, end: Unset },
+] as const)('the start was $name', async ({ answers, start, end }) => {
+  const ask = jest.spyOn(DismissibleAlert, 'ask').mockReset();
+  for (const answer of answers) ask.mockResolvedValueOnce(answer);
+  const both = { IsStartTimeAmbiguous: true, IsEndTimeAmbiguous: true };
+  const twice = { ...punch, effectiveEndDateTimeLocal: START };
+  expect(await askForDst(both, twice, {} as SelectedCompany)).toEqual({
+    StartDstSelection: start,
+    EndDstSelection: end,
+  });
+  expect(ask).toHaveBeenCalledTimes(answers.length);
+});
+
+describe('after a lost answer', () => {
+  type Items = ManagedPunchesAnswer['items'];
+  const listOf = (items: Items) =>
+    projectTimePunchItems({
+      items: items.map((item) => ({ taskKey: 'regular', ...item })),
+      tasks: { regular: { taskKey: 'regular', name: 'Regular', abbreviation: 'REG' } },
+    });
+  const asSent = { effectiveStartDateTimeLocal: START };
+  const other = { effectiveStartDateTimeLocal: wall('2027-03-14T09:00:00') };
+  const edit = { timePunchEventKey: 7 };
+
+  test.each<{ name: string; given?: object; before?: Items; now: Items; is?: boolean }>([
+    {
+      name: 'a new one is there',
+      before: [],
+      now: [{ timePunchEventRequestKey: 1, ...asSent }],
+      is: true,
+    },
+    {
+      name: 'only another new one is there',
+      before: [],
+      now: [{ timePunchEventRequestKey: 1, ...other }],
+      is: false,
+    },
+    {
+      name: 'one like it was there before',
+      before: [{ timePunchEventRequestKey: 1, ...asSent }],
+      now: [{ timePunchEventRequestKey: 1, ...asSent }],
+      is: false,
+    },
+    {
+      name: 'the edited one has changed',
+      given: edit,
+      before: [{ ...edit, ...other }],
+      now: [{ ...edit, ...asSent }],
+      is: true,
+    },
+    {
+      name: 'the edited one is as it was',
+      given: edit,
+      before: [{ ...edit, ...other }],
+      now: [{ ...edit, ...other }],
+      is: false,
+    },
+    {
+      name: 'the list doesn’t show what was changed',
+      given: edit,
+      before: [{ ...edit, ...asSent }],
+      now: [{ ...edit, ...asSent }],
+    },
+    { name: 'nobody knows what was there', now: [] },
+  ])('$name: $is', ({ given, before, now, is }) => {
+    const body = toPunchBody('north', { ...punch, ...given });
+    expect(wasSaved(body, before && listOf(before), listOf(now))).toBe(is);
+  });
+});

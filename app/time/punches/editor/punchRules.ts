@@ -1,0 +1,113 @@
+import { DozaraDate, getLocalDateOnly } from 'app/foundation/dates';
+import { TimeClockTabAccessType, TimePunchNoteRequirementType } from 'app/foundation/sharedTypes';
+import { type ClockTask, type EditTimePunchEvent, isInFuture, type WallText } from '../../state';
+import type { PunchedEntry } from '../routes';
+
+type Text = WallText | string | null | undefined;
+
+const DEFAULT_START_TIME = '07:00:00';
+const DEFAULT_END_TIME = '19:00:00';
+
+/** What the two times of a punch are called, and where they begin when there is none yet. */
+export const ENDS = {
+  start: { field: 'effectiveStartDateTimeLocal', name: 'In', defaultTime: DEFAULT_START_TIME },
+  end: { field: 'effectiveEndDateTimeLocal', name: 'Out', defaultTime: DEFAULT_END_TIME },
+} as const;
+
+export type PunchEnd = keyof typeof ENDS;
+
+/** Another day, at the time of day that it has. */
+export const onDay = (time: Text, day: string, end: PunchEnd): WallText =>
+  `${day}T${timeOfDay(time, end)}` as WallText;
+
+/** Another time of day, such as "7:05", on the day that it has, or else on that of the next one given. */
+export function atTime(timeText: string, ...times: [Text, ...Text[]]): WallText {
+  const [hours = '', minutes = ''] = timeText.split(':');
+  const day = getLocalDateOnly(times.find(Boolean) ?? '');
+  return `${day}T${hours.padStart(2, '0')}:${minutes.padStart(2, '0')}:00` as WallText;
+}
+
+export const timeOfDay = (time: Text, end: PunchEnd): string =>
+  time?.includes('T') ? `${time.slice(11, 16)}:00` : ENDS[end].defaultTime;
+
+/** What becomes of a punch's task on a day that allows these. Undefined: it stays. */
+export function findTaskChange(
+  task: EditTimePunchEvent['timeClockTask'],
+  allowed: readonly ClockTask[],
+): Pick<EditTimePunchEvent, 'timeClockTask'> | undefined {
+  if (!task) return allowed.length === 1 ? { timeClockTask: allowed[0] } : undefined;
+  const isAllowed = allowed.length === 0 || allowed.some(({ TaskKey }) => TaskKey === task.TaskKey);
+  return isAllowed ? undefined : { timeClockTask: undefined };
+}
+
+/** Why a punch can't be sent by somebody who may not plan ahead. The company's clocks decide. */
+export function refuseFuture(
+  punch: EditTimePunchEvent,
+  company: { IanaTimeZone: string },
+): string | undefined {
+  const isLater = ({ field }: (typeof ENDS)[PunchEnd]) => {
+    const time = punch[field];
+    return Boolean(time) && isInFuture(time as WallText, company);
+  };
+  const verbs = [isLater(ENDS.start) && 'start', isLater(ENDS.end) && 'end'].filter(Boolean);
+  if (!verbs.length) return undefined;
+  return `Unauthorized to make time punches that ${verbs.join(' or ')} in the future`;
+}
+
+export const isNoteRequired = (
+  company: { TimePunchNoteRequirementTypeKey?: TimePunchNoteRequirementType },
+  profile?: { TimeClockTabAccessTypeKey: TimeClockTabAccessType } | null,
+): boolean => {
+  const { TimePunchNoteRequirementTypeKey: requirement } = company;
+  if (requirement === TimePunchNoteRequirementType.All) return true;
+  return (
+    requirement === TimePunchNoteRequirementType.UsersOnly &&
+    [
+      TimeClockTabAccessType.AddEditIndividual,
+      TimeClockTabAccessType.AddEditIndividualAdmin,
+    ].includes(profile?.TimeClockTabAccessTypeKey ?? TimeClockTabAccessType.None)
+  );
+};
+
+/** Whether each end is so far from the planned time that it needs a note of its own. */
+export function findClockNotesRequired(
+  { effectiveStartDateTimeLocal: start, effectiveEndDateTimeLocal: end }: EditTimePunchEvent,
+  entry: Pick<PunchedEntry, 'StartDateTimeLocal' | 'EndDateTimeLocal' | 'TimeClockNoteThresholds'>,
+) {
+  const limits = entry.TimeClockNoteThresholds ?? {};
+  return {
+    isClockInNoteRequired: isFarOff(
+      minutesBetween(entry.StartDateTimeLocal, start),
+      limits.EarlyClockInThreshold,
+      limits.LateClockInThreshold,
+    ),
+    isClockOutNoteRequired: isFarOff(
+      minutesBetween(entry.EndDateTimeLocal, end),
+      limits.EarlyClockOutThreshold,
+      limits.LateClockOutThreshold,
+    ),
+  };
+}
+
+const isFarOff = (minutes: number, early = 0, late = 0): boolean =>
+  (early > 0 && -minutes > early) || (late > 0 && minutes > late);
+
+const minutesBetween = (planned: Text, time: Text): number =>
+  planned && time ? (new DozaraDate(time).wallTime - new DozaraDate(planned).wallTime) / 60_000 : 0;
+
+/** What this punch has to say before it can be sent: only what the form shows. */
+export interface Requirements {
+  isReasonCodeRequired: boolean;
+  isNoteRequired: boolean;
+  isClockInNoteRequired: boolean;
+  isClockOutNoteRequired: boolean;
+  isLocationRequired: boolean;
+}
+
+export const isSubmittable = (punch: EditTimePunchEvent, needs: Requirements): boolean =>
+  Boolean(punch.timeClockTask && punch.effectiveStartDateTimeLocal) &&
+  !(needs.isReasonCodeRequired && !punch.reasonCode) &&
+  !(needs.isNoteRequired && !punch.note) &&
+  !(needs.isClockInNoteRequired && !punch.clockInNote?.trim()) &&
+  !(needs.isClockOutNoteRequired && !punch.clockOutNote?.trim()) &&
+  !(needs.isLocationRequired && !punch.location);

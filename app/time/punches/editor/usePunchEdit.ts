@@ -1,0 +1,48 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { RouteKey } from 'app/session/navigation';
+import { useContext, useEffect, useState } from 'react';
+import {
+  clearSelectedKeys,
+  closePunchEdit,
+  getPunchEdit,
+  openPunchEdit,
+  type PunchEditing,
+} from '../../state';
+import type { EditTimePunchParams } from '../routes';
+import { useManageTimePunchesTimePunchQuery } from './api';
+
+let lastNumber = 0;
+
+/** One editing of one punch: begins with what the service has now, and leaves nothing behind. */
+export function usePunchEdit(params: EditTimePunchParams) {
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const [editing] = useState((): PunchEditing => `editPunch ${routeKey} ${++lastNumber}`);
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { timePunchRequestKey, timePunchEventKey, scheduleEntryKey, isAdd } = params;
+  const query = useManageTimePunchesTimePunchQuery(
+    { companyKey, timePunchRequestKey, timePunchEventKey, scheduleEntryKey, isAdd },
+    { refetchOnMountOrArgChange: true },
+  );
+  const punch = useAppSelector((state) => getPunchEdit(state, editing));
+  const loaded = query.isFetching || query.isError ? undefined : query.currentData;
+
+  useEffect(
+    function begin() {
+      if (loaded) dispatch(openPunchEdit(editing, loaded));
+    },
+    [loaded, editing, dispatch],
+  );
+  useEffect(
+    function endWithPage() {
+      return () => {
+        dispatch(closePunchEdit(editing));
+        dispatch(clearSelectedKeys(editing));
+      };
+    },
+    [editing, dispatch],
+  );
+  // What is shown is what was made of it since.
+  return { editing, loaded, query: { ...query, currentData: punch } };
+}

@@ -1,0 +1,129 @@
+import { getLocalDateOnly } from 'app/foundation/dates';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getSelectedUserProfile } from 'app/session/users';
+import { useEffect } from 'react';
+import { MAX_NOTE_LENGTH as MAX_CLOCK_NOTE_LENGTH } from '../../clock/askForClockNote';
+import {
+  useManageTimePunchesGetTasksQuery,
+  useManageTimePunchesTimeClockReasonCodesQuery,
+} from '../../clockIn/punchEditorChoices';
+import {
+  changePunchEdit,
+  type EditTimePunchEvent,
+  getSelectedKeys,
+  type PunchEditing,
+} from '../../state';
+import type { EditTimePunchParams } from '../routes';
+import { useManageTimePunchesGetTimePunchAttestationMessageQuery } from './api';
+import { usePunchLocations } from './ChoiceRows';
+import {
+  findClockNotesRequired,
+  findTaskChange,
+  isNoteRequired,
+  type Requirements,
+} from './punchRules';
+
+const MAX_NOTE_LENGTH = 200;
+const AFRESH = { refetchOnMountOrArgChange: true };
+
+export type PunchSurroundings = ReturnType<typeof usePunchSurroundings>;
+
+/** What the company, the day and the task ask of a punch. */
+export function usePunchSurroundings(
+  params: EditTimePunchParams,
+  editing: PunchEditing,
+  punch: EditTimePunchEvent,
+  loaded?: EditTimePunchEvent,
+) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const profile = useAppSelector(getSelectedUserProfile);
+  const hasClockNotes = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.PromptClockInOrOutNotes),
+  );
+  const { selectedLocationKey } = useAppSelector((state) => getSelectedKeys(state, editing));
+  const locations = usePunchLocations();
+  const companyKey = company.CompanyKey;
+  const reasonCodes = useManageTimePunchesTimeClockReasonCodesQuery({ companyKey }, AFRESH);
+  const attestation = useManageTimePunchesGetTimePunchAttestationMessageQuery(
+    {
+      companyKey,
+      scheduleEntryKey: params.scheduleEntryKey,
+      timePunchEventKey: punch.timePunchEventKey ?? undefined,
+      timePunchTaskKey: punch.timeClockTask?.TaskKey,
+    },
+    { ...AFRESH, skip: !punch.isTimePunchAttestationEnabled },
+  );
+  const isChoosingTask = useAllowedTask(params, editing, punch, loaded);
+
+  const clockNotes = findClockNotesRequired(punch, params.scheduleEntry);
+  const needs: Requirements = {
+    isClockInNoteRequired: hasClockNotes && clockNotes.isClockInNoteRequired,
+    isClockOutNoteRequired: hasClockNotes && clockNotes.isClockOutNoteRequired,
+    isReasonCodeRequired: reasonCodes.currentData?.isReasonCodeRequired ?? false,
+    isNoteRequired: isNoteRequired(company, profile),
+    isLocationRequired: locations.length > 0 && selectedLocationKey === undefined,
+  };
+  return {
+    needs,
+    reasonCodes,
+    attestation,
+    /** The punch may still change by itself. */
+    isUnsettled: isChoosingTask || reasonCodes.isLoading,
+    notes: [
+      {
+        field: 'note' as const,
+        label: 'Note',
+        maxLength: MAX_NOTE_LENGTH,
+        isRequired: needs.isNoteRequired,
+      },
+      ...(hasClockNotes
+        ? [
+            {
+              field: 'clockInNote' as const,
+              label: 'Clock In Note',
+              maxLength: MAX_CLOCK_NOTE_LENGTH,
+              isRequired: needs.isClockInNoteRequired,
+            },
+            {
+              field: 'clockOutNote' as const,
+              label: 'Clock Out Note',
+              maxLength: MAX_CLOCK_NOTE_LENGTH,
+              isRequired: needs.isClockOutNoteRequired,
+            },
+          ]
+        : []),
+    ],
+  };
+}
+
+/** Another day may allow other tasks. A recorded punch keeps the one that it has on its own day. */
+function useAllowedTask(
+  { scheduleEntry, timePunchEventKey }: EditTimePunchParams,
+  editing: PunchEditing,
+  punch: EditTimePunchEvent,
+  loaded?: EditTimePunchEvent,
+): boolean {
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const dayOf = (one?: EditTimePunchEvent) =>
+    getLocalDateOnly(one?.effectiveStartDateTimeLocal || scheduleEntry.Date);
+  const clockInDateLocal = dayOf(punch);
+  const isAsBefore = Boolean(timePunchEventKey) && clockInDateLocal === dayOf(loaded);
+  const { currentData, isFetching } = useManageTimePunchesGetTasksQuery(
+    { companyKey, clockInDateLocal },
+    { ...AFRESH, skip: isAsBefore },
+  );
+  const allowed = isAsBefore || isFetching ? undefined : currentData;
+  const change = allowed && findTaskChange(punch.timeClockTask, allowed);
+
+  useEffect(
+    function followAllowedTasks() {
+      if (change) dispatch(changePunchEdit(editing, change));
+    },
+    [change, editing, dispatch],
+  );
+  return isFetching || change !== undefined;
+}

@@ -1,0 +1,38 @@
+import type { ManagedTimePunch } from '../managedPunches';
+import type { PunchBody } from './toPunchBody';
+
+/**
+ * Whether a punch whose answer was lost is among those that the service has now. Undefined: nobody can
+ * tell, as the list looked like that before.
+ */
+export function wasSaved(
+  body: PunchBody,
+  before: readonly ManagedTimePunch[] | undefined,
+  now: readonly ManagedTimePunch[],
+): boolean | undefined {
+  if (!before) return undefined;
+  const isNew = (punch: ManagedTimePunch) => !before.some((one) => isSameRecord(one, punch));
+  if (now.some((punch) => isNew(punch) && isAsSent(body, punch))) return true;
+
+  const isSent = (punch: ManagedTimePunch) =>
+    (punch.TimePunchEventRequestKey ?? undefined) === body.TimePunchEventRequestKey &&
+    punch.TimePunchEventKey === body.TimePunchEventKey &&
+    (body.TimePunchEventKey ?? body.TimePunchEventRequestKey) !== undefined;
+  const isThere = (list: readonly ManagedTimePunch[]) =>
+    list.some((punch) => isSent(punch) && isAsSent(body, punch));
+  if (!isThere(now)) return false;
+  return isThere(before) ? undefined : true;
+}
+
+const isSameRecord = (one: ManagedTimePunch, other: ManagedTimePunch) =>
+  one.TimePunchEventKey === other.TimePunchEventKey &&
+  one.TimePunchEventRequestKey === other.TimePunchEventRequestKey;
+
+const isAsSent = (body: PunchBody, punch: ManagedTimePunch) =>
+  toMinute(punch.EffectiveStartDateTimeLocal) === toMinute(body.EffectiveStartDateTimeLocal) &&
+  toMinute(punch.EffectiveEndDateTimeLocal) === toMinute(body.EffectiveEndDateTimeLocal) &&
+  punch.TimePunchTask?.TaskKey === body.TimeClockTaskKey &&
+  punch.IsStruck === (body.IsStruck ?? false) &&
+  (punch.Note ?? '') === (body.Note ?? '');
+
+const toMinute = (time?: string | null) => time?.slice(0, 'YYYY-MM-DDTHH:mm'.length) ?? '';

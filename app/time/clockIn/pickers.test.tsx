@@ -3,10 +3,11 @@ import userEvent from '@testing-library/user-event';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { openMainScreen } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
-import { getSelectedKeys } from '../state';
+import { getPunchEdit, getSelectedKeys, openPunchEdit } from '../state';
 
 const place = (locationName: string) => ({ locationKey: locationName, locationName });
 const TASKS = [{ TaskKey: 'regular', Name: 'Regular', Abbreviation: 'REG' }];
+const editing = 'editPunch 1';
 const CODES = [{ Id: 3, Code: 'Forgot', TimeClockReasonCodeKey: 30 }];
 
 test('whoever puts a punch right picks its place, task and reason, and leaves the next clock-in alone', async () => {
@@ -22,12 +23,18 @@ test('whoever puts a punch right picks its place, task and reason, and leaves th
   });
   const inView = () => navigationSelectors.getCurrentRouteName(store.getState());
 
-  await act(() => store.dispatch(navigate('ClockInLocations', { params: { form: 'editPunch' } })));
+  const other = 'editPunch 2';
+  for (const one of [editing, other] as const) {
+    store.dispatch(openPunchEdit(one, { scheduleEntryKey: 'shift', staffMemberKey: 'owen' }));
+  }
+
+  await act(() => store.dispatch(navigate('ClockInLocations', { params: { form: editing } })));
   await user.click(await screen.findByRole('radio', { name: 'East Wing' }));
-  expect(getSelectedKeys(store.getState(), 'editPunch').selectedLocationKey).toBe('East Wing');
+  expect(getSelectedKeys(store.getState(), editing).selectedLocationKey).toBe('East Wing');
   expect(getSelectedKeys(store.getState(), 'clockIn')).toEqual({});
 
-  await act(() => store.dispatch(navigate('SelectTask', { params: { date: '2027-03-14' } })));
+  const params = { date: '2027-03-14', editing };
+  await act(() => store.dispatch(navigate('SelectTask', { params })));
   const retry = await screen.findByRole('button', { name: 'Retry' });
   tasks = () => json({ Data: TASKS });
   await user.click(retry);
@@ -36,7 +43,14 @@ test('whoever puts a punch right picks its place, task and reason, and leaves th
   const [asked] = network.callsTo('GET /manageTimePunches/getTasks');
   expect(asked?.url.searchParams.get('ClockInDateLocal')).toBe('2027-03-14');
 
-  await act(() => store.dispatch(navigate('SelectReasonCode')));
+  await act(() => store.dispatch(navigate('SelectReasonCode', { params })));
   await user.click(await screen.findByRole('radio', { name: '3 - Forgot' }));
   expect(inView()).toBe('HomeHome');
+  expect(getPunchEdit(store.getState(), editing)).toMatchObject({
+    timeClockTask: TASKS[0],
+    reasonCode: 'Forgot',
+    timeClockReasonCodeKey: 30,
+  });
+  // Another editor may be open behind another tab.
+  expect(getPunchEdit(store.getState(), other)).not.toHaveProperty('timeClockTask');
 });

@@ -3,10 +3,10 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
-import { back, RouteKey, useWhenInFront } from 'app/session/navigation';
+import { useCloseScreen, useWhenInFront } from 'app/session/navigation';
 import { describeFailure } from 'app/session/server';
 import { isEqual } from 'es-toolkit/predicate';
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   changePunchEdit,
   type EditTimePunchEvent,
@@ -91,7 +91,7 @@ const SAVED_BEFORE =
 function useClosing(params: EditTimePunchParams) {
   const dispatch = useThunkDispatch();
   const whenInFront = useWhenInFront();
-  const routeKey = useContext(RouteKey);
+  const closeScreen = useCloseScreen();
   return function close() {
     let isInFront = false;
     whenInFront(() => {
@@ -99,7 +99,7 @@ function useClosing(params: EditTimePunchParams) {
       dispatch(navToPunchList(params, true));
     });
     if (isInFront) return;
-    dispatch(back({ key: routeKey }));
+    closeScreen();
     DozaraToast.show({ title: 'Time Punch Saved', colorScheme: ColorScheme.Success });
   };
 }

@@ -6,8 +6,6 @@ const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter(
 test('the Time tab opens signed in for each company, under the header of the app', async ({
   app,
 }) => {
-  // The clock of these tests wants to run in the frame as well.
-  app.expectError(/Blocked script execution/);
   await app.open();
   await app.signIn('maya.brooks@example.org');
 

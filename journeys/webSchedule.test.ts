@@ -4,8 +4,6 @@ test('a schedule of the web site opens signed in, and what it leads to elsewhere
   app,
   service,
 }) => {
-  // The clock of these tests wants to run in the frame as well.
-  app.expectError(/Blocked script execution/);
   await app.open();
   await app.signIn('owen.pratt@example.org');
   await app.text('Schedules').click();

@@ -1,4 +1,3 @@
-import { type Asked, asked } from '../requests/asked.ts';
 import {
   type ChangeTicket,
   isDecided,
@@ -8,6 +7,7 @@ import {
 } from '../requests/changeTickets.ts';
 import { planShift } from '../requests/putOnSchedule.ts';
 import { Refusal } from '../web/answer.ts';
+import { type Asked, asked } from './asked.ts';
 import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
 
 /** Changes to the schedule that others have to agree to, step by step. */

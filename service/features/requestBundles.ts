@@ -1,4 +1,3 @@
-import { asked } from '../requests/asked.ts';
 import { bundleRulesOf, isLastStep, mayDecide } from '../requests/bundleRules.ts';
 import { type Bundle, BundleEvent } from '../requests/bundles.ts';
 import { requestFormKeyOf, requestTaskRecord } from '../requests/requestableTasks.ts';
@@ -7,6 +6,7 @@ import { requestItem } from '../requests/requestRecords.ts';
 import { findFault, type SentForm } from '../requests/sentForm.ts';
 import { workflowKeyOf, workflowSteps } from '../requests/workflows.ts';
 import { Refusal } from '../web/answer.ts';
+import { asked } from './asked.ts';
 import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
 import { staffRecord } from './scheduleItems.ts';
 

@@ -1,4 +1,3 @@
-import { asked } from '../requests/asked.ts';
 import { mayDecide } from '../requests/bundleRules.ts';
 import { BundleEvent, bundleOf } from '../requests/bundles.ts';
 import { putOnSchedule } from '../requests/putOnSchedule.ts';
@@ -6,6 +5,7 @@ import { takeOff } from '../requests/removals.ts';
 import { RequestType, Status, type StoredRequest } from '../requests/requestBook.ts';
 import { olderRequestItem, olderTask } from '../requests/requestRecords.ts';
 import { Refusal } from '../web/answer.ts';
+import { asked } from './asked.ts';
 import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
 import { addToLog } from './requestBundles.ts';
 

@@ -1,8 +1,8 @@
-import { asked } from '../requests/asked.ts';
 import { isActionNeeded } from '../requests/bundleRules.ts';
 import { limitsOf } from '../requests/limits.ts';
 import { requestableTasks } from '../requests/requestableTasks.ts';
 import { olderRequestItem, requestItem } from '../requests/requestRecords.ts';
+import { asked } from './asked.ts';
 import { ticketsFor } from './changeTickets.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { staffRecord, taskRecord } from './scheduleItems.ts';

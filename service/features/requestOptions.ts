@@ -1,10 +1,11 @@
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import { keyOf } from '../hospital/keys.ts';
-import { asked, requestableStaff, staffOrRefuse } from '../requests/asked.ts';
 import { availabilityOf } from '../requests/days.ts';
+import { requestableStaff, staffOrRefuse } from '../requests/requestableStaff.ts';
 import { requestableTasks, requestTaskRecord } from '../requests/requestableTasks.ts';
 import { taskFilters } from '../requests/taskFilters.ts';
 import { Refusal } from '../web/answer.ts';
+import { asked } from './asked.ts';
 import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
 import { olderItem } from './olderItem.ts';
 import { olderStaffMember, pascalCase } from './records.ts';

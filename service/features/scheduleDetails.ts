@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
-import { asked } from '../requests/asked.ts';
 import { Refusal } from '../web/answer.ts';
+import { asked } from './asked.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { rotaOrRefuse } from './scheduleViews.ts';
 

@@ -1,5 +1,5 @@
+import type { Asked } from '../features/asked.ts';
 import type { Task } from '../hospital/tasks.ts';
-import type { Asked } from './asked.ts';
 import { type Bundle, bundleOf } from './bundles.ts';
 import { Status, type StoredRequest } from './requestBook.ts';
 

@@ -1,9 +1,9 @@
+import type { Asked } from '../features/asked.ts';
 import { dateOf } from '../hospital/days.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import type { Task } from '../hospital/tasks.ts';
-import type { Asked } from './asked.ts';
 import { planShift, replaceShifts } from './putOnSchedule.ts';
 
 /** A change to a colleague's day that waits for a decision. */

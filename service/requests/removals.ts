@@ -1,9 +1,10 @@
+import { asked } from '../features/asked.ts';
 import type { CompanyQuestion } from '../features/feature.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import type { Task } from '../hospital/tasks.ts';
 import { Refusal } from '../web/answer.ts';
-import { asked, staffOrRefuse } from './asked.ts';
+import { staffOrRefuse } from './requestableStaff.ts';
 import { removalRulesOf } from './requestableTasks.ts';
 import { addRequest, type RequestBook, RequestType, Status } from './requestBook.ts';
 import { workflowSteps } from './workflows.ts';

@@ -1,8 +1,8 @@
+import { asked } from '../features/asked.ts';
 import type { CompanyQuestion } from '../features/feature.ts';
 import { membershipIn } from '../hospital/hospital.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { Task } from '../hospital/tasks.ts';
-import { asked } from './asked.ts';
 
 type Approver = { userKey: string; name: string; tagKeys: number[] };
 type Step = { name: string; approvers: Approver[] };

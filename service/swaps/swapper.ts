@@ -1,8 +1,8 @@
+import { asked } from '../features/asked.ts';
 import type { CompanyQuestion } from '../features/feature.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import { findPosting, postingsOf } from '../market/postings.ts';
-import { asked } from '../requests/asked.ts';
 import { Refusal } from '../web/answer.ts';
 import { findPendingSwap, type Swap, swapsOf } from './swapBook.ts';
 

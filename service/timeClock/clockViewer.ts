@@ -1,8 +1,8 @@
+import { asked } from '../features/asked.ts';
 import type { CompanyQuestion } from '../features/feature.ts';
 import type { Company } from '../hospital/companies.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import type { Shift } from '../hospital/shifts.ts';
-import { asked } from '../requests/asked.ts';
 import { Refusal } from '../web/answer.ts';
 import { momentsOf, wallTextOf } from './companyClock.ts';
 import { type ClockPlace, openPunchOf, punchesOf } from './punchBook.ts';

@@ -1,10 +1,8 @@
-import type { CompanyQuestion } from '../features/feature.ts';
-import { clockIn } from '../features/schedule.ts';
-import { rotaOrRefuse } from '../features/scheduleViews.ts';
 import { membershipIn } from '../hospital/hospital.ts';
-import type { StaffMember } from '../hospital/staff.ts';
-import { Refusal } from '../web/answer.ts';
-import type { StoredRequest } from './requestBook.ts';
+import type { StoredRequest } from '../requests/requestBook.ts';
+import type { CompanyQuestion } from './feature.ts';
+import { clockIn } from './schedule.ts';
+import { rotaOrRefuse } from './scheduleViews.ts';
 
 /** Who asks, in which company, and what that company knows. */
 export function asked({ account, company, world }: CompanyQuestion) {
@@ -35,12 +33,3 @@ export function asked({ account, company, world }: CompanyQuestion) {
 }
 
 export type Asked = ReturnType<typeof asked>;
-
-export const requestableStaff = ({ rota, ownStaff, isApprover }: Asked): StaffMember[] =>
-  isApprover ? rota.staff : ownStaff ? [ownStaff] : [];
-
-export function staffOrRefuse(asker: Asked, key: string): StaffMember {
-  const member = requestableStaff(asker).find(({ staffKey }) => staffKey === key);
-  if (!member) throw new Refusal(403, { Message: 'You cannot make requests for this person.' });
-  return member;
-}

@@ -1,7 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
 import { useThunkDispatch } from 'app/foundation/state';
 import { appTheme, BasicButton, Colors, DismissibleAlert, HeldUntilSeen } from 'app/kit';
-import { back, RouteKey } from 'app/session/navigation';
+import { back, RouteKey, useHeldBack } from 'app/session/navigation';
 import type { Outcome } from 'app/session/server';
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
@@ -38,18 +38,21 @@ export type Act = SendingAct | OpeningAct;
 
 type ActButtonsProps = {
   acts: readonly Act[];
+  /** The person waits for the answer: elsewhere they could decide otherwise about the same record. */
+  isAwaited?: boolean;
   /** Above the buttons. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Stand at the end of the record's screen, which closes once one of them is done. */
-export function ActButtons({ acts, children, style }: ActButtonsProps) {
+export function ActButtons({ acts, isAwaited, children, style }: ActButtonsProps) {
   const { running, run } = useOneAct();
   const busy = running ?? acts.find((act) => 'open' in act && act.isBusy)?.title;
   if (!acts.length && !children) return null;
   return (
     <HeldUntilSeen style={[styles.area, style]}>
+      {isAwaited && <HeldBack isHeld={busy !== undefined} />}
       {children}
       {acts.map((act) => (
         <BasicButton
@@ -65,6 +68,11 @@ export function ActButtons({ acts, children, style }: ActButtonsProps) {
       ))}
     </HeldUntilSeen>
   );
+}
+
+function HeldBack({ isHeld }: { isHeld: boolean }) {
+  useHeldBack(isHeld, () => {});
+  return null;
 }
 
 /** One at a time: further taps do nothing until the answer is there. */

@@ -11,9 +11,9 @@ export const useMarketName = () => useAppSelector(getMarketName);
 
 /** The header of a page that is named after the market, such as "Send to Available Shifts". */
 export const marketPageOptions =
-  (before = '') =>
+  (before = '', options = detailsOptions('')) =>
   (context: ScreenContext) => ({
-    ...detailsOptions('')(context),
+    ...options(context),
     headerTitle: () => <MarketTitle before={before} />,
   });
 

@@ -42,7 +42,7 @@ export function ItemButtons({ item, selected }: ItemButtonsProps) {
   const isConsolidated = !selected && Boolean(count);
   const needsAdmin = selected !== undefined && isValidated && item.RequiresAdminApproval === true;
   return (
-    <ActButtons acts={acts} style={(isConsolidated || needsAdmin) && styles.warning}>
+    <ActButtons acts={acts} isAwaited style={(isConsolidated || needsAdmin) && styles.warning}>
       {isConsolidated && (
         <View style={styles.lines}>
           <WarningLine text={`Consolidated: There are ${count} shifts posted.`} />

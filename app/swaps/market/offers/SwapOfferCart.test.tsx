@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { navigate } from 'app/session/navigation';
+import { back, navigate } from 'app/session/navigation';
 import { forgetPhone, openMainScreen, press } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 
@@ -34,11 +34,11 @@ async function openOffer(items: object[], more = {}) {
   });
   const params = { swapMarketItemKey: 'posted', twoWayScheduleKey: 'offered' };
   await act(() => store.dispatch(navigate('ScheduleSwapOfferCart', { params })));
-  return network.callsTo;
+  return { callsTo: network.callsTo, goBack: () => act(() => store.dispatch(back())) };
 }
 
 test('an offer is shown although the answer lacks a task and a person, and is accepted by its name', async () => {
-  const callsTo = await openOffer(
+  const { callsTo } = await openOffer(
     [
       half('posted', { newStaffKey: 'gone' }),
       half('offered', { taskKey: 'gone', swapMarketItemRequestKey: 'request' }),
@@ -52,6 +52,23 @@ test('an offer is shown although the answer lacks a task and a person, and is ac
   const [call, ...more] = callsTo('POST /swapMarket/approveTwoWay');
   expect(more).toEqual([]);
   expect(JSON.parse(call?.body ?? '')).toMatchObject({ SwapMarketItemRequestKey: 'request' });
+});
+
+test('nobody goes back to accept another offer before it’s known what became of this one', async () => {
+  let refuse = (_: Response) => {};
+  const answer = new Promise<Response>((resolve) => {
+    refuse = resolve;
+  });
+  const items = [half('posted', { swapMarketItemRequestKey: 'request' })];
+  const { goBack } = await openOffer(items, { 'POST /swapMarket/approveTwoWay': () => answer });
+  await screen.findByText('DAY');
+  await waitFor(() => press('Submit Swap Offer'));
+  await goBack();
+  expect(screen.getByText('DAY')).toBeTruthy();
+  refuse(json({ ModelState: { '': ['Too late'] } }, 400));
+  await screen.findByText('Too late');
+  await goBack();
+  expect(screen.queryByText('DAY')).toBeNull();
 });
 
 test.each([

@@ -97,6 +97,7 @@ function SubmitOffer({ offer: { items }, swapMarketItemKey, twoWayScheduleKey }:
           testProperty: 'SwappingCart:Submit',
         },
       ]}
+      isAwaited
       style={needsAdmin && styles.warning}
     >
       {needsAdmin && (

@@ -1,6 +1,7 @@
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, usePressWindow } from 'app/kit';
+import { entryScreenOptions } from 'app/schedule';
 import { isFeatureEnabled } from 'app/session/auth';
 import {
   back,
@@ -58,6 +59,9 @@ export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'rou
   );
 }
 
-SwapAvailableShiftTypeSelect.navigationOptions = marketPageOptions('Send to ');
+SwapAvailableShiftTypeSelect.navigationOptions = marketPageOptions(
+  'Send to ',
+  entryScreenOptions('', 'SwapAvailableShiftTypeSelect:Back'),
+);
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -84,6 +84,7 @@ test('a nurse sees what was recorded and what waits for approval, and attests to
   await punches(app).first().click();
   await expect(app.text(/^Pending Edit:/)).toBeVisible();
   await expect(row(app, 'In Time')).toContainText('7:00 am');
+  await app.takePicture('pending edit');
   await button(app, 'Discard Edit').click();
   await app.text('Proceed').click();
   await expect(punches(app).first()).not.toContainText('7:00 am');
@@ -112,6 +113,8 @@ test.describe('with a phone in Tokyo', () => {
     service.delay(SAVE, 1500);
     await submit(app).dblclick();
     await app.takePicture('sending');
+    await app.page.goBack();
+    await expect(row(app, 'In Time')).toBeVisible();
     await expect(app.text('Save Completed!')).toBeVisible();
     await app.takePicture('saved');
     const sent = service.calls(SAVE).map(({ body }) => body);

@@ -38,12 +38,15 @@ export function usePunchLocations() {
   const query = useTimeClockLocationFetchTimePunchClockInDataQuery(clockInDataArgs(CompanyKey), {
     skip: !isShown,
   });
-  return (isShown && query.currentData?.allLocations) || [];
+  return {
+    locations: (isShown && query.currentData?.allLocations) || [],
+    isLoading: query.isLoading,
+  };
 }
 
 function TimePunchLocationRow({ editing, punch }: ChoiceRowsProps) {
   const dispatch = useThunkDispatch();
-  const locations = usePunchLocations();
+  const { locations } = usePunchLocations();
   const { selectedLocationKey } = useAppSelector((state) => getSelectedKeys(state, editing));
   const hasChoice = locations.length > 0;
   if (!hasChoice && !punch.location) return null;

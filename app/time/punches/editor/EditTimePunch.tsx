@@ -12,11 +12,11 @@ import { StyleSheet, View } from 'react-native';
 import type { EditTimePunchEvent, PunchEditing } from '../../state';
 import { type EditTimePunchParams, navToPunchList } from '../routes';
 import { EditTimePunchForm } from './EditTimePunchForm';
-import { DiscardEditButton, PendingEdit, usePendingEdit } from './PendingEdit';
+import { PendingEdit, usePendingEdit } from './PendingEdit';
 import { isSubmittable } from './punchRules';
+import { usePunchActs } from './usePunchActs';
 import { usePunchEdit } from './usePunchEdit';
 import { usePunchSurroundings } from './usePunchSurroundings';
-import { useSubmit } from './useSubmit';
 
 /** Adds a punch to an assignment, or puts one right. */
 export function EditTimePunch({ route }: Pick<ScreenContext, 'route'>) {
@@ -36,8 +36,14 @@ function Editor({ params }: { params: EditTimePunchParams }) {
   const dispatch = useThunkDispatch();
   const whenInFront = useWhenInFront();
   const { editing, loaded, query } = usePunchEdit(params);
-  const leave = () => whenInFront(() => dispatch(navToPunchList(params, false)));
-  // The list mustn't go on saying that something was saved.
+  const acts = usePunchActs(params, editing);
+
+  function leave() {
+    // What was typed is still needed if the punch is refused.
+    if (acts.running) return;
+    // The list mustn't go on saying that something was saved.
+    whenInFront(() => dispatch(navToPunchList(params, false)));
+  }
   useHeldBack(true, leave);
 
   return (
@@ -50,6 +56,7 @@ function Editor({ params }: { params: EditTimePunchParams }) {
             loaded={loaded}
             params={params}
             punch={punch}
+            acts={acts}
           />
         )}
       </Answered>
@@ -62,12 +69,20 @@ type LoadedPunchProps = {
   editing: PunchEditing;
   punch: EditTimePunchEvent;
   loaded?: EditTimePunchEvent;
+  acts: ReturnType<typeof usePunchActs>;
   leave: () => void;
 };
 
-function LoadedPunch({ params, editing, punch, loaded, leave }: LoadedPunchProps) {
+function LoadedPunch({
+  params,
+  editing,
+  punch,
+  loaded,
+  acts: { running, error, submit, discard },
+  leave,
+}: LoadedPunchProps) {
   const surroundings = usePunchSurroundings(params, editing, punch, loaded);
-  const { isSending, error, submit } = useSubmit(params, editing);
+  const isSending = running !== undefined;
   const pendingEdit = usePendingEdit(params, punch);
   const isMissing =
     !params.isAdd &&
@@ -97,15 +112,24 @@ function LoadedPunch({ params, editing, punch, loaded, leave }: LoadedPunchProps
           {pendingEdit && <PendingEdit request={pendingEdit} />}
         </EditTimePunchForm>
       </HeldWhileSending>
+      {pendingEdit && (
+        <ButtonBar>
+          <BarButton
+            colorScheme="danger"
+            disabled={isSending}
+            isLoading={running === 'discard'}
+            onPress={() => discard(pendingEdit)}
+            title="Discard Edit"
+            variant="outline"
+          />
+        </ButtonBar>
+      )}
       <ButtonBar>
         <BarButton disabled={isSending} onPress={leave} title="Cancel" variant="outline" />
-        {pendingEdit && (
-          <DiscardEditButton disabled={isSending} params={params} request={pendingEdit} />
-        )}
         <BarButton
           colorScheme="success"
-          disabled={!isReady}
-          isLoading={isSending}
+          disabled={!isReady || isSending}
+          isLoading={running === 'submit'}
           onPress={() => submit(punch)}
           testProperty="EditTimePunch:Submit"
           title="Submit"

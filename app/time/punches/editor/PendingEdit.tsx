@@ -1,18 +1,14 @@
-import { tellFailure } from 'app/answers';
 import { formatCompanyDate, formatCompanyTime } from 'app/foundation/dates';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BarButton, Colors, DismissibleAlert, DozaraText } from 'app/kit';
+import { useAppSelector } from 'app/foundation/state';
+import { Colors, DozaraText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { useWhenInFront } from 'app/session/navigation';
-import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { EditTimePunchEvent } from '../../state';
 import {
   type ManagedTimePunch,
   useManageTimePunchGetManagedTimePunchesQuery,
 } from '../managedPunches';
-import { type EditTimePunchParams, navToPunchList } from '../routes';
-import { discardTimePunchEdits } from './savePunch';
+import type { EditTimePunchParams } from '../routes';
 
 /** What was asked to have put right about this punch, and waits for approval. */
 export function usePendingEdit(
@@ -43,51 +39,6 @@ export function PendingEdit({ request }: { request: ManagedTimePunch }) {
     </DozaraText>
   );
 }
-
-type DiscardEditButtonProps = {
-  params: EditTimePunchParams;
-  request: ManagedTimePunch;
-  disabled: boolean;
-};
-
-export function DiscardEditButton({ params, request, disabled }: DiscardEditButtonProps) {
-  const dispatch = useThunkDispatch();
-  const whenInFront = useWhenInFront();
-  const isBusy = useRef(false);
-  const [isSending, setIsSending] = useState(false);
-  const { ScheduleKey: scheduleKey = '' } = params.scheduleEntry;
-
-  async function discard() {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    try {
-      if ((await DismissibleAlert.ask('Discard Edit', QUESTION, ANSWERS)) !== 'ok') return;
-      setIsSending(true);
-      const { TimePunchEventRequestKey: key } = request;
-      const outcome = await dispatch(discardTimePunchEdits(scheduleKey, key ?? ''));
-      if (outcome.end === 'done') whenInFront(() => dispatch(navToPunchList(params, false)));
-      else tellFailure('Edit Not Discarded', outcome);
-    } finally {
-      isBusy.current = false;
-      setIsSending(false);
-    }
-  }
-
-  return (
-    <BarButton
-      colorScheme="danger"
-      disabled={disabled}
-      isLoading={isSending}
-      onPress={discard}
-      title="Discard Edit"
-      variant="outline"
-    />
-  );
-}
-
-const QUESTION =
-  'You are about to remove the edit for your time punch. \n\n Are you sure you want to do this?';
-const ANSWERS = { okLabel: 'Proceed', cancelLabel: 'Go Back' };
 
 const styles = StyleSheet.create({
   pending: { padding: 12, backgroundColor: Colors.PendingRequestYellow },

@@ -1,5 +1,5 @@
 import type { AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyKey } from 'app/session/companies';
+import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshTimeClockData } from '../../api';
 import {
@@ -37,7 +37,7 @@ export const savePunch =
   (body: PunchBody, entry: PunchedEntry): AppThunk<Promise<SaveEnd>> =>
   async (dispatch) => {
     // As a rule the list is there already, below the editor.
-    const list = managedPunches.initiate(argsOf(body, entry), { subscribe: false });
+    const list = managedPunches.initiate(argsOf(body.CompanyKey, entry), { subscribe: false });
     const before = await dispatch(list)
       .unwrap()
       .catch(() => undefined);
@@ -63,39 +63,45 @@ const NOT_SAVED = 'Your time punch was not saved. Please try again.';
 /** Asks the service whether it has the punch after all. Rejects when it can't be asked. */
 export const findSaved =
   ({ body, before }: UnsureSave, entry: PunchedEntry): AppThunk<Promise<boolean | undefined>> =>
-  async (dispatch, getState) => {
-    if (getSelectedCompanyKey(getState()) !== body.CompanyKey) return undefined;
-    const now = managedPunches.initiate(argsOf(body, entry), {
-      subscribe: false,
-      forceRefetch: true,
-    });
-    return wasSaved(body, before, await dispatch(now).unwrap());
+  async (dispatch) => {
+    const now = await dispatch(fetchPunches(body.CompanyKey, entry));
+    return now && wasSaved(body, before, now);
   };
 
-const argsOf = ({ CompanyKey }: PunchBody, entry: PunchedEntry): ManagedPunchesArgs => ({
-  companyKey: CompanyKey,
-  scheduleKey: entry.ScheduleKey ?? '',
-  staffMemberKey: entry.StaffMember.StaffMemberKey,
-});
-
-/** Takes back what was asked to have put right. Taken back twice, it is gone all the same. */
+/** Takes back what was asked to have put right. */
 export const discardTimePunchEdits =
-  (
-    scheduleEntryKey: string,
-    TimePunchEventRequestKey: number | string,
-  ): AppThunk<Promise<Outcome>> =>
+  (entry: PunchedEntry, TimePunchEventRequestKey?: number | string): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
-    const CompanyKey = getSelectedCompanyKey(getState());
-    const outcome = await outcomeOf(
-      Api._postJson<{ Success?: boolean }>(
-        'manageTimePunches/discardEdits',
-        { scheduleEntryKey, CompanyKey, TimePunchEventRequestKey },
-        { isRepeatable: true },
-      ),
-      { refusalIn: (answer) => (answer?.Success ? undefined : NOT_DISCARDED) },
-    );
+    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const body = { scheduleEntryKey: entry.ScheduleKey, CompanyKey, TimePunchEventRequestKey };
+    const call = Api._postJson<{ Success?: boolean }>('manageTimePunches/discardEdits', body);
+    const outcome = await outcomeOf(call, {
+      refusalIn: (answer) => (answer?.Success ? undefined : NOT_DISCARDED),
+      async wasDone() {
+        const punches = await dispatch(fetchPunches(CompanyKey, entry));
+        return punches?.every((one) => one.TimePunchEventRequestKey !== TimePunchEventRequestKey);
+      },
+    });
     dispatch(refreshTimeClockData());
     return outcome;
   };
 
 const NOT_DISCARDED = 'Your edit was not discarded. Please try again.';
+
+/** As the service has them now. Undefined: another company is open, and nobody can ask. */
+const fetchPunches =
+  (
+    companyKey: string,
+    entry: PunchedEntry,
+  ): AppThunk<Promise<readonly ManagedTimePunch[] | undefined>> =>
+  async (dispatch, getState) => {
+    if (getSelectedCompanyKey(getState()) !== companyKey) return undefined;
+    const options = { subscribe: false, forceRefetch: true };
+    return dispatch(managedPunches.initiate(argsOf(companyKey, entry), options)).unwrap();
+  };
+
+const argsOf = (companyKey: string, entry: PunchedEntry): ManagedPunchesArgs => ({
+  companyKey,
+  scheduleKey: entry.ScheduleKey ?? '',
+  staffMemberKey: entry.StaffMember.StaffMemberKey,
+});

@@ -28,11 +28,14 @@ export function usePunchEdit(params: EditTimePunchParams) {
   const punch = useAppSelector((state) => getPunchEdit(state, editing));
   const loaded = query.isFetching || query.isError ? undefined : query.currentData;
 
+  const hasBegun = punch !== undefined;
+
   useEffect(
     function begin() {
-      if (loaded) dispatch(openPunchEdit(editing, loaded));
+      // Once: another answer would take away what was changed since.
+      if (loaded && !hasBegun) dispatch(openPunchEdit(editing, loaded));
     },
-    [loaded, editing, dispatch],
+    [loaded, hasBegun, editing, dispatch],
   );
   useEffect(
     function endWithPage() {

@@ -44,7 +44,7 @@ export function usePunchSurroundings(
     isFeatureEnabled(state, FeatureKey.PromptClockInOrOutNotes),
   );
   const { selectedLocationKey } = useAppSelector((state) => getSelectedKeys(state, editing));
-  const locations = usePunchLocations();
+  const { locations, isLoading: areLocationsLoading } = usePunchLocations();
   const companyKey = company.CompanyKey;
   const reasonCodes = useManageTimePunchesTimeClockReasonCodesQuery({ companyKey }, AFRESH);
   const attestation = useManageTimePunchesGetTimePunchAttestationMessageQuery(
@@ -70,8 +70,8 @@ export function usePunchSurroundings(
     needs,
     reasonCodes,
     attestation,
-    /** The punch may still change by itself. */
-    isUnsettled: isChoosingTask || reasonCodes.isLoading,
+    /** It may still turn out that something is missing. */
+    isUnsettled: isChoosingTask || reasonCodes.isLoading || areLocationsLoading,
     notes: [
       {
         field: 'note' as const,

@@ -13,16 +13,17 @@ import {
   getSelectedKeys,
   type PunchEditing,
 } from '../../state';
+import type { ManagedTimePunch } from '../managedPunches';
 import { type EditTimePunchParams, navToPunchList } from '../routes';
 import { askForDst } from './askForDst';
 import { refuseFuture } from './punchRules';
-import { findSaved, savePunch, type UnsureSave } from './savePunch';
-import { toPunchBody } from './toPunchBody';
+import { discardTimePunchEdits, findSaved, savePunch, type UnsureSave } from './savePunch';
+import { type PunchBody, toPunchBody } from './toPunchBody';
 
 const FAILED = 'Time Punch Not Submitted';
 
-/** Sends the punch once, and tells how it ended, also when the editor was left meanwhile. */
-export function useSubmit(params: EditTimePunchParams, editing: PunchEditing) {
+/** Sends the punch once, or takes back an edit, and tells how it ended, also when the editor was left meanwhile. */
+export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const chosen = useAppSelector((state) => getSelectedKeys(state, editing));
@@ -31,24 +32,26 @@ export function useSubmit(params: EditTimePunchParams, editing: PunchEditing) {
   const isOpen = useIsOpen();
   const isBusy = useRef(false);
   const unsure = useRef<UnsureSave>(undefined);
-  const [isSending, setIsSending] = useState(false);
+  const [running, setRunning] = useState<PunchAct>();
   const [error, setError] = useState<string>();
   const { scheduleEntry } = params;
 
-  async function send(punch: EditTimePunchEvent) {
+  async function send(punch: EditTimePunchEvent): Promise<boolean> {
     const body = toPunchBody(company.CompanyKey, punch, chosen);
     if (unsure.current && (await dispatch(findSaved(unsure.current, scheduleEntry)))) {
-      close();
-      if (!isEqual(unsure.current.body, body)) tellUntilRead('Please Check', SAVED_BEFORE);
-      return;
+      close(true);
+      if (!isSamePunch(unsure.current.body, body)) tellUntilRead('Please Check', SAVED_BEFORE);
+      return true;
     }
     // Which of two equal times is meant was said for this try.
     dispatch(changePunchEdit(editing, { dstOptions: undefined }));
     const end = await dispatch(savePunch(body, scheduleEntry));
     unsure.current = end.unsure;
     if (end.end === 'done') {
-      close();
-    } else if (end.ambiguous && isOpen.current) {
+      close(true);
+      return true;
+    }
+    if (end.ambiguous && isOpen.current) {
       const dstOptions = await askForDst(end.ambiguous, punch, company);
       dispatch(changePunchEdit(editing, { dstOptions }));
     } else if (end.end === 'refused' && isOpen.current) {
@@ -56,9 +59,10 @@ export function useSubmit(params: EditTimePunchParams, editing: PunchEditing) {
     } else {
       tellFailure(FAILED, end);
     }
+    return false;
   }
 
-  async function submit(punch: EditTimePunchEvent) {
+  function submit(punch: EditTimePunchEvent) {
     if (isBusy.current) return;
     const refusal = mayPlan ? undefined : refuseFuture(punch, company);
     if (refusal) {
@@ -69,20 +73,52 @@ export function useSubmit(params: EditTimePunchParams, editing: PunchEditing) {
       });
       return;
     }
-    isBusy.current = true;
-    setIsSending(true);
     setError(undefined);
-    try {
-      await send(punch);
-    } catch (failure) {
-      tellUntilRead(FAILED, await describeFailure(failure));
-    } finally {
-      isBusy.current = false;
-      setIsSending(false);
-    }
+    run('submit', () => send(punch));
   }
-  return { isSending, error, submit };
+
+  function discard(request: ManagedTimePunch) {
+    run('discard', async () => {
+      if ((await DismissibleAlert.ask('Discard Edit', DISCARD_QUESTION, ANSWERS)) !== 'ok') {
+        return false;
+      }
+      const { TimePunchEventRequestKey: key } = request;
+      const outcome = await dispatch(discardTimePunchEdits(scheduleEntry, key));
+      if (outcome.end !== 'done') {
+        tellFailure('Edit Not Discarded', outcome);
+        return false;
+      }
+      close(false);
+      return true;
+    });
+  }
+
+  /** One at a time. `act` gives whether the editor is done with: a hasty finger taps again while it closes. */
+  async function run(name: PunchAct, act: () => Promise<boolean>) {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setRunning(name);
+    try {
+      isBusy.current = await act();
+    } catch (failure) {
+      isBusy.current = false;
+      // Also signing out ends a call, and then there is nobody to tell.
+      if (isOpen.current) tellUntilRead(FAILED, await describeFailure(failure));
+    }
+    if (!isBusy.current) setRunning(undefined);
+  }
+  return { running, error, submit, discard };
 }
+
+type PunchAct = 'submit' | 'discard';
+
+const DISCARD_QUESTION =
+  'You are about to remove the edit for your time punch. \n\n Are you sure you want to do this?';
+const ANSWERS = { okLabel: 'Proceed', cancelLabel: 'Go Back' };
+
+/** The question about equal times is put anew for each try. */
+const isSamePunch = (one: PunchBody, other: PunchBody) =>
+  isEqual({ ...one, DstOptions: undefined }, { ...other, DstOptions: undefined });
 
 const SAVED_BEFORE =
   'Your first try was saved, without what you have changed since. Please check this time punch.';
@@ -92,15 +128,15 @@ function useClosing(params: EditTimePunchParams) {
   const dispatch = useThunkDispatch();
   const whenInFront = useWhenInFront();
   const closeScreen = useCloseScreen();
-  return function close() {
+  return function close(isSaved: boolean) {
     let isInFront = false;
     whenInFront(() => {
       isInFront = true;
-      dispatch(navToPunchList(params, true));
+      dispatch(navToPunchList(params, isSaved));
     });
     if (isInFront) return;
     closeScreen();
-    DozaraToast.show({ title: 'Time Punch Saved', colorScheme: ColorScheme.Success });
+    if (isSaved) DozaraToast.show({ title: 'Time Punch Saved', colorScheme: ColorScheme.Success });
   };
 }
 

@@ -9,7 +9,6 @@ export type Place = {
   /** Work roles by name; the first is the one selected at the start. */
   profiles: Record<string, () => Rights>;
   unreadMessages?: number;
-  unreadNotifications?: number;
 };
 
 export type TestAccount = {
@@ -34,7 +33,6 @@ export const accounts: TestAccount[] = [
         company: 'Northfield General Hospital',
         profiles: { Nurse: rights.nurse },
         unreadMessages: 3,
-        unreadNotifications: 4,
       },
       {
         company: 'Riverside Children’s Clinic',

@@ -1,6 +1,7 @@
 import { accountOrRefuse, companyOrRefuse } from './features/access.ts';
 import type { Question } from './features/feature.ts';
 import { endpoints } from './features/index.ts';
+import { tellNews } from './notices/tellNews.ts';
 import { type Answer, html, json, Refusal, success } from './web/answer.ts';
 import { type Call, parsedBody } from './web/call.ts';
 import type { World } from './world.ts';
@@ -34,7 +35,9 @@ export function answerApi(call: Call, world: World): Answer {
     const account = accountOrRefuse(call, world);
     if (endpoint.needs === 'account') return success(endpoint.answer({ ...question, account }));
     const company = companyOrRefuse(world, account, companyHeader(call));
-    return success(endpoint.answer({ ...question, account, company }));
+    const answer = success(endpoint.answer({ ...question, account, company }));
+    if (call.method !== 'GET') tellNews(world, company);
+    return answer;
   } catch (problem) {
     if (problem instanceof Refusal) return problem.answer;
     console.error(`${call.method} ${call.path}`, problem);

@@ -89,7 +89,6 @@ function visitOfAdministrator(companyKey: string): Membership {
     profiles: [profile],
     selectedProfileKey: profile.userProfileKey,
     unreadMessages: 0,
-    unreadNotifications: 0,
     contact: createContactInformation(),
   };
 }

@@ -18,7 +18,6 @@ export type Membership = {
   profiles: Profile[];
   selectedProfileKey?: string;
   unreadMessages: number;
-  unreadNotifications: number;
   contact: ContactInformation;
 };
 
@@ -106,7 +105,6 @@ export function createMembership(place: Place, firstKey: number, companies: Comp
     profiles,
     selectedProfileKey: profiles[0]?.userProfileKey,
     unreadMessages: place.unreadMessages ?? 0,
-    unreadNotifications: place.unreadNotifications ?? 0,
     contact: createContactInformation(),
   };
 }

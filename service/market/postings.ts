@@ -59,6 +59,9 @@ export function postingsOf(rota: Rota, today: string): Posting[] {
   return postings;
 }
 
+/** None as long as nobody has asked for them. */
+export const knownPostings = (rota: Rota): readonly Posting[] => books.get(rota) ?? [];
+
 export function post(
   postings: Posting[],
   shift: Shift,

@@ -4,6 +4,7 @@ import { type Rights, rights } from '../hospital/rights.ts';
 import { resetWorld, type World, type WorldOptions } from '../world.ts';
 import { createFinder } from './finder.ts';
 import { createMarketSteering } from './market.ts';
+import { createNoticeSteering } from './notices.ts';
 import { createRequestSteering } from './requests.ts';
 import { createScheduleSteering } from './schedule.ts';
 import { createSwapSteering } from './swaps.ts';
@@ -22,6 +23,7 @@ export function createDataSteering(world: World) {
     ...createSwapSteering(finder),
     ...createMarketSteering(finder),
     ...createTimeClockSteering(finder),
+    ...createNoticeSteering(finder, world),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },

@@ -22,6 +22,8 @@ export type Swap = {
   status: SwapStatus;
   needsAdmin: boolean;
   notes: string[];
+  /** Of a swap that was there before the service started: nobody gets a notice of that. */
+  firstStatus?: SwapStatus;
 };
 
 export type NewSwap = Omit<Swap, 'parts'> & { parts: Omit<SwapPart, 'requestKey'>[] };
@@ -34,9 +36,12 @@ export function swapsOf(rota: Rota, today: string): Swap[] {
   if (known) return known;
   const swaps: Swap[] = [];
   books.set(rota, swaps);
-  for (const swap of firstSwaps(rota, today)) addSwap(swaps, swap);
+  for (const swap of firstSwaps(rota, today)) addSwap(swaps, { ...swap, firstStatus: swap.status });
   return swaps;
 }
+
+/** None as long as nobody has asked for them. */
+export const knownSwaps = (rota: Rota): readonly Swap[] => books.get(rota) ?? [];
 
 export function addSwap(swaps: Swap[], swap: NewSwap): Swap {
   const first = swaps.length * 2;

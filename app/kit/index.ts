@@ -90,6 +90,7 @@ export { IconColorType, type IconSize, IconStyle, IconType } from './icons/iconT
 export { SvgCalendarSettingsIcon } from './icons/SvgCalendarSettingsIcon';
 export { SvgPendingIcon } from './icons/SvgPendingIcon';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
+export { NothingHere } from './lists/NothingHere';
 export { SearchedList } from './lists/SearchedList';
 export { STICKY_HEADERS } from './lists/stickyHeaders';
 export { useRowFrame } from './lists/useRowFrame';

@@ -1,6 +1,6 @@
 import {
   Colors,
-  DozaraText,
+  NothingHere,
   SearchedList,
   SearchHeader,
   type SearchHeaderProps,
@@ -47,7 +47,7 @@ export function ChoicePage<Item>({ query, ...listProps }: ChoicePageProps<Item>)
           items.length > 0 || listProps.filter?.isFiltered ? (
             <Choices {...listProps} close={close} items={items} />
           ) : (
-            <DozaraText style={styles.empty}>{listProps.emptyText}</DozaraText>
+            <NothingHere text={listProps.emptyText} />
           )
         }
       </Answered>
@@ -133,7 +133,7 @@ function Choices<Item>({
           stickyHeaderIndices={rows.flatMap((row, position) => (isTitle(row) ? [position] : []))}
         />
       ) : (
-        <DozaraText style={styles.empty}>{emptyText}</DozaraText>
+        <NothingHere text={emptyText} />
       )}
     </>
   );
@@ -141,5 +141,4 @@ function Choices<Item>({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  empty: { margin: 'auto', padding: 24, fontSize: 16, textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { BasicButton } from 'app/kit/buttons/BasicButton';
 import { IconColorType } from 'app/kit/icons/iconTypes';
+import { NothingHere } from 'app/kit/lists/NothingHere';
 import { ApiLoadSpinner } from 'app/kit/loading/ApiLoadSpinner';
 import { CenteredSpinner } from 'app/kit/loading/CenteredSpinner';
 import { CloseableBanner } from 'app/kit/loading/CloseableBanner';
@@ -47,6 +48,9 @@ export function Loading() {
           </PromiseStateView>
         </GalleryItem>
       ))}
+      <GalleryItem name="NothingHere">
+        <NothingHere text="No Swaps" />
+      </GalleryItem>
       <GalleryItem name="FailedPage">
         <FailedPage message="Something went wrong. Please try again." onRetry={() => {}} />
       </GalleryItem>

@@ -1,4 +1,4 @@
-import { appTheme, Colors, DozaraText } from 'app/kit';
+import { appTheme, Colors, DozaraText, NothingHere } from 'app/kit';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { RequestLimit } from '../state';
 
@@ -18,13 +18,7 @@ export function RequestLimitsList({ requestLimits }: { requestLimits: readonly R
     requestLimits.some((limit) => limit[`${field}Max`] !== NONE),
   );
   if (!groups.length) {
-    return (
-      <View style={styles.empty}>
-        <DozaraText style={styles.emptyText}>
-          There are no request limits for this staff member
-        </DozaraText>
-      </View>
-    );
+    return <NothingHere text="There are no request limits for this staff member" />;
   }
 
   const cell = [styles.cell, { width: groups.length > 1 ? 40 : 80 }];
@@ -100,6 +94,4 @@ const styles = StyleSheet.create({
   groupTitle: { paddingTop: 8, fontWeight: 'bold', textAlign: 'center' },
   columnTitle: { minHeight: 0 },
   cell: { minHeight: 50, fontSize: 13, lineHeight: 50, textAlign: 'center' },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  emptyText: { fontSize: 16, textAlign: 'center' },
 });

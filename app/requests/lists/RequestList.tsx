@@ -1,11 +1,11 @@
 import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
 import type { CompanyDateConventions } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, ColumnHelper, DozaraText, isSmallWidthScreen, useRowFrame } from 'app/kit';
+import { ColumnHelper, isSmallWidthScreen, NothingHere, useRowFrame } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavEvents } from 'app/session/navigation';
 import { useMemo, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import type { ChangeLogRequest } from '../state';
 import { ChangeLogRequestListItem } from './ChangeLogRequestListItem';
 import { itemIsChangeLog, type ListedRequest } from './listedRequest';
@@ -31,11 +31,7 @@ export function RequestList({ items, placeholderText, onRefresh, ...rowProps }: 
   });
 
   if (!items.length) {
-    return (
-      <View style={styles.empty}>
-        <DozaraText style={styles.placeholder}>{placeholderText}</DozaraText>
-      </View>
-    );
+    return <NothingHere text={placeholderText} />;
   }
   return (
     <FlashList
@@ -92,6 +88,4 @@ const kindOf = (item: ListedRequest | ChangeLogRequest) =>
 const styles = StyleSheet.create({
   /** The last row can be seen whole beside the button above it. */
   rows: { paddingBottom: 88 },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  placeholder: { color: Colors.DarkGrey, fontSize: 16, lineHeight: 24, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { CenteredSpinner, Colors, DozaraText, NavigationOptions } from 'app/kit';
+import { CenteredSpinner, Colors, NavigationOptions, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
@@ -35,7 +35,7 @@ export function ScheduleListView() {
       ) : failure ? (
         <LoadFailed failure={failure} />
       ) : (
-        <DozaraText style={styles.empty}>This company has no schedules to show.</DozaraText>
+        <NothingHere text="This company has no schedules to show." />
       )}
     </View>
   );
@@ -45,5 +45,4 @@ ScheduleListView.navigationOptions = NavigationOptions('Schedules', 'calendar');
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  empty: { padding: 24, fontSize: 16, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { CenteredSpinner, Colors, DozaraIcon, DozaraText, IconColorType, IconType } from 'app/kit';
+import { CenteredSpinner, Colors, DozaraIcon, IconColorType, IconType, NothingHere } from 'app/kit';
 import { back, detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { debounce } from 'es-toolkit/function';
 import { useEffect, useMemo } from 'react';
@@ -67,9 +67,7 @@ function TimeZones({ routeKey }: { routeKey: string }) {
       data={zones}
       extraData={selectedId}
       keyExtractor={({ Id }) => Id}
-      ListEmptyComponent={
-        <DozaraText style={styles.empty}>There are no time zones to choose from.</DozaraText>
-      }
+      ListEmptyComponent={<NothingHere text="There are no time zones to choose from." />}
       renderItem={({ item: zone }) => (
         <ListRow
           isSelected={zone.Id === selectedId}
@@ -95,5 +93,4 @@ function TimeZones({ routeKey }: { routeKey: string }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  empty: { padding: 24, fontSize: 16, textAlign: 'center' },
 });

@@ -6,6 +6,7 @@ import {
   DozaraText,
   HeaderMenuText,
   NavigationOptions,
+  NothingHere,
   SearchBar,
   SearchedList,
 } from 'app/kit';
@@ -116,13 +117,7 @@ function toRows({ key, title, data }: ScheduleViewSection): Row[] {
 const keyOf = (row: Row) => row.key;
 const kindOf = (row: Row) => ('title' in row ? 'title' : 'view');
 
-function NoMatch() {
-  return (
-    <DozaraText accessibilityLiveRegion="polite" style={styles.noMatch}>
-      There are no schedule views that match your search.
-    </DozaraText>
-  );
-}
+const NoMatch = () => <NothingHere text="There are no schedule views that match your search." />;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
@@ -133,5 +128,4 @@ const styles = StyleSheet.create({
     fontSize: 13,
     fontWeight: 'bold',
   },
-  noMatch: { padding: 24, fontSize: 16, textAlign: 'center' },
 });

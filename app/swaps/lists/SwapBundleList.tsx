@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText, useRowFrame } from 'app/kit';
+import { appTheme, NothingHere, useRowFrame } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import { useNavEvents } from 'app/session/navigation';
 import { useRef } from 'react';
@@ -27,11 +27,7 @@ export function SwapBundleList({ swapBundles, onPressSwap }: SwapBundleListProps
   });
 
   if (!swapBundles.length) {
-    return (
-      <View style={styles.empty}>
-        <DozaraText style={styles.placeholder}>No Swaps</DozaraText>
-      </View>
-    );
+    return <NothingHere text="No Swaps" />;
   }
   return (
     <View style={[styles.list, isUpdated && styles.updated]}>
@@ -68,6 +64,4 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   updated: { backgroundColor: appTheme.colors.muted[100] },
   cell: { paddingHorizontal: 10, paddingTop: 10 },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  placeholder: { color: Colors.DarkGrey, fontSize: 16 },
 });

@@ -1,12 +1,11 @@
 import { DateFormatPatterns, formatDate } from 'app/foundation/dates';
-import { Colors, DozaraText, InformationBar, SearchedList } from 'app/kit';
+import { Colors, DozaraText, InformationBar, NothingHere, SearchedList } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AllowedSwapStaff, SwappedEntry } from '../state';
 import { ColleagueRow } from './ColleagueRow';
 import { groupStaff } from './groupStaff';
-import { NothingToChoose } from './NothingToChoose';
 import { SwapHeader } from './SwapHeader';
 
 type SelectStaffProps = {
@@ -50,7 +49,7 @@ export function SelectStaff({
           searchedFor={String(colleagues.length)}
         />
       ) : (
-        <NothingToChoose text="No Staff Available" />
+        <NothingHere text="No Staff Available" />
       )}
     </View>
   );

@@ -1,7 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { Answered } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText, usePressWindow } from 'app/kit';
+import { appTheme, Colors, DozaraText, NothingHere, usePressWindow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getIsSwapEnabled } from 'app/session/navItems';
 import {
@@ -17,7 +17,6 @@ import { useSwapOptionsQuery } from '../api';
 import { useMarketName } from '../market/marketName';
 import type { SwapOptions, SwappedEntry } from '../state';
 import { AvailableShiftsHeader } from './AvailableShiftsHeader';
-import { NothingToChoose } from './NothingToChoose';
 import { SelectableItem } from './SelectableItem';
 import { marketChoices, type SwapChoice, swapChoices } from './swapChoices';
 import { swapOptionsArgs } from './swapOptionsArgs';
@@ -76,7 +75,7 @@ function Choices({ scheduleEntry, fromRoute = '', options }: ChoicesProps) {
   const swaps = offered(swapChoices);
   const postings = offered(marketChoices);
   if (swaps.length + postings.length === 0) {
-    return <NothingToChoose text="This assignment can’t be swapped." />;
+    return <NothingHere text="This assignment can’t be swapped." />;
   }
 
   return (

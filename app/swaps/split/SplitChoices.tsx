@@ -1,7 +1,6 @@
-import { FontAwesome5ProIconNames, type IconName } from 'app/kit';
+import { FontAwesome5ProIconNames, type IconName, NothingHere } from 'app/kit';
 import { ScrollView } from 'react-native';
 import { useMarketName } from '../market/marketName';
-import { NothingToChoose } from '../selection/NothingToChoose';
 import { SelectableItem } from '../selection/SelectableItem';
 import type { SplitEntry } from './splitHalves';
 import { SplitShiftActionType } from './submitSplitShift';
@@ -55,7 +54,7 @@ export function SplitChoices({
 
   const offered = choices.filter(({ isOffered }) => isOffered);
   if (offered.length === 0) {
-    return <NothingToChoose text="This half can only be kept, like the first." />;
+    return <NothingHere text="This half can only be kept, like the first." />;
   }
   return (
     <ScrollView>

@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { Answered } from 'app/answers';
-import { Colors, DozaraText } from 'app/kit';
+import { Colors, NothingHere } from 'app/kit';
 import type { ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { formScreenOptions } from '../formScreenOptions';
@@ -16,7 +16,7 @@ export function RequestFormDropDownSelect({ route }: Pick<ScreenContext, 'route'
       <Answered query={useFieldOptions(requestFormKey, field.key)}>
         {(options) =>
           options.length === 0 ? (
-            <DozaraText style={styles.empty}>No Options</DozaraText>
+            <NothingHere text="No Options" />
           ) : (
             <FlashList
               data={options}
@@ -39,5 +39,4 @@ RequestFormDropDownSelect.navigationOptions = formScreenOptions('RequestFormDrop
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  empty: { margin: 'auto', padding: 24, fontSize: 16, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { ActButtons, Answered, useKeptFresh } from 'app/answers';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText } from 'app/kit';
+import { Colors, NothingHere } from 'app/kit';
 import { entryScreenOptions } from 'app/schedule';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -60,7 +60,7 @@ function ThisOffer({ swapMarketItemKey, twoWayScheduleKey }: OfferParams) {
               />
             </>
           ) : (
-            <DozaraText style={styles.none}>No Swap Offer</DozaraText>
+            <NothingHere text="No Swap Offer" />
           )
         }
       </Answered>
@@ -79,7 +79,7 @@ function SubmitOffer({ offer: { items }, swapMarketItemKey, twoWayScheduleKey }:
   const offered = items.find(({ key }) => key === twoWayScheduleKey);
   // Nothing could be accepted by its name.
   if (!swapMarketItemRequestKey) {
-    return <DozaraText style={styles.none}>This offer is no longer available.</DozaraText>;
+    return <NothingHere text="This offer is no longer available." />;
   }
   return (
     <ActButtons
@@ -111,7 +111,6 @@ function SubmitOffer({ offer: { items }, swapMarketItemKey, twoWayScheduleKey }:
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  none: { padding: 24, fontSize: 16, textAlign: 'center' },
   warning: { backgroundColor: Colors.WarningYellow },
   line: { alignItems: 'center' },
 });

@@ -1,11 +1,11 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText } from 'app/kit';
+import { NothingHere } from 'app/kit';
 import { ScheduleListItemType } from 'app/schedule';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView } from 'react-native';
 import { AdminApprovalStrip } from '../AdminApprovalStrip';
 import type { SwapOfferScheduleList } from '../availableShiftsApi';
 import { projectOffers } from './projectOffers';
@@ -20,7 +20,7 @@ export function SwapOfferList({ scheduleList, swapMarketItemKey }: SwapOfferList
     isFeatureEnabled(state, FeatureKey.AvailableShiftValidation),
   );
   const { items } = scheduleList;
-  if (!items.length) return <DozaraText style={styles.none}>No Swap Offers</DozaraText>;
+  if (!items.length) return <NothingHere text="No Swap Offers" />;
 
   const needAdmin = new Set(
     items.flatMap(({ key, requiresAdminApproval }) =>
@@ -46,7 +46,3 @@ export function SwapOfferList({ scheduleList, swapMarketItemKey }: SwapOfferList
     </ScrollView>
   );
 }
-
-const styles = StyleSheet.create({
-  none: { padding: 24, color: Colors.Grey, fontSize: 16, textAlign: 'center' },
-});

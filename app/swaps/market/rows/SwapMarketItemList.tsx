@@ -5,7 +5,7 @@ import {
   type ViewToken,
 } from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, useRowFrame } from 'app/kit';
+import { Colors, NothingHere, useRowFrame } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useMemo, useRef, useState } from 'react';
@@ -61,11 +61,7 @@ export function SwapMarketItemList({
   );
 
   if (items.length === 0) {
-    return (
-      <View style={styles.empty}>
-        <DozaraText style={styles.placeholder}>{placeholderText}</DozaraText>
-      </View>
-    );
+    return <NothingHere text={placeholderText} />;
   }
   return (
     <View style={styles.list}>
@@ -129,6 +125,4 @@ const keyOf = ({ SwapMarketItemKey }: SwapMarketListItem) => SwapMarketItemKey;
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: Colors.White },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
-  placeholder: { color: Colors.DarkGrey, fontSize: 16, lineHeight: 24, textAlign: 'center' },
 });

@@ -4,15 +4,18 @@ import { useAppSelector } from 'app/foundation/state';
 import { DozaraToast } from 'app/kit';
 import { getNavItemsInfo, isStaffTargetsEnabled } from 'app/session/navItems';
 import { getSelectedUserProfile } from 'app/session/users';
-import { useEffect, useId } from 'react';
+import { memo, useEffect, useId } from 'react';
 import { View } from 'react-native';
 import { TimeClock } from './clock/TimeClock';
 import { StaffTargetBar } from './targets/StaffTargetBar';
 
 type ScheduleBarsProps = { isHome: boolean; isOwnSchedule: boolean };
 
-/** What stands below a schedule. */
-export function ScheduleBars({ isHome, isOwnSchedule }: ScheduleBarsProps) {
+/** What stands below a schedule, which draws itself for every letter of a search. */
+export const ScheduleBars = memo(function ScheduleBars({
+  isHome,
+  isOwnSchedule,
+}: ScheduleBarsProps) {
   const navItems = useAppSelector(getNavItemsInfo);
   const hasTargets = useAppSelector(isStaffTargetsEnabled);
   const isProfileKnown = useAppSelector(getSelectedUserProfile) !== null;
@@ -34,4 +37,4 @@ export function ScheduleBars({ isHome, isOwnSchedule }: ScheduleBarsProps) {
       {!areTargetsAbove && targets}
     </View>
   );
-}
+});

@@ -14,22 +14,38 @@ import {
 import {
   ScheduleDateUpdateSource,
   type ScheduleStaffTarget,
+  type StaffTargetPeriod,
   setSelectedScheduleDate,
 } from 'app/schedule/state';
 import { navigate } from 'app/session/navigation';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { describeProgress } from './targetPeriods';
 import { useTargetPeriods } from './useTargetPeriods';
 
 export function TargetProgress({ target }: { target: ScheduleStaffTarget }) {
-  const dispatch = useThunkDispatch();
-  const { query, period, previousDay, nextDay } = useTargetPeriods(target);
+  const { query, ...found } = useTargetPeriods(target);
+  const { isError, isFetching, refetch } = query;
 
-  if (!period && query.isError && !query.isFetching) {
-    return (
-      <FailedBanner message="Your staff target could not be loaded." onRetry={query.refetch} />
-    );
-  }
+  return !found.period && isError && !isFetching ? (
+    <FailedBanner message="Your staff target could not be loaded." onRetry={refetch} />
+  ) : (
+    <Bar {...found} isLoading={!found.period && isFetching} name={target.name} />
+  );
+}
+
+type BarProps = {
+  name: string;
+  period?: StaffTargetPeriod;
+  isLoading: boolean;
+  /** Missing where nothing is known of that period. */
+  previousDay?: DozaraDate;
+  nextDay?: DozaraDate;
+};
+
+/** Stays as it is while one scrolls through the days of a period. */
+const Bar = memo(function Bar({ name, period, isLoading, previousDay, nextDay }: BarProps) {
+  const dispatch = useThunkDispatch();
   return (
     <View style={styles.bar}>
       <TouchButton
@@ -38,7 +54,7 @@ export function TargetProgress({ target }: { target: ScheduleStaffTarget }) {
         style={styles.texts}
       >
         <View style={styles.progress}>
-          {!period && query.isFetching ? (
+          {isLoading ? (
             <ProgressBar />
           ) : (
             <DozaraText style={styles.counter}>
@@ -49,7 +65,7 @@ export function TargetProgress({ target }: { target: ScheduleStaffTarget }) {
         </View>
         <View style={styles.target}>
           <DozaraText numberOfLines={1} style={styles.name}>
-            {target.name}
+            {name}
           </DozaraText>
           <DozaraText style={[styles.small, styles.name]}>{period?.interval ?? 'N/A'}</DozaraText>
         </View>
@@ -58,10 +74,9 @@ export function TargetProgress({ target }: { target: ScheduleStaffTarget }) {
       <PeriodArrow day={nextDay} iconName="chevron-right" name="Next period" />
     </View>
   );
-}
+});
 
 type PeriodArrowProps = {
-  /** Missing where nothing is known of that period. */
   day?: DozaraDate;
   iconName: 'chevron-left' | 'chevron-right';
   name: string;

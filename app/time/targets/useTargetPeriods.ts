@@ -7,7 +7,7 @@ import {
   useScheduleStaffTargetsListScheduleStaffTargetPeriodsQuery,
 } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { findPeriod, getDayToShow, type PeriodRange, widenRange } from './targetPeriods';
 
 /** The period of the day that the schedule shows, and the days that lead to those beside it. */
@@ -30,12 +30,15 @@ export function useTargetPeriods(target: ScheduleStaffTarget) {
   });
 
   // What is known stays while more is asked for.
-  const periods = query.data ?? [];
-  const position = findPeriod(periods, day);
-  return {
-    query,
-    period: periods[position],
-    previousDay: position < 0 ? undefined : getDayToShow(periods, position - 1),
-    nextDay: position < 0 ? undefined : getDayToShow(periods, position + 1),
-  };
+  const { data: periods } = query;
+  const position = periods ? findPeriod(periods, day) : -1;
+  const found = useMemo(() => {
+    if (!periods || position < 0) return undefined;
+    return {
+      period: periods[position],
+      previousDay: getDayToShow(periods, position - 1),
+      nextDay: getDayToShow(periods, position + 1),
+    };
+  }, [periods, position]);
+  return { query, ...found };
 }

@@ -14,6 +14,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   getNavParameters,
   type ScreenContext,
+  useCloseScreen,
   useHeaderAction,
   useHeldBack,
 } from 'app/session/navigation';
@@ -78,7 +79,8 @@ function NoteEntry({ params }: { params: NotePageParams }) {
 /** The page closes once the service has the note. Until then what was typed stays, for another try. */
 function useSaving(params: NotePageParams, note: string) {
   const dispatch = useThunkDispatch();
-  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const closeScreen = useCloseScreen();
   const [isSaving, setIsSaving] = useState(false);
   const isLeft = useRef(false);
   const question = useRef<AlertInstance>(undefined);
@@ -88,14 +90,15 @@ function useSaving(params: NotePageParams, note: string) {
     isLeft.current = true;
     question.current?.dismiss();
     Keyboard.dismiss();
-    dispatch(leaveNotePage(params));
+    closeScreen();
+    dispatch(leaveNotePage(company, params));
   }
 
   async function save() {
     if (isSaving) return;
     setIsSaving(true);
     const outcome = await dispatch(
-      saveTimeClockNote(companyKey, params.isClockIn, params.timePunchEventKey, note),
+      saveTimeClockNote(company.CompanyKey, params.isClockIn, params.timePunchEventKey, note),
     );
     setIsSaving(false);
     if (outcome.end === 'done') leave();

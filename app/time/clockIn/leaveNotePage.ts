@@ -1,6 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
+import { type Company, getSelectedCompanyKey } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { showClockSuccess } from '../clockToasts';
+import { showClockSuccessOf } from '../clockToasts';
 import type { AttestationMessageKey, TimePunchKey } from '../state';
 
 export interface NotePageParams {
@@ -18,16 +19,18 @@ export interface NotePageParams {
 
 /** With the note or without it. The punch itself was made before, and the last page says so. */
 export const leaveNotePage =
-  (params: NotePageParams): AppThunk =>
-  (dispatch) => {
-    // In place of the page: there is nothing to come back to.
-    dispatch(navigate('HomeHome'));
-    if (params.isClockIn || !params.isTimePunchAttestationEnabled) {
-      showClockSuccess(params.isClockIn ? 'Clock In Successful!' : 'Clock Out Successful!');
+  (company: Company, params: NotePageParams): AppThunk =>
+  (dispatch, getState) => {
+    const { isClockIn, isTimePunchAttestationEnabled, toAttestation } = params;
+    // The pages of another company know nothing of this punch.
+    const isElsewhere = getSelectedCompanyKey(getState()) !== company.CompanyKey;
+    if (isClockIn || !isTimePunchAttestationEnabled || isElsewhere) {
+      const news = isClockIn ? 'Clock In Successful!' : 'Clock Out Successful!';
+      dispatch(showClockSuccessOf(company, news));
       return;
     }
     dispatch(
-      navigate(params.toAttestation ? 'ClockOutAttestation' : 'ClockOutPage', {
+      navigate(toAttestation ? 'ClockOutAttestation' : 'ClockOutPage', {
         params: {
           attestationMessageKey: params.timePunchAttestationMessageKey,
           attestationMessage: params.timePunchAttestationMessage,

@@ -1,7 +1,7 @@
 import 'app/session/RootNavigator';
 import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { type AppStore, configureStore } from 'app/root/store';
-import { selectMyCompany } from 'app/session/companies';
+import { type Company, selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
 import { navigate, navigationSelectors, reset } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
@@ -129,8 +129,8 @@ test.each([
 );
 
 test.each([
-  { isClockIn: true, isTimePunchAttestationEnabled: true, to: 'HomeHome' },
-  { isClockIn: false, to: 'HomeHome' },
+  { isClockIn: true, isTimePunchAttestationEnabled: true, to: 'ClockInPage' },
+  { isClockIn: false, to: 'ClockInPage' },
   { isClockIn: false, isTimePunchAttestationEnabled: true, to: 'ClockOutPage' },
   {
     isClockIn: false,
@@ -138,9 +138,11 @@ test.each([
     toAttestation: true,
     to: 'ClockOutAttestation',
   },
-])('after a note comes $to', ({ to, ...params }) => {
-  store.dispatch(leaveNotePage({ isEarly: true, timePunchEventKey: 1, ...params }));
+  { isClockIn: false, isTimePunchAttestationEnabled: true, of: 'south', to: 'ClockInPage' },
+])('after a note comes $to', ({ to, of = 'north', ...params }) => {
+  const punchOf = { ...company(of), Name: of } as Company;
+  store.dispatch(leaveNotePage(punchOf, { isEarly: true, timePunchEventKey: 1, ...params }));
   expect(inView()).toBe(to);
-  // The last page says that all is done.
-  expect(DozaraToast.isActive(toastID)).toBe(to === 'HomeHome');
+  // The last page says that all is done, to whoever is elsewhere by then, too.
+  expect(DozaraToast.isActive(toastID)).toBe(to === 'ClockInPage');
 });

@@ -1,3 +1,4 @@
+import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
@@ -30,6 +31,8 @@ export function ClockChooser() {
   const close = () => {
     if (at === 'choosing') dispatch(tellClock({ type: 'ended' }));
   };
+  // The punch would begin when the button was pressed: perhaps that was yesterday.
+  useEventListener(RESUME_COMPLETE_EVENT, close);
 
   return (
     <PhoneWindow

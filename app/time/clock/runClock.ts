@@ -105,7 +105,9 @@ const perform =
         // The service forgets it for the bar as soon as it is closed.
         const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
         const { initiate } = timeClockApi.endpoints.timeClockGetCurrentPunch;
-        const punch = await dispatch(initiate({ companyKey }, { subscribe: false })).unwrap();
+        // What a bar that was long in view knows may be of a punch that has ended at a terminal.
+        const isFresh = { subscribe: false, forceRefetch: FRESH_SECONDS };
+        const punch = await dispatch(initiate({ companyKey }, isFresh)).unwrap();
         const outcome = await dispatch(clockOut(command.whereabouts));
         return readOutcome(press, outcome, punch ?? undefined);
       }
@@ -142,6 +144,7 @@ function readOutcome(
     : { type: 'ended' };
 }
 
+const FRESH_SECONDS = 60;
 const STEADY_MS = 1000;
 
 /** Under the finger is another button now: whoever taps once more still means the one before. */

@@ -5,12 +5,21 @@ import { toPunch } from './findChosen';
 import { NewPunchFrame, NothingToChoose } from './NewPunchFrame';
 import { PunchRows } from './PunchRows';
 import { submitClockIn } from './submitClockIn';
+import { ThisVisit } from './ThisVisit';
 import { useChosen } from './useChosen';
 import { useNewPunch } from './useNewPunch';
 import { useOneSubmit } from './useOneSubmit';
 
 /** Where somebody says what they clock in for, when there is a choice. */
-export function ClockInPage() {
+export const ClockInPage = () => (
+  <ThisVisit>
+    <ClockIn />
+  </ThisVisit>
+);
+
+ClockInPage.navigationOptions = clockPageOptions();
+
+function ClockIn() {
   const { position, offer, start } = useNewPunch();
   const chosen = useChosen(offer.currentData);
   const { isSending, submit } = useOneSubmit(submitClockIn, position);
@@ -39,5 +48,3 @@ export function ClockInPage() {
     </NewPunchFrame>
   );
 }
-
-ClockInPage.navigationOptions = clockPageOptions();

@@ -10,6 +10,7 @@ import { clockPageOptions } from '../clockIn/clockPageOptions';
 import { keysOf, toPunch } from '../clockIn/findChosen';
 import { NewPunchFrame, NothingToChoose } from '../clockIn/NewPunchFrame';
 import { PunchRows } from '../clockIn/PunchRows';
+import { ThisVisit } from '../clockIn/ThisVisit';
 import { useChosen } from '../clockIn/useChosen';
 import { useNewPunch } from '../clockIn/useNewPunch';
 import { useOneSubmit } from '../clockIn/useOneSubmit';
@@ -18,7 +19,15 @@ import { offerWithCurrent, readCurrentPunch } from './offerWithCurrent';
 import { submitTransfer } from './submitTransfer';
 
 /** Goes on working elsewhere or on something else, without clocking out. */
-export function TransferPage() {
+export const TransferPage = () => (
+  <ThisVisit>
+    <Transfer />
+  </ThisVisit>
+);
+
+TransferPage.navigationOptions = clockPageOptions();
+
+function Transfer() {
   const pageKey = useContext(RouteKey);
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const { position, offer, start } = useNewPunch();
@@ -62,5 +71,3 @@ export function TransferPage() {
     </NewPunchFrame>
   );
 }
-
-TransferPage.navigationOptions = clockPageOptions();

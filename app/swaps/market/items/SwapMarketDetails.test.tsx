@@ -1,0 +1,103 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { navigate } from 'app/session/navigation';
+import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
+import { json } from 'app/session/testSupport';
+
+afterEach(forgetPhone);
+
+const person = (name: string) => ({
+  StaffMemberKey: name,
+  FirstName: name,
+  LastName: 'Moss',
+  Abbreviation: name.toUpperCase(),
+});
+const posted = {
+  SwapMarketItemKey: 'item',
+  Date: '2026-03-10T00:00:00',
+  Task: { TaskKey: 'day', Name: 'Day', Abbreviation: 'DAY' },
+  StaffMember: person('Ann'),
+  SwapMarketSwapType: 0,
+  ScheduleViews: [],
+};
+
+async function openShift(item: object, more = {}) {
+  const { store, network } = await openMainScreen({
+    answers: {
+      'GET /navigation': () =>
+        json({ isScheduledUser: true, isViewEnabled: true, isSwapMarketEnabled: true }),
+      'GET /swap/swapMarket/history': () => json({ Data: [] }),
+      'GET /schedule/swapMarketItemDetail': () => json({ ...posted, ...item }),
+      ...more,
+    },
+  });
+  await act(() => store.dispatch(navigate('SwapMarketHistory')));
+  await screen.findByText('No History to Display');
+  const params = { swapMarketItemKey: 'item' };
+  await act(() => store.dispatch(navigate('ScheduleSwapMarketDetails', { params })));
+  await screen.findByText('DAY');
+  return { store, callsTo: network.callsTo };
+}
+
+test('of three equal shifts one is removed, and the lists are asked for again', async () => {
+  const { store, callsTo } = await openShift(
+    { ConsolidatedCount: 3, CurrentUserCanRemoveFromMarket: true },
+    { 'POST /swapMarket/remove': () => new Response(null, { status: 204 }) },
+  );
+  expect(screen.getByText('Consolidated: There are 3 shifts posted.')).toBeTruthy();
+  expect(screen.getByText('Removing will remove one shift.')).toBeTruthy();
+  const asked = () => callsTo('GET /swap/swapMarket/history').length;
+  const askedBefore = asked();
+  await waitFor(() => press('Remove from Available Shifts'));
+  await waitFor(() => expect(routeOf(store)).toBe('SwapMarketHistory'));
+  expect(callsTo('POST /swapMarket/remove').map(({ body }) => JSON.parse(body))).toEqual([
+    { CompanyKey: 'north', SwapMarketItemKey: 'item', RemoveAllSplitHalves: false },
+  ]);
+  await waitFor(() => expect(asked()).toBeGreaterThan(askedBefore));
+});
+
+test('the shift goes to the one who is shown, though another was chosen meanwhile', async () => {
+  const requests = ['Ben', 'Cleo'].map((name) => ({
+    SwapMarketItemRequestKey: `request of ${name}`,
+    StaffMember: person(name),
+    CurrentUserCanSelectStaff: true,
+  }));
+  let item = {};
+  const { callsTo } = await openShift(
+    { ShouldDisplaySelectStaff: true },
+    {
+      'GET /schedule/swapMarketItemDetail': () =>
+        json({ ...posted, ShouldDisplaySelectStaff: true, ...item }),
+      'GET /swap/swapMarket/selectStaff': () => json({ Data: requests }),
+      'POST /swapMarket/approve': () => json({ ModelState: { '': ['Too late'] } }, 400),
+    },
+  );
+  await waitFor(() => press('Select Staff'));
+  await screen.findByText('Ben Moss');
+  item = { IsPendingApproval: true, PendingStaffMember: person('Cleo') };
+  await act(async () => screen.getByRole('button', { name: 'Select Staff: Ben Moss' }).click());
+  await screen.findByText('New Staff');
+  expect(screen.getByText('Ben Moss')).toBeTruthy();
+  expect(screen.queryByText('Cleo Moss')).toBeNull();
+  await waitFor(() => press('Submit Swap Offer'));
+  await press('Submit');
+  await screen.findByText('Too late');
+  expect(JSON.parse(callsTo('POST /swapMarket/approve')[0]?.body ?? '')).toEqual({
+    CompanyKey: 'north',
+    SwapMarketItemRequestKey: 'request of Ben',
+  });
+});
+
+test('offers that can’t be loaded are not “none”', async () => {
+  const rights = { CurrentUserIsStaffMember: true, HasSwapOffers: true, SwapMarketSwapType: 1 };
+  let isFailing = true;
+  await openShift(rights, {
+    'GET /availableShifts/twoWaySwapMarketOfferAssignments': () =>
+      isFailing ? json({}, 500) : json({ items: [], staff: {}, tasks: {} }),
+  });
+  await waitFor(() => press('Review Swap Offers'));
+  const retry = await screen.findByRole('button', { name: 'Retry' });
+  expect(screen.queryByText('No Swap Offers')).toBeNull();
+  isFailing = false;
+  await act(async () => retry.click());
+  await screen.findByText('No Swap Offers');
+});

@@ -1,0 +1,67 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { navigate } from 'app/session/navigation';
+import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
+import { json } from 'app/session/testSupport';
+
+afterEach(forgetPhone);
+
+const { MobilePriorityAvailableShifts, PriorityAvailableShiftValidationConfiguration } = FeatureKey;
+const { OneWay, TwoWay } = SwapMarketSwapType;
+const POST = 'POST /swap/swapMarketCreate';
+
+const bypassed = {
+  IsPriorityAvailableShiftOptionsEnabled: false,
+  IsAllowBypassShiftRemovalThresholdEnabled: true,
+  IsShiftRemovalThresholdOverrideEnabled: true,
+  PriorityAvailableShiftsLabel: 'Urgent',
+};
+const chosen = { ...bypassed, IsPriorityAvailableShiftOptionsEnabled: true };
+const EXPIRES = 'Posting will expire when shift ends';
+const FIRST_COME = 'Force First Come, First Serve';
+const BYPASS = 'Bypass Shift Removal Threshold';
+
+test.each([
+  { name: 'no choice', priority: bypassed, way: OneWay, switches: [], warns: true },
+  { name: 'a choice', priority: chosen, way: OneWay, switches: [BYPASS, FIRST_COME] },
+  {
+    name: 'a choice with rules of its own',
+    priority: chosen,
+    way: OneWay,
+    more: [PriorityAvailableShiftValidationConfiguration],
+    switches: [FIRST_COME, `${BYPASS} & Apply Urgent Validation Rules`],
+  },
+  { name: 'a trade', priority: chosen, way: TwoWay, switches: [] },
+])('a company that bypasses its threshold leaves $name', async (given) => {
+  const { store, network } = await openMainScreen({
+    switches: [MobilePriorityAvailableShifts, ...(given.more ?? [])],
+    answers: { [POST]: () => json({ Data: [{ ValidationStatus: { Key: 3 } }] }) },
+  });
+  const scheduleEntry = {
+    ScheduleKey: 'mine',
+    Date: '2027-03-12T00:00:00',
+    Task: { TaskKey: 'night', Name: 'Night', Abbreviation: 'N' },
+    StaffMember: { StaffMemberKey: 'ann', LastName: 'Li', Abbreviation: 'ALI' },
+    AvailableShiftPriority: given.priority,
+  };
+  const params = { scheduleEntry, swapMarketSwapType: given.way, fromRoute: 'Home' };
+  await act(() => store.dispatch(navigate('HomeSwapAvailableShift', { params })));
+  await screen.findByText('You are posting:');
+
+  const switches = screen.queryAllByRole('switch');
+  expect(switches.map((one) => one.getAttribute('aria-label'))).toEqual(given.switches);
+  expect(screen.queryByText(EXPIRES) !== null).toBe(given.warns ?? false);
+  // The company has decided that it is bypassed: that switch can’t be moved.
+  for (const one of switches) await userEvent.click(one);
+  await press('Submit');
+  await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
+  expect(JSON.parse(network.callsTo(POST)[0]?.body ?? '')).toMatchObject({
+    SwapMarketSwapType: given.way,
+    IsBypassShiftRemovalThreshold: true,
+    IsForceFirstComeFirstServed: given.switches.length > 0,
+    SwapMarketItemCreates: [
+      { ScheduleEntryKey: 'mine', StaffKey: 'ann', TaskKey: 'night', Note: '' },
+    ],
+  });
+});

@@ -1,7 +1,7 @@
 import type { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { ScheduleContent } from './scheduleData';
-import { daysOf, isLoadingLater, type ScheduleState } from './scheduleReducer';
+import { daysOf, isLaterWanted, isLoadingLater, type ScheduleState } from './scheduleReducer';
 
 interface Shown {
   content: ScheduleContent;
@@ -39,7 +39,7 @@ export function describeDays(
       status: 'filled',
       days,
       isRefreshing: request !== undefined && !isLoadingMore,
-      isLoadingMore,
+      isLoadingMore: isLoadingMore || isLaterWanted(state),
       loadLater,
       failure: explained,
       loadedAt: answer.at,

@@ -377,6 +377,23 @@ const cases: Case[] = [
     shown: ['2025-03-05 to 2025-04-30', '2025-03-06 a', '2025-04-20 b'],
   },
   {
+    name: 'whoever wants later days while those shown are loaded again gets them after that',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.refresh();
+      schedule.reachEnd();
+      schedule.fail();
+      schedule.reachEnd();
+      schedule.answer(['2025-03-06 b']);
+      schedule.refresh();
+      schedule.reachEnd();
+      schedule.answer(['2025-03-06 b']);
+      schedule.answer(['2025-04-20 c']);
+    },
+    calls: [FIRST, FIRST, FIRST, '2025-04-02 to 2025-04-30', FIRST, '2025-04-02 to 2025-04-30'],
+    shown: ['2025-03-05 to 2025-04-30', '2025-03-06 b', '2025-04-20 c'],
+  },
+  {
     name: 'in real time the day is always today, with last night’s people first',
     view: { viewType: ScheduleViewTypes.RealTime },
     events(schedule) {

@@ -43,6 +43,8 @@ export interface ScheduleState {
   /** Never more than one: no answer can then be older than what is held. */
   request?: ScheduleRequest;
   lastRequestId: number;
+  /** The request for the days shown that later days have to wait for. */
+  laterWantedAfter?: number;
   failure?: { error: unknown; request: ScheduleRequest };
   days: ScheduleDays;
   answer?: Omit<LoadedSchedule, 'entriesByDay' | 'problems'> & { at: DozaraDate };
@@ -91,6 +93,11 @@ export function isLoadingLater({ request, viewRange }: ScheduleState): boolean {
   return Boolean(request && viewRange && addsLaterDays(request, viewRange));
 }
 
+/** Whether later days will be asked for once the days shown are there. */
+export function isLaterWanted({ request, laterWantedAfter }: ScheduleState): boolean {
+  return request !== undefined && request.id === laterWantedAfter;
+}
+
 function addsLaterDays({ range }: Pick<ScheduleRequest, 'range'>, viewRange: DateRange): boolean {
   return range.rangeEnd.isAfterDay(viewRange.rangeEnd);
 }
@@ -111,13 +118,15 @@ export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): Sch
       return catchUp(state, view, viewRange);
     }
     case 'endReached':
-      return request || view.viewType === ScheduleViewTypes.RealTime
-        ? state
+      if (view.viewType === ScheduleViewTypes.RealTime || isLoadingLater(state)) return state;
+      return request
+        ? { ...state, laterWantedAfter: request.id }
         : loadLater(state, viewRange, viewRange.rangeEnd);
-    case 'answered':
-      return request?.id === event.requestId
-        ? followDate(takeAnswer(state, request, view, event), view)
-        : state;
+    case 'answered': {
+      if (request?.id !== event.requestId) return state;
+      const next = followDate(takeAnswer(state, request, view, event), view);
+      return isLaterWanted(state) ? scheduleReducer(next, { type: 'endReached' }) : next;
+    }
     case 'failed':
       return request?.id === event.requestId
         ? { ...state, request: undefined, failure: { error: event.error, request } }
@@ -195,7 +204,10 @@ function followDate(
 /** Days that failed to be loaded again come first. */
 function loadLater(state: ScheduleState, viewRange: DateRange, from: DozaraDate): ScheduleState {
   const failed = state.failure?.request;
-  if (failed && !addsLaterDays(failed, viewRange)) return ask(state, failed);
+  if (failed && !addsLaterDays(failed, viewRange)) {
+    const next = ask(state, failed);
+    return { ...next, laterWantedAfter: next.lastRequestId };
+  }
   const rangeEnd = from.addWeeks(LIST_VIEW_WEEKS_TO_FETCH);
   return ask(state, { range: { rangeStart: viewRange.rangeEnd, rangeEnd }, replace: false });
 }

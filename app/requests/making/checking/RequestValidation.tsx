@@ -32,9 +32,10 @@ import {
   type SplitRequest,
   type SubmitRequestResult,
 } from '../../state';
+import { askToDiscard } from '../askToDiscard';
 import { CheckedDay } from './CheckedDay';
 import { describeCounts, getSubmittableDays, getSubmittableSplitRequests } from './checkedDays';
-import { discardRequest, proceed } from './finishChecking';
+import { proceed } from './finishChecking';
 
 type Params = { submitSplitRequestData?: readonly SplitRequest[] };
 
@@ -111,7 +112,9 @@ function Validation({ result, splitRequests }: ValidationProps) {
         <BarButton
           colorScheme={ColorScheme.Danger}
           disabled={isSending}
-          onPress={() => dispatch(discardRequest())}
+          onPress={() =>
+            dispatch(askToDiscard('Confirm Cancel', () => dispatch(navigate('RequestHome'))))
+          }
           title="Cancel All"
           variant="formControl"
         />

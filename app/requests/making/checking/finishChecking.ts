@@ -1,7 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
-import { DismissibleAlert } from 'app/kit';
 import { navigate } from 'app/session/navigation';
-import { isBypassRequestRulesEnabled, resetMakeRequestState, type SplitRequest } from '../../state';
+import { isBypassRequestRulesEnabled, type SplitRequest } from '../../state';
 import { submitAddRequestSplits, submitRequestValidationWaitlistData } from '../submit';
 import { finishRequest, getNextStep, SubmissionStep } from '../submitGuidedRequest';
 import { tellNotSubmitted } from '../tellNotSubmitted';
@@ -53,25 +52,5 @@ export function confirmSplit(
     } else {
       dispatch(finishRequest());
     }
-  };
-}
-
-export function discardRequest(): AppThunk {
-  return (dispatch) => {
-    DismissibleAlert.alertCompat(
-      'Confirm Cancel',
-      'Are you sure you wish to discard this request?',
-      [
-        { text: 'Cancel' },
-        {
-          text: 'OK',
-          onPress() {
-            dispatch(navigate('RequestHome'));
-            dispatch(resetMakeRequestState());
-          },
-        },
-      ],
-      { cancelable: false },
-    );
   };
 }

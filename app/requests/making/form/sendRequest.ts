@@ -11,6 +11,7 @@ import {
   type MakeRequestState,
   resetMakeRequestState,
 } from '../../state';
+import { askToDiscard } from '../askToDiscard';
 import { submitWaitlistRequest } from '../submit';
 import { finishRequest, SubmissionStep, submitGuidedRequest } from '../submitGuidedRequest';
 import { tellNotSubmitted } from '../tellNotSubmitted';
@@ -71,20 +72,11 @@ export function cancelRequest(leave: () => void): AppThunk {
   return (dispatch, getState) => {
     const { requestStaff, requestTask, calendarState } = getMakeRequestState(getState());
     const isBegun = requestStaff || requestTask || calendarState.startDate;
-    if (!isBegun) {
-      discard();
+    if (isBegun) {
+      dispatch(askToDiscard(NOT_SUBMITTED, leave));
       return;
     }
-    DismissibleAlert.alertCompat(
-      NOT_SUBMITTED,
-      'Are you sure you wish to discard this request?',
-      [{ text: 'Cancel' }, { text: 'OK', onPress: discard }],
-      { cancelable: false },
-    );
-
-    function discard() {
-      leave();
-      dispatch(resetMakeRequestState());
-    }
+    leave();
+    dispatch(resetMakeRequestState());
   };
 }

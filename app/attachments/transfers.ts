@@ -25,7 +25,7 @@ export const upload =
     throw new Error('The file was refused');
   };
 
-export interface StoredAttachment {
+interface StoredAttachment {
   name: string;
   companyKey: string;
   uploadAttachmentKey: string;

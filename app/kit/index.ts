@@ -1,4 +1,4 @@
-export type { AlertContent, CompatButton } from './alerts/alertTypes';
+export type { CompatButton } from './alerts/alertTypes';
 export { CommonDismissibleAlert } from './alerts/CommonDismissibleAlert';
 export { AlertLevel } from './alerts/commonAlertLook';
 export { type AlertAnswer, type AlertInstance, DismissibleAlert } from './alerts/DismissibleAlert';
@@ -20,18 +20,14 @@ export {
   ScrollingCalendarPickerWithRange,
 } from './calendar/DatePickerWithRange';
 export { DayButton } from './calendar/DayButton';
-export type { DateRangeState } from './calendar/dateRange';
 export { ExpandableCalendar } from './calendar/ExpandableCalendar';
 export { MonthArrows } from './calendar/MonthArrows';
 export { MonthFrame } from './calendar/MonthFrame';
 export { MonthPages } from './calendar/MonthPages';
-export type { DayMark, DayMarks } from './calendar/marks';
+export type { DayMarks } from './calendar/marks';
 export { ScheduleModePicker } from './calendar/ScheduleModePicker';
-export { type ScheduleModeProps, ScheduleModeSelector } from './calendar/ScheduleModeSelector';
-export {
-  ScrollingCalendarPicker,
-  type ScrollingCalendarPickerProps,
-} from './calendar/ScrollingCalendarPicker';
+export { ScheduleModeSelector } from './calendar/ScheduleModeSelector';
+export { ScrollingCalendarPicker } from './calendar/ScrollingCalendarPicker';
 export { SvgListIcon } from './calendar/SvgListIcon';
 export { useDayPress } from './calendar/useDayPress';
 export { WeekdayNames } from './calendar/WeekdayNames';
@@ -50,12 +46,12 @@ export {
 } from './details/cells';
 export { callNumber, openLink, textNumber } from './details/contact';
 export { AVAILABLE_SHIFT, DetailsList, type DetailsListRow } from './details/DetailsList';
-export { DetailsListPhiRow, type PhiConfiguredRowProps } from './details/DetailsListPhiRow';
+export { DetailsListPhiRow } from './details/DetailsListPhiRow';
 export { PhoneNumberLink } from './details/PhoneNumberLink';
 export { AboveKeyboard } from './forms/AboveKeyboard';
 export { CheckBox } from './forms/CheckBox';
 export { CommonKeyboardAwareScrollView } from './forms/CommonKeyboardAwareScrollView';
-export { CommonNotes, type CommonNotesProps } from './forms/CommonNotes';
+export { CommonNotes } from './forms/CommonNotes';
 export { choiceProps, tickProps } from './forms/choiceProps';
 export { type ActionSheetOption, DozaraActionSheet } from './forms/DozaraActionSheet';
 export { DozaraCheckBox } from './forms/DozaraCheckBox';
@@ -66,7 +62,7 @@ export { KeyboardToolbar } from './forms/KeyboardToolbar';
 export { ObjectDetailCheckboxRow } from './forms/ObjectDetailCheckboxRow';
 export { TextSearch, type TextSearchHandle } from './forms/TextSearch';
 export { useFormFocus } from './forms/useFormFocus';
-export { HeaderMenuButton, type HeaderMenuButtonProps } from './header/HeaderMenuButton';
+export { HeaderMenuButton } from './header/HeaderMenuButton';
 export { HeaderMenuMoreButton } from './header/HeaderMenuMoreButton';
 export {
   HeaderMenuMoreButtonItem,
@@ -86,10 +82,10 @@ export { DozaraIcon } from './icons/DozaraIcon';
 export { getIconComponentFromType, type IconName } from './icons/glyphSource';
 export { DOZARA_WARNING_TRIANGLE_COLOR, iconColorForType } from './icons/iconColors';
 export * from './icons/iconNames';
-export { IconColorType, type IconSize, IconStyle, IconType } from './icons/iconTypes';
+export { IconColorType, IconStyle, IconType } from './icons/iconTypes';
 export { SvgCalendarSettingsIcon } from './icons/SvgCalendarSettingsIcon';
 export { SvgPendingIcon } from './icons/SvgPendingIcon';
-export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
+export { EditableFlatList } from './lists/EditableFlatList';
 export { NothingHere } from './lists/NothingHere';
 export { SearchedList } from './lists/SearchedList';
 export { STICKY_HEADERS } from './lists/stickyHeaders';
@@ -173,15 +169,9 @@ export { isDataLoading, range } from './theme/helpers';
 export { labelStyles } from './theme/labelStyles';
 export { ThemeColors } from './theme/palettes';
 export { testProperties } from './theme/testProperties';
-export {
-  appTheme,
-  ColorScheme,
-  type ColorToken,
-  type PaletteName,
-  themeColor,
-} from './theme/theme';
+export { appTheme, ColorScheme, type PaletteName, themeColor } from './theme/theme';
 export * from './theme/uiConstants';
-export { TimePicker, type TimePickerProps } from './time/TimePicker';
+export { TimePicker } from './time/TimePicker';
 export { TimePickerModal } from './time/TimePickerModal';
 export { DozaraToast, type DozaraToastOptions } from './toasts/DozaraToast';
-export { Toast, type ToastHandle } from './toasts/Toast';
+export { Toast } from './toasts/Toast';

@@ -1,8 +1,5 @@
 export * from './calendar';
-export {
-  ScheduleViewCoordinator,
-  type ScheduleViewCoordinatorProps,
-} from './coordinator/ScheduleViewCoordinator';
+export { ScheduleViewCoordinator } from './coordinator/ScheduleViewCoordinator';
 export { WeekDisplayTypeUserPreferenceToast } from './coordinator/WeekDisplayTypeUserPreferenceToast';
 export { WhileInView } from './coordinator/WhileInView';
 export { ScheduleListItemType, type StaffByKey, type TasksByKey } from './data/answers';
@@ -10,11 +7,7 @@ export * from './data/dateWindows';
 export { projectDetailItem } from './data/projectDetailItem';
 export * from './data/scheduleData';
 export * from './data/scheduleFetchActions';
-export {
-  type DailyStaffRow,
-  isFilteredFromDailySearch,
-  isFilteredFromSearch,
-} from './data/scheduleSearchMatchers';
+export { isFilteredFromDailySearch, isFilteredFromSearch } from './data/scheduleSearchMatchers';
 export { useScheduleData } from './data/useScheduleData';
 export { describeLastDay } from './details/detailRows';
 export { entryScreenOptions } from './details/entryScreenOptions';

@@ -62,7 +62,7 @@ export type ClockRules = {
   noteAfterMinutes: number;
 };
 
-export type PunchBook = { punches: Punch[]; requests: PunchRequest[]; rules: ClockRules };
+type PunchBook = { punches: Punch[]; requests: PunchRequest[]; rules: ClockRules };
 
 export const ATTESTATION_MESSAGE_KEY = 31;
 
@@ -104,11 +104,11 @@ export function addPunchRequest(
 export const openPunchOf = ({ punches }: PunchBook, staff: StaffMember | undefined) =>
   punches.findLast((one) => one.staff === staff && one.start && !one.end && !one.isStruck);
 
-export const TIME_TASKS = ['Regular', 'Training', 'Called In'];
+const TIME_TASKS = ['Regular', 'Training', 'Called In'];
 export const PLACES = ['Main Entrance', 'East Wing', 'Parking Deck'];
 
 /** About a kilometre apart; the first one stands here. */
-export const FIRST_PLACE = { latitude: 40.7128, longitude: -74.006 };
+const FIRST_PLACE = { latitude: 40.7128, longitude: -74.006 };
 
 export const timeTaskNamed = (name: string): Task => {
   const number = TIME_TASKS.indexOf(name) + 1;

@@ -12,7 +12,7 @@ export interface TimeProps {
 }
 
 /** `month` is 1 to 12. */
-export interface DateProps extends Partial<TimeProps> {
+interface DateProps extends Partial<TimeProps> {
   year: number;
   month: number;
   day: number;

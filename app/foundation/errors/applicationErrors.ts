@@ -14,7 +14,7 @@ import {
   UnhandledPromiseRejectionError,
 } from './errorTypes';
 
-export interface ErrorMetadata {
+interface ErrorMetadata {
   section: string;
   values: Record<string, unknown>;
 }

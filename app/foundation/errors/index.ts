@@ -4,7 +4,6 @@ export {
   shouldEmitErrorEvent,
 } from './apiFailures';
 export {
-  type ErrorMetadata,
   handleAsSpecificErrorIfAppropriate,
   handleNativeError,
   handleUnhandledRejection,

@@ -14,7 +14,7 @@ export interface TelemetryOptions {
   readOwner: () => SpanOwner;
 }
 
-export interface TelemetrySpan {
+interface TelemetrySpan {
   name: string;
   options?: SpanOptions;
   startTime: number;

@@ -1,2 +1,2 @@
-export { DozaraTelemetry, type TelemetrySpan } from './DozaraTelemetry';
+export { DozaraTelemetry } from './DozaraTelemetry';
 export { telemetrySpans } from './telemetrySpans';

@@ -15,7 +15,7 @@ import { MonthList } from './MonthList';
 import { TitledMonths } from './TitledMonths';
 import { useDayPress } from './useDayPress';
 
-export type DatePickerWithRangeProps<State extends DateRangeState> = {
+type DatePickerWithRangeProps<State extends DateRangeState> = {
   calendarState: State;
   onChangeCalendarState: (state: State) => void;
   isCalendarVisible?: boolean;

@@ -13,7 +13,7 @@ import { useDayPress } from './useDayPress';
 import { WeekdayNames } from './WeekdayNames';
 import { WeekStrip } from './WeekStrip';
 
-export type ExpandableCalendarProps = {
+type ExpandableCalendarProps = {
   selectedDay: DozaraDate;
   /** By a press on a day, or by a swipe to another week or month. */
   onSelectDay: (day: DozaraDate) => void;

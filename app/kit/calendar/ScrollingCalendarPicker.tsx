@@ -10,7 +10,7 @@ import { monthOf } from './calendarDays';
 import { MonthList, type MonthListHandle } from './MonthList';
 import { useDayPress } from './useDayPress';
 
-export type ScrollingCalendarPickerProps = {
+type ScrollingCalendarPickerProps = {
   onPressDay: (day: DozaraDate) => void;
   selectedDay?: DozaraDate;
   /** 0 is Sunday. */

@@ -10,7 +10,7 @@ import type { DayMarks } from './marks';
 import { SwipePages } from './SwipePages';
 import { useDayPress } from './useDayPress';
 
-export type WeekStripProps = {
+type WeekStripProps = {
   selectedDay: DozaraDate;
   /** 0 is Sunday. */
   startDayOfWeek: number;

@@ -19,7 +19,7 @@ export type TextSearchHandle = {
   clear: () => void;
 };
 
-export type TextSearchProps = {
+type TextSearchProps = {
   ref?: Ref<TextSearchHandle>;
   onSearchTextChange: (text: string) => void;
   /** The clear icon was pressed. */

@@ -11,7 +11,7 @@ import { useRouteAction } from './useRouteAction';
 /** The menu that an item stands in; choosing the item closes it. */
 export const OpenMenu = createContext<ModalInstance | null>(null);
 
-export type HeaderMenuMoreButtonItemProps = {
+type HeaderMenuMoreButtonItemProps = {
   title: string;
   iconName?: IconName;
   iconType?: IconType;

@@ -20,7 +20,7 @@ import {
 } from './iconTypes';
 import { SvgMinusHexagonIcon } from './SvgMinusHexagonIcon';
 
-export type DozaraIconProps = {
+type DozaraIconProps = {
   iconName?: IconName;
   iconType?: IconType;
   iconSize?: IconSize;

@@ -13,13 +13,13 @@ import { useEditingProgress } from './useEditingProgress';
 import { useRowFrame } from './useRowFrame';
 import { useSelection } from './useSelection';
 
-export type EditableFlatListHandle = {
+type EditableFlatListHandle = {
   scrollToTop: () => void;
   /** From 0 to 1 as the editing begins: what makes room for the panel can move along. */
   getAnimated: () => Animated.Value;
 };
 
-export type EditableFlatListProps<Item> = {
+type EditableFlatListProps<Item> = {
   ref?: Ref<EditableFlatListHandle>;
   editing: boolean;
   /** All that the list needs. Its keys also tell which rows are selected after a reload. */

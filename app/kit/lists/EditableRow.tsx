@@ -5,7 +5,7 @@ import { Colors } from 'app/kit/theme/colors';
 import { createContext, type ReactNode, useContext } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
-export type RowEditing = {
+type RowEditing = {
   /** From 0, rows like any others, to 1, with their selectors in place. */
   animated: Animated.Value;
   areSelectorsShown: boolean;

@@ -14,7 +14,7 @@ import { SecondTapCatcher } from './SecondTapCatcher';
 import { followMotionChoice } from './transition';
 import { useModalEntries } from './useModalEntries';
 
-export type ModalContainerProps = {
+type ModalContainerProps = {
   /** Exactly one global container is mounted at a time, around the whole app. */
   isGlobal?: boolean;
   children?: ReactNode;

@@ -40,7 +40,7 @@ const strong: Record<PaletteName, string> = {
 export const appTheme = { colors: { ...palettes, ...singleColors, strong } } as const;
 
 export type ThemePalettes = typeof appTheme.colors;
-export type ColorToken = keyof typeof singleColors | `${PaletteName}.${keyof Palette}`;
+type ColorToken = keyof typeof singleColors | `${PaletteName}.${keyof Palette}`;
 
 /** Resolves a token such as "primary.500" or "white"; any other colour text is returned as it is. */
 export function themeColor(token: ColorToken | (string & {})): string {

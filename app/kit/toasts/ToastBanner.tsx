@@ -16,7 +16,7 @@ import { toastStore } from './toastStore';
 export type BannerPosition = 'bottom' | 'top' | 'center';
 export type BannerButton = { text: string; onPress?: () => void };
 
-export type ToastBannerProps = ModalBodyProps & {
+type ToastBannerProps = ModalBodyProps & {
   textItems: readonly string[];
   position?: BannerPosition;
   actionButtons?: readonly BannerButton[];

@@ -17,7 +17,7 @@ import type { SelectedCompany } from 'app/session/companies';
 import { Platform, StyleSheet, View } from 'react-native';
 import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 
-export type CalendarModalProps = {
+type CalendarModalProps = {
   isVisible: boolean;
   /** Only ever asks to close: choosing a day doesn't close the modal. */
   onVisibilityChange: (isVisible: false) => void;

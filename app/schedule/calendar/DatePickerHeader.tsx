@@ -40,7 +40,7 @@ import { DateTitle, TodayButton } from './DateTitle';
 import { monthTitle, periodTitle, weekTitle } from './scheduleTitle';
 import { ViewTypeSelector, type ViewTypeSelectorProps } from './ViewTypeSelector';
 
-export type DatePickerHeaderProps = {
+type DatePickerHeaderProps = {
   viewTypeSelectOptions?: ViewTypeSelectorProps;
   /** A schedule view of the server, by whose periods the date is chosen. */
   isScheduleView?: boolean;

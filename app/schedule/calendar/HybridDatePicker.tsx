@@ -6,7 +6,7 @@ import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/cont
 import { getScheduleContextDate } from '../state/contextSelectors';
 import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 
-export type HybridDatePickerProps = { markedScheduleEntries?: DayMarks; testID?: string };
+type HybridDatePickerProps = { markedScheduleEntries?: DayMarks; testID?: string };
 
 /** The week of the selected date, which can be pulled open into its month. */
 export const HybridDatePicker = memo(function HybridDatePicker({

@@ -1,6 +1,6 @@
-export { CalendarModal, type CalendarModalProps } from './CalendarModal';
-export { DatePickerHeader, type DatePickerHeaderProps } from './DatePickerHeader';
-export { DatePickerView, type DatePickerViewProps } from './DatePickerView';
+export { CalendarModal } from './CalendarModal';
+export { DatePickerHeader } from './DatePickerHeader';
+export { DatePickerView } from './DatePickerView';
 export { DateTitle } from './DateTitle';
 export {
   availabilityStyles,
@@ -8,6 +8,6 @@ export {
   reasonsOf,
 } from './DayAvailabilityMark';
 export { HorizontalDatePicker } from './HorizontalDatePicker';
-export { HybridDatePicker, type HybridDatePickerProps } from './HybridDatePicker';
-export { ScheduleCalendar, type ScheduleCalendarProps, SwipeDirection } from './ScheduleCalendar';
+export { HybridDatePicker } from './HybridDatePicker';
+export { ScheduleCalendar, SwipeDirection } from './ScheduleCalendar';
 export { ViewTypeSelector, type ViewTypeSelectorProps } from './ViewTypeSelector';

@@ -7,7 +7,7 @@ interface Names {
 }
 
 /** One person's row of the daily schedule. */
-export interface DailyStaffRow {
+interface DailyStaffRow {
   staffMember?: Names;
   rooms?: readonly string[];
   taskNames?: readonly string[];

@@ -26,7 +26,7 @@ export interface EntryActionContext {
 }
 
 /** A screen to go to, another app to open, or a change after which the entry's screen closes. */
-export type EntryActionEffect =
+type EntryActionEffect =
   | { screen: string; params: object; isPushed?: boolean }
   | { openApp: () => Promise<void> }
   | { change: AppThunk<Promise<Outcome>> };

@@ -24,7 +24,6 @@ export * from './scheduleEntries';
 export * from './scheduleStateSelectors';
 export {
   leaveCompanySchedules,
-  type ResetScheduleMeta,
   resetScheduleState,
   restartScheduleState,
   type SchedulesState,

@@ -14,7 +14,7 @@ export const schedulesReducer = combineReducers({
 
 export type SchedulesState = ReturnType<typeof schedulesReducer>;
 
-export interface ResetScheduleMeta {
+interface ResetScheduleMeta {
   shouldPreserveContext?: boolean;
   shouldPreserveSelectedDate?: boolean;
 }

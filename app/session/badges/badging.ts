@@ -4,12 +4,12 @@ import type { AppThunk } from 'app/foundation/state';
 import { setIconBadge } from 'app/platform/iconBadge';
 import { Api } from 'app/session/server';
 
-export interface CompanyBadgeCounts {
+interface CompanyBadgeCounts {
   unreadMessages: number;
   unreadNotificationCenterItems?: number;
 }
 
-export type BadgeCountsByCompany = Record<string, CompanyBadgeCounts>;
+type BadgeCountsByCompany = Record<string, CompanyBadgeCounts>;
 
 interface BadgingState {
   badgeCountsByCompany: BadgeCountsByCompany;

@@ -6,12 +6,6 @@ export {
   getNotificationsBadgeCount,
   type NavigationBadges,
 } from './badgeSelectors';
-export {
-  type BadgeCountsByCompany,
-  badging,
-  type CompanyBadgeCounts,
-  fetchBadgeCounts,
-  updateBadgeCounts,
-} from './badging';
+export { badging, fetchBadgeCounts, updateBadgeCounts } from './badging';
 export { markNotificationCenterItemRead } from './readMark';
 export { unregisterDevice, unsubscribePushNotifications } from './registration';

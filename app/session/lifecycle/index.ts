@@ -4,7 +4,6 @@ export { checkPin } from './checkPin';
 export { useUncoverOnceDrawn } from './cover';
 export { whileDocumentPickerIsOpen } from './documentPicker';
 export { handleOIDCLoginComplete, onLoginComplete } from './enterApp';
-export { withLifecycleLock } from './lock';
 export { handleDeepLink } from './openLink';
 export { askForSignIn } from './passSecurity';
 export { resumeApplication } from './resume';

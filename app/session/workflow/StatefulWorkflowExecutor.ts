@@ -14,7 +14,7 @@ export interface WorkflowStep {
   execution: () => Promise<WorkflowResult>;
 }
 
-export interface WorkflowFailure {
+interface WorkflowFailure {
   error?: unknown;
   failedStep: WorkflowStep;
 }

@@ -3,10 +3,5 @@ export {
   ApplicationLifecycleWorkflowStepType,
 } from './applicationLifecycleWorkflow';
 export { ExclusiveLock } from './ExclusiveLock';
-export {
-  StatefulWorkflowExecutor,
-  type WorkflowFailure,
-  WorkflowState,
-  type WorkflowStep,
-} from './StatefulWorkflowExecutor';
+export { StatefulWorkflowExecutor, WorkflowState } from './StatefulWorkflowExecutor';
 export { WorkflowResult, WorkflowResultType } from './WorkflowResult';

@@ -8,7 +8,7 @@ import type {
   SwapMarketStaffMemberRequest,
 } from './types';
 
-export interface SwapMarketItemArgs extends OfCompany {
+interface SwapMarketItemArgs extends OfCompany {
   swapMarketItemKey: string;
   /** Of the one who was chosen from those who want it. */
   swapMarketItemRequestKey?: string;

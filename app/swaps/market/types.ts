@@ -28,7 +28,7 @@ export interface SwapMarketListItem {
   IsTagged?: boolean;
 }
 
-export interface SwapMarketNote {
+interface SwapMarketNote {
   SubmittedUserFirstName: string;
   SubmittedUserLastName: string;
   Note: string;

@@ -17,7 +17,7 @@ export interface TagFilterValue extends FilterValue {
   resources?: { keys: string[] };
 }
 
-export interface ScheduleViewFilterValue extends FilterValue {
+interface ScheduleViewFilterValue extends FilterValue {
   resources?: { type: ResourceType; keys: string[] }[];
 }
 

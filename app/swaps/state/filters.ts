@@ -89,7 +89,7 @@ export function swapFiltersReducer(
   }
 }
 
-export const getAppliedFilters = (state: RootState, page: FilterPages) =>
+const getAppliedFilters = (state: RootState, page: FilterPages) =>
   state.swaps.filters.applied[page] ?? initialFilter;
 export const getSelectedFilters = (state: RootState, page: FilterPages) =>
   state.swaps.filters.selected[page] ?? initialFilter;

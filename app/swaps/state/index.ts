@@ -25,7 +25,6 @@ export {
   clearFilters,
   FilterPages,
   getAppliedFilterKeys,
-  getAppliedFilters,
   getSelectedFilters,
   isFilterApplied,
   isShowingBlockedSwapOptions,

@@ -22,7 +22,7 @@ interface PhoneRights {
   onPressPage: () => void;
 }
 
-export type PhoneNumberItemOptions = PhoneRights & { item: DetailRowItem };
+type PhoneNumberItemOptions = PhoneRights & { item: DetailRowItem };
 
 /** Nothing for a row that holds no phone number. */
 export function makePhoneNumberItemProps({ item, ...rights }: PhoneNumberItemOptions) {

@@ -2,7 +2,7 @@ import { appTheme, Colors, DozaraText, DozaraTextInput, NO_FOCUS_RING } from 'ap
 import type { ComponentRef, ReactNode, Ref } from 'react';
 import { type KeyboardTypeOptions, Pressable, StyleSheet, View } from 'react-native';
 
-export type EntryInput = ComponentRef<typeof DozaraTextInput>;
+type EntryInput = ComponentRef<typeof DozaraTextInput>;
 
 type EntryRowProps = {
   label: string;

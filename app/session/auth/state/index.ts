@@ -19,10 +19,8 @@ export {
   parseJwt,
 } from './tokens';
 export {
-  type AuthState,
   type FeatureSwitch,
   type SecurityInfo,
   ServerAuthType,
   type ServerAuthTypeName,
-  type UserAuthInfo,
 } from './types';

@@ -12,7 +12,7 @@ export const ServerAuthType = {
 export type ServerAuthTypeName = keyof typeof ServerAuthType;
 
 /** The only part of the session that outlives a launch; it is kept encrypted. */
-export interface UserAuthInfo {
+interface UserAuthInfo {
   idToken?: string | null;
   accessToken?: string | null;
   refreshToken?: string | null;

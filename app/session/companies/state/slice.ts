@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { Company } from './types';
 
-export interface CompaniesState {
+interface CompaniesState {
   appState: {
     fetchMyCompaniesStatus: PromiseStateType;
     fetchAllCompaniesStatus: PromiseStateType;

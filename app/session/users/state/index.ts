@@ -1,4 +1,4 @@
 export * from './api';
 export * from './selectors';
-export { type UsersState, usersReducer } from './slice';
-export type { CurrentUser, LinkedStaffMember, MobileUserInfo, UserProfile } from './types';
+export { usersReducer } from './slice';
+export type { CurrentUser, LinkedStaffMember, UserProfile } from './types';

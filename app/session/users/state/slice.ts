@@ -13,7 +13,7 @@ interface CompanyContext {
   requestIds: { userProfiles?: number; selectedUserProfile?: number; linkedStaffMember?: number };
 }
 
-export interface UsersState {
+interface UsersState {
   appState: CompanyContext & {
     currentUserKey?: string;
     /** The company that profiles and staff member belong to. */

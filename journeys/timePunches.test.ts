@@ -200,3 +200,29 @@ test('a punch that is refused, then lost, stays as it was typed, and is saved on
   await expect(punches(app)).toHaveCount(1);
   expect(service.calls(SAVE)).toHaveLength(2);
 });
+
+test('a correction does not take back the clock-out that was made meanwhile', async ({
+  app,
+  service,
+}) => {
+  const shift = addShift(service);
+  service.addPunch(OWEN, NORTHFIELD, { ...shift, start: `${DAY}T11:20:00Z` });
+  await openPunches(app);
+  await punches(app).click();
+  await choosePlace(app);
+  await setTime(app, 'In', '7 00 AM');
+  service.endPunch(OWEN, NORTHFIELD);
+
+  await submit(app).click();
+  await expect(app.text(/^This time punch has ended since/)).toBeVisible();
+  await expect(row(app, 'Out Time')).toContainText('8:00 pm');
+  await submit(app).click();
+  await expect(app.text('Save Completed!')).toBeVisible();
+  const sent = service.calls(SAVE).map(({ body }) => body);
+  expect(sent).toMatchObject([
+    {
+      EffectiveStartDateTimeLocal: `${DAY}T07:00:00`,
+      EffectiveEndDateTimeLocal: expect.stringContaining(`${DAY}T20:00`),
+    },
+  ]);
+});

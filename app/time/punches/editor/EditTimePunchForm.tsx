@@ -80,7 +80,7 @@ export function EditTimePunchForm({
       {attestation.isError && (
         <FailedBanner message={describeError(attestation.error)} onRetry={attestation.refetch} />
       )}
-      {attestation.currentData && (
+      {attestation.currentData?.TimePunchAttestationMessageKey && (
         <Attestation message={attestation.currentData} onChange={change} punch={punch} />
       )}
     </CommonKeyboardAwareScrollView>

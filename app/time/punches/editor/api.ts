@@ -35,7 +35,7 @@ export const {
       }),
       transformResponse: (answer: object) =>
         convertPascalCaseObjectToCamelCase<EditTimePunchEvent>(answer),
-      extraOptions: { ...toldByCaller, expects: 'record' },
+      extraOptions: { ...toldByCaller, expects: ['ScheduleEntryKey'] },
       // Nobody may begin with what was true an hour ago.
       keepUnusedDataFor: 0,
     }),

@@ -2,6 +2,8 @@ import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshTimeClockData } from '../../api';
+import type { WallText } from '../../state';
+import { isRequest } from '../list/groupPunches';
 import {
   type ManagedPunchesArgs,
   type ManagedTimePunch,
@@ -27,6 +29,8 @@ export interface UnsureSave {
 export type SaveEnd = Outcome & {
   /** Refused until the person says which of two equal times is meant. */
   ambiguous?: DstValidationErrors;
+  /** Refused because the punch, open when its editing began, has ended at that time since. */
+  ended?: WallText;
   /** Before another try, `findSaved` has to look for it. */
   unsure?: UnsureSave;
 };
@@ -37,10 +41,15 @@ export const savePunch =
   (body: PunchBody, entry: PunchedEntry): AppThunk<Promise<SaveEnd>> =>
   async (dispatch) => {
     // As a rule the list is there already, below the editor.
-    const list = managedPunches.initiate(argsOf(body.CompanyKey, entry), { subscribe: false });
-    const before = await dispatch(list)
+    const known = managedPunches.initiate(argsOf(body.CompanyKey, entry), { subscribe: false });
+    const old = await dispatch(known)
       .unwrap()
       .catch(() => undefined);
+    const now = await dispatch(fetchPunches(body.CompanyKey, entry)).catch(() => undefined);
+    const before = now ?? old;
+    const ended = findEndSince(body, before);
+    if (ended) return { end: 'refused', reason: ENDED, ended };
+
     const unsure = { body, before };
     let ambiguous: DstValidationErrors | undefined;
     const call = Api._postJson<TimePunchSaveResult>('manageTimePunches/modifyTimePunch', body, {
@@ -58,6 +67,16 @@ export const savePunch =
     return { ...outcome, ambiguous, unsure: outcome.end === 'unknown' ? unsure : undefined };
   };
 
+/** An open punch is sent as one without an end, which would take away that of a clock-out made meanwhile. */
+const findEndSince = (body: PunchBody, punches: readonly ManagedTimePunch[] = []) =>
+  body.EffectiveEndDateTimeLocal || body.TimePunchEventKey === undefined
+    ? undefined
+    : punches.find(
+        (punch) => punch.TimePunchEventKey === body.TimePunchEventKey && !isRequest(punch),
+      )?.EffectiveEndDateTimeLocal;
+
+const ENDED =
+  'This time punch has ended since you opened it. Please check its end, and submit it again.';
 const NOT_SAVED = 'Your time punch was not saved. Please try again.';
 
 /** Asks the service whether it has the punch after all. Rejects when it can't be asked. */

@@ -55,6 +55,9 @@ export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing)
       const dstOptions = await askForDst(end.ambiguous, punch, company);
       dispatch(changePunchEdit(editing, { dstOptions }));
     } else if (end.end === 'refused' && isOpen.current) {
+      if (end.ended) {
+        dispatch(changePunchEdit(editing, { effectiveEndDateTimeLocal: end.ended }));
+      }
       setError(end.reason);
     } else {
       tellFailure(FAILED, end);

@@ -129,6 +129,7 @@ test('a shift is traded for the one that its holder chooses', async () => {
   const key = await itemOf('maya.brooks');
   assert.equal((await apply('owen.pratt', key))?.IsValid, false);
   await apply('owen.pratt', key, theirs);
+  assert.equal(await post('owen.pratt', theirs), 1, 'what waits in a trade is not free');
 
   const offers = (path: string) =>
     call<{ items: { key: string; swapMarketItemRequestKey: string }[] }>(

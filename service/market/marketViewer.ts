@@ -4,8 +4,8 @@ import { swapper } from '../swaps/swapper.ts';
 import { Refusal } from '../web/answer.ts';
 import {
   type Application,
+  isOfferedFor,
   isOpen,
-  isWaiting,
   MarketType,
   type Posting,
   postingsOf,
@@ -51,7 +51,7 @@ export function marketViewer(question: CompanyQuestion) {
     /** What the person has to do with an assignment's place on the market. */
     onMarket(shift: Shift) {
       const posting = postings.find(
-        (one) => isOpen(one) && (one.shift === shift || offersInReturn(one, shift)),
+        (one) => isOpen(one) && (one.shift === shift || isOfferedFor(one, shift)),
       );
       return { posting, application: posting && myApplication(posting) };
     },
@@ -59,6 +59,3 @@ export function marketViewer(question: CompanyQuestion) {
 }
 
 export type MarketViewer = ReturnType<typeof marketViewer>;
-
-const offersInReturn = ({ applications }: Posting, shift: Shift) =>
-  applications.some((one) => isWaiting(one) && one.parts[1]?.shift === shift);

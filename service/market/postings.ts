@@ -110,3 +110,7 @@ export function close(posting: Posting, isRemoved: boolean) {
 export const isWaiting = ({ status }: Application) => status.startsWith('waitsFor');
 
 export const waitingOn = ({ applications }: Posting) => applications.filter(isWaiting);
+
+/** Whether somebody would give this shift in return. */
+export const isOfferedFor = (posting: Posting, shift: Shift) =>
+  waitingOn(posting).some(({ parts }) => parts[1]?.shift === shift);

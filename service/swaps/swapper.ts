@@ -2,7 +2,7 @@ import { asked } from '../features/asked.ts';
 import type { CompanyQuestion } from '../features/feature.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import type { Shift } from '../hospital/shifts.ts';
-import { findPosting, postingsOf } from '../market/postings.ts';
+import { findPosting, isOfferedFor, isOpen, postingsOf } from '../market/postings.ts';
 import { Refusal } from '../web/answer.ts';
 import { findPendingSwap, type Swap, swapsOf } from './swapBook.ts';
 
@@ -31,13 +31,14 @@ export function swapper(question: CompanyQuestion) {
     isAdmin,
     shiftsFrom,
     isOwn: (shift: Shift) => ownStaff !== undefined && shift.staff === ownStaff,
-    /** Work that is still to come, in no other swap and not on the market. */
+    /** Work that is still to come, in no other swap, and neither on the market nor offered for what is. */
     isSwappable: (shift: Shift) =>
       shift.date >= today &&
       shift.task.isCredit &&
       !shift.staff.isOpenShift &&
       !findPendingSwap(swaps, shift) &&
-      !(shift.item?.isSwapMarket && findPosting(postings, shift)),
+      !(shift.item?.isSwapMarket && findPosting(postings, shift)) &&
+      !postings.some((posting) => isOpen(posting) && isOfferedFor(posting, shift)),
     shiftNamed(key: string | null | undefined): Shift | undefined {
       for (let day = dayNumber(today); day < dayNumber(today) + DAYS_AHEAD; day++) {
         const shift = rota.shiftsOn(dateOf(day)).find(({ shiftKey }) => shiftKey === key);

@@ -67,8 +67,6 @@ export const availableShiftsApi = swapApi.injectEndpoints({
 });
 
 export const {
-  useLazyAvailableShiftsGetAvailableSwapAssignmentsQuery,
-  useAvailableShiftsGetAvailableSwapAssignmentsQuery,
   useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentsQuery,
   useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentCartQuery,
 } = availableShiftsApi;

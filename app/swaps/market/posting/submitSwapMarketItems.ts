@@ -9,7 +9,7 @@ import { swapOptionsArgs } from '../../selection/swapOptionsArgs';
 import type { SwappedEntry } from '../../state';
 import { getMarketName } from '../marketName';
 
-export enum SwapMarketValidationKey {
+enum SwapMarketValidationKey {
   NotValidated = 0,
   FailedAlreadyExists = 1,
   FailedNoLongerExists = 2,

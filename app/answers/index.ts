@@ -2,7 +2,6 @@ export { type Act, ActButtons } from './ActButtons';
 export { Answered, type Query } from './Answered';
 export { ChoicePage } from './choosing/ChoicePage';
 export type { Choice } from './choosing/ChoiceRow';
-export { formatNote } from './formatNote';
 export { ThisRecord } from './ThisRecord';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { useKeptFresh } from './useKeptFresh';

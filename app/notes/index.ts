@@ -1,4 +1,5 @@
 export { AddNoteRow } from './AddNoteRow';
+export { formatNote } from './formatNote';
 export { useNoteDraft } from './useNoteDraft';
 export { saveNote, useNotePrompt } from './useNotePrompt';
 export { wasNoteAdded } from './wasNoteAdded';

@@ -1,4 +1,4 @@
-import { formatNote } from 'app/answers';
+import { formatNote } from './formatNote';
 
 type Notes = readonly (string | null | undefined)[];
 

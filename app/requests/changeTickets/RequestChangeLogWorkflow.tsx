@@ -1,7 +1,6 @@
-import { formatNote } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { appTheme, Colors, DozaraText } from 'app/kit';
-import { AddNoteRow } from 'app/notes';
+import { AddNoteRow, formatNote } from 'app/notes';
 import { StyleSheet, View } from 'react-native';
 import type { ChangeLogRequest } from '../state';
 import { addTicketNote } from './addTicketNote';

@@ -1,4 +1,3 @@
-import { formatNote } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import {
   appTheme,
@@ -9,6 +8,7 @@ import {
   scheduleFormatters,
   TaskLabel,
 } from 'app/kit';
+import { formatNote } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ChangeLogRequest, ChangeLogScheduleItem } from '../state';

@@ -1,7 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query';
-import { formatNote } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors } from 'app/kit';
+import { formatNote } from 'app/notes';
 import { entryScreenOptions, RecordRows } from 'app/schedule';
 import { useLocationGetLocationsQuery } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';

@@ -1,7 +1,6 @@
-import { formatNote } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText } from 'app/kit';
-import { AddNoteRow } from 'app/notes';
+import { AddNoteRow, formatNote } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,

@@ -1,5 +1,5 @@
-import { formatNote } from 'app/answers';
 import { DozaraText } from 'app/kit';
+import { formatNote } from 'app/notes';
 import { StyleSheet } from 'react-native';
 
 const WHAT_TO_DO = 'Please go to the Request tab in the Dozara web app to resubmit your request.';

@@ -1,5 +1,5 @@
-import { formatNote } from 'app/answers';
 import { Colors, DozaraIcon, DozaraText, IconColorType, ProgressBar, TouchButton } from 'app/kit';
+import { formatNote } from 'app/notes';
 import { StyleSheet, View } from 'react-native';
 import { CaptionedRow } from './CaptionedRow';
 

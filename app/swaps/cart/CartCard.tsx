@@ -1,8 +1,7 @@
-import { formatNote } from 'app/answers';
 import { formatCompanyDate } from 'app/foundation/dates';
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DismissibleAlert } from 'app/kit';
-import { useNotePrompt } from 'app/notes';
+import { formatNote, useNotePrompt } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { SwapCardHeader } from '../cards/SwapCardHeader';

@@ -58,6 +58,7 @@ test('a nurse sees what was recorded and what waits for approval, and attests to
   app,
   service,
 }) => {
+  service.changeTimeClock(NORTHFIELD, { isAttested: true });
   const shift = addShift(service, { isTimePunchAttestationEnabled: true });
   const punchKey = service.addPunch(OWEN, NORTHFIELD, {
     ...shift,
@@ -85,6 +86,10 @@ test('a nurse sees what was recorded and what waits for approval, and attests to
   await expect(app.text(/^Pending Edit:/)).toBeVisible();
   await expect(row(app, 'In Time')).toContainText('7:00 am');
   await app.takePicture('pending edit');
+  const agreement = app.page.getByRole('checkbox', { name: /^I took my meal break/ });
+  await agreement.click();
+  await expect(agreement).not.toBeChecked();
+  await app.takePicture('attestation');
   await button(app, 'Discard Edit').click();
   await app.text('Proceed').click();
   await expect(punches(app).first()).not.toContainText('7:00 am');
@@ -169,6 +174,45 @@ test.describe('in the night in which the clocks are put back', () => {
       DstOptions: { StartDstSelection: 1, EndDstSelection: 2 },
     });
   });
+});
+
+test('another day brings its own tasks, and an override stays with the punch that it was chosen for', async ({
+  app,
+  service,
+}) => {
+  const shift = addShift(service, {}, DAY, '07:00', '12:00');
+  const times = { start: `${DAY}T11:02:00Z`, end: `${DAY}T16:00:00Z` };
+  service.addPunch(OWEN, NORTHFIELD, { ...shift, ...times, place: 'Main Entrance' });
+  service.answer(
+    { path: 'managetimepunches/getTasks', query: { ClockInDateLocal: '2026-03-09' } },
+    200,
+    { Data: ['On Call', 'Training'].map((name) => ({ TaskKey: name, Abbreviation: name })) },
+    'always',
+  );
+  await openPunches(app);
+  await punches(app).click();
+  await expect(row(app, 'Time Task')).toContainText('Regular');
+  await row(app, 'Meal Break Override').click();
+  await app.text('Patient Emergency').click();
+  await expect(row(app, 'Meal Break Override')).toContainText('Patient Emergency');
+
+  await row(app, 'In Date').click();
+  await app.page
+    .getByLabel(/March 9/)
+    .filter({ visible: true })
+    .click();
+  await expect(row(app, 'In Date')).toContainText('3/9/2026');
+  await expect(row(app, 'Time Task')).toContainText('Select');
+  await expect(submit(app)).toBeDisabled();
+  await row(app, 'Time Task').click();
+  await app.text('On Call').click();
+  await expect(submit(app)).toBeEnabled();
+  await app.takePicture('another day');
+
+  await button(app, 'Cancel').click();
+  await punches(app).click();
+  await expect(row(app, 'Meal Break Override')).toContainText('Optional');
+  await expect(row(app, 'In Date')).toContainText('3/10/2026');
 });
 
 test('a punch that is refused, then lost, stays as it was typed, and is saved once', async ({

@@ -90,11 +90,11 @@ for (const { zone, offset, email, company, firstOfMonthView } of PEOPLE) {
     test('a month at a glance, from which a day opens', async ({ app, service }) => {
       await openHome(app, email, company);
       service.clearCalls();
-      await app.text('Month').click();
+      await app.text('Month').dblclick({ delay: 60 });
       await expect.poll(() => service.calls(SCHEDULE)).toHaveLength(1);
       expect(daysAskedFor(service.calls(SCHEDULE))[0]).toMatch(`${firstOfMonthView} 2025-04-`);
 
-      await seen(app, 'day-0320').first().click();
+      await seen(app, 'day-0320').first().dblclick({ delay: 60 });
       await expect(day(app, /March 20, 2025/)).toBeInViewport();
     });
   });

@@ -8,7 +8,7 @@ import { Colors } from 'app/kit/theme/colors';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { modeSwitchLabel, type ScheduleModeProps } from './ScheduleModeSelector';
+import { modeSwitchLabel, type ScheduleModeProps, switchOnce } from './ScheduleModeSelector';
 import { SvgListIcon } from './SvgListIcon';
 
 export function ScheduleModePicker({ scheduleMode, onPressSelector }: ScheduleModeProps) {
@@ -16,7 +16,7 @@ export function ScheduleModePicker({ scheduleMode, onPressSelector }: ScheduleMo
   return (
     <TouchButton
       accessibilityLabel={modeSwitchLabel(scheduleMode)}
-      onPress={onPressSelector}
+      onPress={switchOnce(onPressSelector)}
       style={styles.picker}
     >
       <Segment isActive={isList} label="List">

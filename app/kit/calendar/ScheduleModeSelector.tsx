@@ -1,5 +1,6 @@
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { TouchButton } from 'app/kit/buttons/TouchButton';
+import { secondTap } from 'app/kit/modals/secondTap';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
@@ -16,7 +17,7 @@ export function ScheduleModeSelector({ scheduleMode, onPressSelector }: Schedule
   return (
     <TouchButton
       accessibilityLabel={modeSwitchLabel(scheduleMode)}
-      onPress={onPressSelector}
+      onPress={switchOnce(onPressSelector)}
       style={styles.selector}
     >
       <View style={[styles.segment, styles.left, isList && styles.active]}>
@@ -28,6 +29,12 @@ export function ScheduleModeSelector({ scheduleMode, onPressSelector }: Schedule
     </TouchButton>
   );
 }
+
+/** The second half of a double tap would switch back. */
+export const switchOnce = (onPressSelector?: () => void) => () => {
+  secondTap.catch();
+  onPressSelector?.();
+};
 
 export function modeSwitchLabel(scheduleMode: ScheduleModeType): string {
   return scheduleMode === ScheduleModeType.List ? 'Switch to Month' : 'Switch to List';

@@ -1,9 +1,12 @@
-import { ClockInLocations, clockInScreens, SelectReasonCode, SelectTask } from './clockIn/screens';
-import { ClockOutSelectOverrideList, clockOutScreens, TimeClockHome } from './clockOut/screens';
-import { EditTimePunch, ManageTimePunches } from './punches/screens';
+import { lazy } from 'app/session/navigation/screens';
+import { ClockInLocations, clockInScreens } from './clockIn/screens';
+import { ClockOutSelectOverrideList, clockOutScreens } from './clockOut/screens';
+import { EditTimePunch, ManageTimePunches, SelectReasonCode, SelectTask } from './punches/screens';
 import { HomeChangeStaffTarget } from './targets/screens';
 
-export const timeClockScreens = { TimeClockHome };
+export const timeClockScreens = {
+  TimeClockHome: lazy(() => import('./TimeClockWebPage'), 'TimeClockWebPage'),
+};
 
 /** Lent under the name of the stack. */
 export const timePunchScreens = { ManageTimePunches };
@@ -18,4 +21,9 @@ export const editTimePunchScreens = {
 };
 
 /** For Home, which has the time clock's bar. */
-export const homeClockScreens = { HomeChangeStaffTarget, ...clockInScreens, ...clockOutScreens };
+export const homeClockScreens = {
+  HomeChangeStaffTarget,
+  ...clockInScreens,
+  ...clockOutScreens,
+  TransferPage: lazy(() => import('./transfer/TransferPage'), 'TransferPage'),
+};

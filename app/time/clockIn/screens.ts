@@ -9,7 +9,3 @@ export const clockInScreens = {
 
 /** Also chosen for a punch that is put right, and so in every stack with one. */
 export const ClockInLocations = lazy(() => import('./ClockInLocations'), 'ClockInLocations');
-
-/** Likewise. */
-export const SelectTask = lazy(() => import('./SelectTask'), 'SelectTask');
-export const SelectReasonCode = lazy(() => import('./SelectReasonCode'), 'SelectReasonCode');

@@ -4,7 +4,6 @@ export const clockOutScreens = {
   ClockOutPage: lazy(() => import('./ClockOutPage'), 'ClockOutPage'),
   ClockOutAttestation: lazy(() => import('./ClockOutAttestation'), 'ClockOutAttestation'),
   ClockOutSelectOverride: lazy(() => import('./ClockOutSelectOverride'), 'ClockOutSelectOverride'),
-  TransferPage: lazy(() => import('./TransferPage'), 'TransferPage'),
 };
 
 /** Also chosen for a punch that is put right, and so in every stack with one. */
@@ -12,5 +11,3 @@ export const ClockOutSelectOverrideList = lazy(
   () => import('./ClockOutSelectOverrideList'),
   'ClockOutSelectOverrideListPage',
 );
-
-export const TimeClockHome = lazy(() => import('./TimeClockWebPage'), 'TimeClockWebPage');

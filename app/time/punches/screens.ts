@@ -5,3 +5,5 @@ export const ManageTimePunches = lazy(
   'ManageTimePunches',
 );
 export const EditTimePunch = lazy(() => import('./editor/EditTimePunch'), 'EditTimePunch');
+export const SelectTask = lazy(() => import('./editor/SelectTask'), 'SelectTask');
+export const SelectReasonCode = lazy(() => import('./editor/SelectReasonCode'), 'SelectReasonCode');

@@ -7,10 +7,6 @@ import { getSelectedUserProfile } from 'app/session/users';
 import { useEffect } from 'react';
 import { MAX_NOTE_LENGTH as MAX_CLOCK_NOTE_LENGTH } from '../../clock/askForClockNote';
 import {
-  useManageTimePunchesGetTasksQuery,
-  useManageTimePunchesTimeClockReasonCodesQuery,
-} from '../../clockIn/punchEditorChoices';
-import {
   changePunchEdit,
   type EditTimePunchEvent,
   getSelectedKeys,
@@ -19,6 +15,10 @@ import {
 import type { EditTimePunchParams } from '../routes';
 import { useManageTimePunchesGetTimePunchAttestationMessageQuery } from './api';
 import { usePunchLocations } from './ChoiceRows';
+import {
+  useManageTimePunchesGetTasksQuery,
+  useManageTimePunchesTimeClockReasonCodesQuery,
+} from './punchEditorChoices';
 import {
   findClockNotesRequired,
   findTaskChange,

@@ -5,8 +5,8 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import type { Chosen } from '../clockIn/findChosen';
 import { projectTimeTaskFromDto } from '../clockIn/timeClockHelpers';
+import { PunchPlace } from '../clockOut/PunchFacts';
 import { readPunchTime } from '../state';
-import { PunchPlace } from './PunchFacts';
 
 type CurrentPunchProps = { current: Chosen; startDateTime?: string };
 

@@ -1,7 +1,7 @@
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import type { OfCompany } from 'app/schedule/state';
-import { timeClockApi } from '../api';
-import { type ClockTask, changePunchEdit, type PunchEditing } from '../state';
+import { timeClockApi } from '../../api';
+import { type ClockTask, changePunchEdit, type PunchEditing } from '../../state';
 
 /** What a punch that is put right or added can be for. */
 export type TimePunchTask = ClockTask & { Name?: string };

@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { openMainScreen } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
-import { getPunchEdit, getSelectedKeys, openPunchEdit } from '../state';
+import { getPunchEdit, getSelectedKeys, openPunchEdit } from '../../state';
 
 const place = (locationName: string) => ({ locationKey: locationName, locationName });
 const TASKS = [{ TaskKey: 'regular', Name: 'Regular', Abbreviation: 'REG' }];

@@ -2,7 +2,7 @@ import { type Choice, ChoicePage } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
-import type { PunchEditing } from '../state';
+import type { PunchEditing } from '../../state';
 import {
   selectTimePunchTask,
   type TimePunchTask,

@@ -5,3 +5,4 @@ export type { Choice } from './choosing/ChoiceRow';
 export { ThisRecord } from './ThisRecord';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { useKeptFresh } from './useKeptFresh';
+export { useUndoable } from './useUndoable';

@@ -1,9 +1,16 @@
-import { comingDetails, comingPage, neverCaptured } from 'app/session/navigation/screens';
+import { comingDetails, lazy, neverCaptured } from 'app/session/navigation/screens';
+
+export { NotificationCenterTabBar } from './NotificationCenterTabBar';
 
 /** Tabs of the notification center, which also has the messages and the tracker. */
 export const notificationListScreens = {
-  NotificationCenterNotifications: comingPage('Notification Center', 'comments'),
-  NotificationCenterArchive: neverCaptured(comingPage('Notification Center', 'comments')),
+  NotificationCenterNotifications: lazy(
+    () => import('./NotificationCenterNotifications'),
+    'NotificationCenterNotifications',
+  ),
+  NotificationCenterArchive: neverCaptured(
+    lazy(() => import('./NotificationCenterArchive'), 'NotificationCenterArchive'),
+  ),
 };
 
 /** What a notification opens. */

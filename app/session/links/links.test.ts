@@ -66,11 +66,11 @@ const links: [path: string, place: string][] = [
   ['/UniversalLinks/Company/north/Swaps/PendingApproval', 'Swap/SwapActionNeeded'],
   [
     '/UniversalLinks/Company/north/Messages/12',
-    'NotificationCenter/NotificationCenterMessageThreads',
+    'NotificationCenter/NotificationCenterNotifications',
   ],
   [
     '/UniversalLinks/Company/north/NotificationCenterItems/item',
-    'NotificationCenter/NotificationCenterMessageThreads',
+    'NotificationCenter/NotificationCenterNotifications',
   ],
   [
     '/UniversalLinks/Company/north/DeeplinkableNotificationCenterItem/item/TimeClock/period',

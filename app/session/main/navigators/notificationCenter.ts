@@ -1,10 +1,14 @@
 import { dailyNotificationScreens, trackerScreens } from 'app/daily/screens';
 import { NavigationOptions } from 'app/kit';
 import { composeScreens, notifiedThreadScreens, threadListScreens } from 'app/messaging/screens';
-import { notificationListScreens, notificationScreens } from 'app/notifications/screens';
+import {
+  NotificationCenterTabBar,
+  notificationListScreens,
+  notificationScreens,
+} from 'app/notifications/screens';
 import { requestBundleScreens, requestFormScreens, requestScreens } from 'app/requests/screens';
 import { locationScreens, scheduleViewsScreens } from 'app/schedule/screens';
-import { noBarYet, prefixed, stack, tabs } from 'app/session/navigation/screens';
+import { prefixed, stack, tabs } from 'app/session/navigation/screens';
 import { revealScreens } from 'app/settings/screens';
 import { notifiedSwapScreens } from 'app/swaps/screens';
 import { editTimePunchScreens, timePunchScreens } from 'app/time/screens';
@@ -13,12 +17,13 @@ const { NotificationCenterNotifications, NotificationCenterArchive } = notificat
 
 const NotificationCenterHome = tabs(
   {
-    ...threadListScreens,
+    // It opens on the first one. Messages come before it once they are there.
     NotificationCenterNotifications,
+    ...threadListScreens,
     ...trackerScreens,
     NotificationCenterArchive,
   },
-  noBarYet,
+  { tabBar: NotificationCenterTabBar },
 );
 
 export const NotificationCenter = {

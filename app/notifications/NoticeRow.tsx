@@ -1,0 +1,123 @@
+import { makeDateWithUTCString } from 'app/foundation/dates';
+import {
+  getConfirmationStatusDisplayItem,
+  NotificationCenterItemType,
+} from 'app/foundation/sharedTypes';
+import { getToday } from 'app/foundation/today';
+import { Colors, DozaraText, TouchButton } from 'app/kit';
+import { SwipeableRow } from 'app/kit/motion';
+import type { Company } from 'app/session/companies';
+import { StyleSheet, View } from 'react-native';
+import type { NotificationCenterItem } from './types';
+
+interface NoticeRowProps {
+  notice: NotificationCenterItem;
+  company: Company;
+  isInArchive: boolean;
+  /** Rows stand further to the right then. */
+  isSelecting: boolean;
+  onPress: (key: number) => void;
+  onMove: (keys: number[]) => void;
+}
+
+export function NoticeRow({ notice, company, isSelecting, onPress, ...swipe }: NoticeRowProps) {
+  const { NotificationCenterItemKey: key, Title, IsRead, ConfirmationStatus } = notice;
+  const status = ConfirmationStatus && getConfirmationStatusDisplayItem(ConfirmationStatus);
+  const hasSubtitle =
+    notice.NotificationCenterItemType !== NotificationCenterItemType.AssignmentsAndChanges;
+  return (
+    <Swipeable key={key} noticeKey={key} {...swipe}>
+      <TouchButton
+        onPress={() => onPress(key)}
+        style={[styles.row, isSelecting && styles.besideSelector]}
+        testID={`Notice:${key}`}
+      >
+        <View
+          aria-label={IsRead ? undefined : 'Unread'}
+          role={IsRead ? undefined : 'img'}
+          style={[styles.dot, !IsRead && styles.unread]}
+        />
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <DozaraText numberOfLines={2} style={[styles.title, !IsRead && styles.bold]}>
+              {Title}
+            </DozaraText>
+            <DozaraText style={styles.date}>{formatDateForCompany(notice, company)}</DozaraText>
+          </View>
+          {hasSubtitle && notice.Subtitle ? (
+            <DozaraText numberOfLines={2} style={styles.subtitle}>
+              {notice.Subtitle}
+            </DozaraText>
+          ) : null}
+          {status ? (
+            <DozaraText style={[styles.status, status.style]}>{status.label}</DozaraText>
+          ) : null}
+        </View>
+      </TouchButton>
+    </Swipeable>
+  );
+}
+
+type SwipeableProps = Pick<NoticeRowProps, 'isInArchive' | 'onMove'> & {
+  noticeKey: number;
+  children: React.ReactNode;
+};
+
+function Swipeable({ noticeKey, isInArchive, onMove, children }: SwipeableProps) {
+  const move = () => onMove([noticeKey]);
+  return (
+    <SwipeableRow
+      onRemove={move}
+      rightButtons={[
+        <TouchButton
+          key="move"
+          onPress={move}
+          style={[styles.button, isInArchive && styles.unarchive]}
+        >
+          <DozaraText style={styles.buttonText}>{isInArchive ? 'Unarchive' : 'Archive'}</DozaraText>
+        </TouchButton>,
+      ]}
+      rightButtonWidth={isInArchive ? 90 : 75}
+      swipeLeftToRemove
+    >
+      {children}
+    </SwipeableRow>
+  );
+}
+
+/** Of today the time, by the company's clocks. */
+function formatDateForCompany({ DateCreatedUtc }: NotificationCenterItem, company: Company) {
+  const date = makeDateWithUTCString(DateCreatedUtc, company.IanaTimeZone);
+  return date.isSameDayAs(getToday(company.IanaTimeZone))
+    ? date.formatAsTimeForCompany(company)
+    : date.formatAsDateForCompany(company);
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 64,
+    flexDirection: 'row',
+    paddingVertical: 12,
+    paddingRight: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.LightGrey,
+  },
+  besideSelector: { paddingRight: 42 },
+  dot: { width: 10, height: 10, margin: 5, borderRadius: 5 },
+  unread: { backgroundColor: Colors.LightBlue },
+  texts: { flex: 1, gap: 4 },
+  line: { flexDirection: 'row', gap: 8 },
+  title: { flex: 1, fontSize: 16 },
+  bold: { fontWeight: 'bold' },
+  date: { color: Colors.DarkGrey, fontSize: 14 },
+  subtitle: { color: Colors.DarkGrey, fontSize: 14 },
+  status: { fontSize: 14, fontWeight: 'bold', textAlign: 'right' },
+  button: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.Red,
+  },
+  unarchive: { backgroundColor: Colors.DarkGrey },
+  buttonText: { color: Colors.White },
+});

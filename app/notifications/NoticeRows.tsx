@@ -1,0 +1,89 @@
+import type { ListRenderItemInfo } from '@shopify/flash-list';
+import { useAppSelector } from 'app/foundation/state';
+import { useToday } from 'app/foundation/today';
+import { Colors, DozaraText, EditableFlatList, type EditableFlatListHandle } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
+import { useCallback, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NoticeRow } from './NoticeRow';
+import { NoticeAction } from './noticeOptions';
+import type { NotificationCenterItem } from './types';
+
+interface NoticeRowsProps {
+  notices: NotificationCenterItem[];
+  /** On their way to the other list. */
+  heldKeys: ReadonlySet<number>;
+  isInArchive: boolean;
+  /** These two stay the same, or every row is drawn anew. */
+  onPress: (key: number) => void;
+  onMove: (keys: number[]) => void;
+  onEndReached: () => void;
+}
+
+export function NoticeRows(props: NoticeRowsProps) {
+  const { notices, heldKeys, isInArchive, onPress, onMove, onEndReached } = props;
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const today = useToday(company.IanaTimeZone);
+  const list = useRef<EditableFlatListHandle>(null);
+  const [isSelecting, setIsSelecting] = useState(false);
+  const shown = useMemo(
+    () => notices.filter((notice) => !heldKeys.has(notice.NotificationCenterItemKey)),
+    [notices, heldKeys],
+  );
+  useNavEvents({
+    onNavigationToCurrentTab: () => list.current?.scrollToTop(),
+    onNavigationButtonAction(name) {
+      if (name === NoticeAction.Select) setIsSelecting(shown.length > 0);
+      if (name === EnhancedNavAction.Refresh) setIsSelecting(false);
+    },
+  });
+  const renderItem = useCallback(
+    ({ item }: ListRenderItemInfo<NotificationCenterItem>) => (
+      <NoticeRow {...{ company, isInArchive, isSelecting, onPress, onMove }} notice={item} />
+    ),
+    [company, isInArchive, isSelecting, onPress, onMove],
+  );
+
+  if (!shown.length) {
+    return (
+      <View style={styles.empty}>
+        <DozaraText style={styles.emptyText}>
+          {isInArchive ? 'You have no archived notifications' : 'You have no notifications'}
+        </DozaraText>
+      </View>
+    );
+  }
+  return (
+    <EditableFlatList
+      actionButtonProps={{
+        title: isInArchive ? 'Unarchive Selected' : 'Archive Selected',
+        textColor: Colors.White,
+        backgroundColor: Colors.Red,
+      }}
+      editing={isSelecting}
+      flatListProps={{
+        data: shown,
+        extraData: today,
+        keyExtractor: keyOf,
+        onEndReached,
+        renderItem,
+      }}
+      getItemLabel={titleOf}
+      onActionPressed={(selected) => {
+        setIsSelecting(false);
+        onMove(selected.map((notice) => notice.NotificationCenterItemKey));
+      }}
+      onCancelEditing={() => setIsSelecting(false)}
+      ref={list}
+    />
+  );
+}
+
+const keyOf = (notice: NotificationCenterItem) => String(notice.NotificationCenterItemKey);
+const titleOf = (notice: NotificationCenterItem) => notice.Title;
+
+const styles = StyleSheet.create({
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  emptyText: { color: Colors.DarkGrey, fontSize: 16, textAlign: 'center' },
+});

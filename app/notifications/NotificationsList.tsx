@@ -1,0 +1,69 @@
+import { Answered, useKeptFresh, useUndoable } from 'app/answers';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, ModalContainer, type ModalContainerHandle, Refreshing } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import type { ScreenContext } from 'app/session/navigation';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { refreshCounts, refreshNotices, useNotificationsFetchNotificationsQuery } from './api';
+import { archiveNotificationCenterItems } from './archiveNotices';
+import { NoticeRows } from './NoticeRows';
+import { ArchivedFilter } from './types';
+import { useOpenNotice } from './useOpenNotice';
+
+/** Who looks at one notice and comes back has the list as it was asked for after that. */
+const FRESH_MS = 5000;
+
+type NotificationsListProps = Pick<ScreenContext, 'route'> & { archivedOnly?: boolean };
+
+/** The notices of the selected company: those that were archived, or the others. */
+export function NotificationsList({ route, archivedOnly = false }: NotificationsListProps) {
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { open, isOpening } = useOpenNotice(route);
+  const container = useRef<ModalContainerHandle>(null);
+  const { heldKeys, take } = useUndoable<number>({
+    describe: (count) => `${count} ${archivedOnly ? 'Unarchived' : 'Archived'}`,
+    send: (keys) => dispatch(archiveNotificationCenterItems(companyKey, keys, !archivedOnly)),
+    container,
+  });
+
+  const [pageNumber, setPageNumber] = useState(1);
+  const archivedFilter = archivedOnly ? ArchivedFilter.Archived : ArchivedFilter.NotArchived;
+  const query = useNotificationsFetchNotificationsQuery(
+    { companyKey, archivedFilter, pageNumber },
+    { refetchOnMountOrArgChange: true },
+  );
+  useKeptFresh({ ...query, refetch: () => dispatch(refreshNotices()) }, FRESH_MS);
+  useEffect(
+    function countToo() {
+      dispatch(refreshCounts());
+    },
+    [dispatch],
+  );
+
+  return (
+    <View style={styles.page}>
+      <ModalContainer ref={container}>
+        {/* The pages before stay while the next one is on its way. */}
+        <Answered query={{ ...query, currentData: query.data }}>
+          {({ items, count }) => (
+            <NoticeRows
+              heldKeys={heldKeys}
+              isInArchive={archivedOnly}
+              notices={items}
+              onEndReached={() => {
+                if (!query.isFetching && items.length < count) setPageNumber(pageNumber + 1);
+              }}
+              onMove={take}
+              onPress={open}
+            />
+          )}
+        </Answered>
+      </ModalContainer>
+      {isOpening && <Refreshing />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

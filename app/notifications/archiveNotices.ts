@@ -1,0 +1,27 @@
+import { showFailure } from 'app/answers';
+import type { AppThunk } from 'app/foundation/state';
+import { Api, outcomeOf } from 'app/session/server';
+import { forgetNotices, refreshNotices } from './api';
+import { ArchivedFilter } from './types';
+
+/** Into the archive, or out of it again. */
+export const archiveNotificationCenterItems =
+  (CompanyKey: string, keys: number[], isArchived: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const send = () =>
+      Api._postJson('notification/archiveBulk', {
+        CompanyKey,
+        NotificationCenterItemKeys: keys,
+        IsArchived: isArchived,
+      });
+    // It says where they belong: sent twice, it does nothing more.
+    const sendAgain = () => send().then(() => true);
+    const outcome = await outcomeOf(send(), { wasDone: sendAgain });
+    if (outcome.end === 'done') {
+      const left = isArchived ? ArchivedFilter.NotArchived : ArchivedFilter.Archived;
+      dispatch(forgetNotices(keys, left));
+    } else {
+      showFailure(isArchived ? 'Not Archived' : 'Not Unarchived', outcome);
+    }
+    dispatch(refreshNotices());
+  };

@@ -13,7 +13,7 @@ import { useEditingProgress } from './useEditingProgress';
 import { useRowFrame } from './useRowFrame';
 import { useSelection } from './useSelection';
 
-type EditableFlatListHandle = {
+export type EditableFlatListHandle = {
   scrollToTop: () => void;
   /** From 0 to 1 as the editing begins: what makes room for the panel can move along. */
   getAnimated: () => Animated.Value;

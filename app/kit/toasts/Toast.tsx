@@ -17,7 +17,7 @@ type ToastOptions = {
   modalContainer?: ModalContainerHandle | null;
 };
 
-type ToastHandle = { complete: () => void; dismiss: () => void };
+export type ToastHandle = { complete: () => void; dismiss: () => void };
 
 const SLIDE_DISTANCE = 50;
 

@@ -1,7 +1,7 @@
 export * from '../data/answers';
 export * from '../data/api';
 export type * from '../data/apiTypes';
-export { entryApi, refreshScheduleEntries } from '../data/entryApi';
+export { ENTRIES, entryApi, refreshScheduleEntries } from '../data/entryApi';
 export type * from '../data/entryDetail';
 export * from '../data/listItem';
 export * from '../data/locationApi';
@@ -11,7 +11,6 @@ export {
   projectListTaskFromDto,
   projectStyle,
 } from '../data/scheduleItemProjections';
-export * from '../data/staffTargetsApi';
 export * from '../preferences/companyUserPreferences';
 export * from './appState';
 export * from './appStateActions';

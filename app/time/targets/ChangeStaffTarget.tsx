@@ -3,8 +3,8 @@ import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/lo
 import { Log } from 'app/foundation/log';
 import { useThunkDispatch } from 'app/foundation/state';
 import { entryScreenOptions } from 'app/schedule';
-import type { ScheduleStaffTarget } from 'app/schedule/state';
 import { setSelectedStaffTargetKey } from '../state';
+import type { ScheduleStaffTarget } from './api';
 import { useStaffTargets } from './useStaffTargets';
 
 /** Chooses what the bar below the schedule follows. */

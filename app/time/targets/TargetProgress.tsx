@@ -11,15 +11,11 @@ import {
   ProgressBar,
   TouchButton,
 } from 'app/kit';
-import {
-  ScheduleDateUpdateSource,
-  type ScheduleStaffTarget,
-  type StaffTargetPeriod,
-  setSelectedScheduleDate,
-} from 'app/schedule/state';
+import { ScheduleDateUpdateSource, setSelectedScheduleDate } from 'app/schedule/state';
 import { navigate } from 'app/session/navigation';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ScheduleStaffTarget, StaffTargetPeriod } from './api';
 import { describeProgress } from './targetPeriods';
 import { useTargetPeriods } from './useTargetPeriods';
 

@@ -1,9 +1,5 @@
 import { DozaraDate } from 'app/foundation/dates';
-import {
-  OccurrenceRangeType,
-  type ScheduleStaffTarget,
-  type StaffTargetPeriod,
-} from 'app/schedule/state';
+import { OccurrenceRangeType, type ScheduleStaffTarget, type StaffTargetPeriod } from './api';
 import {
   findPeriod,
   getDayToShow,

@@ -1,9 +1,5 @@
 import { DozaraDate } from 'app/foundation/dates';
-import {
-  OccurrenceRangeType,
-  type ScheduleStaffTarget,
-  type StaffTargetPeriod,
-} from 'app/schedule/state';
+import { OccurrenceRangeType, type ScheduleStaffTarget, type StaffTargetPeriod } from './api';
 
 /** Periods loaded on either side of the day's, so that the arrows know their neighbours. */
 const STAFF_TARGET_PERIODS_PADDING = 2;

@@ -3,14 +3,12 @@ import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/a
 import { LocalStorageSections, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  getScheduleContextDate,
-  useScheduleStaffTargetsFetchUserProfileStaffTargetsQuery,
-} from 'app/schedule/state';
+import { getScheduleContextDate } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getSelectedUserProfile } from 'app/session/users';
 import { useEffect, useMemo } from 'react';
 import { getSelectedStaffTargetKey, setSelectedStaffTargetKey } from '../state';
+import { useScheduleStaffTargetsFetchUserProfileStaffTargetsQuery } from './api';
 import { getSelectedStaffTarget, listTargetsInEffect } from './targetPeriods';
 
 /** What the person is to reach on the day that the schedule shows, and which of it they follow. */

@@ -1,13 +1,13 @@
 import { useKeptFresh } from 'app/answers';
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { useAppSelector } from 'app/foundation/state';
-import {
-  getScheduleContextDate,
-  type ScheduleStaffTarget,
-  useScheduleStaffTargetsListScheduleStaffTargetPeriodsQuery,
-} from 'app/schedule/state';
+import { getScheduleContextDate } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useMemo, useState } from 'react';
+import {
+  type ScheduleStaffTarget,
+  useScheduleStaffTargetsListScheduleStaffTargetPeriodsQuery,
+} from './api';
 import { findPeriod, getDayToShow, type PeriodRange, widenRange } from './targetPeriods';
 
 /** The period of the day that the schedule shows, and the days that lead to those beside it. */

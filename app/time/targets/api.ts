@@ -1,7 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
-import type { OfCompany, OfDates } from './apiTypes';
-import { ENTRIES } from './entryApi';
+import { ENTRIES, type OfCompany, type OfDates } from 'app/schedule/state';
 
 /** What a person is to reach in each of its periods. */
 export interface ScheduleStaffTarget {

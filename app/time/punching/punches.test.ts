@@ -65,6 +65,21 @@ test.each(['{}', '{"Message":"An error has occurred."}', 'busy'])(
   },
 );
 
+test.each([
+  ['a clock-out', clockOut(), open, 'refused'],
+  ['a clock-out', clockOut(), null, 'done'],
+  ['a transfer', transfer(punch), open, 'refused'],
+])('"200 OK" alone does not end %s', async (_, act, current, end) => {
+  answerCalls({
+    'POST /timeclock/punches/clockout': () => json({}),
+    'POST /timeclock/punches/transfer': () => json({}),
+    'GET /timeclock/punches/current': () => json(current),
+    'GET /TimeClockLocation/FetchCurrentTimePunch': () =>
+      json({ startDateTime: NOW, task: { taskKey: 'another' } }),
+  });
+  expect(await store.dispatch(act)).toMatchObject({ end });
+});
+
 test('another company’s clock says nothing about a punch of the one that was left', async () => {
   answerCalls({
     'POST /timeclock/punches/clockin'() {

@@ -64,10 +64,14 @@ export const clockOut = ({ position, failure }: Partial<Whereabouts> = {}) =>
       ...positionFields(position),
       ClockOutErrorCode: failure,
     };
+    const isOut = async () => !isOpen(await dispatch(fetchCurrentTimePunch(companyKey)));
     const outcome = await outcomeOf(Api._postJson('timeclock/punches/clockout', body), {
-      wasDone: async () => !isOpen(await dispatch(fetchCurrentTimePunch(companyKey))),
+      wasDone: isOut,
     });
-    if (outcome.end === 'done') dispatch(showCurrentTimePunch(companyKey, null));
+    if (outcome.end !== 'done') return outcome;
+    // The answer says no more than "OK", as failing services do, too: nobody may go home on the clock.
+    if (!(await isOut().catch(() => true))) return { end: 'refused', reason: NOT_SAVED };
+    dispatch(showCurrentTimePunch(companyKey, null));
     return outcome;
   });
 
@@ -134,7 +138,7 @@ const transferApi = timeClockApi.injectEndpoints({
         method: 'POST',
         body,
       }),
-      extraOptions: { failureToldBy: 'caller' },
+      extraOptions: { failureToldBy: 'caller', expects: { nullOr: ['HasError'] } },
     }),
   }),
   overrideExisting: false,

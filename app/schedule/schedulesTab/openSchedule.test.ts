@@ -1,4 +1,5 @@
-import { configureStore } from 'app/root/store';
+import { type AppStore, configureStore } from 'app/root/store';
+import { setBlockScreenState } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { openOnCallPage } from './openSchedule';
@@ -27,14 +28,21 @@ test.each([
   expect(asked).toEqual(publicUrl === PAGE ? [PAGE] : []);
 });
 
-test('an on-call page that comes late doesn’t open over another screen', async () => {
+let isLatest = true;
+
+test.each<[string, (store: AppStore) => unknown]>([
+  ['over another screen', (store) => store.dispatch(navigate('HomeHome'))],
+  ['over the lock', (store) => store.dispatch(setBlockScreenState(true))],
+  ['in place of another that was pressed since', () => (isLatest = false)],
+])('an on-call page that comes late doesn’t open %s', async (_, happens) => {
   const { store } = configureStore();
+  isLatest = true;
   answerCalls({
     async 'POST /OnCall/StartAuthenticationHandoff'() {
-      await store.dispatch(navigate('HomeHome'));
+      await happens(store);
       return json({ secureCode: 'late' });
     },
   });
-  expect(await store.dispatch(openOnCallPage(PAGE))).toBe(false);
+  expect(await store.dispatch(openOnCallPage(PAGE, () => isLatest))).toBe(false);
   expect(browse).not.toHaveBeenCalled();
 });

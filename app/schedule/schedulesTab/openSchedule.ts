@@ -3,7 +3,7 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { isInAppBrowserAvailable, openInAppBrowser } from 'app/platform/inAppBrowser';
-import { isFeatureEnabled } from 'app/session/auth';
+import { getIsShowingBlockScreen, isFeatureEnabled } from 'app/session/auth';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { ScheduleViewTypes, type ViewData } from '../state';
 import { navigateToSchedule } from './navigateToSchedule';
@@ -35,30 +35,30 @@ export const openSchedule =
   };
 
 /**
- * Opens a page of the web with the person signed in, unless they have left the screen meanwhile. False when
- * it didn't open.
+ * Opens a page of the web with the person signed in, unless they have left the screen or pressed another
+ * page meanwhile. False when it didn't open.
  */
 export const openOnCallPage =
-  (publicUrl: string): AppThunk<Promise<boolean>> =>
+  (publicUrl: string, isLatest = () => true): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const place = () => navigationSelectors.getCurrentNavRoute(getState())?.key;
     const pressedOn = place();
+    const isWanted = () => isLatest() && place() === pressedOn;
     try {
       // The code signs the person in wherever it arrives.
       if (!/^https:\/\//i.test(publicUrl)) throw new Error('Unsafe address');
       if (!(await isInAppBrowserAvailable())) throw new Error('No browser');
       const { onCallStartAuthenticationHandoff } = onCallApi.endpoints;
-      const handoff = onCallStartAuthenticationHandoff.initiate(
-        { redirectUri: publicUrl },
-        // The store has no use for the code, and would keep it.
-        { track: false },
-      );
+      const handoff = onCallStartAuthenticationHandoff.initiate({ redirectUri: publicUrl });
       const { secureCode } = await dispatch(handoff).unwrap();
-      if (place() !== pressedOn) return false;
+      if (!isWanted()) return false;
+      // Whoever takes up the phone has to pass the lock first.
+      if (getIsShowingBlockScreen(getState())) throw new Error('App not in view');
       await openInAppBrowser(constructOnCallIntermediateWebAuthUrl(secureCode));
       return true;
     } catch {
       Log.warn('There was an error fetching the handoff data', { logTag: 'Schedule' });
+      if (!isWanted()) return false;
       DozaraToast.show({
         id: 'onCallPage',
         title: "The on-call page couldn't be opened. Please try again.",

@@ -1,6 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScheduleService } from '../preferences/ScheduleService';
 import type { ViewData } from '../state';
 import { openOnCallPage, openSchedule } from './openSchedule';
@@ -14,20 +14,31 @@ export function useScheduleOpener(onReturn?: () => void) {
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
   /** Of the on-call page that is on its way. */
   const [openingUrl, setOpeningUrl] = useState<string>();
+  const latestUrl = useRef<string>(undefined);
 
   async function open(view: ViewData) {
     if (view.scheduleKey) {
       // A storage that fails keeps nobody from their schedule.
       ScheduleService.storeRecentlyViewedSchedule(view.scheduleKey, CompanyKey).catch(() => {});
     }
-    if (!view.publicUrl) {
-      await dispatch(openSchedule(view));
-    } else if (!openingUrl) {
-      setOpeningUrl(view.publicUrl);
-      const hasOpened = await dispatch(openOnCallPage(view.publicUrl));
-      setOpeningUrl(undefined);
-      if (hasOpened) onReturn?.();
-    }
+    if (view.publicUrl) await openPage(view.publicUrl);
+    else await dispatch(openSchedule(view));
   }
+
+  async function openPage(url: string) {
+    const isLatest = () => latestUrl.current === url;
+    if (isLatest()) return;
+    show(url);
+    const hasOpened = await dispatch(openOnCallPage(url, isLatest));
+    if (!isLatest()) return;
+    show(undefined);
+    if (hasOpened) onReturn?.();
+  }
+
+  function show(url: string | undefined) {
+    latestUrl.current = url;
+    setOpeningUrl(url);
+  }
+
   return { open, openingUrl };
 }

@@ -27,6 +27,12 @@ const DISCOVERY = {
   revocation_endpoint: `${IDENTITY}/revoke`,
 };
 
+/** Without them nobody gets into a company. */
+const OWN_RECORDS: Record<string, object> = {
+  'GET /user/staff': { StaffMemberKey: 'own' },
+  'GET /user/profile/selected': { UserProfileKey: 'own' },
+};
+
 /**
  * Stands in for every server that the app talks to. A route without an answer of its own gets an
  * empty record; what was asked is kept in order.
@@ -44,7 +50,7 @@ export function answerCalls(answers: Record<string, (call: Call) => Answer> = {}
     const { headers, signal } = request;
     const call = { route, url, headers, body: await request.text(), signal };
     calls.push(call);
-    return answers[route]?.(call) ?? json({});
+    return answers[route]?.(call) ?? json(OWN_RECORDS[route] ?? {});
   };
 
   return { calls, callsTo, routes: () => calls.map((call) => call.route) };

@@ -91,6 +91,8 @@ describe('a link into a company', () => {
     for (const route of ['GET /user/staff', 'GET /user/profile/selected', 'GET /navigation']) {
       answerCalls({ ...service, [route]: () => json({}, 500) });
       await expect(follow('south')).rejects.toMatchObject({ status: 500 });
+      answerCalls({ ...service, [route]: () => json({}) });
+      await expect(follow('south')).rejects.toBeTruthy();
     }
     expect(context()).toEqual(contextOf('north'));
   });

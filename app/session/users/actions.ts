@@ -12,7 +12,7 @@ export const fetchLinkedStaffMember = (CompanyKey: string, signal?: AbortSignal)
   payload: Api._getJson<LinkedStaffMember>(
     'user/staff',
     { CompanyKey },
-    { headers: inCompany(CompanyKey), signal },
+    { headers: inCompany(CompanyKey), expects: { nullOr: ['StaffMemberKey'] }, signal },
   ),
   meta: { requestId: generateRequestId() },
 });
@@ -22,7 +22,7 @@ export const fetchSelectedUserProfile = (CompanyKey: string, signal?: AbortSigna
   payload: Api._getJson<UserProfile>(
     'user/profile/selected',
     { CompanyKey },
-    { headers: inCompany(CompanyKey), signal },
+    { headers: inCompany(CompanyKey), expects: { nullOr: ['UserProfileKey'] }, signal },
   ),
   meta: { requestId: generateRequestId() },
 });

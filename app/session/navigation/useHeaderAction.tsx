@@ -1,12 +1,23 @@
 import { useNavigation } from '@react-navigation/native';
 import { RouteKey, triggerNavButtonEvent, useNavEvents } from 'app/foundation/navEvents';
-import { Colors, DozaraText, MIN_TOUCH_SIZE, ProgressBar } from 'app/kit';
+import {
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  type IconName,
+  IconStyle,
+  IconType,
+  MIN_TOUCH_SIZE,
+  ProgressBar,
+} from 'app/kit';
 import { useContext, useLayoutEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 interface HeaderAction {
   /** Such as "Save". */
   title: string;
+  /** Shown in place of the title. */
+  iconName?: IconName;
   isEnabled: boolean;
   /** Where only some steps of a screen have it. */
   isShown?: boolean;
@@ -19,6 +30,7 @@ interface HeaderAction {
 /** Puts a word into the header that does something with what the screen holds. */
 export function useHeaderAction({
   title,
+  iconName,
   isEnabled,
   isShown = true,
   isBusy,
@@ -30,11 +42,17 @@ export function useHeaderAction({
   useLayoutEffect(
     function showButton() {
       const headerRight = () => (
-        <ActionButton isBusy={isBusy} isEnabled={isEnabled} testID={testProperty} title={title} />
+        <ActionButton
+          iconName={iconName}
+          isBusy={isBusy}
+          isEnabled={isEnabled}
+          testID={testProperty}
+          title={title}
+        />
       );
       navigation.setOptions({ headerRight: isShown ? headerRight : undefined });
     },
-    [navigation, title, isEnabled, isShown, isBusy, testProperty],
+    [navigation, title, iconName, isEnabled, isShown, isBusy, testProperty],
   );
   useNavEvents({
     onNavigationButtonAction(name) {
@@ -43,9 +61,11 @@ export function useHeaderAction({
   });
 }
 
-type ActionButtonProps = Pick<HeaderAction, 'title' | 'isEnabled' | 'isBusy'> & { testID?: string };
+type ActionButtonProps = Pick<HeaderAction, 'title' | 'iconName' | 'isEnabled' | 'isBusy'> & {
+  testID?: string;
+};
 
-function ActionButton({ title, isEnabled, isBusy = false, testID }: ActionButtonProps) {
+function ActionButton({ title, iconName, isEnabled, isBusy = false, testID }: ActionButtonProps) {
   const routeKey = useContext(RouteKey);
   return (
     <Pressable
@@ -59,6 +79,14 @@ function ActionButton({ title, isEnabled, isBusy = false, testID }: ActionButton
     >
       {isBusy ? (
         <ProgressBar color={Colors.White} />
+      ) : iconName ? (
+        <DozaraIcon
+          fa5Style={IconStyle.Solid}
+          iconName={iconName}
+          iconSize={6}
+          iconType={IconType.FontAwesome5Pro}
+          overrideColor={Colors.White}
+        />
       ) : (
         <DozaraText style={styles.title}>{title}</DozaraText>
       )}

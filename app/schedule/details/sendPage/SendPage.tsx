@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { useThunkDispatch } from 'app/foundation/state';
 import {
   Colors,
   CommonKeyboardAwareScrollView,
   DozaraText,
+  FontAwesome5ProIconNames,
   StaffLabel,
   useFormFocus,
 } from 'app/kit';
@@ -13,14 +13,13 @@ import {
   type ScreenContext,
   useCloseScreen,
   useDiscardQuestion,
-  useNavEvents,
+  useHeaderAction,
 } from 'app/session/navigation';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleEntryDetail } from '../../data/entryDetail';
 import { entryScreenOptions } from '../entryScreenOptions';
 import { EntryRow } from './EntryRow';
-import { SEND, SendButton } from './SendButton';
 import { type PageDraft, type SendPageParams, sendPageTo } from './sendPageTo';
 
 /** A short message to the pager of whoever has an entry. */
@@ -32,10 +31,7 @@ export function SendPage({ route }: Pick<ScreenContext, 'route'>) {
   return <PageForm key={key} params={params} />;
 }
 
-SendPage.navigationOptions = (context: ScreenContext) => ({
-  ...entryScreenOptions('Send Page')(context),
-  headerRight: () => <SendButton isEnabled={false} />,
-});
+SendPage.navigationOptions = entryScreenOptions('Send Page');
 
 const NOTHING_TYPED: PageDraft = { fromName: '', callbackNumber: '', location: '', message: '' };
 const DISCARD = {
@@ -44,22 +40,19 @@ const DISCARD = {
 };
 
 function PageForm({ params }: { params: SendPageParams }) {
-  const navigation = useNavigation();
   const { scheduleEntry } = params;
   const recipientNumber = findBasePager(scheduleEntry);
   const maxMessageLength = useNavItemsInfoOrThrow().PagerSettings?.MaxMessageLength ?? 0;
   const [draft, setDraft] = useState(params.draft ?? NOTHING_TYPED);
   const { callbackNumber, message } = draft;
   const isComplete = callbackNumber !== '' && message.length <= maxMessageLength;
-  const isSendEnabled = isComplete && recipientNumber !== undefined;
 
-  useLayoutEffect(
-    function updateSendButton() {
-      navigation.setOptions({ headerRight: () => <SendButton isEnabled={isSendEnabled} /> });
-    },
-    [navigation, isSendEnabled],
-  );
-  useSendOnce(params, draft);
+  useHeaderAction({
+    title: 'Send',
+    iconName: FontAwesome5ProIconNames.SendMessage,
+    isEnabled: isComplete && recipientNumber !== undefined,
+    onPress: useSendOnce(params, draft),
+  });
   useDiscardQuestion(Object.values(draft).some(Boolean), DISCARD);
 
   const { inputOf, iOSKeyboardToolbarProps } = useFormFocus();
@@ -128,14 +121,12 @@ function useSendOnce(params: SendPageParams, draft: PageDraft) {
   const dispatch = useThunkDispatch();
   const closeScreen = useCloseScreen();
   const isSent = useRef(false);
-  useNavEvents({
-    onNavigationButtonAction(name) {
-      if (name !== SEND || isSent.current) return;
-      isSent.current = true;
-      dispatch(sendPageTo(params, draft));
-      closeScreen();
-    },
-  });
+  return function sendOnce() {
+    if (isSent.current) return;
+    isSent.current = true;
+    dispatch(sendPageTo(params, draft));
+    closeScreen();
+  };
 }
 
 function findBasePager({ StaffMember }: ScheduleEntryDetail): string | undefined {

@@ -151,12 +151,12 @@ const ON_OFFER = {
   currentUserIsAllowedToRemoveShift: true,
   swapMarketItemKey: 's',
 };
-const WITH_PAGES_TO_COME = { ...NOTHING_ALLOWED, currentUserCanManageTimePunches: true };
+const WITH_PUNCHES = { ...NOTHING_ALLOWED, currentUserCanManageTimePunches: true };
 
 for (const { name, entry, buttons } of [
   { name: 'nothing is allowed', entry: NOTHING_ALLOWED, buttons: [] },
   { name: 'it can be taken back', entry: ON_OFFER, buttons: [/Remove from Available Shifts$/] },
-  { name: 'the way on isn’t there yet', entry: WITH_PAGES_TO_COME, buttons: [] },
+  { name: 'its punches can be put right', entry: WITH_PUNCHES, buttons: [/Manage Time Punches$/] },
 ]) {
   test(`the buttons under a shift where ${name}`, async ({ app, service }) => {
     await openShift(app, service, entry);

@@ -3,9 +3,20 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StandardActionButton } from './StandardActionButton';
 
+type ButtonBarProps = {
+  /** What the person should know before they press any of them. */
+  warning?: ReactNode;
+  children: ReactNode;
+};
+
 /** At the end of a page: what the person can do with it. */
-export function ButtonBar({ children }: { children: ReactNode }) {
-  return <View style={styles.bar}>{children}</View>;
+export function ButtonBar({ warning, children }: ButtonBarProps) {
+  return (
+    <View style={[styles.bar, Boolean(warning) && styles.warned]}>
+      {warning && <View style={styles.warning}>{warning}</View>}
+      <View style={styles.buttons}>{children}</View>
+    </View>
+  );
 }
 
 /** Fills its share of the bar. */
@@ -19,12 +30,14 @@ export function BarButton(props: ComponentProps<typeof StandardActionButton>) {
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
     paddingHorizontal: 10,
     paddingVertical: 4,
     borderTopWidth: 1,
     borderTopColor: Colors.MediumLightGrey,
     backgroundColor: Colors.White,
   },
+  warned: { backgroundColor: Colors.WarningYellow },
+  warning: { alignItems: 'center', paddingVertical: 4 },
+  buttons: { flexDirection: 'row' },
   cell: { flex: 1 },
 });

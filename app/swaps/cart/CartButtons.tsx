@@ -1,7 +1,6 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { BarButton, ButtonBar, ColorScheme, Colors, HeldUntilSeen } from 'app/kit';
+import { BarButton, ButtonBar, ColorScheme, HeldUntilSeen } from 'app/kit';
 import { isRouteName, push } from 'app/session/navigation';
-import { StyleSheet, View } from 'react-native';
 import { WarningLine } from '../market/WarningLine';
 import { type SwapCart, SwapCartType } from '../state';
 import { sendMarketOffer } from './sendMarketOffer';
@@ -16,13 +15,8 @@ export function CartButtons({ cart, cartType, routeKey }: CartButtonsProps) {
   const needsAdmin = isOffer && entries[0]?.scheduleEntry.IsApplyForShiftRequireAdminApproval;
 
   return (
-    <HeldUntilSeen style={needsAdmin && styles.warning}>
-      {needsAdmin && (
-        <View style={styles.line}>
-          <WarningLine text="Admin Approval Required" />
-        </View>
-      )}
-      <ButtonBar>
+    <HeldUntilSeen>
+      <ButtonBar warning={needsAdmin && <WarningLine text="Admin Approval Required" />}>
         {!isOffer && isRouteName('SwapCreate') && (
           <BarButton
             disabled={isSubmitting}
@@ -43,8 +37,3 @@ export function CartButtons({ cart, cartType, routeKey }: CartButtonsProps) {
     </HeldUntilSeen>
   );
 }
-
-const styles = StyleSheet.create({
-  warning: { backgroundColor: Colors.WarningYellow },
-  line: { alignItems: 'center', paddingVertical: 8 },
-});

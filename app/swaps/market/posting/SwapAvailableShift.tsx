@@ -75,12 +75,7 @@ function PostingForm(params: PostingParams) {
           )}
         </ScrollView>
       </HeldWhileSending>
-      {isExpiring && (
-        <View style={styles.warning}>
-          <WarningLine text="Posting will expire when shift ends" />
-        </View>
-      )}
-      <ButtonBar>
+      <ButtonBar warning={isExpiring && <WarningLine text="Posting will expire when shift ends" />}>
         <BarButton
           colorScheme={ColorScheme.Danger}
           disabled={isSending}
@@ -102,5 +97,4 @@ function PostingForm(params: PostingParams) {
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.White },
   priorities: { paddingHorizontal: 15, paddingVertical: 12 },
-  warning: { alignItems: 'center', padding: 8, backgroundColor: Colors.WarningYellow },
 });

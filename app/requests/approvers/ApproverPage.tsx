@@ -1,4 +1,5 @@
 import { type Choice, ChoicePage } from 'app/answers';
+import { countOf } from 'app/foundation/countOf';
 import { useMemo } from 'react';
 import type { RequestDraft } from '../state';
 import { useRequestGetApproversQuery, useRequestGetApproverTagsQuery } from './api';
@@ -42,7 +43,7 @@ export function ApproverPage({
       {...listProps}
       describe={describeApprover}
       filter={tags?.length || approverFilter ? filter : undefined}
-      getCountText={(count) => `${count} ${count === 1 ? 'approver' : 'approvers'}`}
+      getCountText={(count) => countOf(count, 'approver')}
       query={{ ...steps, currentData: approvers }}
       selectedKey={approver?.approverUserKey}
     />

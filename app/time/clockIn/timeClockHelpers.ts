@@ -1,3 +1,4 @@
+import { countOf } from 'app/foundation/countOf';
 import type { TaskLabelProps } from 'app/kit';
 import type { ClockAssignment, TimeTask } from '../state';
 
@@ -15,6 +16,4 @@ export function projectTimeTaskFromDto(
   };
 }
 
-/** Such as "2 Tasks". */
-export const getSearchCountText = (noun: string, count: number): string =>
-  count === 1 ? `1 ${noun}` : `${count} ${noun}s`;
+export const getSearchCountText = (noun: string, count: number): string => countOf(count, noun);

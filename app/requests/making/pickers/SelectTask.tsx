@@ -1,4 +1,5 @@
 import { type Choice, ChoicePage } from 'app/answers';
+import { countOf } from 'app/foundation/countOf';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, getNavParameters, push, type ScreenContext } from 'app/session/navigation';
@@ -39,7 +40,7 @@ export function SelectTask({ route }: Pick<ScreenContext, 'route'>) {
             }
           : undefined
       }
-      getCountText={(found) => `${found} ${found === 1 ? 'Task' : 'Tasks'}`}
+      getCountText={(found) => countOf(found, 'Task')}
       onSelect={(task) => dispatch(selectRequestTask(task))}
       query={{ ...query, currentData: tasks }}
       selectedKey={requestTask?.Task.TaskKey}

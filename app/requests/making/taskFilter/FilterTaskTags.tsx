@@ -1,4 +1,5 @@
 import { Answered } from 'app/answers';
+import { countOf } from 'app/foundation/countOf';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { DozaraText, FilterTags, filterStyles, TagLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -59,7 +60,7 @@ export function FilterTaskTags({ route }: Pick<ScreenContext, 'route'>) {
 FilterTaskTags.navigationOptions = detailsOptions('Filter Tasks');
 
 const describeCount = (count: number, isFiltered: boolean) =>
-  `${count} ${isFiltered ? 'Filtered ' : ''}${count === 1 ? 'Task' : 'Tasks'}`;
+  countOf(count, isFiltered ? 'Filtered Task' : 'Task');
 
 const drawOption = (option: TaskFilterOption) =>
   option.isScheduleView ? (

@@ -1,3 +1,4 @@
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
@@ -115,8 +116,7 @@ const fetchPunches =
   ): AppThunk<Promise<readonly ManagedTimePunch[] | undefined>> =>
   async (dispatch, getState) => {
     if (getSelectedCompanyKey(getState()) !== companyKey) return undefined;
-    const options = { subscribe: false, forceRefetch: true };
-    return dispatch(managedPunches.initiate(argsOf(companyKey, entry), options)).unwrap();
+    return dispatch(managedPunches.initiate(argsOf(companyKey, entry), AFRESH)).unwrap();
   };
 
 const argsOf = (companyKey: string, entry: PunchedEntry): ManagedPunchesArgs => ({

@@ -81,7 +81,7 @@ function PostingForm(params: PostingParams) {
           disabled={isSending}
           onPress={usePressWindow(cancel)}
           title="Cancel"
-          variant={arePrioritiesEnabled ? 'formControl' : 'outline'}
+          variant={arePrioritiesEnabled ? 'formControlSolid' : 'outline'}
         />
         <BarButton
           colorScheme={arePrioritiesEnabled ? ColorScheme.Success : undefined}

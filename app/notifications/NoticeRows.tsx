@@ -1,11 +1,10 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
 import { useToday } from 'app/foundation/today';
-import { Colors, DozaraText, EditableFlatList, type EditableFlatListHandle } from 'app/kit';
+import { Colors, EditableFlatList, type EditableFlatListHandle, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { NoticeRow } from './NoticeRow';
 import { NoticeAction } from './noticeOptions';
 import type { NotificationCenterItem } from './types';
@@ -47,11 +46,9 @@ export function NoticeRows(props: NoticeRowsProps) {
 
   if (!shown.length) {
     return (
-      <View style={styles.empty}>
-        <DozaraText style={styles.emptyText}>
-          {isInArchive ? 'You have no archived notifications' : 'You have no notifications'}
-        </DozaraText>
-      </View>
+      <NothingHere
+        text={isInArchive ? 'You have no archived notifications' : 'You have no notifications'}
+      />
     );
   }
   return (
@@ -82,8 +79,3 @@ export function NoticeRows(props: NoticeRowsProps) {
 
 const keyOf = (notice: NotificationCenterItem) => String(notice.NotificationCenterItemKey);
 const titleOf = (notice: NotificationCenterItem) => notice.Title;
-
-const styles = StyleSheet.create({
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  emptyText: { color: Colors.DarkGrey, fontSize: 16, textAlign: 'center' },
-});

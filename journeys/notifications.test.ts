@@ -1,0 +1,104 @@
+import { keyOf } from '../service/hospital/keys.ts';
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const OWEN = 'owen.pratt@example.org';
+const SAMUEL = 'samuel.whitlock@example.org';
+const GRACE = 'grace.holm@example.org';
+const ARCHIVE = { path: 'notification/archiveBulk' };
+
+/** The tab that was left lies behind the other one: only its name for a screen reader is gone. */
+const row = ({ page }: App, name: string) => page.getByRole('button', { name });
+const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+
+test('a notice leads to the decided request and back, and counts as read', async ({
+  app,
+  phoneOf,
+  service,
+}) => {
+  service.addRequest(NORTHFIELD, { email: OWEN, date: '2026-07-01' });
+  service.changeRights(SAMUEL, NORTHFIELD, { isRequestBundlingAndWorkflowsEnabled: false });
+  const approver = await phoneOf(SAMUEL);
+  await seen(approver, 'Tab:Messages').click();
+  await approver.text('Owen Pratt: Vacation on Wed, Jul 1').click();
+  await approver.page.getByRole('button', { name: 'Approve Request', exact: true }).click();
+  await expect(approver.text('Approved')).toBeVisible();
+
+  await app.open();
+  await app.signIn(OWEN);
+  await expect(seen(app, 'Tab:Messages')).toContainText('2');
+  await seen(app, 'Tab:Messages').click();
+  service.clearCalls();
+  // The service takes its time, and the person taps again.
+  service.delay({ path: 'notification' }, 1000);
+  await app.text('Vacation on Wed, Jul 1').dblclick();
+  await expect(app.text('Wednesday, July 1, 2026')).toBeVisible();
+  expect(service.calls({ path: 'notification/read' })).toHaveLength(1);
+
+  await seen(app, 'RequestDetails:Back').click();
+  await expect(seen(app, 'NavTab:NotificationCenterNotifications')).toHaveText('Notifications1');
+  await expect(seen(app, 'Tab:Messages')).toContainText('1');
+  await app.takePicture('notices');
+});
+
+test('what is archived can be had back, until it is sent once', async ({ app, service }) => {
+  for (const title of ['Alpha', 'Beta', 'Gamma']) {
+    service.addNotice(OWEN, NORTHFIELD, { type: 50, title });
+  }
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Messages').click();
+  const archive = async (...titles: string[]) => {
+    await seen(app, 'Header:More').click();
+    await app.text('Select To Archive').click();
+    for (const name of titles) await app.page.getByRole('checkbox', { name }).click();
+    await app.page.getByRole('button', { name: 'Archive Selected' }).dblclick();
+    await expect(app.text(`${titles.length} Archived`)).toBeVisible();
+    await expect(row(app, titles[0] as string)).toHaveCount(0);
+  };
+
+  await archive('Alpha', 'Beta');
+  await app.text('UNDO').dblclick();
+  await expect(row(app, 'Alpha')).toBeVisible();
+  await app.page.clock.runFor(6000);
+  expect(service.calls(ARCHIVE)).toEqual([]);
+
+  service.drop(ARCHIVE);
+  await archive('Beta');
+  await seen(app, 'NavTab:NotificationCenterArchive').click();
+  await expect(row(app, 'Beta')).toBeVisible();
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await expect(row(app, 'Gamma')).toBeVisible();
+  await expect(row(app, 'Beta')).toHaveCount(0);
+});
+
+test('a link into another company opens its notice behind the lock, above the list', async ({
+  app,
+  service,
+}) => {
+  const requestKey = service.addRequest(NORTHFIELD, { email: GRACE, date: '2026-07-01' });
+  service.changeRequest(NORTHFIELD, requestKey, { status: 2 });
+  const key = service.notices(GRACE, NORTHFIELD).at(-1)?.key;
+  const link = `/UniversalLinks/Company/${keyOf('company', 1)}/NotificationCenterItems/${key}`;
+  await app.open();
+  await app.signIn(GRACE);
+  await app.text('Northgate Surgery Center').click();
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+  await app.toBackground();
+  await app.toForeground();
+  await expect(app.page.getByLabel('Enter PIN', { exact: true })).toBeFocused();
+  await app.openLink(link);
+  expect(service.calls({ path: 'notification' })).toEqual([]);
+  await app.page.keyboard.type('1234');
+
+  await expect(app.text('Wednesday, July 1, 2026')).toBeVisible();
+  await seen(app, 'RequestDetails:Back').click();
+  await expect(app.text('Vacation on Wed, Jul 1')).toBeVisible();
+
+  service.removeNotice(NORTHFIELD, key as number);
+  await app.openLink(link);
+  await expect(app.text('This notification no longer exists')).toBeVisible();
+  await app.text('OK').click();
+  await expect(app.text('Vacation on Wed, Jul 1')).toHaveCount(0);
+});

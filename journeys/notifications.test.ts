@@ -8,7 +8,7 @@ const SAMUEL = 'samuel.whitlock@example.org';
 const GRACE = 'grace.holm@example.org';
 const ARCHIVE = { path: 'notification/archiveBulk' };
 
-/** The tab that was left lies behind the other one: only its name for a screen reader is gone. */
+/** Without those of the other tab, which lies behind this one. */
 const row = ({ page }: App, name: string) => page.getByRole('button', { name });
 const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 
@@ -22,8 +22,8 @@ test('a notice leads to the decided request and back, and counts as read', async
   const approver = await phoneOf(SAMUEL);
   await seen(approver, 'Tab:Messages').click();
   await approver.text('Owen Pratt: Vacation on Wed, Jul 1').click();
-  await approver.page.getByRole('button', { name: 'Approve Request', exact: true }).click();
-  await expect(approver.text('Approved')).toBeVisible();
+  await seen(approver, 'RequestDetails:Approve').click();
+  await expect(seen(approver, 'Header:Messages')).toBeVisible();
 
   await app.open();
   await app.signIn(OWEN);

@@ -79,6 +79,15 @@ test('what fails to load is missed, and comes with another try', async ({ app, s
   await expect(row(app, 'Retry')).toHaveCount(0);
 });
 
+test('what takes long keeps nobody from the rest', async ({ app, service }) => {
+  service.silence({ path: 'schedule/views' });
+  await openSchedules(app);
+  await expect.poll(() => service.calls(COLLECTIONS)).toHaveLength(1);
+  await app.page.clock.fastForward('00:06');
+  await row(app, 'Emergency On Call').click();
+  await expect(shifts(app).first()).toBeVisible();
+});
+
 test('an on-call page opens once, and says when it can’t', async ({ app, service }) => {
   const PAGE = 'Regional On-Call Directory';
   service.answer(COLLECTIONS, 200, {

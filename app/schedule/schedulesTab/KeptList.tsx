@@ -19,14 +19,19 @@ function Rows<Item>({ topKey, ...listProps }: RowsProps<Item>) {
     const index = data?.findIndex((item) => keyExtractor(item) === topKey.current) ?? -1;
     return index > 0 ? index : undefined;
   });
+  const [isAtTop, setIsAtTop] = useState(firstIndex === undefined);
   const [noteTop] = useState(() => ({ viewableItems: [top] }: Viewable<Item>) => {
-    if (top) topKey.current = top.key;
+    if (!top) return;
+    topKey.current = top.key;
+    setIsAtTop(top.index === 0);
   });
   return (
     <FlashList
       {...listProps}
       CellRendererComponent={useRowFrame(data?.length)}
       initialScrollIndex={firstIndex}
+      // Whoever hasn't scrolled sees what comes in above.
+      maintainVisibleContentPosition={{ disabled: isAtTop }}
       onViewableItemsChanged={noteTop}
     />
   );

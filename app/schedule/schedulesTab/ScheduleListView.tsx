@@ -1,5 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { CenteredSpinner, Colors, NavigationOptions, NothingHere } from 'app/kit';
+import { CenteredSpinner, Colors, NavigationOptions, NothingHere, Refreshing } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
@@ -19,7 +19,7 @@ export function ScheduleListView() {
   if (schedules.status === 'loading') {
     return <CenteredSpinner backgroundColor={Colors.White} />;
   }
-  const { sections, failure } = schedules;
+  const { sections, isLoadingMore, failure } = schedules;
   return (
     <View style={styles.page}>
       <ScheduleListViewHeader />
@@ -37,6 +37,7 @@ export function ScheduleListView() {
       ) : (
         <NothingHere text="This company has no schedules to show." />
       )}
+      {isLoadingMore && <Refreshing />}
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isScheduleViewsEnabled } from 'app/session/navItems';
 import { isRouteName } from 'app/session/navigation';
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import {
   useScheduleGetQuickLinkCollectionQuery,
   useScheduleGetScheduleViewsQuery,
@@ -27,11 +27,16 @@ type ScheduleSections =
   | {
       status: 'loaded';
       sections: ScheduleSection[];
+      /** Some are still on their way. */
+      isLoadingMore: boolean;
       /** Some of the schedules didn't come, or none. */
       failure?: LoadFailure;
     };
 
-/** The company's schedules, views and links. Nothing shows before all are there: rows would move. */
+/**
+ * The company's schedules, views and links. Nothing shows before all are there, for rows would move; but one
+ * that takes long doesn't keep the others away.
+ */
 export function useScheduleSections(recentlyViewed: string[] | undefined): ScheduleSections {
   const { list, views, links } = useAnswers();
   const isCapacityUiNew = useIsOn(FeatureKey.NewMobileCapacityUi);
@@ -45,14 +50,31 @@ export function useScheduleSections(recentlyViewed: string[] | undefined): Sched
   const sources = [list, views, links];
   const failed = sources.filter(({ status }) => status === PromiseStateType.Rejected);
   const answered = sources.filter(({ status }) => status === PromiseStateType.Fulfilled);
-  if (!recentlyViewed || failed.length + answered.length < sources.length) {
-    return { status: 'loading' };
-  }
+  const isLoadingMore = !recentlyViewed || failed.length + answered.length < sources.length;
+  const isShown = useIsShown(!isLoadingMore);
+  if (isLoadingMore && !(isShown && sections.length > 0)) return { status: 'loading' };
   const [first] = failed;
   const retry = () => {
     for (const source of failed) source.retry();
   };
-  return { status: 'loaded', sections, failure: first && { error: first.error, retry } };
+  const failure = first && { error: first.error, retry };
+  return { status: 'loaded', sections, isLoadingMore, failure };
+}
+
+const PATIENCE_MS = 5000;
+
+/** Once a company's schedules are shown they stay, also while some are asked for again. */
+function useIsShown(isComplete: boolean): boolean {
+  const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const [shownFor, setShownFor] = useState<string>();
+  useEffect(
+    function show() {
+      const timer = setTimeout(() => setShownFor(CompanyKey), isComplete ? 0 : PATIENCE_MS);
+      return () => clearTimeout(timer);
+    },
+    [CompanyKey, isComplete],
+  );
+  return isComplete || shownFor === CompanyKey;
 }
 
 const AFRESH = { refetchOnMountOrArgChange: true };

@@ -1,6 +1,6 @@
 export { type Act, ActButtons } from './ActButtons';
 export { Answered, type Query } from './Answered';
-export { ChoicePage } from './choosing/ChoicePage';
+export { ChoicePage, type ChoicePageProps } from './choosing/ChoicePage';
 export type { Choice } from './choosing/ChoiceRow';
 export { ThisRecord } from './ThisRecord';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';

@@ -138,7 +138,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
       }),
       extraOptions: { failureToldBy: 'nobody' },
     }),
-    /** What it can be traded for: `fetchTwoWaySwapValidation` asks, and the store keeps the days. */
+    /** What it can be traded for: `colleaguesShifts` asks, and the store keeps the days. */
     swapValidateSwap: build.query<
       ValidateSwapAnswer,
       OfCompany & OfDates & { scheduleEntryKey: string }

@@ -13,7 +13,7 @@ import { Answered, type Query } from '../Answered';
 import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
 import { isTitle, kindOf, SectionTitle, withSections } from './choiceSections';
 
-type ChoicePageProps<Item> = {
+export type ChoicePageProps<Item> = {
   /** What there is to choose from. */
   query: Query<readonly Item[]>;
   describe: (item: Item) => Choice;

@@ -1,10 +1,8 @@
-import { type Choice, ChoicePage } from 'app/answers';
+import type { Choice } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BarButton, ButtonBar } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { type ReactNode, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { type ClockInDataArgs, useTimeClockLocationFetchTimePunchClockInDataQuery } from '../api';
 import {
   getSelectedKeys,
@@ -13,7 +11,7 @@ import {
   setSelectedKeys,
   type TimePunchClockInData,
 } from '../state';
-import { getSearchCountText } from './timeClockHelpers';
+import { ClockChoicePage } from './ClockChoicePage';
 
 export type ClockPickerRoute = Pick<ScreenContext, 'route'>;
 type Params = Omit<ClockInDataArgs, 'companyKey'> & { form?: PunchForm };
@@ -53,22 +51,15 @@ export function ClockPicker<Item>({
   const items = useMemo(() => offer && listItems(offer), [offer, listItems]);
 
   return (
-    <View style={styles.page}>
-      <ChoicePage
-        describe={describe}
-        emptyText={`No ${noun}s available`}
-        getCountText={(count) => getSearchCountText(noun, count)}
-        onSelect={(item) => dispatch(setSelectedKeys(form, { [field]: describe(item).key }))}
-        query={{ ...query, currentData: items }}
-        renderContent={renderContent}
-        selectedKey={selected[field]}
-        title={title}
-      />
-      <ButtonBar>
-        <BarButton onPress={() => dispatch(back())} title="Cancel" variant="outline" />
-      </ButtonBar>
-    </View>
+    <ClockChoicePage
+      describe={describe}
+      emptyText={`No ${noun}s available`}
+      noun={noun}
+      onSelect={(item) => dispatch(setSelectedKeys(form, { [field]: describe(item).key }))}
+      query={{ ...query, currentData: items }}
+      renderContent={renderContent}
+      selectedKey={selected[field]}
+      title={title}
+    />
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

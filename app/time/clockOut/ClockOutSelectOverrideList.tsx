@@ -1,12 +1,11 @@
-import { type Choice, ChoicePage } from 'app/answers';
+import type { Choice } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BarButton, ButtonBar, DozaraText } from 'app/kit';
+import { DozaraText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back, getNavParameters, type ScreenContext } from 'app/session/navigation';
-import { StyleSheet, View } from 'react-native';
+import { getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { useMealBreakOverridesGetMealBreakOverridesQuery } from '../api';
+import { ClockChoicePage } from '../clockIn/ClockChoicePage';
 import { clockPageOptions } from '../clockIn/clockPageOptions';
-import { getSearchCountText } from '../clockIn/timeClockHelpers';
 import { getSelectedKeys, type MealBreakOverride, type PunchForm, setSelectedKeys } from '../state';
 
 /** The page that opened it finds the choice in the store. */
@@ -18,23 +17,16 @@ export function ClockOutSelectOverrideListPage({ route }: Pick<ScreenContext, 'r
   const query = useMealBreakOverridesGetMealBreakOverridesQuery({ companyKey });
 
   return (
-    <View style={styles.page}>
-      <ChoicePage
-        describe={describeOverride}
-        emptyText="No overrides available"
-        getCountText={(count) => getSearchCountText('Override', count)}
-        onSelect={({ key }) =>
-          dispatch(setSelectedKeys(form, { selectedMealBreakOverrideKey: key }))
-        }
-        query={query}
-        renderContent={renderOverride}
-        selectedKey={selectedMealBreakOverrideKey?.toString()}
-        title="ALL MEAL BREAK OVERRIDES"
-      />
-      <ButtonBar>
-        <BarButton onPress={() => dispatch(back())} title="Cancel" variant="outline" />
-      </ButtonBar>
-    </View>
+    <ClockChoicePage
+      describe={describeOverride}
+      emptyText="No overrides available"
+      noun="Override"
+      onSelect={({ key }) => dispatch(setSelectedKeys(form, { selectedMealBreakOverrideKey: key }))}
+      query={query}
+      renderContent={renderOverride}
+      selectedKey={selectedMealBreakOverrideKey?.toString()}
+      title="ALL MEAL BREAK OVERRIDES"
+    />
   );
 }
 
@@ -50,5 +42,3 @@ const describeOverride = ({ key, label }: MealBreakOverride): Choice => ({
 const renderOverride = ({ label }: MealBreakOverride) => (
   <DozaraText numberOfLines={1}>{label}</DozaraText>
 );
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

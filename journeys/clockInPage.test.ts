@@ -4,6 +4,7 @@ import { expect, test } from './support/journey.ts';
 const OWEN = 'owen.pratt@example.org';
 const NORTHFIELD = 'Northfield General Hospital';
 const DAY = '2026-03-10';
+type Box = { x: number; y: number; width: number; height: number };
 const CLOCK_IN = { path: 'timeclock/punches/clockin' };
 
 test.use({ now: `${DAY}T06:55:00-04:00` });
@@ -53,12 +54,15 @@ test('a nurse changes where they work and for what, and clocks in once', async (
   await expect(seen(app, 'TimeClock:Time Task')).toContainText('Training');
 
   service.delay(CLOCK_IN, 1500);
-  await button(app, 'ClockInPage:Submit').dblclick();
-  await app.takePicture('sending');
+  // Impatient: the last taps land where "Clock Out" has come by then.
+  const { x, y, width, height } = (await button(app, 'ClockInPage:Submit').boundingBox()) as Box;
+  const taps = { clickCount: 14, delay: 120 };
+  await app.page.mouse.click(x + width / 2, y + height / 2, taps);
   await expect(app.text('Clock In Successful!')).toBeVisible();
   await expect(app.text(/^Clocked in at 6:55 am for/)).toBeVisible();
   await app.takePicture('done');
   expect(service.calls(CLOCK_IN)).toHaveLength(1);
+  expect(service.calls({ path: 'timeclock/punches/clockout' })).toHaveLength(0);
   expect(service.punches(OWEN, NORTHFIELD)).toMatchObject([
     { place: 'East Wing', task: 'Training' },
   ]);

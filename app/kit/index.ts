@@ -116,6 +116,7 @@ export {
 } from './modals/ModalManager';
 export { DialogVisibility, PhoneWindow } from './modals/PhoneWindow';
 export { secondTap } from './modals/secondTap';
+export { createSpell } from './modals/spell';
 export { startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';

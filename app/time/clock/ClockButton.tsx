@@ -3,6 +3,7 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { BarButton, BasicButton, Colors } from 'app/kit';
 import { StyleSheet } from 'react-native';
+import { useIsHandSteady } from '../punching/steadyHand';
 import { getClockState, getPunchOnItsWay, type PunchAct } from '../state';
 import { pressClock } from './runClock';
 
@@ -19,6 +20,7 @@ export function ClockButton({ act }: { act: PunchAct }) {
   const clock = useAppSelector(getClockState);
   // A page may have sent one and been left before the answer.
   const sending = useAppSelector(getPunchOnItsWay);
+  const isHandSteady = useIsHandSteady();
   const isWaiting = (clock.at !== 'rest' && clock.at !== 'choosing') || sending !== undefined;
   const isLoading = isWaiting && clock.at !== 'ending' && (clock.press?.act ?? sending) === act;
   const { title, testProperty, color } = LOOKS[act];
@@ -28,7 +30,7 @@ export function ClockButton({ act }: { act: PunchAct }) {
     return (
       <BarButton
         colorScheme={act === 'clockOut' ? 'danger' : 'success'}
-        disabled={isWaiting}
+        disabled={isWaiting || !isHandSteady}
         isLoading={isLoading}
         onPress={onPress}
         testProperty={testProperty}
@@ -40,7 +42,7 @@ export function ClockButton({ act }: { act: PunchAct }) {
   return (
     <BasicButton
       backgroundColor={color}
-      disabled={isWaiting}
+      disabled={isWaiting || !isHandSteady}
       onPress={onPress}
       showLoadingSpinner={isLoading}
       style={styles.button}

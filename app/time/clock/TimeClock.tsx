@@ -8,8 +8,9 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { describeError } from 'app/session/server';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTimeClockGetCurrentPunchQuery } from '../api';
+import { steadyHand, useIsHandSteady } from '../punching/steadyHand';
 import { type CurrentTimePunch, getClockState } from '../state';
 import { ClockButton } from './ClockButton';
 import { ClockChooser } from './ClockChooser';
@@ -72,19 +73,25 @@ function Buttons({ punch }: { punch: CurrentTimePunch | null | undefined }) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const isAssociating = useIsOn(FeatureKey.MobileLocationClockInAssociation);
   const isTransferable = isAssociating && company.IsTimeClockTaskTransferEnabled;
+  const isHandSteady = useIsHandSteady();
 
   if (punch === undefined) return <ProgressBar style={styles.loading} />;
   return (
-    <ButtonBar>
-      {punch && !punch.HasError ? (
-        <>
-          {isTransferable && <ClockButton act="transfer" />}
-          <ClockButton act="clockOut" />
-        </>
-      ) : (
-        <ClockButton act="clockIn" />
+    <View>
+      <ButtonBar>
+        {punch && !punch.HasError ? (
+          <>
+            {isTransferable && <ClockButton act="transfer" />}
+            <ClockButton act="clockOut" />
+          </>
+        ) : (
+          <ClockButton act="clockIn" />
+        )}
+      </ButtonBar>
+      {!isHandSteady && (
+        <View onStartShouldSetResponder={steadyHand.observeTouch} style={StyleSheet.absoluteFill} />
       )}
-    </ButtonBar>
+    </View>
   );
 }
 

@@ -28,7 +28,7 @@ export const askForClockNote =
       if (answer.end === 'ok') {
         const outcome = await dispatch(saveTimeClockNote(companyKey, isClockIn, punchKey, note));
         if (outcome.end === 'done') return;
-        tellFailure('Note Not Saved', outcome);
+        await tellFailure('Note Not Saved', outcome);
       }
       answer = await askForText(title, subTitle, note);
     }

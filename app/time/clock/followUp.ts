@@ -112,7 +112,7 @@ const askForAttestation =
     while (await dispatch(isConfirmed(punch.TimePunchAttestationMessage ?? ''))) {
       const outcome = await dispatch(attestToTimePunch(companyKey, messageKey, punchKey));
       if (outcome.end === 'done') return;
-      tellFailure('Attestation Not Saved', outcome);
+      await tellFailure('Attestation Not Saved', outcome);
     }
   };
 

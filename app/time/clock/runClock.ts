@@ -18,6 +18,7 @@ import {
   fetchTimeClockTasks,
 } from '../punching/clockQuestions';
 import { clockIn, clockOut, describePunchErrors } from '../punching/punches';
+import { steadyHand } from '../punching/steadyHand';
 import {
   type ClockCommand,
   type ClockEvent,
@@ -112,8 +113,9 @@ const perform =
         return readOutcome(press, outcome, punch ?? undefined);
       }
       case 'followUp': {
+        steadyHand.await();
         const followUp = press.act === 'clockIn' ? followUpClockIn : followUpClockOut;
-        await Promise.all([dispatch(followUp(command.punch)), steadyHand()]);
+        await dispatch(followUp(command.punch));
         return { type: 'ended' };
       }
       case 'openPage':
@@ -145,10 +147,6 @@ function readOutcome(
 }
 
 const FRESH_SECONDS = 60;
-const STEADY_MS = 1000;
-
-/** Under the finger is another button now: whoever taps once more still means the one before. */
-const steadyHand = () => new Promise((resolve) => setTimeout(resolve, STEADY_MS));
 
 /** All at once: whoever stands at the door waits for a single answer. */
 const findOut =

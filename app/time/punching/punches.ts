@@ -21,6 +21,7 @@ import {
   type Whereabouts,
 } from '../state';
 import { positionFields } from './clockQuestions';
+import { steadyHand } from './steadyHand';
 
 /** Undefined: another punch is on its way, so this one was never sent and there is nothing to tell. */
 type Punching<Answer = unknown> = AppThunk<Promise<Outcome<Answer> | undefined>>;
@@ -157,7 +158,9 @@ function send<Answer = unknown>(
     const id = ++lastId;
     dispatch({ type: 'PUNCH_SENT', payload: { act, id } });
     try {
-      return await call(CompanyKey, dispatch);
+      const outcome = await call(CompanyKey, dispatch);
+      if (outcome.end === 'done') steadyHand.await();
+      return outcome;
     } finally {
       dispatch({ type: 'PUNCH_ANSWERED', payload: { id } });
       dispatch(refreshTimeClockData());

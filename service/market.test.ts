@@ -152,6 +152,25 @@ test('a shift is traded for the one that its holder chooses', async () => {
   assert.deepEqual(await shiftsOf('maya.brooks', NEXT_DAY), [theirs]);
 });
 
+test('in intensive care the poster chooses what they take in return, and an administrator agrees', async () => {
+  const mine = addShift('maya.brooks', 'ICU D');
+  const theirs = addShift('owen.pratt', 'ICU N', NEXT_DAY);
+  await post('maya.brooks', mine, 1);
+  const key = await itemOf('maya.brooks');
+  await apply('owen.pratt', key, theirs);
+  assert.deepEqual(await listed('samuel.whitlock', 'actionNeeded'), []);
+  const staff = `swap/swapMarket/selectStaff?SwapMarketItemKey=${key}`;
+  type Wishes = { Data: { SwapMarketItemRequestKey: string }[] };
+  const [wish] = (await call<Wishes>('maya.brooks', staff)).Data;
+  await call('maya.brooks', 'swapMarket/approveTwoWay', wish);
+  assert.deepEqual(await shiftsOf('owen.pratt'), []);
+
+  assert.equal((await listed('samuel.whitlock', 'actionNeeded'))[0]?.SwapMarketItemKey, key);
+  await call('samuel.whitlock', 'swapMarket/approve', wish);
+  assert.deepEqual(await shiftsOf('owen.pratt'), [mine]);
+  assert.deepEqual(await shiftsOf('maya.brooks', NEXT_DAY), [theirs]);
+});
+
 test('an application can be taken back, and so can the shift', async () => {
   await post('maya.brooks', addShift('maya.brooks', 'ED D'));
   const key = await itemOf('maya.brooks');

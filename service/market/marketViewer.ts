@@ -9,6 +9,7 @@ import {
   MarketType,
   type Posting,
   postingsOf,
+  SwapType,
 } from './postings.ts';
 
 /** Who asks about the market, and what they may do there. */
@@ -23,7 +24,9 @@ export function marketViewer(question: CompanyQuestion) {
   const mayChoose = (posting: Posting, { status }: Application) => {
     if (status === 'waitsForAdmin') return isAdmin;
     if (status !== 'waitsForStaff') return false;
-    return posting.marketType === MarketType.admin ? isAdmin : isMine(posting);
+    // Whoever posted a shift chooses what they take in return.
+    const isTrade = posting.swapType === SwapType.twoWay;
+    return posting.marketType === MarketType.admin && !isTrade ? isAdmin : isMine(posting);
   };
 
   return {

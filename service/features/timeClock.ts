@@ -35,7 +35,8 @@ export const timeClock: Endpoints = {
     const { book, ownStaff, openPunch, shiftNamed, now } = viewer;
     const { optionalBody, body } = question;
     if (!ownStaff) throw new Refusal(403);
-    if (openPunch())
+    const open = openPunch();
+    if (open && !open.errors)
       throw new Refusal(400, { ModelState: { '': ['You are clocked in already.'] } });
     refuseWrongPlace(question);
     const punch = addPunch(book, {

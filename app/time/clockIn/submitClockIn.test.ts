@@ -78,8 +78,17 @@ test.each([
     isGood: true,
   },
   {
-    name: 'a punch with errors',
+    name: 'a punch in place of one with errors',
     current: () => json(rejected),
+    sent: 1,
+    end: 'closed',
+    route: 'HomeHome',
+    isGood: true,
+  },
+  {
+    name: 'the last try, which the service holds something against',
+    current: () => json(rejected),
+    wasUnsure: true,
     sent: 0,
     end: 'open',
     alert: 'Clock In Error',

@@ -30,13 +30,14 @@ export const submitClockIn =
     // Somebody may have used a terminal or another phone while the page was open, or an answer was lost.
     const openPunch = await dispatch(lookForPunch(company));
     if (openPunch === undefined) return wasUnsure ? 'unsure' : 'open';
-    if (openPunch?.HasError) {
-      tellUntilRead(FAILED, describePunchErrors(openPunch));
-      return 'open';
-    }
-    if (openPunch) {
+    if (openPunch && !openPunch.HasError) {
       await dispatch(wasUnsure ? finish(company, openPunch) : tellAlreadyIn(openPunch));
       return 'closed';
+    }
+    // That is what became of the last try. An older one doesn't keep anybody from a better one.
+    if (openPunch && wasUnsure) {
+      tellUntilRead(FAILED, describePunchErrors(openPunch));
+      return 'open';
     }
 
     const outcome = await dispatch(clockIn(punch, { position }));

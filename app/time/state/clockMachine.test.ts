@@ -79,6 +79,19 @@ test.each<[string, ClockEvent[], string, object | undefined]>([
     { type: 'openPage', page: 'ClockInPage' },
   ],
   [
+    'also by whoever was refused at another place',
+    [
+      pressed(FREE),
+      located,
+      checked({
+        openPunch: { ...openPunch, HasError: true },
+        clockInData: { ...ONE_OF_EACH, allLocations: [place('door'), place('gate')] },
+      }),
+    ],
+    'rest',
+    { type: 'openPage', page: 'ClockInPage' },
+  ],
+  [
     'a transfer always has its page',
     [pressed(FREE, 'transfer'), located, checked({ openPunch, clockInData: ONE_OF_EACH })],
     'rest',

@@ -169,12 +169,13 @@ function onChecked(state: ClockState, { found }: EventOf<'checked'>): Reaction {
   if (rules.isPlaceChecked && !found.isVerified) return stopFor('notApproved');
   if (act === 'transfer') return [AT_REST, { type: 'openPage', page: 'TransferPage' }];
 
-  if (openPunch?.HasError) return [AT_REST, { type: 'tellErrors', punch: openPunch }];
   // Clocked in already, on another phone or at a terminal: the bar shows since when.
-  if (openPunch) return [AT_REST];
+  if (openPunch && !openPunch.HasError) return [AT_REST];
+  // There another place can be chosen than the one that the service holds against them.
   if (clockInData && hasChoice(clockInData)) {
     return [AT_REST, { type: 'openPage', page: 'ClockInPage' }];
   }
+  if (openPunch) return [AT_REST, { type: 'tellErrors', punch: openPunch }];
 
   const [task] = tasks ?? [];
   if (!tasks || !task) return stopFor('noTasks');

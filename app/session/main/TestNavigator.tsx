@@ -79,7 +79,10 @@ const mainDrawer = drawer(
     Request: stack({
       RequestHome: tabs({ RequestActionNeeded: Page, RequestHistory: Page }),
       RequestBundleSummary: tabs({ RequestAssignments: Page, RequestLogs: Page }),
-      GuidedRequestCreate: stack({ MakeGuidedRequest: Page, RequestConflictsSchedule: Page }),
+      GuidedRequestCreate: {
+        screen: stack({ MakeGuidedRequest: Page, RequestConflictsSchedule: Page }),
+        options: { presentation: 'modal' },
+      },
     }),
     Swap: stack({
       SwapHome: tabs({ SwapActionNeeded: Page, SwapPendingOthers: Page, SwapHistory: Page }),

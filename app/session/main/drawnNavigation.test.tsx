@@ -83,6 +83,14 @@ test('a header button talks to the screen in view only', async () => {
   expect(eventsOf(/ gets /)).toEqual(['SwapDetails gets REFRESH', 'SwapHistory gets REFRESH']);
 });
 
+test('a stack within a stack has one header, whatever options it brings', async () => {
+  const store = await openEverything();
+  await act(() => store.dispatch(navigate('GuidedRequestCreate')));
+  expect(screen.getByTestId('Header:MakeGuidedRequest')).toBeTruthy();
+  // A second one would have the plain heading of a navigator without a title.
+  expect(screen.queryByRole('heading')).toBeNull();
+});
+
 test('tabs, at the bottom and at the top, lead to their screens', async () => {
   const store = await openEverything();
   const bottomTab = (name: string) => userEvent.click(screen.getByRole('tab', { name }));
@@ -104,13 +112,17 @@ test('tabs, at the bottom and at the top, lead to their screens', async () => {
 test('the drawer opens, leads to an item and closes', async () => {
   const store = await openEverything();
   const isOpen = () => JSON.stringify(store.getState().nav).includes('"open"');
+  const swaps = () => screen.getByRole('menuitem', { name: 'Swap', hidden: true });
 
   await userEvent.click(screen.getByRole('button', { name: 'Header:HamburgerMenu' }));
   expect(isOpen()).toBe(true);
+  expect(swaps().closest('[inert]')).toBeNull();
 
-  await userEvent.click(screen.getByRole('menuitem', { name: 'Swap' }));
+  await userEvent.click(swaps());
   expect(place(store)).toBe('Swap/SwapHome/SwapActionNeeded');
   expect(isOpen()).toBe(false);
+  // Else the Tab key would walk through the closed menu.
+  expect(swaps().closest('[inert]')).not.toBeNull();
 });
 
 test('the store follows what the navigators do by themselves', async () => {

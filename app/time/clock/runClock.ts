@@ -109,7 +109,7 @@ const perform =
         // What a bar that was long in view knows may be of a punch that has ended at a terminal.
         const isFresh = { subscribe: false, forceRefetch: FRESH_SECONDS };
         const punch = await dispatch(initiate({ companyKey }, isFresh)).unwrap();
-        const outcome = await dispatch(clockOut(command.whereabouts));
+        const outcome = await dispatch(clockOut(command.whereabouts, punch));
         return readOutcome(press, outcome, punch ?? undefined);
       }
       case 'followUp': {

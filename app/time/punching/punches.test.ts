@@ -68,6 +68,12 @@ test.each(['{}', '{"Message":"An error has occurred."}', 'busy'])(
 test.each([
   ['a clock-out', clockOut(), open, 'refused'],
   ['a clock-out', clockOut(), null, 'done'],
+  [
+    'a clock-out before an older punch',
+    clockOut({}, { ...open, TimePunchEventKey: 2 }),
+    open,
+    'done',
+  ],
   ['a transfer', transfer(punch), open, 'refused'],
 ])('"200 OK" alone does not end %s', async (_, act, current, end) => {
   answerCalls({

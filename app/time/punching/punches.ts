@@ -58,21 +58,27 @@ export const clockIn = (punch: NewPunch, { position, failure }: Partial<Whereabo
   });
 
 /** Ends the open punch at the moment at which the service hears of it. */
-export const clockOut = ({ position, failure }: Partial<Whereabouts> = {}) =>
+export const clockOut = (
+  { position, failure }: Partial<Whereabouts> = {},
+  /** As far as it is known. */
+  punch?: CurrentTimePunch | null,
+) =>
   send('clockOut', async (companyKey, dispatch) => {
     const body = {
       CompanyKey: companyKey,
       ...positionFields(position),
       ClockOutErrorCode: failure,
     };
-    const isOut = async () => !isOpen(await dispatch(fetchCurrentTimePunch(companyKey)));
+    const fetchOpen = () => dispatch(fetchCurrentTimePunch(companyKey));
     const outcome = await outcomeOf(Api._postJson('timeclock/punches/clockout', body), {
-      wasDone: isOut,
+      wasDone: async () => !isOpen(await fetchOpen()),
     });
     if (outcome.end !== 'done') return outcome;
     // The answer says no more than "OK", as failing services do, too: nobody may go home on the clock.
-    if (!(await isOut().catch(() => true))) return { end: 'refused', reason: NOT_SAVED };
-    dispatch(showCurrentTimePunch(companyKey, null));
+    const left = await fetchOpen().catch(() => null);
+    const isSame = !punch || left?.TimePunchEventKey === punch.TimePunchEventKey;
+    if (isOpen(left) && isSame) return { end: 'refused', reason: NOT_SAVED };
+    dispatch(showCurrentTimePunch(companyKey, left));
     return outcome;
   });
 

@@ -66,12 +66,15 @@ test.each([
   expect(await screen.findByText('Retry')).toBeTruthy();
 });
 
-test('a day that cannot be read is told once, and leads back', async () => {
-  const { store } = await openEntry(answerWith({ date: 'someday' }));
-  expect(await screen.findAllByText('Invalid Date')).toHaveLength(1);
-  await press('OK');
-  await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
-});
+test.each(['someday', null])(
+  'the day %p is told once, not taken for today, and leads back',
+  async (date) => {
+    const { store } = await openEntry(answerWith({ date }));
+    expect(await screen.findAllByText('Invalid Date')).toHaveLength(1);
+    await press('OK');
+    await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
+  },
+);
 
 test.each([
   ['in the hour that clocks leave out', '2026-03-08T02:30:00', '2:30 am'],

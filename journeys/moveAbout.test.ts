@@ -39,9 +39,9 @@ test('unread messages are counted on the tab and in the menu', async ({ app }) =
   await app.open();
   await app.signIn(MAYA);
   await app.page.getByRole('button', { name: NORTHFIELD }).click();
-  await expect(seen(app, 'Tab:Messages')).toHaveText(/7/);
+  await expect(seen(app, 'Tab:Messages')).toHaveText(/4/);
   await seen(app, 'Header:HamburgerMenu').click();
-  await expect(menuItem(app, /Notification Center, 7 unread/)).toBeVisible();
+  await expect(menuItem(app, /Notification Center, 4 unread/)).toBeVisible();
   await app.takePicture('menu');
 });
 

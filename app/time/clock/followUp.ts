@@ -9,7 +9,7 @@ import {
   getSelectedCompanyKey,
   getSelectedCompanyOrThrow,
 } from 'app/session/companies';
-import { navigate } from 'app/session/navigation';
+import { navigate, navigationSelectors } from 'app/session/navigation';
 import { showClockSuccess, showClockSuccessOf } from '../clockToasts';
 import { fetchTimeClockNotePromptInfo } from '../punching/clockQuestions';
 import { attestToTimePunch } from '../punching/punches';
@@ -24,7 +24,10 @@ export const followUpClockIn =
     const prompt = await dispatch(findDueNote(true, punch));
     if (!prompt || !punch || isElsewhere(company, getState())) {
       dispatch(showClockSuccessOf(company, 'Successfully Clocked In'));
-    } else if (isFeatureEnabled(getState(), FeatureKey.MobileMealBreakOverrides)) {
+    } else if (
+      isFeatureEnabled(getState(), FeatureKey.MobileMealBreakOverrides) &&
+      isAtClock(getState())
+    ) {
       dispatch(openNotePage(prompt, punch));
     } else {
       await dispatch(askForClockNote(company.CompanyKey, prompt, punch));
@@ -50,6 +53,10 @@ export const followUpClockOut =
       if (needsAttestation) await dispatch(askForAttestation(company.CompanyKey, punch));
     }
   };
+
+/** Whoever went elsewhere meanwhile isn't fetched back. */
+export const isAtClock = (state: Parameters<typeof navigationSelectors.getCurrentRouteName>[0]) =>
+  ['ClockInPage', 'HomeHome'].includes(navigationSelectors.getCurrentRouteName(state) ?? '');
 
 /** The pages and questions of another company know nothing of this punch. */
 const isElsewhere = ({ CompanyKey }: Company, state: RootState) =>

@@ -6,11 +6,11 @@ import {
   getSelectedCompanyKey,
   getSelectedCompanyOrThrow,
 } from 'app/session/companies';
-import { navigate, navigationSelectors } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
 import { describeFailure } from 'app/session/server';
 import { fetchCurrentTimePunch } from '../api';
 import { askForClockNote } from '../clock/askForClockNote';
-import { findDueNote, openNotePage } from '../clock/followUp';
+import { findDueNote, isAtClock, openNotePage } from '../clock/followUp';
 import { hideClockSuccess, showClockSuccess } from '../clockToasts';
 import { clockIn, describePunchErrors } from '../punching/punches';
 import { type CurrentTimePunch, formatPunchTime, type NewPunch } from '../state';
@@ -90,10 +90,6 @@ const finish =
       dispatch(navigate('HomeHome'));
       dispatch(openNotePage(prompt, punch));
     } else {
-      // Whoever went elsewhere meanwhile isn't fetched back.
       await dispatch(askForClockNote(CompanyKey, prompt, punch));
     }
   };
-
-const isAtClock = (state: Parameters<typeof navigationSelectors.getCurrentRouteName>[0]) =>
-  ['ClockInPage', 'HomeHome'].includes(navigationSelectors.getCurrentRouteName(state) ?? '');

@@ -1,4 +1,4 @@
-import { comingDetails, lazy, tabs } from 'app/session/navigation/screens';
+import { lazy, tabs } from 'app/session/navigation/screens';
 import { RequestsBundleSummaryTabBar } from './bundles/summary/RequestsBundleSummaryTabBar';
 import { RequestsTabBar } from './lists/RequestsTabBar';
 
@@ -94,14 +94,19 @@ export const requestListScreens = {
   ),
 };
 
+const requestDays = lazy(
+  () => import('./days/RequestConflictsSchedule'),
+  'RequestConflictsSchedule',
+);
+
 /** How a request is made. The first stack also shows the settings of the schedule. */
 export const makeRequestScreens = {
   MakeGuidedRequest: lazy(() => import('./making/form/MakeGuidedRequest'), 'MakeGuidedRequest'),
-  RequestLoadingLegend: comingDetails('Create Request'),
-  RequestConflictsSchedule: lazy(
-    () => import('./days/RequestConflictsSchedule'),
-    'RequestConflictsSchedule',
+  RequestLoadingLegend: lazy(
+    () => import('./days/legend/RequestLoadingLegend'),
+    'RequestLoadingLegend',
   ),
+  RequestConflictsSchedule: requestDays,
 };
 
 export const makeRequestDetailScreens = {
@@ -112,7 +117,8 @@ export const makeRequestDetailScreens = {
     () => import('./approvers/FilterApproverTags'),
     'FilterApproverTags',
   ),
-  GuidedRequestMakeRequestDateSelect: comingDetails('Create Request'),
+  /** The older name of the same page. */
+  GuidedRequestMakeRequestDateSelect: requestDays,
   ConfirmRequestSplit: lazy(
     () => import('./making/checking/ConfirmRequestSplit'),
     'ConfirmRequestSplit',
@@ -122,7 +128,10 @@ export const makeRequestDetailScreens = {
     () => import('./making/checking/RequestValidationLegend'),
     'RequestValidationLegend',
   ),
-  RequestSelectRequestType: comingDetails('Select Type'),
+  RequestSelectRequestType: lazy(
+    () => import('./making/pickers/SelectRequestType'),
+    'SelectRequestType',
+  ),
   FilterTaskTags: lazy(() => import('./making/taskFilter/FilterTaskTags'), 'FilterTaskTags'),
   GuidedRequestCustomRequestForm: lazy(
     () => import('./forms/CustomRequestForm'),

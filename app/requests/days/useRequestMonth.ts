@@ -4,7 +4,11 @@ import { getToday } from 'app/foundation/today';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useEffect, useReducer, useState } from 'react';
-import { getRequestScheduleFailure, getRequestScheduleFetchStatus } from '../state';
+import {
+  getMakeRequestState,
+  getRequestScheduleFailure,
+  getRequestScheduleFetchStatus,
+} from '../state';
 import { fetchRequestSchedule } from './fetchRequestSchedule';
 import { getRangeStartAndEnd } from './monthWindow';
 
@@ -15,24 +19,30 @@ export function useRequestMonth() {
   const isEachAlone = useAppSelector((state) =>
     isFeatureEnabled(state, FeatureKey.MobileGuidedRequestingPerformanceImprovements),
   );
+  const { requestStaff, requestTask } = useAppSelector(getMakeRequestState);
+  /** Whether a day is free depends on both. */
+  const isAskable = Boolean(requestStaff && requestTask);
   const [month, showMonth] = useState(getToday);
+  const status = useAppSelector(getRequestScheduleFetchStatus);
   const [attempt, retry] = useReducer((count: number) => count + 1, 0);
 
   useEffect(
     function loadMonth() {
+      if (!isAskable) return undefined;
       const call = new AbortController();
       const { startDate, endDate } = getRangeStartAndEnd(company, isEachAlone ? 0 : 1, month);
       dispatch(fetchRequestSchedule(startDate, endDate, call.signal));
       return () => call.abort();
     },
-    [dispatch, company, isEachAlone, month, attempt],
+    [dispatch, isAskable, company, isEachAlone, month, attempt],
   );
 
   return {
     month,
     showMonth,
     retry,
-    isLoading: useAppSelector(getRequestScheduleFetchStatus) === PromiseStateType.Pending,
+    isLoading: status === PromiseStateType.Pending,
+    isLoaded: isAskable && status === PromiseStateType.Fulfilled,
     failure: useAppSelector(getRequestScheduleFailure),
   };
 }

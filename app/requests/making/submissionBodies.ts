@@ -31,6 +31,12 @@ function describeRequest({ requestStaff, requestTask, ...draft }: MakeRequestSta
   };
 }
 
+/** How the schedule is to change, where the person had a choice. */
+const describePreview = ({ requestPreview }: MakeRequestState) => ({
+  ScheduleType: requestPreview?.ScheduleTypeId || undefined,
+  Hash: requestPreview?.Hash || undefined,
+});
+
 /** The request as it was put together. */
 export function buildSubmitRequestData(draft: MakeRequestState) {
   const { calendarState, requestingType } = draft;
@@ -45,6 +51,7 @@ export function buildSubmitRequestData(draft: MakeRequestState) {
     StartDate: startDate,
     EndDate: endDate,
     ...describeRequest(draft),
+    ...describePreview(draft),
     CheckWaitlist: true,
     UserHasConfirmedRequestingSplitting: false,
   };
@@ -67,6 +74,7 @@ export function buildValidatedData(draft: MakeRequestState, days: readonly Submi
     SelectedDates: days.map((day) => day.Date),
     IsSelectedDates: true,
     ...describeRequest(draft),
+    ...describePreview(draft),
     CheckWaitlist: false,
   };
 }

@@ -8,7 +8,7 @@ import type { RequestDraft } from './drafts';
 import { RequestConfigurationNecessityType } from './requestConfigurationTypes';
 import { type RequestFormAction, requestFormReducer } from './requestForms';
 import { NULL_REQUEST_TIME } from './requestTimeConstants';
-import type { RequestTask, StaffMember } from './types';
+import type { RequestPreview, RequestTask, StaffMember } from './types';
 
 /** The days that a request is for, as "YYYY-MM-DD". */
 export interface RequestCalendarState {
@@ -31,6 +31,10 @@ export interface MakeRequestState extends RequestDraft {
   /** "H:mm" */
   startTime?: string;
   endTime?: string;
+  /** The ways in which these days and times may change the schedule. The service offers none so far. */
+  requestPreviews?: readonly RequestPreview[];
+  /** The chosen one. */
+  requestPreview?: RequestPreview;
   credit?: string;
   /** For the approver alone. */
   approvalNotes?: string;
@@ -104,11 +108,21 @@ export function makeRequestReducer(
     case 'SET_MAKE_REQUEST_STATE': {
       const { requestingType = state.requestingType } = action.payload;
       const isSameWay = requestingType === state.requestingType;
-      return { ...state, ...(!isSameWay && { calendarState: NO_DAYS }), ...action.payload };
+      const isSameTime = !('startTime' in action.payload || 'endTime' in action.payload);
+      return {
+        ...(isSameWay && isSameTime ? state : withoutPreviews(state)),
+        ...(!isSameWay && { calendarState: NO_DAYS }),
+        ...action.payload,
+      };
     }
     case 'CHOOSE_REQUEST_DAYS': {
       const { calendarState, task = state.requestTask } = action.payload;
-      const next = { ...state, ...timesFor(task, state), requestTask: task, calendarState };
+      const next = {
+        ...withoutPreviews(state),
+        ...timesFor(task, state),
+        requestTask: task,
+        calendarState,
+      };
       const isSameForm = task?.RequestFormKey === state.requestTask?.RequestFormKey;
       return isSameForm ? next : { ...next, requestForm: undefined };
     }
@@ -122,6 +136,10 @@ export function makeRequestReducer(
       return state;
   }
 }
+
+/** They were made for other days or times. */
+const withoutPreviews = (state: MakeRequestState): MakeRequestState =>
+  omit(state, ['requestPreviews', 'requestPreview']);
 
 /** What has nothing to do with the person or the task stays. */
 const beginAnew = ({ isDisplayLegendNeeded, isBundled }: MakeRequestState): MakeRequestState => ({

@@ -6,7 +6,7 @@ import type {
   RequestStatusType,
   RequestType,
 } from 'app/foundation/sharedTypes';
-import type { StaffMember, Task } from 'app/schedule/state';
+import type { ScheduleListItem, StaffMember, Task } from 'app/schedule/state';
 import type {
   AddRequestNoteRequiredType,
   RequestConfigurationNecessityType,
@@ -38,6 +38,22 @@ export interface RequestTask {
 export interface RequestApprover {
   approverUserKey: string;
   name: string;
+}
+
+/** One of the ways in which a request over several days may change the schedule. */
+export interface RequestPreview {
+  Description: string;
+  /** Tells it from the others. */
+  Hash: string;
+  ScheduleTypeId: string;
+  /** The shifts as they would be. */
+  ScheduleEntries: readonly Pick<
+    ScheduleListItem,
+    'Task' | 'StartDateTimeLocal' | 'EndDateTimeLocal'
+  >[];
+  /** Another request to remove or to add a task stands in its way. */
+  HasPendingRemovals?: boolean;
+  HasPendingAdds?: boolean;
 }
 
 export interface RequestConfig {

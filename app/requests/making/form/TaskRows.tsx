@@ -14,6 +14,7 @@ import {
 import { MakeGuidedRequestRow } from './MakeGuidedRequestRow';
 import { PlaceRows } from './PlaceRows';
 import { RequestCredit } from './RequestCredit';
+import { RequestTypeRow } from './RequestTypeRow';
 import { TimeRow } from './TimeRow';
 import type { Places } from './usePlaces';
 import { areTimesRequired } from './validate';
@@ -62,6 +63,7 @@ export function TaskRows({ draft, task, places, focus }: TaskRowsProps) {
             placeholder={timePlaceholder}
             time={endTime}
           />
+          <RequestTypeRow draft={draft} />
         </>
       )}
       {creditItemIndex !== undefined && (

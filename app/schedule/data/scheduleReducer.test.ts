@@ -394,6 +394,17 @@ const cases: Case[] = [
     shown: ['2025-03-05 to 2025-04-30', '2025-03-06 b', '2025-04-20 c'],
   },
   {
+    name: 'the end of what is held of another day’s weeks is no wish for more than those weeks',
+    events(schedule) {
+      schedule.answer(['2025-03-28 a']);
+      schedule.select('2025-03-27', HorizontalDatePickerTap);
+      schedule.reachEnd();
+      schedule.answer(['2025-03-28 a']);
+    },
+    calls: [FIRST, '2025-03-27 to 2025-04-24'],
+    shown: ['2025-03-27 to 2025-04-24', '2025-03-28 a'],
+  },
+  {
     name: 'in real time the day is always today, with last night’s people first',
     view: { viewType: ScheduleViewTypes.RealTime },
     events(schedule) {

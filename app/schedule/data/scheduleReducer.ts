@@ -119,9 +119,11 @@ export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): Sch
     }
     case 'endReached':
       if (view.viewType === ScheduleViewTypes.RealTime || isLoadingLater(state)) return state;
-      return request
+      if (!request) return loadLater(state, viewRange, viewRange.rangeEnd);
+      // Where some of the days shown are still missing, they are what comes after the end that was reached.
+      return daysOf(viewRange).every((day) => state.days.has(day))
         ? { ...state, laterWantedAfter: request.id }
-        : loadLater(state, viewRange, viewRange.rangeEnd);
+        : state;
     case 'answered': {
       if (request?.id !== event.requestId) return state;
       const next = followDate(takeAnswer(state, request, view, event), view);

@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AppState } from 'react-native';
+import { Log } from './log';
+
+/**
+ * What the service tells while the app runs, by hub and event, with its arguments. They come over the
+ * real-time connection or inside push data, so any of them may be missing.
+ */
+export interface HubEvents {
+  realTimeHub: {
+    BadgeCountsChanged: [companyKey?: string, userKey?: string];
+    GroupMessageUpdated: [];
+  };
+  messagingHub: {
+    MessageThreadChanged: [companyKey?: string];
+    MessageChanged: [companyKey?: string, messageThreadKey?: string];
+    ReadReceiptChanged: [companyKey?: string, messageThreadKey?: string];
+  };
+  uploadedAttachmentHub: {
+    VirusScanStatusChanged: [uploadedAttachmentKey?: string];
+  };
+  notificationCenterHub: {
+    NotificationCenterItemChanged: [];
+  };
+}
+
+type Arguments<Hub extends keyof HubEvents, Event extends keyof HubEvents[Hub]> = Extract<
+  HubEvents[Hub][Event],
+  unknown[]
+>;
+type Handler = (...args: (string | undefined)[]) => void;
+
+const handlersByEvent = new Map<string, Set<Handler>>();
+const nameOf = (hub: string, event: string) => `${hub}/${event}`;
+
+/** Gives the function that ends it. */
+export function onHubEvent<
+  Hub extends keyof HubEvents,
+  Event extends keyof HubEvents[Hub] & string,
+>(hub: Hub, event: Event, handler: (...args: Arguments<Hub, Event>) => void): () => void {
+  const name = nameOf(hub, event);
+  const handlers = handlersByEvent.get(name) ?? new Set();
+  // Each subscription is its own, also for the same function.
+  const listener = (...args: (string | undefined)[]) => handler(...(args as Arguments<Hub, Event>));
+  handlersByEvent.set(name, handlers.add(listener));
+  return () => {
+    handlers.delete(listener);
+  };
+}
+
+export function useHubEvent<
+  Hub extends keyof HubEvents,
+  Event extends keyof HubEvents[Hub] & string,
+>(hub: Hub, event: Event, handler: (...args: Arguments<Hub, Event>) => void): void {
+  const callLatestHandler = useEffectEvent(handler);
+
+  useEffect(
+    function listenWhileMounted() {
+      return onHubEvent(hub, event, (...args) => callLatestHandler(...args));
+    },
+    [hub, event],
+  );
+}
+
+/**
+ * Takes `{ hub, event, payload }` as it came in, also as JSON text. Whatever else it is, nobody hears
+ * of it. Nor does anybody while the app is in the background, where nothing is to call the service.
+ */
+export function tellHubEvent(received: unknown): void {
+  if (AppState.currentState === 'background') return;
+  const { hub, event, payload } = (parsed(received) ?? {}) as Record<string, unknown>;
+  if (typeof hub !== 'string' || typeof event !== 'string') return;
+
+  const given = parsed(payload);
+  const args = Array.isArray(given) ? given.map(textOf) : [];
+  for (const handler of [...(handlersByEvent.get(nameOf(hub, event)) ?? [])]) {
+    try {
+      handler(...args);
+    } catch (error) {
+      Log.error(error);
+    }
+  }
+}
+
+function parsed(value: unknown): unknown {
+  if (typeof value !== 'string') return value;
+  try {
+    return JSON.parse(value);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Keys are compared as texts, however they were sent. */
+const textOf = (argument: unknown) =>
+  typeof argument === 'string' || typeof argument === 'number' ? String(argument) : undefined;

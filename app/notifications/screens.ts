@@ -5,11 +5,11 @@ export { NotificationCenterTabBar } from './NotificationCenterTabBar';
 /** Tabs of the notification center, which also has the messages and the tracker. */
 export const notificationListScreens = {
   NotificationCenterNotifications: lazy(
-    () => import('./NotificationCenterNotifications'),
+    () => import('./list/NotificationCenterNotifications'),
     'NotificationCenterNotifications',
   ),
   NotificationCenterArchive: neverCaptured(
-    lazy(() => import('./NotificationCenterArchive'), 'NotificationCenterArchive'),
+    lazy(() => import('./list/NotificationCenterArchive'), 'NotificationCenterArchive'),
   ),
 };
 

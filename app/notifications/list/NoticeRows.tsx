@@ -5,9 +5,9 @@ import { Colors, EditableFlatList, type EditableFlatListHandle, NothingHere } fr
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
 import { useCallback, useMemo, useRef, useState } from 'react';
+import type { NotificationCenterItem } from '../types';
 import { NoticeRow } from './NoticeRow';
 import { NoticeAction } from './noticeOptions';
-import type { NotificationCenterItem } from './types';
 
 interface NoticeRowsProps {
   notices: NotificationCenterItem[];

@@ -1,7 +1,7 @@
 import { FeatureKey, NotificationCenterItemType as Kind } from 'app/foundation/sharedTypes';
 import { RequestDetailsAction } from 'app/requests/state';
 import type { RouteName } from 'app/session/navigation';
-import type { NotificationCenterItem } from './types';
+import type { NotificationCenterItem } from '../types';
 
 /** What the company has. */
 interface Circumstances {

@@ -6,9 +6,9 @@ import { isFeatureEnabled } from 'app/session/auth';
 import { markNotificationCenterItemRead } from 'app/session/badges';
 import { navigate } from 'app/session/navigation';
 import { Api, outcomeOf } from 'app/session/server';
-import { refreshNotices } from './api';
+import { refreshNotices } from '../api';
+import type { NotificationCenterItem } from '../types';
 import { findNoticeTarget } from './noticeTargets';
-import type { NotificationCenterItem } from './types';
 
 /** Asks for the notice as it is now, and opens what it is about, unless the person has gone elsewhere meanwhile. */
 export const openNotice =

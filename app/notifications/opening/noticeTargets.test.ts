@@ -1,6 +1,6 @@
 import { FeatureKey, NotificationCenterItemType as Kind } from 'app/foundation/sharedTypes';
+import type { NotificationCenterItem } from '../types';
 import { findNoticeTarget } from './noticeTargets';
-import type { NotificationCenterItem } from './types';
 
 const notice = (kind: number, about: Partial<NotificationCenterItem> = {}) =>
   ({ NotificationCenterItemType: kind, ...about }) as NotificationCenterItem;

@@ -8,7 +8,7 @@ import { Colors, DozaraText, TouchButton } from 'app/kit';
 import { SwipeableRow } from 'app/kit/motion';
 import type { Company } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
-import type { NotificationCenterItem } from './types';
+import type { NotificationCenterItem } from '../types';
 
 interface NoticeRowProps {
   notice: NotificationCenterItem;

@@ -5,11 +5,11 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import type { ScreenContext } from 'app/session/navigation';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { refreshCounts, refreshNotices, useNotificationsFetchNotificationsQuery } from './api';
+import { refreshCounts, refreshNotices, useNotificationsFetchNotificationsQuery } from '../api';
+import { useOpenNotice } from '../opening/useOpenNotice';
+import { ArchivedFilter } from '../types';
 import { archiveNotificationCenterItems } from './archiveNotices';
 import { NoticeRows } from './NoticeRows';
-import { ArchivedFilter } from './types';
-import { useOpenNotice } from './useOpenNotice';
 
 /** Who looks at one notice and comes back has the list as it was asked for after that. */
 const FRESH_MS = 5000;

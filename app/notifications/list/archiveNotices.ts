@@ -1,8 +1,8 @@
 import { showFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { Api, outcomeOf } from 'app/session/server';
-import { forgetNotices, refreshNotices } from './api';
-import { ArchivedFilter } from './types';
+import { forgetNotices, refreshNotices } from '../api';
+import { ArchivedFilter } from '../types';
 
 /** Into the archive, or out of it again. */
 export const archiveNotificationCenterItems =

@@ -10,12 +10,18 @@ export interface QuickLinkTimeZone {
   DisplayName: string;
 }
 
+/** Days of one schedule view that its staff fill themselves, while it is open. */
 export interface SelfSchedulingPeriod {
   key: string;
-  isOpen: boolean;
-  releaseDateTime: string;
+  scheduleViewKey: string;
   scheduleViewAbbreviation: string;
+  /** Both days count. */
   startDate: string;
+  endDate: string;
+  /** When it opens, and when it closes. */
+  releaseDateTime: string;
+  lockDateTime: string;
+  isOpen: boolean;
 }
 
 export interface ScheduleAppState {

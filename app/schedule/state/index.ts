@@ -41,4 +41,5 @@ export {
   toggleDailyScheduleSearchVisible,
   toggleScheduleSearchVisible,
 } from './search';
+export { pickViewFilters, type ViewFilters } from './viewFilters';
 export * from './weekStartHelpers';

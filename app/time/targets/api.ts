@@ -1,6 +1,12 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
-import { ENTRIES, type OfCompany, type OfDates } from 'app/schedule/state';
+import {
+  ENTRIES,
+  type OfCompany,
+  type OfDates,
+  pickViewFilters,
+  type ViewFilters,
+} from 'app/schedule/state';
 
 /** What a person is to reach in each of its periods. */
 export interface ScheduleStaffTarget {
@@ -30,38 +36,8 @@ export interface StaffTargetPeriod {
   staffTarget?: { actualValue: number; mobileTarget?: number | string | null } | null;
 }
 
-const STAFF_TARGET_FILTERS = [
-  'IsEmpty',
-  'LocationKeys',
-  'LocationTagKeys',
-  'HasFilteredLocations',
-  'TaskKeys',
-  'TaskTagKeys',
-  'TaskGroupKeys',
-  'HasFilteredTasks',
-  'StaffMemberKeys',
-  'StaffMemberTagKeys',
-  'StaffMemberGroupKeys',
-  'HasFilteredStaffMembers',
-  'ScheduleViewKeys',
-  'HasFilteredScheduleViews',
-  'IsUseStaffAndLogic',
-  'IsUseTaskAndLogic',
-] as const;
-
-type StaffTargetFilter = `ScheduleViewFilterOptions.${(typeof STAFF_TARGET_FILTERS)[number]}`;
-
-const staffTargetFilters = STAFF_TARGET_FILTERS.map(
-  (name): StaffTargetFilter => `ScheduleViewFilterOptions.${name}`,
-);
-
-type FilterValue = string | boolean | string[];
-
 /** The dates are days, "YYYY-MM-DD". */
-interface StaffTargetPeriodsArgs
-  extends OfCompany,
-    OfDates,
-    Partial<Record<StaffTargetFilter, FilterValue>> {
+interface StaffTargetPeriodsArgs extends OfCompany, OfDates, ViewFilters {
   staffTargetKey: number;
   locationKeys?: string[];
   locationTagKeys?: string[];
@@ -98,7 +74,7 @@ export const staffTargetsApi = emptySplitApi
             CompanyKey: args.companyKey,
             StartDate: args.startDate,
             EndDate: args.endDate,
-            ...Object.fromEntries(staffTargetFilters.map((name) => [name, args[name]])),
+            ...pickViewFilters(args),
             LocationKeys: args.locationKeys,
             LocationTagKeys: args.locationTagKeys,
             ScheduleTabType: args.scheduleTabType,

@@ -9,6 +9,7 @@ import {
   restartScheduleState,
   schedulesReducer,
 } from 'app/schedule/state';
+import { selfSchedulingReducer } from 'app/selfscheduling/state';
 import { authReducer, initialState as initialAuthState } from 'app/session/auth';
 import { badging } from 'app/session/badges';
 import { companiesReducer } from 'app/session/companies';
@@ -28,6 +29,7 @@ const sliceReducers = combineReducers({
   users: usersReducer,
   schedules: schedulesReducer,
   swaps: swapsReducer,
+  selfScheduling: selfSchedulingReducer,
   timeClock: timeClockReducer,
   staffTargets: staffTargetsReducer,
   editTimePunch: editTimePunchReducer,

@@ -1,35 +1,24 @@
-import { comingDetails, comingPage, noBarYet, tabs } from 'app/session/navigation/screens';
+import { tabs } from 'app/session/navigation/screens';
+import { SelfSchedulingCalendar } from './month/screens';
+import {
+  periodBar,
+  periodListBar,
+  periodListTabs,
+  periodScreens,
+  SelfSchedulingCalendarTargets,
+} from './periods/screens';
+import { DisplayPersonalCalendarsPage } from './phoneCalendars/screens';
+
+export { calendarSettingsScreens, calendarSyncScreens } from './phoneCalendars/screens';
 
 /** For Schedules. */
 export const selfSchedulingScreens = {
-  SelfSchedulingTabs: tabs(
-    {
-      OpenSelfSchedulingPeriods: comingDetails('Self Scheduling'),
-      UpcomingSelfSchedulingPeriods: comingDetails('Self Scheduling'),
-    },
-    noBarYet,
-  ),
+  SelfSchedulingTabs: tabs(periodListTabs, periodListBar),
   SelfSchedulingCalendarTabs: tabs(
-    {
-      SelfSchedulingCalendar: comingDetails('Self Scheduling'),
-      SelfSchedulingCalendarTargets: comingDetails('Self Scheduling'),
-    },
-    noBarYet,
+    { SelfSchedulingCalendar, SelfSchedulingCalendarTargets },
+    periodBar,
   ),
-  SelfSchedulingCalendarOnly: comingDetails('Self Scheduling'),
-  SelfSchedulingInfoPage: comingDetails('Self Scheduling'),
-  SelectAssignmentPage: comingDetails('Select Assignment'),
-  DisplayPersonalCalendarsPage: comingDetails('Display Personal Calendars'),
-};
-
-const CalendarSync = comingPage('Calendar Sync', 'refresh');
-
-export const calendarSyncScreens = { CalendarSyncDefault: CalendarSync };
-
-export const calendarSettingsScreens = {
-  CalendarSettings: comingPage('Calendar Settings'),
-  CalendarSync: comingDetails('Calendar Sync'),
-  PersonalCalendarAccounts: comingDetails('Personal Calendar Accounts'),
-  EditPersonalCalendars: comingDetails('Personal Calendars'),
-  CalendarOptions: comingDetails('Calendar Options'),
+  SelfSchedulingCalendarOnly: SelfSchedulingCalendar,
+  ...periodScreens,
+  DisplayPersonalCalendarsPage,
 };

@@ -1,0 +1,188 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { type OfCompany, pickViewFilters, type ViewFilters } from 'app/schedule/state';
+import type {
+  PeriodAvailability,
+  PlannedAssignmentsDay,
+  QuickSelectOptionList,
+  SelfSchedulingActionResult,
+  SelfSchedulingAssignments,
+  SelfSchedulingPeriod,
+  SelfSchedulingStaffTarget,
+} from './state';
+
+interface OfPeriod extends OfCompany {
+  schedulePeriodKey: string;
+}
+
+/** Times of day, such as "7:00" and "19:30". */
+export interface ShiftTimes {
+  startTime?: string;
+  endTime?: string;
+}
+
+interface StaffTargetArgs extends OfPeriod, ViewFilters {
+  isMobileNurseStaffTargetsEnabled?: boolean;
+  includeUnpublishedTasks?: boolean;
+}
+
+interface Change extends OfCompany {
+  scheduleViewKey: string;
+  scheduleViewPeriodKey: string;
+  /** "YYYY-MM-DD" */
+  date: string;
+}
+
+type ClaimArgs = Change & ShiftTimes & { taskKey: string };
+type CancelArgs = Change & { scheduleEntryKey: string };
+
+const ofPeriod = ({ companyKey, schedulePeriodKey }: OfPeriod) => ({
+  CompanyKey: companyKey,
+  SchedulePeriodKey: schedulePeriodKey,
+});
+
+const ofChange = (args: Change) => ({
+  CompanyKey: args.companyKey,
+  ScheduleViewKey: args.scheduleViewKey,
+  Date: args.date,
+  ScheduleViewPeriodKey: args.scheduleViewPeriodKey,
+});
+
+/** The screens tell why nothing is there, and whoever claims tells what became of it. */
+const withFields = (...expects: string[]) => ({ expects, failureToldBy: 'caller' }) as const;
+/** Done is `{}`. */
+const ANY_RECORD = withFields();
+
+/**
+ * Nothing is sent in a body, not even by what changes something. No answer has a tag: those on screen are
+ * asked for again after each claim, and those of covered pages once they are seen again (`useInView`).
+ */
+export const selfschedulingApi = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    selfSchedulingFetchSelfSchedulingPeriodsForStaffMember: build.query<
+      { items: SelfSchedulingPeriod[] },
+      OfCompany & { staffMemberKey?: string }
+    >({
+      query: ({ companyKey, staffMemberKey }) => ({
+        url: '/selfscheduling/scheduleperiods',
+        params: { CompanyKey: companyKey, StaffMemberKey: staffMemberKey },
+      }),
+      extraOptions: withFields('items'),
+    }),
+    selfSchedulingFetchSelfSchedulingPeriodDetail: build.query<
+      { item: SelfSchedulingPeriod },
+      OfCompany & { scheduleViewPeriodKey: string }
+    >({
+      query: ({ companyKey, scheduleViewPeriodKey }) => ({
+        url: '/selfscheduling/scheduleperiod',
+        params: { CompanyKey: companyKey, ScheduleViewPeriodKey: scheduleViewPeriodKey },
+      }),
+      extraOptions: withFields('item'),
+    }),
+    selfSchedulingFetchNotificationDetails: build.query<
+      unknown,
+      OfPeriod & { staffMemberKey?: string }
+    >({
+      query: ({ staffMemberKey, ...period }) => ({
+        url: '/selfscheduling/fetchNotificationDetails',
+        params: { ...ofPeriod(period), StaffMemberKey: staffMemberKey },
+      }),
+      extraOptions: ANY_RECORD,
+    }),
+
+    selfSchedulingListAvailability: build.query<
+      PeriodAvailability,
+      OfPeriod & ShiftTimes & { taskKey?: string }
+    >({
+      query: ({ taskKey, startTime, endTime, ...period }) => ({
+        url: '/selfscheduling/availability',
+        params: {
+          ...ofPeriod(period),
+          TaskKey: taskKey,
+          StartTime: startTime,
+          EndTime: endTime,
+        },
+      }),
+      extraOptions: withFields('items'),
+    }),
+    selfSchedulingFetchScheduleAssignments: build.query<
+      SelfSchedulingAssignments,
+      OfCompany & { scheduleViewPeriodKey: string }
+    >({
+      query: ({ companyKey, scheduleViewPeriodKey }) => ({
+        url: '/selfscheduling/scheduleassignments',
+        params: { CompanyKey: companyKey, ScheduleViewPeriodKey: scheduleViewPeriodKey },
+      }),
+      extraOptions: withFields('assignments', 'tasks'),
+    }),
+    selfSchedulingListPlannedAssignments: build.query<
+      PlannedAssignmentsDay,
+      /** `date` as `formatAsShortDate` writes it. */
+      OfPeriod & { date: string; scheduleViewKey: string }
+    >({
+      query: ({ date, scheduleViewKey, ...period }) => ({
+        url: '/selfscheduling/plannedassignments',
+        params: { ...ofPeriod(period), Date: date, ScheduleViewKey: scheduleViewKey },
+      }),
+      extraOptions: withFields('tasks'),
+    }),
+    selfSchedulingListQuickSelectOptions: build.query<QuickSelectOptionList, OfPeriod>({
+      query: (period) => ({
+        url: '/selfscheduling/quickselectoptions',
+        params: ofPeriod(period),
+      }),
+      extraOptions: withFields('items', 'tasks'),
+    }),
+    selfSchedulingFetchSelfSchedulingStaffTargets: build.query<
+      { items: SelfSchedulingStaffTarget[] },
+      StaffTargetArgs
+    >({
+      query: (args) => ({
+        url: '/selfscheduling/staffTargets',
+        params: {
+          ...ofPeriod(args),
+          ...pickViewFilters(args),
+          IsMobileNurseStaffTargetsEnabled: args.isMobileNurseStaffTargetsEnabled,
+          IncludeUnpublishedTasks: args.includeUnpublishedTasks,
+        },
+      }),
+      extraOptions: withFields('items'),
+    }),
+
+    selfSchedulingClaimAssignment: build.mutation<SelfSchedulingActionResult, ClaimArgs>({
+      query: (args) => ({
+        url: '/selfscheduling/claim',
+        method: 'POST',
+        params: {
+          ...ofChange(args),
+          TaskKey: args.taskKey,
+          StartTime: args.startTime,
+          EndTime: args.endTime,
+        },
+      }),
+      extraOptions: ANY_RECORD,
+    }),
+    selfSchedulingCancel: build.mutation<SelfSchedulingActionResult, CancelArgs>({
+      query: (args) => ({
+        url: '/selfscheduling/cancel',
+        method: 'POST',
+        params: { ...ofChange(args), ScheduleEntryKey: args.scheduleEntryKey },
+      }),
+      extraOptions: ANY_RECORD,
+    }),
+  }),
+  overrideExisting: false,
+});
+
+export const {
+  useLazySelfSchedulingFetchSelfSchedulingPeriodsForStaffMemberQuery,
+  useSelfSchedulingCancelMutation,
+  useSelfSchedulingClaimAssignmentMutation,
+  useSelfSchedulingFetchNotificationDetailsQuery,
+  useSelfSchedulingFetchScheduleAssignmentsQuery,
+  useSelfSchedulingFetchSelfSchedulingPeriodDetailQuery,
+  useSelfSchedulingFetchSelfSchedulingPeriodsForStaffMemberQuery,
+  useSelfSchedulingFetchSelfSchedulingStaffTargetsQuery,
+  useSelfSchedulingListAvailabilityQuery,
+  useSelfSchedulingListPlannedAssignmentsQuery,
+  useSelfSchedulingListQuickSelectOptionsQuery,
+} = selfschedulingApi;

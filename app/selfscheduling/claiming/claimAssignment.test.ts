@@ -1,0 +1,140 @@
+import { API_ERROR_EVENT, eventEmitter } from 'app/foundation/appEvents';
+import { DozaraDate } from 'app/foundation/dates';
+import { DozaraToast } from 'app/kit';
+import { selectMyCompany } from 'app/session/companies';
+import { navigationSelectors } from 'app/session/navigation';
+import { answerCalls, json } from 'app/session/testSupport';
+import { selfSchedulingSelectors } from '../state';
+import { openMarch } from '../testPeriod';
+import { cancelAssignment, claimAssignment } from './claimAssignment';
+
+const CLAIM = 'POST /selfscheduling/claim';
+const CANCEL = 'POST /selfscheduling/cancel';
+const DAY = 'GET /selfscheduling/plannedassignments';
+
+const day = new DozaraDate('2026-03-10');
+const night = { taskKey: 'night', startTime: '2026-03-10T19:00:00', endTime: '07:00:00' };
+const claim = claimAssignment(day, night);
+const cancel = cancelAssignment(day, 'entry');
+
+const { getRunningClaim } = selfSchedulingSelectors;
+const lost = () => new Response('', { status: 504 });
+const held = {
+  taskKey: 'night',
+  startDateTime: '2026-03-10T19:00:00',
+  endDateTime: '2026-03-11T07:00:00',
+  scheduleEntryKey: 'entry',
+};
+const dayWith = (...assignmentOptions: object[]) => json({ assignmentOptions, tasks: {} });
+
+const show = jest.spyOn(DozaraToast, 'show');
+const onAlert = jest.fn();
+beforeEach(() => {
+  show.mockClear();
+  onAlert.mockClear();
+  eventEmitter.on(API_ERROR_EVENT, onAlert);
+});
+afterEach(() => {
+  eventEmitter.off(API_ERROR_EVENT, onAlert);
+  jest.useRealTimers();
+});
+const told = () => show.mock.calls.map(([toast]) => toast.title);
+
+test('all of a claim is in its address, with times as the clock shows them', async () => {
+  const store = await openMarch();
+  const { callsTo } = answerCalls({ [CLAIM]: () => json({}) });
+  expect(await store.dispatch(claim)).toBe('granted');
+  await store.dispatch(claimAssignment(day, { taskKey: 'any time' }));
+
+  const [timed, untimed] = callsTo(CLAIM);
+  expect(timed?.body).toBe('');
+  expect(Object.fromEntries(timed?.url.searchParams ?? [])).toEqual({
+    CompanyKey: 'north',
+    ScheduleViewKey: 'icu',
+    ScheduleViewPeriodKey: 'march',
+    Date: '2026-03-10',
+    TaskKey: 'night',
+    StartTime: '19:00',
+    EndTime: '7:00',
+  });
+  expect([...(untimed?.url.searchParams.keys() ?? [])]).not.toContain('StartTime');
+});
+
+test('while one runs, nothing else is claimed or given back', async () => {
+  const store = await openMarch();
+  const { calls } = answerCalls({ [CLAIM]: () => json({}) });
+  const first = store.dispatch(claim);
+  expect(getRunningClaim(store.getState())).toBeDefined();
+  expect(await store.dispatch(claim)).toBeUndefined();
+  expect(await store.dispatch(cancel)).toBeUndefined();
+
+  expect(await first).toBe('granted');
+  expect(getRunningClaim(store.getState())).toBeUndefined();
+  expect(calls.filter(({ route }) => [CLAIM, CANCEL].includes(route))).toHaveLength(1);
+  expect(told()).toEqual(['Assignment Confirmed']);
+});
+
+const AT = 'SelfSchedulingCalendar';
+
+test.each([
+  ['with "200 OK"', json({ error: 'Limit reached' }), 'Limit reached', undefined, AT],
+  ['by a closed period', json({ error: 'Closed' }, 403), 'Closed', 'API Error (403)', undefined],
+  ['as gone', json({}, 404), 'Self Scheduling Unavailable', undefined, undefined],
+  ['by somebody quicker', json({}, 409), 'Assignment Unavailable', undefined, AT],
+  ['by a broken service', json({}, 500), 'Assignment Unavailable', 'API Error (500)', AT],
+])('refused %s', async (_, answer, toast, alert, route) => {
+  const store = await openMarch();
+  answerCalls({ [CLAIM]: () => answer.clone() });
+  expect(await store.dispatch(claim)).toBe('refused');
+  expect(told()).toEqual([toast]);
+  expect(onAlert.mock.calls.map(([{ title }]) => title)).toEqual(alert ? [alert] : []);
+
+  const inView = navigationSelectors.getCurrentRouteName(store.getState());
+  if (route) expect(inView).toBe(route);
+  else expect(inView).not.toBe(AT);
+});
+
+test.each([
+  ['a claim that the day shows', claim, () => dayWith(held), 'granted', 'Assignment Confirmed'],
+  ['a claim that it lacks', claim, () => dayWith({ ...held, scheduleEntryKey: null }), 'lost'],
+  [
+    'a claim of another shift of the same task',
+    claim,
+    () => dayWith({ ...held, startDateTime: '2026-03-10T23:00:00' }),
+    'lost',
+  ],
+  ['a removal that the day shows', cancel, () => dayWith(), 'granted', 'Assignment Removed'],
+  ['a removal that it lacks', cancel, () => dayWith(held), 'lost'],
+  ['a claim when nothing is answered', claim, lost, 'lost'],
+])('after a lost answer the day is asked: %s', async (_, act, answer, end, toast = 'No Answer') => {
+  const store = await openMarch();
+  const { callsTo } = answerCalls({ [CLAIM]: lost, [CANCEL]: lost, [DAY]: answer });
+  expect(await store.dispatch(act)).toBe(end);
+  expect(callsTo(DAY)).toHaveLength(1);
+  expect(told()).toEqual([toast]);
+});
+
+test('nobody waits longer than fifteen seconds for the service', async () => {
+  const store = await openMarch();
+  jest.useFakeTimers();
+  const { callsTo } = answerCalls({ [CLAIM]: () => new Promise(() => {}), [DAY]: lost });
+  const end = store.dispatch(claim);
+  await jest.advanceTimersByTimeAsync(14_900);
+  expect(callsTo(DAY)).toHaveLength(0);
+  expect(getRunningClaim(store.getState())).toBeDefined();
+  await jest.advanceTimersByTimeAsync(200);
+  expect(await end).toBe('lost');
+  expect(callsTo(CLAIM)[0]?.signal.aborted).toBe(true);
+});
+
+test('an answer for the company that was left frees nothing in the next one', async () => {
+  const store = await openMarch();
+  answerCalls({
+    [CLAIM]() {
+      store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+      return json({});
+    },
+  });
+  await store.dispatch(claim);
+  expect(store.getState().selfScheduling.claim).toBeUndefined();
+});

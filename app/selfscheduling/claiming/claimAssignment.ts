@@ -1,0 +1,151 @@
+import type { DozaraDate } from 'app/foundation/dates';
+import { AFRESH } from 'app/foundation/emptySplitApi';
+import type { AppDispatch, AppThunk } from 'app/foundation/state';
+import { refreshScheduleEntries, setScheduleNeedsRefresh } from 'app/schedule/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { outcomeOf } from 'app/session/server';
+import { selfschedulingApi } from '../api';
+import {
+  type ClaimEnd,
+  type PlannedAssignment,
+  type SelfSchedulingActionResult,
+  SelfSchedulingAssignmentActionType,
+  selfSchedulingActions,
+  selfSchedulingSelectors,
+} from '../state';
+import { hideLastClaim, tellOfClaim } from './tellOfClaim';
+import { toTimeOfDay } from './timeOfDay';
+
+/** For an answer: after that, nobody knows what the service made of it. */
+const PATIENCE_MS = 15_000;
+
+/** Undefined: another one is on its way, so this was never sent. The person has been told of any end. */
+type Claiming = AppThunk<Promise<ClaimEnd | undefined>>;
+
+const { Claim, Remove } = SelfSchedulingAssignmentActionType;
+const {
+  selfSchedulingClaimAssignment,
+  selfSchedulingCancel,
+  selfSchedulingListPlannedAssignments,
+} = selfschedulingApi.endpoints;
+
+interface Wanted {
+  taskKey: string;
+  /** As the service wrote them: times of day, or date-times. */
+  startTime?: string | null;
+  endTime?: string | null;
+}
+
+/** It's theirs only once the service has said so: others claim too. */
+export function claimAssignment(day: DozaraDate, { taskKey, ...times }: Wanted): Claiming {
+  const startTime = toTimeOfDay(times.startTime);
+  const endTime = toTimeOfDay(times.endTime);
+  return change(Claim, day, {
+    send: (of, dispatch) =>
+      dispatch(selfSchedulingClaimAssignment.initiate({ ...of, taskKey, startTime, endTime })),
+    isDoneIn: (held) =>
+      held.some(
+        (one) =>
+          one.taskKey === taskKey &&
+          toTimeOfDay(one.startDateTime) === startTime &&
+          toTimeOfDay(one.endDateTime) === endTime,
+      ),
+  });
+}
+
+/** Gives back what the person holds. */
+export const cancelAssignment = (day: DozaraDate, scheduleEntryKey: string): Claiming =>
+  change(Remove, day, {
+    send: (of, dispatch) => dispatch(selfSchedulingCancel.initiate({ ...of, scheduleEntryKey })),
+    isDoneIn: (held) => held.every((one) => one.scheduleEntryKey !== scheduleEntryKey),
+  });
+
+interface OfDay {
+  companyKey: string;
+  scheduleViewKey: string;
+  scheduleViewPeriodKey: string;
+  date: string;
+}
+
+interface Call<Answer> {
+  unwrap: () => Promise<Answer>;
+  abort: () => void;
+}
+
+interface Change {
+  send: (of: OfDay, dispatch: AppDispatch) => Call<SelfSchedulingActionResult>;
+  /** Of all that the person holds on that day. */
+  isDoneIn: (held: PlannedAssignment[]) => boolean;
+}
+
+let lastId = 0;
+
+function change(
+  action: SelfSchedulingAssignmentActionType,
+  day: DozaraDate,
+  { send, isDoneIn }: Change,
+): Claiming {
+  return async (dispatch, getState) => {
+    const period = selfSchedulingSelectors.getSelectedSelfSchedulingPeriod(getState());
+    if (!period || selfSchedulingSelectors.getRunningClaim(getState())) return undefined;
+
+    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+    const { scheduleViewKey, key } = period;
+    const date = day.formatAsYearMonthDay();
+    const id = ++lastId;
+    dispatch(selfSchedulingActions.moveClaim({ type: 'asked', id, action }));
+    hideLastClaim();
+
+    async function askForHeld(): Promise<PlannedAssignment[]> {
+      const question = { companyKey, schedulePeriodKey: key, scheduleViewKey };
+      const { items = [], assignmentOptions = [] } = await inTime(
+        dispatch(
+          selfSchedulingListPlannedAssignments.initiate(
+            { ...question, date: day.formatAsShortDate() },
+            AFRESH,
+          ),
+        ),
+      );
+      return [...items, ...assignmentOptions].filter((one) => one.scheduleEntryKey);
+    }
+
+    let failure: unknown;
+    const of = { companyKey, scheduleViewKey, scheduleViewPeriodKey: key, date };
+    const answer = inTime(send(of, dispatch)).catch((error) => {
+      failure = error;
+      throw error;
+    });
+    const outcome = await outcomeOf(answer, {
+      refusalIn: ({ error }) => error || undefined,
+      // What isn't there yet may still come: the service can be slow, too.
+      wasDone: async () => isDoneIn(await askForHeld()) || undefined,
+    });
+
+    const end = ENDS[outcome.end];
+    dispatch(selfSchedulingActions.moveClaim({ type: 'ended', id, end, endedAt: Date.now() }));
+    dispatch(tellOfClaim(action, outcome, failure));
+    if (end !== 'refused') {
+      dispatch(refreshScheduleEntries());
+      dispatch(setScheduleNeedsRefresh());
+    }
+    return end;
+  };
+}
+
+const ENDS = { done: 'granted', refused: 'refused', unknown: 'lost' } as const;
+
+/** Rejects a call that is still unanswered then as one that may have been heard. */
+async function inTime<Answer>(call: Call<Answer>): Promise<Answer> {
+  let isLate = false;
+  const timer = setTimeout(() => {
+    isLate = true;
+    call.abort();
+  }, PATIENCE_MS);
+  try {
+    return await call.unwrap();
+  } catch (error) {
+    throw isLate ? { mayBeDone: true } : error;
+  } finally {
+    clearTimeout(timer);
+  }
+}

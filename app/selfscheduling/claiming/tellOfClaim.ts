@@ -1,0 +1,61 @@
+import { showFailure } from 'app/answers';
+import { API_ERROR_EVENT, eventEmitter } from 'app/foundation/appEvents';
+import type { AppThunk } from 'app/foundation/state';
+import { DozaraToast } from 'app/kit';
+import { navigationSelectors, popToTop } from 'app/session/navigation';
+import { getHttpStatus, type Outcome } from 'app/session/server';
+import type { SelfSchedulingActionResult, SelfSchedulingAssignmentActionType } from '../state';
+import { presentSelfSchedulingFeedback } from './feedback';
+
+let lastFeedback = '';
+
+/** The next one has begun: what was said of the last is no longer news. */
+export const hideLastClaim = () => DozaraToast.close(lastFeedback);
+
+const WITH_ALERT = [400, 403, 500];
+/** The whole period is out of reach. */
+const CLOSED = [403, 404];
+
+/** Once, and wherever the person is by now. */
+export function tellOfClaim(
+  action: SelfSchedulingAssignmentActionType,
+  outcome: Outcome<SelfSchedulingActionResult>,
+  failure: unknown,
+): AppThunk {
+  return (dispatch, getState) => {
+    if (outcome.end === 'unknown') {
+      showFailure('Self Scheduling', outcome);
+      return;
+    }
+    if (outcome.end === 'done' || !failure) {
+      const refusal = outcome.end === 'refused' ? outcome.reason : undefined;
+      lastFeedback = presentSelfSchedulingFeedback(action, 200, undefined, refusal);
+      return;
+    }
+
+    const status = getHttpStatus(failure);
+    // Whoever has lost their session is being signed out.
+    if (status === 401) return;
+    lastFeedback = presentSelfSchedulingFeedback(action, status, explain(status, failure));
+    if (status && WITH_ALERT.includes(status)) {
+      eventEmitter.emit(API_ERROR_EVENT, { error: failure, title: `API Error (${status})` });
+    }
+    const routeName = navigationSelectors.getCurrentRouteName(getState()) ?? '';
+    if (status && CLOSED.includes(status) && CLAIMING_ROUTES.includes(routeName)) {
+      dispatch(popToTop());
+    }
+  };
+}
+
+/** Whoever has gone elsewhere since stays there. */
+const CLAIMING_ROUTES = [
+  'SelfSchedulingCalendar',
+  'SelfSchedulingCalendarOnly',
+  'SelectAssignmentPage',
+];
+
+function explain(status: number | undefined, failure: unknown): string | undefined {
+  if (status === 404) return 'Self Scheduling Unavailable';
+  const { data } = failure as { data?: { error?: unknown } | null };
+  return status === 403 && typeof data?.error === 'string' ? data.error : undefined;
+}

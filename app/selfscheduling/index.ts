@@ -1,0 +1,3 @@
+export * from './api';
+export { presentSelfSchedulingFeedback } from './claiming/feedback';
+export * from './state';

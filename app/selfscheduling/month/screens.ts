@@ -1,0 +1,4 @@
+import { comingDetails } from 'app/session/navigation/screens';
+
+/** The month of a period, where shifts are claimed. */
+export const SelfSchedulingCalendar = comingDetails('Self Scheduling');

@@ -1,6 +1,8 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { answerApi } from './api.ts';
+import { createCountTeller } from './hub/tellCounts.ts';
+import { serveHub } from './hub/upgrade.ts';
 import { createIdentity } from './identity/identity.ts';
 import { answerSite } from './site.ts';
 import { answerSteering } from './steering/http.ts';
@@ -40,6 +42,9 @@ export async function startService({
   const world = createWorld(url, options);
   const steered = createSteering(world);
   const answerIdentity = createIdentity(world, signInsFile);
+  const cutHub = serveHub(server, world, steered);
+  const tellCountsSoon = createCountTeller(world);
+  const steer = afterEach(steered.steering, tellCountsSoon);
 
   async function handle(request: IncomingMessage, response: ServerResponse) {
     const isSteering = request.url?.startsWith('/steer');
@@ -48,7 +53,7 @@ export async function startService({
     if (isPreflight(request)) return answerPreflight(request, response);
 
     const call = await readCall(request);
-    if (isSteering) return send(response, answerSteering(steered.steering, call));
+    if (isSteering) return send(response, answerSteering(steer, call));
 
     const recorded = record(call);
     steered.keepCall(recorded);
@@ -61,6 +66,7 @@ export async function startService({
     if (instead === 'drop') return request.socket.destroy();
     // What the app gets late is what was true when it asked.
     const answer = instead ?? answerNow(call);
+    if (call.method !== 'GET') tellCountsSoon();
     await wait?.();
     if (answer) send(response, answer);
     else await answerIdentity(call, request, response);
@@ -92,11 +98,25 @@ export async function startService({
 
   return {
     url,
-    steer: steered.steering,
+    steer,
     close: () =>
       new Promise((resolve) => {
         server.close(() => resolve());
         server.closeAllConnections();
+        cutHub();
       }),
   };
 }
+
+/** The same functions, each followed by what there is to do after it. */
+const afterEach = (steering: Steering, run: () => void): Steering =>
+  Object.fromEntries(
+    Object.entries(steering).map(([name, steer]) => [
+      name,
+      (...given: unknown[]) => {
+        const result = (steer as (...given: unknown[]) => unknown)(...given);
+        run();
+        return result;
+      },
+    ]),
+  ) as unknown as Steering;

@@ -1,5 +1,6 @@
 import { type Clock, createClock } from './clock.ts';
 import { createHospital, type Hospital, type HospitalSize } from './hospital/hospital.ts';
+import { createHub, type Hub } from './hub/hub.ts';
 import { createIdentitySettings, type IdentitySettings } from './identity/settings.ts';
 import type { SentFile } from './web/form.ts';
 
@@ -8,6 +9,7 @@ export type World = {
   /** Of the service, without a slash at the end. */
   readonly url: string;
   readonly clock: Clock;
+  readonly hub: Hub;
   hospital: Hospital;
   identity: IdentitySettings;
   appVersion: { isUpToDate: boolean; skipAllowance: number };
@@ -23,7 +25,7 @@ export type WorldOptions = {
 
 export function createWorld(url: string, { hospital = 'small', clock }: WorldOptions): World {
   const time = createClock(clock);
-  return { url, clock: time, ...createContents(hospital, time) };
+  return { url, clock: time, hub: createHub(), ...createContents(hospital, time) };
 }
 
 export function resetWorld(world: World, { hospital = world.hospital.size, clock }: WorldOptions) {

@@ -1,4 +1,5 @@
 import { GestureArea } from 'app/platform/gestures';
+import { SignalRWrapper } from 'app/session/hub';
 import { Container } from 'app/session/lifecycle/screens';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -30,9 +31,11 @@ export function App({ store, persistor }: AppProps) {
             <TelemetryProvider store={store}>
               {loadState === AppLoadState.Loaded && <PhoneEvents />}
               {isRestored && (
-                <Container
-                  onTryAgain={loadState === AppLoadState.LoadFailed ? tryAgain : undefined}
-                />
+                <SignalRWrapper>
+                  <Container
+                    onTryAgain={loadState === AppLoadState.LoadFailed ? tryAgain : undefined}
+                  />
+                </SignalRWrapper>
               )}
             </TelemetryProvider>
           </SafeAreaProvider>

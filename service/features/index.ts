@@ -2,6 +2,7 @@ import { appInfo } from './appInfo.ts';
 import { changeTickets } from './changeTickets.ts';
 import { companies } from './companies.ts';
 import { contactInformation } from './contactInformation.ts';
+import { devtools } from './devtools.ts';
 import type { Endpoints } from './feature.ts';
 import { files } from './files.ts';
 import { locations } from './locations.ts';
@@ -37,6 +38,7 @@ export const endpoints: Endpoints = {
   ...companies,
   ...navigation,
   ...notifications,
+  ...devtools,
   ...contactInformation,
   ...schedule,
   ...scheduleEntry,

@@ -1,7 +1,7 @@
 import type { Company } from '../hospital/companies.ts';
 import type { Account } from '../hospital/people.ts';
+import { badgeCountsOf, noticesOf } from '../notices/badgeCounts.ts';
 import type { Notice } from '../notices/noticeBook.ts';
-import { tellNews } from '../notices/tellNews.ts';
 import { Refusal } from '../web/answer.ts';
 import type { World } from '../world.ts';
 import { companyOrRefuse } from './access.ts';
@@ -19,15 +19,7 @@ const FILTERS: Record<string, (notice: Notice) => boolean> = {
 
 export const notifications: Endpoints = {
   'GET badgeCounts': inCompany(({ account, world }) => ({
-    badgeCounts: Object.fromEntries(
-      account.memberships.map(({ companyKey, unreadMessages }) => {
-        const company = companyOrRefuse(world, account, companyKey);
-        const unread = noticesOf(world, company, account).filter(
-          ({ isRead, isArchived }) => !isRead && !isArchived,
-        );
-        return [companyKey, { unreadMessages, unreadNotificationCenterItems: unread.length }];
-      }),
-    ),
+    badgeCounts: badgeCountsOf(world, account),
   })),
 
   /** Page 3 holds the first two as well. */
@@ -70,9 +62,6 @@ export const notifications: Endpoints = {
     body('deviceIdentifier');
   }),
 };
-
-const noticesOf = (world: World, company: Company, { userKey }: Account) =>
-  tellNews(world, company)?.notices.filter((notice) => notice.userKey === userKey) ?? [];
 
 function noticesNamed(world: World, company: Company, account: Account, keys: string[]) {
   const named = noticesOf(world, company, account).filter(({ key }) => keys.includes(String(key)));

@@ -3,6 +3,7 @@ import { type Account, createMembership, type Membership } from '../hospital/peo
 import { type Rights, rights } from '../hospital/rights.ts';
 import { resetWorld, type World, type WorldOptions } from '../world.ts';
 import { createFinder } from './finder.ts';
+import { createHubSteering } from './hub.ts';
 import { createMarketSteering } from './market.ts';
 import { createNoticeSteering } from './notices.ts';
 import { createRequestSteering } from './requests.ts';
@@ -24,6 +25,7 @@ export function createDataSteering(world: World) {
     ...createMarketSteering(finder),
     ...createTimeClockSteering(finder),
     ...createNoticeSteering(finder, world),
+    ...createHubSteering(finder, world),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },

@@ -1,0 +1,116 @@
+import type { HubConnection } from '@microsoft/signalr';
+import { DozaraConfig } from 'app/foundation/config';
+import { tellHubEvent } from 'app/foundation/hubEvents';
+import { Log } from 'app/foundation/log';
+import { fetchAuthHeader } from 'app/session/server';
+import { GROUP_MESSAGE_UPDATED, signalREvents } from './signalREvents';
+
+export interface ConnectionState {
+  /** Until a first connection has started, and while a lost one is made again. */
+  loading: boolean;
+  isConnected: boolean;
+  connection?: Pick<HubConnection, 'on' | 'off' | 'invoke'>;
+}
+
+export const initialConnectionState: ConnectionState = { loading: true, isConnected: false };
+
+const RETRY_MS = 5000;
+const LONGEST_RETRY_MS = 60_000;
+const QUICK_RETRIES = 3;
+
+/** A network that lets no such connection through would otherwise keep the phone busy all day. */
+export function retryDelay(failures: number): number {
+  return Math.min(RETRY_MS * 2 ** Math.max(0, failures - QUICK_RETRIES), LONGEST_RETRY_MS);
+}
+
+/**
+ * Keeps one connection for one access token until the function that it gives is called. From then on
+ * it announces nothing more, as another run may have begun.
+ */
+export function runConnection(
+  accessToken: string,
+  announce: (state: ConnectionState) => void,
+): () => void {
+  let isOver = false;
+  let failures = 0;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  let connection: HubConnection | undefined;
+
+  const announceIfRunning = (state: ConnectionState) => {
+    if (!isOver) announce(state);
+  };
+
+  async function start() {
+    try {
+      connection ??= await build();
+      if (isOver) return;
+      await connection.start();
+      if (isOver) return;
+      Log.info('SignalR connection established');
+      announce({ loading: false, isConnected: true, connection });
+    } catch (error) {
+      if (isOver) return;
+      failures += 1;
+      // One report tells as much as hundreds.
+      Log.warn(`SignalR Connection Error: ${redact(error)}`, {
+        logToBugsnag: failures === 1,
+      });
+      retry = setTimeout(start, retryDelay(failures));
+    }
+  }
+
+  async function build(): Promise<HubConnection> {
+    // Fetched when it's first needed: most of the app does without.
+    const { HttpTransportType, HubConnectionBuilder } = await import('@microsoft/signalr');
+    const built = new HubConnectionBuilder()
+      .withUrl(DozaraConfig.signalrUrl as string, {
+        skipNegotiation: true,
+        transport: HttpTransportType.WebSockets,
+        async accessTokenFactory() {
+          // Renews one that has run out; the new one begins a run of its own.
+          await fetchAuthHeader();
+          return accessToken;
+        },
+      })
+      .withAutomaticReconnect()
+      // In a browser the token is part of the address, which the client writes into its log.
+      .configureLogging({
+        log: (_, message) => Log.debug(redact(message), { logTag: 'SignalR' }),
+      })
+      .build();
+
+    built.onreconnecting(() => announceIfRunning(initialConnectionState));
+    built.onreconnected(() => {
+      Log.info('SignalR connection successfully reconnected');
+      // The hub takes it for a new one, which is in no group yet.
+      announceIfRunning({ loading: false, isConnected: true, connection: built });
+    });
+    built.onclose(() => {
+      Log.info('SignalR connection closed');
+      announceIfRunning({ loading: false, isConnected: false });
+    });
+    for (const event of [
+      signalREvents.badgeCounts.badgeCountsChanged.event,
+      GROUP_MESSAGE_UPDATED,
+    ]) {
+      built.on(event, (...payload) => {
+        if (!isOver) tellHubEvent({ hub: 'realTimeHub', event, payload });
+      });
+    }
+    return built;
+  }
+
+  start();
+
+  return function end() {
+    isOver = true;
+    clearTimeout(retry);
+    announce(initialConnectionState);
+    connection?.stop().then(
+      () => Log.info('SignalR connection stopped'),
+      (error) => Log.warn(`Failed to close SignalR connection: ${redact(error)}`),
+    );
+  };
+}
+
+const redact = (message: unknown) => String(message).replace(/(access_token=)[^&\s]*/g, '$1…');

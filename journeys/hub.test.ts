@@ -1,0 +1,22 @@
+import { expect, test } from './support/journey.ts';
+
+const MAYA = 'maya.brooks@example.org';
+
+test('the hub hears of a phone only while its owner looks at it', async ({ app, service }) => {
+  service.setSwitch(1153, true);
+  const connections = () => service.hubConnections(MAYA).length;
+  await app.open();
+  await app.signIn();
+  await expect.poll(connections).toBe(1);
+
+  await app.toBackground();
+  await expect.poll(connections).toBe(0);
+  await app.toForeground();
+  await expect.poll(connections).toBe(1);
+
+  // Lost on the way, it is made again.
+  service.clearCalls();
+  service.dropHubConnections();
+  await expect.poll(() => service.calls({ path: 'signalr-core' })).toHaveLength(1);
+  await expect.poll(connections).toBe(1);
+});

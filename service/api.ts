@@ -1,36 +1,49 @@
 import { accountOrRefuse, companyOrRefuse } from './features/access.ts';
-import type { Question } from './features/feature.ts';
+import type { Endpoint, Question } from './features/feature.ts';
 import { endpoints } from './features/index.ts';
 import { tellNews } from './notices/tellNews.ts';
 import { type Answer, html, json, Refusal, success } from './web/answer.ts';
 import { type Call, parsedBody } from './web/call.ts';
 import type { World } from './world.ts';
 
-/** The time clock is called in whatever case the app's older and newer parts write it. */
-const byPath = new Map(
-  Object.entries(endpoints).map(([path, endpoint]) => [path.toLowerCase(), endpoint]),
-);
+type Route = { parts: string[]; keyCount: number; endpoint: Endpoint };
 
-/** A key stands at the end, or in the place before it. */
+/** The time clock is called in whatever case the app's older and newer parts write it. */
+const partsOf = (method: string, path: string) => [method, ...path.toLowerCase().split('/')];
+
+/** Paths without keys come first: "messageThreads/page" is no thread. */
+const routes: Route[] = Object.entries(endpoints)
+  .map(([name, endpoint]) => {
+    const [method = '', path = ''] = name.split(' ');
+    const parts = partsOf(method, path);
+    return { parts, keyCount: parts.filter((part) => part === '*').length, endpoint };
+  })
+  .sort((one, other) => one.keyCount - other.keyCount);
+
 function findEndpoint({ method, path }: Call) {
-  const parts = path.split('/');
-  const withKeyAt = (index: number) =>
-    byPath.get(`${method} ${parts.with(index, '*').join('/')}`.toLowerCase());
-  const endpoint = byPath.get(`${method} ${path}`.toLowerCase()) ?? withKeyAt(-1);
-  if (endpoint || parts.length < 3) return { endpoint, pathKey: parts.at(-1) ?? '' };
-  return { endpoint: withKeyAt(-2), pathKey: parts.at(-2) ?? '' };
+  const asked = partsOf(method, path);
+  const route = routes.find(
+    ({ parts }) =>
+      parts.length === asked.length &&
+      parts.every((part, index) => part === '*' || part === asked[index]),
+  );
+  const given = [method, ...path.split('/')];
+  return {
+    endpoint: route?.endpoint,
+    pathKeys: given.filter((_, index) => route?.parts[index] === '*'),
+  };
 }
 
 /** The JSON interface under /api. */
 export function answerApi(call: Call, world: World): Answer {
-  const { endpoint, pathKey } = findEndpoint(call);
+  const { endpoint, pathKeys } = findEndpoint(call);
   if (!endpoint) {
     // The app takes a 404 for an empty answer, so a misspelt path would go unnoticed.
     console.warn(`There is no ${call.method} ${call.path}`);
     return html('<!doctype html><title>Not Found</title><h1>Not Found</h1>', 404);
   }
   try {
-    const question = questionFrom(call, world, pathKey);
+    const question = questionFrom(call, world, pathKeys);
     if (endpoint.needs === 'nothing') return success(endpoint.answer(question));
     const account = accountOrRefuse(call, world);
     if (endpoint.needs === 'account') return success(endpoint.answer({ ...question, account }));
@@ -51,7 +64,7 @@ function companyHeader(call: Call) {
   throw new Refusal(400, { Message: 'The X-Dozara-CompanyKey header is missing.' });
 }
 
-function questionFrom(call: Call, world: World, pathKey: string): Question {
+function questionFrom(call: Call, world: World, pathKeys: string[]): Question {
   const members = (parsedBody(call) ?? {}) as Record<string, unknown>;
   const required = <T>(value: T | null | undefined, name: string): T => {
     if (value === undefined || value === null) {
@@ -65,7 +78,9 @@ function questionFrom(call: Call, world: World, pathKey: string): Question {
   };
   return {
     world,
-    pathKey,
+    pathKey: pathKeys.at(-1) ?? '',
+    pathKeys,
+    isMasked: call.headers.phienabled === 'false',
     files: call.form?.files ?? [],
     query: (name) => required(call.query.get(name), name),
     optionalQuery: (name) => call.query.get(name) ?? undefined,

@@ -2,6 +2,7 @@ import { type Clock, createClock } from './clock.ts';
 import { createHospital, type Hospital, type HospitalSize } from './hospital/hospital.ts';
 import { createHub, type Hub } from './hub/hub.ts';
 import { createIdentitySettings, type IdentitySettings } from './identity/settings.ts';
+import { createPushes, type Pushes } from './push/pushes.ts';
 import type { SentFile } from './web/form.ts';
 
 /** All that can change while the service runs. */
@@ -10,6 +11,7 @@ export type World = {
   readonly url: string;
   readonly clock: Clock;
   readonly hub: Hub;
+  readonly pushes: Pushes;
   hospital: Hospital;
   identity: IdentitySettings;
   appVersion: { isUpToDate: boolean; skipAllowance: number };
@@ -25,7 +27,8 @@ export type WorldOptions = {
 
 export function createWorld(url: string, { hospital = 'small', clock }: WorldOptions): World {
   const time = createClock(clock);
-  return { url, clock: time, hub: createHub(), ...createContents(hospital, time) };
+  const [hub, pushes] = [createHub(), createPushes()];
+  return { url, clock: time, hub, pushes, ...createContents(hospital, time) };
 }
 
 export function resetWorld(world: World, { hospital = world.hospital.size, clock }: WorldOptions) {

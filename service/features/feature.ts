@@ -5,8 +5,12 @@ import type { World } from '../world.ts';
 
 /** What an answer can be made from. */
 export type Question = {
-  /** The last part of the path, for a call that ends in "/*". */
+  /** What stands for the last "*" of the path. */
   pathKey: string;
+  /** The same for each of them. */
+  pathKeys: string[];
+  /** Whoever asks mustn't see patient data now. */
+  isMasked: boolean;
   /** A parameter of the address; the call is refused when it is missing. */
   query: (name: string) => string;
   optionalQuery: (name: string) => string | undefined;
@@ -27,7 +31,7 @@ export type Endpoint =
   | { needs: 'account'; answer: AnswerTo<SignedInQuestion> }
   | { needs: 'company'; answer: AnswerTo<CompanyQuestion> };
 
-/** The calls of one feature by method and path, such as "GET user/profiles". "*" stands for a last part that is a key. */
+/** The calls of one feature by method and path, such as "GET user/profiles". "*" stands for a key. */
 export type Endpoints = Record<string, Endpoint>;
 
 /** Answered without a bearer token. */

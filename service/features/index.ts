@@ -7,6 +7,8 @@ import type { Endpoints } from './feature.ts';
 import { files } from './files.ts';
 import { locations } from './locations.ts';
 import { marketOffers } from './marketOffers.ts';
+import { messageContacts } from './messageContacts.ts';
+import { messaging } from './messaging.ts';
 import { navigation } from './navigation.ts';
 import { notifications } from './notifications.ts';
 import { requestApprovers } from './requestApprovers.ts';
@@ -62,4 +64,6 @@ export const endpoints: Endpoints = {
   ...timePunches,
   ...locations,
   ...files,
+  ...messaging,
+  ...messageContacts,
 };

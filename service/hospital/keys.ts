@@ -21,6 +21,7 @@ const KINDS = {
   application: '63000000',
   timeTask: '64000000',
   clockPlace: '65000000',
+  messageGroup: '66000000',
 };
 
 /** Keys look like the service's own and stay the same from start to start. */

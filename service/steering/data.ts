@@ -5,6 +5,7 @@ import { resetWorld, type World, type WorldOptions } from '../world.ts';
 import { createFinder } from './finder.ts';
 import { createHubSteering } from './hub.ts';
 import { createMarketSteering } from './market.ts';
+import { createMessageSteering } from './messages.ts';
 import { createNoticeSteering } from './notices.ts';
 import { createRequestSteering } from './requests.ts';
 import { createScheduleSteering } from './schedule.ts';
@@ -26,6 +27,7 @@ export function createDataSteering(world: World) {
     ...createTimeClockSteering(finder),
     ...createNoticeSteering(finder, world),
     ...createHubSteering(finder, world),
+    ...createMessageSteering(finder, world),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },

@@ -88,7 +88,11 @@ export const ask = (
   url: string,
   tokens: Tokens,
   path: string,
-  { companyKey, body }: { companyKey?: string; body?: unknown } = {},
+  {
+    companyKey,
+    body,
+    headers,
+  }: { companyKey?: string; body?: unknown; headers?: Record<string, string> } = {},
 ) =>
   fetch(`${url}/api/${path}`, {
     method: body ? 'POST' : 'GET',
@@ -97,6 +101,7 @@ export const ask = (
       Authorization: `Bearer ${tokens.access_token}`,
       'Content-Type': 'application/json',
       ...(companyKey && { 'X-Dozara-CompanyKey': companyKey }),
+      ...headers,
     },
   });
 

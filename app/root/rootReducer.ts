@@ -1,5 +1,6 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { conversationsReducer, recipientsReducer } from 'app/messaging/state';
 import { noteDraftsReducer } from 'app/notes/state';
 import { requestReducer } from 'app/requests/state';
 import {
@@ -13,6 +14,7 @@ import { selfSchedulingReducer } from 'app/selfscheduling/state';
 import { authReducer, initialState as initialAuthState } from 'app/session/auth';
 import { badging } from 'app/session/badges';
 import { companiesReducer } from 'app/session/companies';
+import { isPhiBlockedByAuth } from 'app/session/navItems';
 import { navReducer } from 'app/session/navigation';
 import { isAskedWithoutCompany } from 'app/session/server';
 import { appInfoReducer } from 'app/session/updates';
@@ -35,6 +37,8 @@ const sliceReducers = combineReducers({
   editTimePunch: editTimePunchReducer,
   requests: requestReducer,
   noteDrafts: noteDraftsReducer,
+  conversations: conversationsReducer,
+  recipients: recipientsReducer,
   [emptySplitApi.reducerPath]: emptySplitApi.reducer,
   auth: authReducer,
   companies: companiesReducer,
@@ -66,11 +70,19 @@ function leaveCompany(state: State, nextCompanyKey: string): Partial<State> {
     return companyKey === nextCompanyKey || isAskedWithoutCompany(answer?.endpointName);
   });
   return {
-    ...pick(state, [...OF_THE_PERSON, 'nav', 'badging', 'noteDrafts']),
+    ...pick(state, [...OF_THE_PERSON, 'nav', 'badging', 'noteDrafts', 'conversations']),
     schedules: leaveCompanySchedules(state.schedules),
     requests: pick(state.requests, ENTERED_FOR_A_RECORD) as State['requests'],
     api: { ...state.api, queries: Object.fromEntries(answers) },
   };
+}
+
+/** Hidden patient data aren't kept for whoever holds the phone: all is asked for anew once they may be seen. */
+function hidePatientData(state: State): State {
+  const queries = Object.entries(state.api.queries).filter(
+    ([, answer]) => !(answer?.originalArgs as { phiEnabled?: boolean } | undefined)?.phiEnabled,
+  );
+  return { ...state, api: { ...state.api, queries: Object.fromEntries(queries) } };
 }
 
 /** Either selects the company; the service may know none by that key. */
@@ -109,5 +121,7 @@ export function rootReducer(state: State | undefined, action: UnknownAction): St
     return startAfreshWith({ companyUserPreferences, auth: initialAuthState }, action);
   }
 
-  return sliceReducers(state, action);
+  const next = sliceReducers(state, action);
+  const isHiding = action.type === 'SET_HAS_PHI_ENABLED' && isPhiBlockedByAuth(next);
+  return isHiding ? hidePatientData(next) : next;
 }

@@ -1,0 +1,61 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { ContactType } from 'app/foundation/sharedTypes';
+import type { OfCompany } from 'app/schedule/state';
+import { Api, cached } from 'app/session/server';
+import type { ContactTag, MessageRecipient } from './records';
+import { toRecipients } from './threads';
+
+interface ContactsDto {
+  Users?: object[] | null;
+  Groups?: object[] | null;
+  Tags?: object[] | null;
+}
+
+const pathOf = ({ companyKey }: OfCompany) =>
+  `messaging/${encodeURIComponent(companyKey)}/contacts`;
+
+export const contactApi = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    /** By name: people, groups and tags among each other. */
+    contacts: build.query<MessageRecipient[], OfCompany>({
+      queryFn: (company) =>
+        cached(
+          Api._getJson<ContactsDto>(pathOf(company), null, { expects: 'record' }),
+          readContacts,
+        ),
+    }),
+    contactTags: build.query<ContactTag[], OfCompany>({
+      queryFn: (company) =>
+        cached(
+          Api._getJson<ContactTag[]>(`${pathOf(company)}/contactTags`, null, { expects: 'list' }),
+          (tags) => tags ?? [],
+        ),
+    }),
+    /** The keys of those who carry one of the tags. */
+    contactsForSelectedTags: build.query<string[], OfCompany & { tagKeys: number[] }>({
+      queryFn: ({ tagKeys, ...company }) =>
+        cached(
+          Api._postJson<{ Key: string }[]>(
+            `${pathOf(company)}/contactsForSelectedTags`,
+            { CompanyKey: company.companyKey, TagKeys: tagKeys },
+            { expects: 'list', isRepeatable: true },
+          ),
+          (contacts) => (contacts ?? []).map(({ Key }) => Key),
+        ),
+    }),
+  }),
+});
+
+export const { useContactsQuery, useContactTagsQuery, useContactsForSelectedTagsQuery } =
+  contactApi;
+
+const names = new Intl.Collator();
+
+/** Sorting keeps the order of equal names: people, groups, tags. */
+export function readContacts(answer: ContactsDto | null): MessageRecipient[] {
+  return [
+    ...toRecipients(answer?.Users, ContactType.User),
+    ...toRecipients(answer?.Groups, ContactType.Group),
+    ...toRecipients(answer?.Tags, ContactType.Tag),
+  ].sort((one, other) => names.compare(one.name, other.name));
+}

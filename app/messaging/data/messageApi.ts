@@ -1,0 +1,92 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { Log } from 'app/foundation/log';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import type { AppDispatch, AppThunk, RootState } from 'app/foundation/state';
+import { isFeatureEnabled } from 'app/session/auth/state';
+import { fetchBadgeCounts } from 'app/session/badges';
+import { Api, cached } from 'app/session/server';
+import { getMostRecentMessageCreationDate, mergeMessages } from './messages';
+import type { MessageDto, ReadReceiptDto } from './records';
+import { type OfThread, readMessageThread } from './threadApi';
+
+const MESSAGES = 'Messages';
+const READ_RECEIPTS = 'ReadReceipts';
+
+export const messageApi = emptySplitApi
+  .enhanceEndpoints({ addTagTypes: [MESSAGES, READ_RECEIPTS] })
+  .injectEndpoints({
+    endpoints: (build) => ({
+      /** The oldest first. Asking for them moves one's own read receipt. */
+      messages: build.query<MessageDto[], OfThread>({
+        queryFn: (thread, { getState }) => {
+          const getHeld = () => getMessages(getState() as RootState, thread);
+          const isAlwaysWhole = isFeatureEnabled(
+            getState() as RootState,
+            FeatureKey.EnhancedMobileSecurityUpdates,
+          );
+          const since = isAlwaysWhole ? undefined : getMostRecentMessageCreationDate(getHeld());
+          return cached(fetchMessages(thread, since), (answer) =>
+            mergeMessages(getHeld(), answer ?? []),
+          );
+        },
+        onQueryStarted: async (thread, { dispatch, queryFulfilled }) => {
+          const isAnswered = await queryFulfilled.then(Boolean, () => false);
+          if (isAnswered && thread.phiEnabled) (dispatch as AppDispatch)(countAsRead(thread));
+        },
+        providesTags: (_answer, _error, { messageThreadKey }) => [
+          { type: MESSAGES, id: messageThreadKey },
+        ],
+      }),
+      /** In the order of the service: the first of somebody else counts. */
+      readReceipts: build.query<ReadReceiptDto[], Omit<OfThread, 'phiEnabled'>>({
+        queryFn: (thread) =>
+          cached(
+            Api._getJson<ReadReceiptDto[]>(`${pathOf(thread)}/readReceipts`, null, {
+              expects: 'list',
+            }),
+            (answer) => answer ?? [],
+          ),
+        // An old one would say that what was read since is new.
+        keepUnusedDataFor: 0,
+        providesTags: (_answer, _error, { messageThreadKey }) => [
+          { type: READ_RECEIPTS, id: messageThreadKey },
+        ],
+      }),
+    }),
+  });
+
+export const { useMessagesQuery, useReadReceiptsQuery } = messageApi;
+
+const countAsRead =
+  (thread: OfThread): AppThunk =>
+  (dispatch) => {
+    if (!dispatch(readMessageThread(thread))) return;
+    dispatch(fetchBadgeCounts()).catch((error) => Log.warn(error, { logTag: 'Messages' }));
+  };
+
+export const getMessages = (state: RootState, thread: OfThread): MessageDto[] =>
+  messageApi.endpoints.messages.select(thread)(state as never).data ?? NO_MESSAGES;
+
+const NO_MESSAGES: MessageDto[] = [];
+
+export const pathOf = ({ companyKey, messageThreadKey }: Omit<OfThread, 'phiEnabled'>) =>
+  `messaging/${encodeURIComponent(companyKey)}/messageThreads/${messageThreadKey}`;
+
+export async function fetchMessages(
+  thread: OfThread,
+  dateModifiedAfterUtc?: string,
+): Promise<MessageDto[]> {
+  const answer = await Api._getJson<MessageDto[]>(
+    `${pathOf(thread)}/messages`,
+    dateModifiedAfterUtc ? { dateModifiedAfterUtc } : null,
+    { phiEnabled: thread.phiEnabled, expects: 'list' },
+  );
+  return answer ?? [];
+}
+
+/** Asks again for what is on screen of one thread, or of all. */
+export const refreshMessages = (messageThreadKey?: number) =>
+  messageApi.util.invalidateTags([{ type: MESSAGES, id: messageThreadKey }]);
+
+export const refreshReadReceipts = (messageThreadKey?: number) =>
+  messageApi.util.invalidateTags([{ type: READ_RECEIPTS, id: messageThreadKey }]);

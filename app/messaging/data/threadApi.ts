@@ -1,0 +1,203 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import type { AppThunk, RootState } from 'app/foundation/state';
+import { isFeatureEnabled } from 'app/session/auth/state';
+import { Api, cached } from 'app/session/server';
+import type { MessageThread, MessageThreadDto } from './records';
+import {
+  convertMessageThreadDtoToCamelCase,
+  getMostRecentMessageThreadModificationDate,
+  type MessageThreads,
+  mergeMessageThreads,
+} from './threads';
+
+/**
+ * Of every question about messages. Masked and readable answers are different ones: whenever patient data
+ * are hidden or shown again, all is asked for anew.
+ */
+export interface OfMessaging {
+  companyKey: string;
+  phiEnabled: boolean;
+}
+
+export interface OfThread extends OfMessaging {
+  messageThreadKey: number;
+}
+
+export interface ThreadList {
+  threads: MessageThreads;
+  /** How many there are, archived ones too. Unknown where they all come at once. */
+  totalMessageThreadsCount?: number;
+  /** That were asked for. */
+  pageCount: number;
+  /** What the lists from the service go up to: the answer to a change says nothing of other threads. */
+  changesUntil?: string;
+}
+
+interface ThreadPage {
+  MessageThreads: MessageThreadDto[];
+  Count: number;
+}
+
+/** Every change to threads asks for what is on screen of these again. */
+export const THREADS = 'MessageThreads';
+
+export const threadApi = emptySplitApi
+  .enhanceEndpoints({ addTagTypes: [THREADS] })
+  .injectEndpoints({
+    endpoints: (build) => ({
+      /** Goes on with what is there already: only what has changed since is asked for. */
+      messageThreads: build.query<ThreadList, OfMessaging>({
+        queryFn: (args, { getState }) => {
+          const state = getState() as RootState;
+          const isPaged = isFeatureEnabled(state, FeatureKey.MobileUpdatedMessageThreadsApi);
+          const getHeld = () => getThreadList(getState() as RootState, args);
+          return cached(
+            isPaged ? fetchFirstPages(args, getHeld) : fetchChanged(args, getHeld),
+            take,
+          );
+        },
+        providesTags: [THREADS],
+      }),
+      /** The thread of a screen, which may not be in the list yet. Null: there is none. */
+      messageThread: build.query<MessageThread | null, OfThread>({
+        queryFn: async ({ messageThreadKey, ...args }, { getState }) => {
+          const state = getState() as RootState;
+          const isFirstTime = !getMessageThread(state, { ...args, messageThreadKey });
+          const held = getThreadList(state, args)?.threads[messageThreadKey];
+          if (held && isFirstTime) return { data: held };
+          return cached(
+            fetchMessageThreads(args),
+            (threads) => threads?.find((one) => one.messageThreadKey === messageThreadKey) ?? null,
+          );
+        },
+        providesTags: [THREADS],
+      }),
+    }),
+  });
+
+export const { useMessageThreadsQuery, useMessageThreadQuery } = threadApi;
+
+const take = (list: ThreadList | null) => list as ThreadList;
+
+export const getThreadList = (state: RootState, args: OfMessaging): ThreadList | undefined =>
+  threadApi.endpoints.messageThreads.select(args)(state as never).data;
+
+const getMessageThread = (state: RootState, args: OfThread): MessageThread | null | undefined =>
+  threadApi.endpoints.messageThread.select(args)(state as never).data;
+
+export async function fetchMessageThreads(
+  { companyKey, phiEnabled }: OfMessaging,
+  dateModifiedAfterUtc?: string,
+): Promise<MessageThread[]> {
+  const answer = await Api._getJson<MessageThreadDto[]>(
+    `messaging/${encodeURIComponent(companyKey)}/messageThreads`,
+    dateModifiedAfterUtc ? { dateModifiedAfterUtc } : null,
+    { phiEnabled, expects: 'list' },
+  );
+  return (answer ?? []).map(convertMessageThreadDtoToCamelCase);
+}
+
+async function fetchPage({ companyKey, phiEnabled }: OfMessaging, pageNumber: number) {
+  const answer = await Api._getJson<ThreadPage>(
+    `messaging/${encodeURIComponent(companyKey)}/messageThreads/page`,
+    { pageNumber },
+    { phiEnabled, expects: ['MessageThreads'] },
+  );
+  return {
+    threads: (answer?.MessageThreads ?? []).map(convertMessageThreadDtoToCamelCase),
+    count: answer?.Count ?? 0,
+  };
+}
+
+type GetHeld = () => ThreadList | undefined;
+
+async function fetchChanged(args: OfMessaging, getHeld: GetHeld): Promise<ThreadList> {
+  const since = getHeld()?.changesUntil;
+  const changed = await fetchMessageThreads(args, since);
+  return {
+    threads: mergeMessageThreads(getHeld()?.threads ?? {}, changed),
+    pageCount: 0,
+    changesUntil: changed.length ? getMostRecentMessageThreadModificationDate(changed) : since,
+  };
+}
+
+/** A page of nothing but news may have pushed others onto the next one. */
+async function fetchFirstPages(args: OfMessaging, getHeld: GetHeld): Promise<ThreadList> {
+  const known = getHeld();
+  const isKnown = ({ messageThreadKey, dateModifiedUtc }: MessageThread) =>
+    known?.threads[messageThreadKey]?.dateModifiedUtc === dateModifiedUtc;
+  const news: MessageThread[] = [];
+  let pageNumber = 0;
+  for (;;) {
+    pageNumber += 1;
+    const { threads, count } = await fetchPage(args, pageNumber);
+    news.push(...threads);
+    if (pageNumber < (known?.pageCount ?? 0) && !threads.some(isKnown)) continue;
+    const held = getHeld();
+    return {
+      threads: mergeMessageThreads(held?.threads ?? {}, news),
+      totalMessageThreadsCount: count,
+      pageCount: Math.max(pageNumber, held?.pageCount ?? 0),
+    };
+  }
+}
+
+/** False while the list isn't there, and once nothing is left to ask for. */
+export const hasMoreThreads = (list: ThreadList | undefined): boolean =>
+  Object.keys(list?.threads ?? {}).length < (list?.totalMessageThreadsCount ?? 0);
+
+const asked = new Set<string>();
+
+/** The threads that follow those in the list. One such wish at a time; rejects when it fails. */
+export const fetchMessageThreadsPage =
+  (args: OfMessaging): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const pageNumber = (getThreadList(getState(), args)?.pageCount ?? 0) + 1;
+    const wish = JSON.stringify([args.companyKey, args.phiEnabled, pageNumber]);
+    if (asked.has(wish)) return;
+    asked.add(wish);
+    try {
+      const { threads, count } = await fetchPage(args, pageNumber);
+      dispatch(
+        updateThreadList(args, (list) => ({
+          threads: mergeMessageThreads(list.threads, threads),
+          // An empty page is the last one, whatever was counted.
+          totalMessageThreadsCount: threads.length ? count : Object.keys(list.threads).length,
+          pageCount: Math.max(pageNumber, list.pageCount),
+        })),
+      );
+    } finally {
+      asked.delete(wish);
+    }
+  };
+
+const updateThreadList =
+  (args: OfMessaging, change: (list: ThreadList) => ThreadList): AppThunk =>
+  (dispatch, getState) => {
+    const list = getThreadList(getState(), args);
+    if (!list) return;
+    dispatch(threadApi.util.updateQueryData('messageThreads', args, () => change(list)));
+  };
+
+/** What the service says of threads after a change. */
+export const takeMessageThreads = (args: OfMessaging, threads: MessageThread[]): AppThunk =>
+  updateThreadList(args, (list) => ({
+    ...list,
+    threads: mergeMessageThreads(list.threads, threads),
+  }));
+
+/** Asks for them again wherever they are on screen. */
+export const refreshMessageThreads = () => threadApi.util.invalidateTags([THREADS]);
+
+/** Whoever has seen the messages of a thread has read it. Tells whether that was news. */
+export const readMessageThread =
+  ({ messageThreadKey, ...args }: OfThread): AppThunk<boolean> =>
+  (dispatch, getState) => {
+    const thread =
+      getThreadList(getState(), args)?.threads[messageThreadKey] ??
+      getMessageThread(getState(), { ...args, messageThreadKey });
+    if (!thread?.hasUnreadMessages) return false;
+    dispatch(takeMessageThreads(args, [{ ...thread, hasUnreadMessages: false }]));
+    return true;
+  };

@@ -1,0 +1,61 @@
+import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import { ContactType } from 'app/foundation/sharedTypes';
+import { sortBy } from 'es-toolkit/array';
+import type { MessageRecipient, MessageThread, MessageThreadDto } from './records';
+import { newestTime, timeOfUtc } from './utcTimes';
+
+/** By `messageThreadKey`. */
+export type MessageThreads = Readonly<Record<number, MessageThread>>;
+
+export function convertMessageThreadDtoToCamelCase(dto: MessageThreadDto): MessageThread {
+  const { UserRecipients, GroupRecipients, StaffTagRecipients } = dto;
+  return {
+    ...convertPascalCaseObjectToCamelCase<MessageThread>(dto),
+    userRecipients: toRecipients(UserRecipients, ContactType.User),
+    groupRecipients: toRecipients(GroupRecipients, ContactType.Group),
+    staffTagRecipients: toRecipients(StaffTagRecipients, ContactType.Tag),
+  };
+}
+
+/** Of members of a thread as well as of contacts. */
+export function toRecipients(
+  dtos: object[] | null | undefined,
+  contactType: ContactType,
+): MessageRecipient[] {
+  return (dtos ?? []).map((dto) => {
+    const recipient = convertPascalCaseObjectToCamelCase<MessageRecipient>(dto);
+    const key = contactType === ContactType.Tag ? String(recipient.tagKey) : recipient.key;
+    return { ...recipient, key, contactType };
+  });
+}
+
+/** An answer that was overtaken must not bring back what a thread was before. */
+export function mergeMessageThreads(held: MessageThreads, answer: MessageThread[]): MessageThreads {
+  const isOlder = ({ messageThreadKey, dateModifiedUtc }: MessageThread) =>
+    timeOfUtc(dateModifiedUtc) < timeOfUtc(held[messageThreadKey]?.dateModifiedUtc);
+  const news = answer.filter((thread) => !isOlder(thread));
+  return { ...held, ...Object.fromEntries(news.map((one) => [one.messageThreadKey, one])) };
+}
+
+/** The latest message first. */
+export const sortedMessageThreads = (threads: MessageThreads): MessageThread[] =>
+  sortBy(Object.values(threads), [
+    ({ dateLastMessageSentUtc }) => -(timeOfUtc(dateLastMessageSentUtc) || 0),
+  ]);
+
+/** Nothing if one of them can't be read: then all have to be asked for. */
+export const getMostRecentMessageThreadModificationDate = (threads: MessageThread[]) =>
+  newestTime(threads.map(({ dateModifiedUtc }) => dateModifiedUtc));
+
+/** What stands above a thread: its subject, or the other person. */
+export function getMessageThreadTitle(thread: MessageThread, userKey: string | undefined): string {
+  const { subject, userRecipients, groupRecipients } = thread;
+  const isOfTwo = userRecipients.length === 2 && groupRecipients.length === 0;
+  const other = isOfTwo ? userRecipients.find(({ key }) => key !== userKey) : undefined;
+  return subject || other?.name || 'Messages';
+}
+
+/** Out of a link or a notification: anything else than a key names no thread. */
+export function readMessageThreadKey(value: unknown): number | undefined {
+  return /^\d{1,15}$/.test(String(value)) ? Number(value) : undefined;
+}

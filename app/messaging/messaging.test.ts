@@ -1,0 +1,177 @@
+import { waitFor } from '@testing-library/react';
+import { configureStore } from 'app/root/store';
+import { setHasPhiEnabled } from 'app/session/auth';
+import { answerCalls, json } from 'app/session/testSupport';
+import { getMessagingArgs } from './data/messagingArgs';
+import { createMessageReply, sendMessageAgain } from './sending/createMessageReply';
+import {
+  changeMessageDraft,
+  fetchMessageThreadsPage,
+  getMessageDraft,
+  getMessages,
+  getThreadList,
+  getUnsentMessages,
+  hasMoreThreads,
+  messageApi,
+  threadApi,
+} from './state';
+
+const THREAD = { companyKey: 'north', messageThreadKey: 7 };
+const PATH = '/messaging/north/messageThreads';
+
+const thread = (MessageThreadKey: number, DateModifiedUtc = '2027-03-01T10:00:00Z') => ({
+  MessageThreadKey,
+  DateModifiedUtc,
+});
+const message = (MessageKey: number, Content = 'Hi', author = 'own') => ({
+  MessageKey,
+  Content,
+  DateCreatedUtc: `2027-03-01T10:00:0${MessageKey}Z`,
+  CreatedBy: { Key: author, Name: author },
+});
+
+const ENHANCED_SECURITY = 517;
+const PAGES = 572;
+
+function begin(answers: Parameters<typeof answerCalls>[0], ...features: number[]) {
+  const service = answerCalls(answers);
+  const { store } = configureStore();
+  store.dispatch({
+    type: 'FETCH_FEATURES_FULFILLED',
+    meta: { requestId: store.getState().auth.fetchFeaturesRequestId },
+    payload: features.map((FeatureKey) => ({ FeatureKey, IsEnabled: true })),
+  });
+  store.dispatch({ type: 'FETCH_CURRENT_USER_FULFILLED', payload: { UserKey: 'own' } });
+  store.dispatch({
+    type: 'FETCH_COMPANY_BY_KEY_FULFILLED',
+    payload: { CompanyKey: 'north', IsEnhancedMobileSecurity: true },
+  });
+  return { ...store, service };
+}
+
+const sinceOf = ({ url }: { url: URL }) => url.searchParams.get('dateModifiedAfterUtc');
+
+test('only what has changed is asked for, unless patient data were hidden meanwhile', async () => {
+  const answers = [[thread(1), thread(2, '2027-03-02T10:00:00')], [thread(1)], [thread(3)]];
+  const { dispatch, getState, service } = begin(
+    { [`GET ${PATH}`]: () => json(answers.shift() ?? []) },
+    ENHANCED_SECURITY,
+  );
+  const ask = () => {
+    const { messageThreads } = threadApi.endpoints;
+    return dispatch(messageThreads.initiate(getMessagingArgs(getState()), { forceRefetch: true }));
+  };
+
+  await ask();
+  await ask();
+  dispatch(setHasPhiEnabled(false));
+  const { data } = await ask();
+  dispatch(setHasPhiEnabled(true));
+  await ask();
+
+  const calls = service.callsTo(`GET ${PATH}`);
+  expect(calls.map(sinceOf)).toEqual([null, '2027-03-02T10:00:00.000Z', null, null]);
+  expect(calls.map(({ headers }) => headers.get('phiEnabled'))).toEqual([
+    ...['true', 'true', 'false', 'true'],
+  ]);
+  expect(Object.keys(data?.threads ?? {})).toEqual(['3']);
+});
+
+test('pages follow each other to the last, and news that fill one bring the next', async () => {
+  const pages = [
+    [thread(4), thread(3)],
+    [thread(2), thread(1)],
+  ];
+  const { dispatch, getState, service } = begin(
+    {
+      [`GET ${PATH}/page`]: ({ url }) => {
+        const MessageThreads = pages[Number(url.searchParams.get('pageNumber')) - 1] ?? [];
+        return json({ MessageThreads, Count: pages.flat().length });
+      },
+    },
+    PAGES,
+  );
+  const args = getMessagingArgs(getState());
+  const getList = () => getThreadList(getState(), args);
+  const ask = () =>
+    dispatch(threadApi.endpoints.messageThreads.initiate(args, { forceRefetch: true }));
+
+  await ask();
+  expect(hasMoreThreads(getList())).toBe(true);
+  await Promise.all([
+    dispatch(fetchMessageThreadsPage(args)),
+    dispatch(fetchMessageThreadsPage(args)),
+  ]);
+  expect(hasMoreThreads(getList())).toBe(false);
+
+  pages.unshift([thread(6), thread(5)]);
+  await ask();
+  expect(Object.keys(getList()?.threads ?? {})).toHaveLength(6);
+  const calls = service.callsTo(`GET ${PATH}/page`);
+  expect(calls.map(({ url }) => url.search)).toEqual([
+    ...['?pageNumber=1', '?pageNumber=2', '?pageNumber=1', '?pageNumber=2'],
+  ]);
+});
+
+/** With the first message on screen. */
+async function beginWriting(post: () => Response | Promise<Response>, stored = [message(1)]) {
+  const app = begin({
+    [`GET ${PATH}/7/messages`]: () => json(stored),
+    [`POST ${PATH}/7/messages`]: post,
+  });
+  const { dispatch, getState } = app;
+  const thread = { ...getMessagingArgs(getState()), messageThreadKey: 7 };
+  await dispatch(messageApi.endpoints.messages.initiate(thread));
+  dispatch(changeMessageDraft(THREAD, ' Bed 4? '));
+  return {
+    ...app,
+    stored,
+    messages: () => getMessages(getState(), thread).map(({ Content }) => Content),
+    unsent: () => getUnsentMessages(getState(), THREAD),
+  };
+}
+
+test('a message stands there at once, is sent once, and leaves what was typed since', async () => {
+  const arrival = Promise.withResolvers<void>();
+  const chat = await beginWriting(() =>
+    arrival.promise.then(() => {
+      chat.stored.push(message(2, ' Bed 4? '));
+      return json(null);
+    }),
+  );
+  const { dispatch, getState, service, unsent, messages } = chat;
+  const sent = dispatch(createMessageReply(THREAD, ' Bed 4? '));
+  await dispatch(createMessageReply(THREAD, ' Bed 4? '));
+  expect(unsent()).toMatchObject([{ state: 'sending', content: ' Bed 4? ' }]);
+  dispatch(changeMessageDraft(THREAD, 'And'));
+
+  arrival.resolve();
+  await sent;
+  await waitFor(() => expect(unsent()).toEqual([]));
+  expect(messages()).toEqual(['Hi', ' Bed 4? ']);
+  expect(getMessageDraft(getState(), THREAD)).toBe('And');
+  const calls = service.callsTo(`POST ${PATH}/7/messages`);
+  expect(calls.map(({ body }) => JSON.parse(body))).toEqual([{ Content: ' Bed 4? ' }]);
+});
+
+test.each<[string, () => Response, string | undefined]>([
+  ['that was refused', () => json({ Message: 'No' }, 400), 'refused'],
+  ['without an answer that is not there', () => json('', 504), 'refused'],
+])('a message %s stays for another try', async (_, answer, state) => {
+  const answers = [answer, () => json(null)];
+  const { dispatch, unsent } = await beginWriting(() => (answers.shift() as () => Response)());
+  await dispatch(createMessageReply(THREAD, 'Now'));
+  expect(unsent()).toMatchObject([{ state, reason: expect.any(String) }]);
+  await dispatch(sendMessageAgain(THREAD, unsent()[0]?.id ?? ''));
+  await waitFor(() => expect(unsent()).toEqual([]));
+});
+
+test('a message whose answer was lost is not sent twice', async () => {
+  const chat = await beginWriting(() => {
+    chat.stored.push(message(2, 'Now'));
+    return json('', 504);
+  });
+  await chat.dispatch(createMessageReply(THREAD, 'Now'));
+  await waitFor(() => expect(chat.unsent()).toEqual([]));
+  expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
+});

@@ -1,0 +1,106 @@
+import { nanoid } from '@reduxjs/toolkit';
+import type { FileAttachment } from 'app/attachments';
+import type { AppThunk } from 'app/foundation/state';
+import { Api, outcomeOf } from 'app/session/server';
+import { getCurrentUser } from 'app/session/users';
+import { getMessagingArgs } from '../data/messagingArgs';
+import {
+  changeUnsentMessage,
+  fetchMessages,
+  getMessages,
+  getUnsentMessages,
+  keepUnsentMessage,
+  pathOf,
+  refreshMessages,
+  refreshMessageThreads,
+  type ThreadName,
+  type UnsentMessage,
+} from '../state';
+import { attachmentBody } from './attachmentBody';
+import { findArrived } from './findArrived';
+
+type Attachment = Pick<FileAttachment, 'name' | 'uploadedAttachmentKey'>;
+
+/** The text as typed. It stands in the chat from now on, and tells there what became of it. */
+export const createMessageReply = (thread: ThreadName, content: string) =>
+  begin(thread, { content });
+
+export const setFileAsAttached = (thread: ThreadName, attachment: Attachment) =>
+  begin(thread, { content: attachmentBody(attachment).Content, attachment });
+
+const begin =
+  (
+    thread: ThreadName,
+    message: Pick<UnsentMessage, 'content' | 'attachment'>,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (isSending(getUnsentMessages(getState(), thread))) return;
+    const unsent: UnsentMessage = {
+      ...message,
+      id: nanoid(),
+      state: 'sending',
+      sentAtUtc: new Date().toISOString(),
+      lastMessageKey: dispatch(getLastMessageKey(thread)),
+    };
+    dispatch(keepUnsentMessage(thread, unsent));
+    await dispatch(deliver(thread, unsent));
+  };
+
+/** Another try. What may have arrived is looked for first. */
+export const sendMessageAgain =
+  (thread: ThreadName, id: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const all = getUnsentMessages(getState(), thread);
+    const unsent = all.find((one) => one.id === id);
+    if (!unsent || unsent.state === 'sent' || isSending(all)) return;
+    dispatch(changeUnsentMessage(thread, { id, state: 'sending', reason: undefined }));
+    const isThere =
+      unsent.state === 'unknown' &&
+      (await dispatch(hasArrived(thread, unsent)).catch(() => undefined));
+    if (isThere) dispatch(endAsSent(thread, id));
+    else await dispatch(deliver(thread, unsent));
+  };
+
+/** One at a time, so that they arrive in their order. */
+export const isSending = (unsent: readonly UnsentMessage[]) =>
+  unsent.some(({ state }) => state === 'sending');
+
+const deliver =
+  (thread: ThreadName, unsent: UnsentMessage): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { id, content, attachment } = unsent;
+    const body = attachment ? attachmentBody(attachment) : { Content: content };
+    const outcome = await outcomeOf(Api._postJson(`${pathOf(thread)}/messages`, body), {
+      wasDone: () => dispatch(hasArrived(thread, unsent)),
+    });
+    if (outcome.end === 'done') dispatch(endAsSent(thread, id));
+    else {
+      const { end: state, reason } = outcome;
+      dispatch(changeUnsentMessage(thread, { id, state, reason }));
+    }
+  };
+
+const endAsSent =
+  (thread: ThreadName, id: string): AppThunk =>
+  (dispatch) => {
+    dispatch(changeUnsentMessage(thread, { id, state: 'sent' }));
+    dispatch(refreshMessages(thread.messageThreadKey));
+    dispatch(refreshMessageThreads());
+  };
+
+const getLastMessageKey =
+  ({ messageThreadKey }: ThreadName): AppThunk<number | undefined> =>
+  (_dispatch, getState) => {
+    const args = getMessagingArgs(getState());
+    return getMessages(getState(), { ...args, messageThreadKey }).at(-1)?.MessageKey;
+  };
+
+/** Undefined while nobody can tell. */
+const hasArrived =
+  (thread: ThreadName, unsent: UnsentMessage): AppThunk<Promise<boolean | undefined>> =>
+  async (_dispatch, getState) => {
+    const { phiEnabled } = getMessagingArgs(getState());
+    if (!phiEnabled) return undefined;
+    const messages = await fetchMessages({ ...thread, phiEnabled });
+    return findArrived(unsent, messages, getCurrentUser(getState())?.UserKey);
+  };

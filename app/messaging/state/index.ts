@@ -1,0 +1,8 @@
+export * from '../data/contactApi';
+export * from '../data/messageApi';
+export type * from '../data/records';
+export * from '../data/threadApi';
+export * from '../data/threads';
+export * from './conversations';
+export * from './featureGates';
+export * from './recipients';

@@ -1,0 +1,35 @@
+import { showFailure } from 'app/answers';
+import type { AppThunk } from 'app/foundation/state';
+import { Api, outcomeOf } from 'app/session/server';
+import { getMessagingArgs } from '../data/messagingArgs';
+import {
+  convertMessageThreadDtoToCamelCase,
+  type MessageThreadDto,
+  refreshMessageThreads,
+  takeMessageThreads,
+} from '../state';
+
+/** Into the archive, or out of it again. Resolves once the list knows; a failure has been told by then. */
+export const archiveMessageThread = (key: number, isArchived: boolean) =>
+  archive(`${key}/archive`, { ArchiveThread: isArchived }, isArchived);
+
+export const bulkArchiveMessageThreads = (keys: number[], isArchived: boolean) =>
+  archive('archiveBulk', { MessageThreadKeys: keys, ArchiveThreads: isArchived }, isArchived);
+
+const archive =
+  (path: string, body: object, isArchived: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const args = getMessagingArgs(getState());
+    const address = `messaging/${encodeURIComponent(args.companyKey)}/messageThreads/${path}`;
+    const send = async () => {
+      const answer = await Api._postJson<MessageThreadDto | MessageThreadDto[]>(address, body);
+      const threads = [answer ?? []].flat().filter(({ MessageThreadKey }) => MessageThreadKey);
+      dispatch(takeMessageThreads(args, threads.map(convertMessageThreadDtoToCamelCase)));
+      return true;
+    };
+    // It says where they belong: sent twice, it does nothing more.
+    const outcome = await outcomeOf(send(), { wasDone: send });
+    if (outcome.end !== 'done')
+      showFailure(isArchived ? 'Not Archived' : 'Not Unarchived', outcome);
+    dispatch(refreshMessageThreads());
+  };

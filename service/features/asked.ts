@@ -28,6 +28,7 @@ export function asked({ account, company, world }: CompanyQuestion) {
     marketName: profile?.rights.isSwapMarketEnabled
       ? profile.rights.swapMarketDisplayLabel
       : undefined,
+    isSelfScheduling: profile?.rights.isSelfSchedulingEnabled ?? false,
     mayBypassRules: profile?.rights.isBypassRequestRulesEnabled ?? false,
   };
 }

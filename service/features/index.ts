@@ -23,6 +23,7 @@ import { scheduleDetails } from './scheduleDetails.ts';
 import { scheduleEntry } from './scheduleEntry.ts';
 import { scheduleViews } from './scheduleViews.ts';
 import { security } from './security.ts';
+import { selfScheduling } from './selfScheduling.ts';
 import { staffTargets } from './staffTargets.ts';
 import { swapDecisions } from './swapDecisions.ts';
 import { swapFilters } from './swapFilters.ts';
@@ -63,6 +64,7 @@ export const endpoints: Endpoints = {
   ...timeClock,
   ...timePunches,
   ...locations,
+  ...selfScheduling,
   ...files,
   ...messaging,
   ...messageContacts,

@@ -117,10 +117,10 @@ const months = (count: number) => ({
   },
 });
 
-const hoursOf = ({ start, end }: Shift) =>
+export const hoursOf = ({ start, end }: Shift) =>
   start && end ? (Date.parse(`${end}Z`) - Date.parse(`${start}Z`)) / 3_600_000 : 0;
 
-const shortDate = (date: string, { dateFormatType }: Company) =>
+export const shortDate = (date: string, { dateFormatType }: Company) =>
   new Date(date).toLocaleDateString(dateFormatType === 1 ? 'en-GB' : 'en-US', {
     month: 'short',
     day: 'numeric',

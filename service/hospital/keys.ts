@@ -22,6 +22,9 @@ const KINDS = {
   timeTask: '64000000',
   clockPlace: '65000000',
   messageGroup: '66000000',
+  selfSchedulingPeriod: '71000000',
+  quickSelectOption: '72000000',
+  selfTarget: '73000000',
 };
 
 /** Keys look like the service's own and stay the same from start to start. */

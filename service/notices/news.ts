@@ -3,6 +3,7 @@ import { isWaiting, knownPostings, MarketType } from '../market/postings.ts';
 import { mayDecide } from '../requests/bundleRules.ts';
 import { type Bundle, BundleEvent, bundleOf } from '../requests/bundles.ts';
 import { Status, type StoredRequest } from '../requests/requestBook.ts';
+import { selfSchedulingNews } from '../selfScheduling/periodNews.ts';
 import { knownSwaps, type SwapStatus } from '../swaps/swapBook.ts';
 import { type News, NoticeType } from './noticeBook.ts';
 
@@ -11,6 +12,7 @@ export const newsFor = (asker: Asked): News[] => [
   ...requestNews(asker),
   ...swapNews(asker),
   ...marketNews(asker),
+  ...selfSchedulingNews(asker),
 ];
 
 const dayFormat = new Intl.DateTimeFormat('en-US', {

@@ -13,6 +13,8 @@ export const NoticeType = {
   marketDenied: 21,
   marketWaits: 22,
   fromScheduler: 50,
+  selfSchedulingOpened: 80,
+  selfSchedulingClosed: 81,
 } as const;
 
 /** What one person is told. */

@@ -9,6 +9,7 @@ import { createMessageSteering } from './messages.ts';
 import { createNoticeSteering } from './notices.ts';
 import { createRequestSteering } from './requests.ts';
 import { createScheduleSteering } from './schedule.ts';
+import { createSelfSchedulingSteering } from './selfScheduling.ts';
 import { createSwapSteering } from './swaps.ts';
 import { createTimeClockSteering } from './timeClock.ts';
 
@@ -17,7 +18,7 @@ const JOINED_PROFILE_KEYS = 9000;
 /** Changes that a scheduler or an administrator makes while the app runs. */
 export function createDataSteering(world: World) {
   const finder = createFinder(world);
-  const { account, company, membership } = finder;
+  const { account, company, membership, rotaOf } = finder;
 
   return {
     ...createScheduleSteering(finder),
@@ -28,6 +29,7 @@ export function createDataSteering(world: World) {
     ...createNoticeSteering(finder, world),
     ...createHubSteering(finder, world),
     ...createMessageSteering(finder, world),
+    ...createSelfSchedulingSteering(finder, world),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },
@@ -46,7 +48,7 @@ export function createDataSteering(world: World) {
         Object.assign(profile.rights, changes);
       }
     },
-    /** As a nurse. */
+    /** As a nurse, who takes over from an invented colleague. */
     joinCompany(email: string, companyName: string) {
       const { name } = company(companyName);
       const person = account(email);
@@ -57,6 +59,9 @@ export function createDataSteering(world: World) {
           world.hospital.companies,
         ),
       );
+      const { userKey, firstName, lastName } = person;
+      const colleague = rotaOf(companyName).staff.find((one) => !one.userKey);
+      if (colleague) Object.assign(colleague, { userKey, firstName, lastName });
     },
     leaveCompany(email: string, companyName: string) {
       const { companyKey } = company(companyName);

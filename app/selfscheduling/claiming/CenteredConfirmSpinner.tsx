@@ -1,0 +1,31 @@
+import { appTheme, Colors, DozaraText, ProgressBar } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
+
+/** Over a whole page, and under every finger, until it's known who gets the shift. */
+export function CenteredConfirmSpinner({ label }: { label: string }) {
+  return (
+    <View style={styles.cover}>
+      <View aria-live="polite" style={styles.box}>
+        <ProgressBar color={PRIMARY} style={styles.spinner} />
+        <DozaraText style={styles.label}>{label}</DozaraText>
+      </View>
+    </View>
+  );
+}
+
+const PRIMARY = appTheme.colors.strong.primary;
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  box: {
+    alignItems: 'center',
+    backgroundColor: Colors.White,
+    borderColor: PRIMARY,
+    borderRadius: 16,
+    borderWidth: 1,
+    gap: 8,
+    padding: 20,
+  },
+  spinner: { width: 48, height: 48 },
+  label: { color: PRIMARY, fontSize: 14 },
+});

@@ -163,6 +163,7 @@ export { DozaraText } from './text/DozaraText';
 export { DozaraTextInput } from './text/DozaraTextInput';
 export { HeaderMenuText } from './text/HeaderMenuText';
 export { HtmlText } from './text/HtmlText';
+export { MessageText } from './text/MessageText';
 export { NO_FOCUS_RING } from './text/noFocusRing';
 export { Colors } from './theme/colors';
 export { getFontSizeForScreenSize, isSmallWidthScreen } from './theme/fontScaling';

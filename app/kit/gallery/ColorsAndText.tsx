@@ -3,6 +3,7 @@ import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { HeaderMenuText } from 'app/kit/text/HeaderMenuText';
 import { HtmlText } from 'app/kit/text/HtmlText';
+import { MessageText } from 'app/kit/text/MessageText';
 import { Colors } from 'app/kit/theme/colors';
 import { labelStyles } from 'app/kit/theme/labelStyles';
 import { StyleSheet, View } from 'react-native';
@@ -28,6 +29,9 @@ export function ColorsAndText() {
       </GalleryItem>
       <GalleryItem name="HtmlText">
         <HtmlText html={BANNER} />
+      </GalleryItem>
+      <GalleryItem name="MessageText">
+        <MessageText html="K<3.5 in <b>bed 4</b>: see wards.example.org/icu" />
       </GalleryItem>
       <GalleryItem name="DozaraTextInput">
         <DozaraTextInput

@@ -1,9 +1,9 @@
-import { openLink } from 'app/kit/details/contact';
 import { appTheme } from 'app/kit/theme/theme';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DozaraText } from './DozaraText';
-import { type HtmlBlock, type HtmlRun, readHtml } from './html';
+import { HtmlRuns } from './HtmlRuns';
+import { type HtmlBlock, readHtml } from './html';
 
 type HtmlContentProps = { html: string; keepLineBreaks?: boolean; fontSize?: number };
 
@@ -34,31 +34,9 @@ function Block({ block, fontSize }: { block: HtmlBlock; fontSize: number }) {
           isHeading && styles.bold,
         ]}
       >
-        {runs.map((run, position) => (
-          <Run key={position} run={run} />
-        ))}
+        <HtmlRuns runs={runs} />
       </DozaraText>
     </View>
-  );
-}
-
-function Run({ run }: { run: HtmlRun }) {
-  const { text, link } = run;
-  const look = [
-    run.isBold && styles.bold,
-    run.isItalic && styles.italic,
-    run.isUnderlined && styles.underlined,
-    run.isStruck && styles.struck,
-    link && styles.link,
-  ];
-  return (
-    <DozaraText
-      accessibilityRole={link ? 'link' : undefined}
-      onPress={link ? () => openLink(link) : undefined}
-      style={look}
-    >
-      {text}
-    </DozaraText>
   );
 }
 
@@ -71,8 +49,4 @@ const styles = StyleSheet.create({
   bullet: { width: INDENT },
   letters: { flexShrink: 1 },
   bold: { fontWeight: 'bold' },
-  italic: { fontStyle: 'italic' },
-  underlined: { textDecorationLine: 'underline' },
-  struck: { textDecorationLine: 'line-through' },
-  link: { color: appTheme.colors.strong.primary, textDecorationLine: 'underline' },
 });

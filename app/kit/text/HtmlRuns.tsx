@@ -1,0 +1,38 @@
+import { openLink } from 'app/kit/details/contact';
+import { appTheme } from 'app/kit/theme/theme';
+import { StyleSheet } from 'react-native';
+import { DozaraText } from './DozaraText';
+import type { HtmlRun } from './html';
+
+/** Stands in a text. Links open outside the app. */
+export function HtmlRuns({ runs }: { runs: HtmlRun[] }) {
+  return runs.map((run, position) => <Run key={position} run={run} />);
+}
+
+function Run({ run }: { run: HtmlRun }) {
+  const { text, link } = run;
+  const look = [
+    run.isBold && styles.bold,
+    run.isItalic && styles.italic,
+    run.isUnderlined && styles.underlined,
+    run.isStruck && styles.struck,
+    link && styles.link,
+  ];
+  return (
+    <DozaraText
+      accessibilityRole={link ? 'link' : undefined}
+      onPress={link ? () => openLink(link) : undefined}
+      style={look}
+    >
+      {text}
+    </DozaraText>
+  );
+}
+
+const styles = StyleSheet.create({
+  bold: { fontWeight: 'bold' },
+  italic: { fontStyle: 'italic' },
+  underlined: { textDecorationLine: 'underline' },
+  struck: { textDecorationLine: 'line-through' },
+  link: { color: appTheme.colors.strong.primary, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,3 @@
+import { comingDetails } from 'app/session/navigation/screens';
+
+export const Messages = comingDetails('Messages');

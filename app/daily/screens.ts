@@ -1,25 +1,20 @@
-import { comingDetails, comingPage, neverCaptured } from 'app/session/navigation/screens';
+import { comingDetails, comingPage } from 'app/session/navigation/screens';
+import { DailyCaseDetails, DailyCaseSurgeonDetails } from './cases/screens';
+import { EncounterDetails, EncounterStaffMemberDetails } from './encounters/screens';
+import { ScheduleDailySchedule, ScheduleDailyScheduleLegacy } from './schedule/screens';
+import { DailyHome, NewDailyHome } from './webPages/screens';
 
-export const dailyScreens = { DailyHome: neverCaptured(comingPage('Daily')) };
-export const capacityScreens = { NewDailyHome: neverCaptured(comingPage('Capacity')) };
+export const dailyScreens = { DailyHome };
+export const capacityScreens = { NewDailyHome };
 
 /** Lent under the name of the stack: a case or an encounter of a schedule. */
-export const caseScreens = {
-  DailyCaseDetails: neverCaptured(comingDetails('Case Detail')),
-  DailyCaseSurgeonDetails: neverCaptured(comingDetails('Surgeon')),
-  EncounterDetails: neverCaptured(comingDetails('Encounter Detail')),
-};
+export const caseScreens = { DailyCaseDetails, DailyCaseSurgeonDetails, EncounterDetails };
 
 /** Lent under its own name. */
-export const encounterStaffScreens = {
-  EncounterStaffMemberDetails: neverCaptured(comingDetails('Staff Member')),
-};
+export const encounterStaffScreens = { EncounterStaffMemberDetails };
 
 /** For Schedules: the capacity of a day, and its older form. */
-export const dailyScheduleScreens = {
-  ScheduleDailySchedule: comingDetails('Capacity Schedule'),
-  ScheduleDailyScheduleLegacy: comingDetails('Schedules'),
-};
+export const dailyScheduleScreens = { ScheduleDailySchedule, ScheduleDailyScheduleLegacy };
 
 /** For the notification center, as a tab and as a page of its own. */
 export const trackerScreens = {

@@ -1,4 +1,5 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import { dailyReducer } from 'app/daily/state';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { conversationsReducer, recipientsReducer } from 'app/messaging/state';
 import { noteDraftsReducer } from 'app/notes/state';
@@ -36,6 +37,7 @@ const sliceReducers = combineReducers({
   staffTargets: staffTargetsReducer,
   editTimePunch: editTimePunchReducer,
   requests: requestReducer,
+  daily: dailyReducer,
   noteDrafts: noteDraftsReducer,
   conversations: conversationsReducer,
   recipients: recipientsReducer,

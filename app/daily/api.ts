@@ -1,0 +1,227 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { isServerResponse } from 'app/foundation/errors';
+import type { OfCompany } from 'app/schedule/state';
+import { Api, cached } from 'app/session/server';
+import { keyBy } from 'es-toolkit/array';
+import type { CapacityScheduleDto } from './schedule/capacitySchedule';
+import type {
+  DailyCase,
+  DailyCaseSurgeon,
+  DailyConfiguration,
+  DefaultRoomAssignment,
+  EncounterDetails,
+  EncounterRole,
+  EncounterStaffMemberDetails,
+} from './types';
+
+interface CapacityArgs extends OfCompany {
+  dailyConfigurationKey: string;
+  /** "YYYY-MM-DD" */
+  date: string;
+}
+
+interface OfOwner extends OfCompany {
+  /** The company is named by the entry that led here, and may be another than the selected one. */
+  isCompanyOfEntry?: boolean;
+}
+
+export interface EncounterArgs extends OfOwner {
+  encounterKey: string;
+  dailyConfigurationKey?: string;
+  /** As it came with the entry. */
+  date?: string;
+  quickLinkKey?: string;
+  isOrganizationQuickLink?: boolean;
+  /** With the patient's data. */
+  phiEnabled: boolean;
+}
+
+export interface EncounterStaffMemberArgs extends OfOwner {
+  staffMemberKey: string;
+  dailyConfigurationKey?: string;
+  encounterKey: string;
+  isNonStaff?: boolean;
+  isOrganizationQuickLink?: boolean;
+}
+
+export interface DailyCaseArgs extends OfCompany {
+  dailyCaseKey: string;
+  /** The quick link that led to it. Its company then decides what is shown. */
+  linkKey?: string;
+  phiEnabled: boolean;
+}
+
+/** A case is asked for each time it's looked at, and no patient's data stays behind. */
+const FORGOTTEN = { keepUnusedDataFor: 0 } as const;
+
+const ownerHeader = ({ companyKey, isCompanyOfEntry }: OfOwner) =>
+  isCompanyOfEntry ? companyKey : undefined;
+
+export const capacityApi = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    capacityGetCapacity: build.query<CapacityScheduleDto, CapacityArgs>({
+      query: ({ companyKey, dailyConfigurationKey, date }) => ({
+        url: '/capacitySchedule',
+        params: {
+          CompanyKey: companyKey,
+          DailyConfigurationKey: dailyConfigurationKey,
+          Date: date,
+        },
+      }),
+      // As with all large lists: the store doesn't walk through it to freeze or compare it.
+      transformResponse: (answer: CapacityScheduleDto) => Object.freeze(answer),
+      structuralSharing: false,
+      keepUnusedDataFor: 0,
+      extraOptions: { failureToldBy: 'caller', expects: ['staffMembers'] },
+    }),
+  }),
+  overrideExisting: false,
+});
+
+export const dailyApi = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    dailyConfigurations: build.query<DailyConfiguration[], OfCompany>({
+      queryFn: ({ companyKey: CompanyKey }) =>
+        cached(
+          Api._getJson<DailyConfiguration[]>(
+            'daily/fetchDailyConfigurations',
+            { CompanyKey },
+            { expects: 'list' },
+          ),
+          (configurations) => configurations ?? [],
+        ),
+    }),
+    /** Null once it is gone. A refusal may say why: `messageOf`. */
+    dailyEncounterDetails: build.query<EncounterDetails | null, EncounterArgs>({
+      queryFn: ({ phiEnabled, isCompanyOfEntry, isOrganizationQuickLink = false, ...encounter }) =>
+        cached(
+          withMessage(
+            Api._getJson<EncounterAnswer>(
+              'daily/getEncounterDetails',
+              { ...encounter, isOrganizationQuickLink },
+              {
+                phiEnabled,
+                overrideCompanyKey: ownerHeader({ ...encounter, isCompanyOfEntry }),
+                expects: ['EncounterKey', 'Room'],
+              },
+            ),
+          ),
+          readEncounter,
+        ),
+      ...FORGOTTEN,
+    }),
+    /** Null when it doesn't exist. */
+    dailyDefaultRoomAssignment: build.query<
+      DefaultRoomAssignment | null,
+      OfOwner & { roomAssignmentKey: string }
+    >({
+      queryFn: ({ roomAssignmentKey, ...owner }) =>
+        cached(
+          Api._getJson<DefaultRoomAssignment>(
+            'daily/getDefaultRoomAssignment',
+            { roomAssignmentKey, companyKey: owner.companyKey },
+            { overrideCompanyKey: ownerHeader(owner), expects: { nullOr: ['Date'] } },
+          ),
+          (assignment) => (assignment?.Room ? assignment : null),
+        ),
+      ...FORGOTTEN,
+    }),
+    dailyEncounterStaffMember: build.query<
+      EncounterStaffMemberDetails | null,
+      EncounterStaffMemberArgs
+    >({
+      queryFn: ({
+        isCompanyOfEntry,
+        isNonStaff = false,
+        isOrganizationQuickLink = false,
+        ...person
+      }) =>
+        cached(
+          Api._getJson<EncounterStaffMemberDetails>(
+            'daily/fetchEncounterStaffMemberDetails',
+            { ...person, isNonStaff, isOrganizationQuickLink },
+            {
+              overrideCompanyKey: ownerHeader({ ...person, isCompanyOfEntry }),
+              expects: ['PhoneNumbers'],
+            },
+          ),
+          (details) => details,
+        ),
+      ...FORGOTTEN,
+    }),
+
+    /** Null once the assignment is no longer valid. */
+    dailyCase: build.query<DailyCase | null, DailyCaseArgs>({
+      queryFn: ({ companyKey: CompanyKey, dailyCaseKey: DailyCaseKey, linkKey, phiEnabled }) =>
+        cached(
+          Api._getJson<DailyCase>(
+            'schedule/daily/case',
+            { CompanyKey, DailyCaseKey, linkKey: linkKey || undefined },
+            {
+              phiEnabled: phiEnabled && !linkKey,
+              overrideCompanyKey: linkKey ? CompanyKey : undefined,
+              expects: ['DailyCaseKey', 'Date'],
+            },
+          ),
+          (details) => details,
+        ),
+      ...FORGOTTEN,
+    }),
+    dailyCaseSurgeon: build.query<DailyCaseSurgeon | null, OfCompany & { dailyCaseKey: string }>({
+      queryFn: ({ companyKey: CompanyKey, dailyCaseKey: DailyCaseKey }) =>
+        cached(
+          Api._getJson<DailyCaseSurgeon>(
+            'schedule/daily/surgeon',
+            { DailyCaseKey, CompanyKey },
+            { expects: ['SurgeonName'] },
+          ),
+          (surgeon) => surgeon,
+        ),
+      ...FORGOTTEN,
+    }),
+  }),
+  overrideExisting: false,
+});
+
+export const { useCapacityGetCapacityQuery } = capacityApi;
+export const {
+  useDailyConfigurationsQuery,
+  useDailyEncounterDetailsQuery,
+  useDailyDefaultRoomAssignmentQuery,
+  useDailyEncounterStaffMemberQuery,
+  useDailyCaseQuery,
+  useDailyCaseSurgeonQuery,
+} = dailyApi;
+
+type EncounterAnswer = Omit<EncounterDetails, 'Roles' | 'Assignments' | 'Fields'> & {
+  Roles?: EncounterRole[] | null;
+  Assignments?: EncounterDetails['Assignments'] | null;
+  Fields?: EncounterDetails['Fields'] | null;
+};
+
+const readEncounter = (answer: EncounterAnswer | null): EncounterDetails | null =>
+  answer && {
+    ...answer,
+    Roles: keyBy(answer.Roles ?? [], ({ EncounterRoleKey }) => EncounterRoleKey),
+    Assignments: answer.Assignments ?? [],
+    Fields: answer.Fields ?? [],
+  };
+
+interface Refusal {
+  status: number;
+  message?: string;
+}
+
+/** The body of a refusal can be read only once, so what it says is kept with its status. */
+async function withMessage<Answer>(call: Promise<Answer>): Promise<Answer> {
+  try {
+    return await call;
+  } catch (failure) {
+    if (!isServerResponse(failure)) throw failure;
+    const body = await failure.json().catch(() => undefined);
+    throw { status: failure.status, message: body?.Message || undefined } satisfies Refusal;
+  }
+}
+
+/** What the service says about its refusal of a case, in its own words. */
+export const messageOf = (error: unknown) => (error as Partial<Refusal> | undefined)?.message;

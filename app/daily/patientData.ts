@@ -1,0 +1,45 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { getCurrentCompanyIsEnhancedSecurity, getHasPhiEnabled } from 'app/session/navItems';
+
+/**
+ * How the patient's data of a case is drawn: as it is, masked with a press that leads to the PIN, or masked
+ * with a press that says whom to ask.
+ */
+type PatientDataView = 'shown' | 'locked' | 'withheld';
+
+interface Protection {
+  /** The company's patient data is kept behind a proof of who is there. */
+  isEnhancedSecurity: boolean;
+  /** Given since the app was last put down. */
+  isRevealed: boolean;
+  isEnhancedMobileSecurityUpdatesEnabled: boolean;
+}
+
+/** What is drawn, and whether the two kinds of cases are asked for with the patient's data. */
+export function protectPatientData({
+  isEnhancedSecurity,
+  isRevealed,
+  isEnhancedMobileSecurityUpdatesEnabled,
+}: Protection): { view: PatientDataView; inEncounter: boolean; inDailyCase: boolean } {
+  const inDailyCase = isEnhancedSecurity && isRevealed;
+  const inEncounter = inDailyCase || !isEnhancedMobileSecurityUpdatesEnabled;
+  const masked = isEnhancedSecurity ? 'locked' : 'withheld';
+  return { view: inEncounter ? 'shown' : masked, inEncounter, inDailyCase };
+}
+
+/**
+ * Put its answer into the question for the case on show: once the data is revealed, or hidden again, just
+ * that case is asked for anew.
+ */
+export function usePatientData() {
+  const isEnhancedSecurity = useAppSelector(getCurrentCompanyIsEnhancedSecurity);
+  const isRevealed = useAppSelector(getHasPhiEnabled);
+  const isEnhancedMobileSecurityUpdatesEnabled = useIsOn(FeatureKey.EnhancedMobileSecurityUpdates);
+  return protectPatientData({
+    isEnhancedSecurity,
+    isRevealed,
+    isEnhancedMobileSecurityUpdatesEnabled,
+  });
+}

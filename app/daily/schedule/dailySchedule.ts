@@ -1,0 +1,214 @@
+import { isDefined } from 'app/foundation/records';
+import {
+  projectListStaffFromDto,
+  projectStyle,
+  type StaffMember,
+  type Task,
+} from 'app/schedule/state';
+import { groupBy, uniqBy } from 'es-toolkit/array';
+import type { RelatedEncounter } from '../types';
+import type {
+  CapacityEntryDto,
+  CapacityRoomDto,
+  CapacityScheduleDto,
+  RoomAssignmentDto,
+  StaffEncounterDto,
+} from './capacitySchedule';
+import { determineFilteredStaffMemberKeys } from './searchStaff';
+
+/** What the screens of a day draw. */
+export interface DailySchedule {
+  rows: readonly DailyRow[];
+  /** False once the search hides everybody. Who isn't planned here counts, but has no row. */
+  isAnybodyShown: boolean;
+  /** What the day consists of, such as "Cases". */
+  pluralTerm: string;
+}
+
+/** One person's day. */
+export interface DailyRow {
+  staffMember: StaffMember;
+  entries: readonly DailyEntry[];
+  /** Cases first, then rooms without one. */
+  lines: readonly DailyLine[];
+  publication: Publication;
+  /** What "Previous" and "Next" lead through from any of the lines. */
+  related: readonly RelatedEncounter[];
+}
+
+/** Of the person's cases. */
+export type Publication = 'published' | 'mixed' | 'unpublished';
+
+export interface DailyEntry {
+  Task: Task;
+  StartDateTimeLocal?: string;
+  EndDateTimeLocal?: string;
+  DisplayName?: string;
+  IsStruck: boolean;
+}
+
+interface Line {
+  key: string;
+  room: Task;
+  isUnpublished: boolean;
+  /** Who is named below the room, and what as. */
+  names: readonly string[];
+  roleIcon?: string;
+  roleAbbreviation?: string;
+}
+
+export interface EncounterLine extends Line {
+  encounterKey: string;
+  date: string;
+  /** Wall-clock texts. */
+  start?: string;
+  end?: string;
+  endsNextDay: boolean;
+}
+
+export interface RoomLine extends Line {
+  roomAssignmentKey: string;
+}
+
+export type DailyLine = EncounterLine | RoomLine;
+
+/** For somebody whom the answer, or the search, leaves out. */
+const UNNAMED = 'Assigned';
+
+/** Whatever lacks its person, task or room is left out, and the rest of the day is still there. */
+export function projectDailySchedule(answer: CapacityScheduleDto, searchText = ''): DailySchedule {
+  const staff = listOf(answer.staffMembers);
+  const staffByKey = new Map(staff.map((member) => [member.staffKey, member]));
+  const { filteredStaffMemberKeys, roleStaffMemberKeysSet } = determineFilteredStaffMemberKeys(
+    answer,
+    searchText,
+  );
+  const found = new Set(filteredStaffMemberKeys);
+  const shown = [...staffByKey.values()].filter(({ staffKey }) => found.has(staffKey));
+
+  const nameOf = (key: string) => {
+    const member = staffByKey.get(key);
+    if (!member || !(found.has(key) || roleStaffMemberKeysSet.has(key))) return UNNAMED;
+    return [member.lastName, member.firstName].filter(Boolean).join(', ');
+  };
+  const rooms = new Map(listOf(answer.rooms).map((room) => [room.roomKey, taskOf(room)]));
+  const entries = groupBy(listOf(answer.scheduleEntries), ({ staffKey }) => staffKey);
+  const encounters = groupBy(listOf(answer.staffEncounters), (one) => one.staffMemberKey);
+  const assignments = groupBy(
+    listOf(answer.defaultStaffRoomAssignments),
+    (one) => one.staffMemberKey,
+  );
+
+  function rowOf(staffKey: string): Omit<DailyRow, 'staffMember'> {
+    const ownEncounters = encounters[staffKey] ?? [];
+    const ownRooms = (assignments[staffKey] ?? []).flatMap((one) => listOf(one.roomAssignments));
+    return {
+      entries: (entries[staffKey] ?? []).map((entry) => entryOf(entry, answer)).filter(isDefined),
+      lines: [
+        ...ownEncounters.map((one, index) => encounterLine(one, index, rooms, nameOf)),
+        ...ownRooms.map((one) => roomLine(one, staffKey, rooms, nameOf)),
+      ].filter(isDefined),
+      publication: publicationOf(ownEncounters),
+      related: [
+        // Somebody with two roles in a case has it twice, and "Next" would never get past it.
+        ...uniqBy(ownEncounters, ({ encounterKey }) => encounterKey).map(({ encounterKey }) => ({
+          EncounterKey: encounterKey,
+        })),
+        ...ownRooms.map(({ roomAssignmentKey }) => ({ RoomAssignmentKey: roomAssignmentKey })),
+      ],
+    };
+  }
+
+  return {
+    rows: shown
+      .filter(({ isNonStaff }) => !isNonStaff)
+      .map((member) => ({
+        staffMember: projectListStaffFromDto(member),
+        ...rowOf(member.staffKey),
+      })),
+    isAnybodyShown: shown.length > 0,
+    pluralTerm: answer.pluralTerm ?? '',
+  };
+}
+
+const listOf = <Item>(list: readonly (Item | null)[] | null | undefined): Item[] =>
+  (list ?? []).filter(isDefined);
+
+const taskOf = (task: Omit<CapacityRoomDto, 'roomKey'>): Task => ({
+  TaskKey: task.taskKey,
+  Name: task.name,
+  Abbreviation: task.abbreviation,
+  ShowStartTime: task.showStartTime ?? false,
+  ShowEndTime: task.showEndTime ?? false,
+  Style: projectStyle(task.style),
+});
+
+function entryOf(entry: CapacityEntryDto, { tasks }: CapacityScheduleDto): DailyEntry | undefined {
+  const task = tasks?.[entry.taskKey];
+  return (
+    task && {
+      Task: taskOf(task),
+      StartDateTimeLocal: entry.startDateTimeLocal ?? undefined,
+      EndDateTimeLocal: entry.endDateTimeLocal ?? undefined,
+      DisplayName: entry.displayName ?? undefined,
+      IsStruck: entry.isStruck ?? false,
+    }
+  );
+}
+
+type Rooms = ReadonlyMap<string, Task>;
+type NameOf = (staffKey: string) => string;
+
+const roleOf = ({ roleIcon, roleAbbreviation }: StaffEncounterDto | RoomAssignmentDto) => ({
+  roleIcon: roleIcon ?? undefined,
+  roleAbbreviation: roleAbbreviation ?? undefined,
+});
+
+function encounterLine(
+  encounter: StaffEncounterDto,
+  index: number,
+  rooms: Rooms,
+  nameOf: NameOf,
+): EncounterLine | undefined {
+  const room = rooms.get(encounter.roomKey);
+  if (!room) return undefined;
+  const { encounterKey, date, startTimeLocal: start, endTimeLocal: end } = encounter;
+  return {
+    key: `${encounterKey} ${index}`,
+    encounterKey,
+    date,
+    room,
+    isUnpublished: !encounter.isPublished,
+    start: start ?? undefined,
+    end: end ?? undefined,
+    endsNextDay: Boolean(start && end && dayOf(end) > dayOf(start)),
+    names: (encounter.roleStaffMemberKeys ?? []).map(nameOf),
+    ...roleOf(encounter),
+  };
+}
+
+function roomLine(
+  assignment: RoomAssignmentDto,
+  staffKey: string,
+  rooms: Rooms,
+  nameOf: NameOf,
+): RoomLine | undefined {
+  const room = rooms.get(assignment.roomKey);
+  if (!room) return undefined;
+  return {
+    key: assignment.roomAssignmentKey,
+    roomAssignmentKey: assignment.roomAssignmentKey,
+    room,
+    isUnpublished: assignment.isPublished === false,
+    names: assignment.roleStaffMemberKey === staffKey ? [nameOf(staffKey)] : [],
+    ...roleOf(assignment),
+  };
+}
+
+const dayOf = (wallTime: string) => wallTime.slice(0, 'YYYY-MM-DD'.length);
+
+function publicationOf(encounters: readonly StaffEncounterDto[]): Publication {
+  const count = encounters.filter(({ isPublished }) => isPublished).length;
+  if (count === encounters.length) return 'published';
+  return count ? 'mixed' : 'unpublished';
+}

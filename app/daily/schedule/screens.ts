@@ -1,0 +1,4 @@
+import { comingDetails } from 'app/session/navigation/screens';
+
+export const ScheduleDailySchedule = comingDetails('Capacity Schedule');
+export const ScheduleDailyScheduleLegacy = comingDetails('Schedules');

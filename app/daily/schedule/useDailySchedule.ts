@@ -1,0 +1,79 @@
+import { skipToken } from '@reduxjs/toolkit/query';
+import type { DozaraDate } from 'app/foundation/dates';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useToday } from 'app/foundation/today';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useMemo, useState } from 'react';
+import { useCapacityGetCapacityQuery, useDailyConfigurationsQuery } from '../api';
+import { getSelectedDailyConfigurationKey, selectDailyConfiguration } from '../state';
+import type { DailyConfiguration } from '../types';
+import { type DailySchedule, projectDailySchedule } from './dailySchedule';
+
+type DailyContent =
+  | { status: 'loading' }
+  | { status: 'failed'; error: unknown }
+  /** The company plans no such days. */
+  | { status: 'none' }
+  | { status: 'filled'; schedule: DailySchedule };
+
+/**
+ * The day on show, its configuration and what the service answers to both. A visit begins on today, and
+ * stays on it past midnight unless another day was chosen.
+ */
+export function useDailySchedule(searchText = '') {
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const today = useToday();
+  const [chosenDate, setChosenDate] = useState<DozaraDate>();
+  const date = chosenDate ?? today;
+
+  const known = useDailyConfigurationsQuery({ companyKey }, { refetchOnMountOrArgChange: true });
+  const configurations = known.currentData ?? [];
+  const selectedKey = useAppSelector(getSelectedDailyConfigurationKey);
+  const configuration = configurationToShow(configurations, selectedKey);
+
+  const day = useCapacityGetCapacityQuery(
+    configuration
+      ? {
+          companyKey,
+          dailyConfigurationKey: configuration.DailyConfigurationKey,
+          date: date.formatAsYearMonthDay(),
+        }
+      : skipToken,
+    { refetchOnMountOrArgChange: true },
+  );
+  const answer = day.isFetching || day.isError ? undefined : day.currentData;
+  const schedule = useMemo(
+    () => answer && projectDailySchedule(answer, searchText),
+    [answer, searchText],
+  );
+
+  function contentOf(): DailyContent {
+    if (schedule) return { status: 'filled', schedule };
+    if (day.isFetching || known.isFetching) return { status: 'loading' };
+    const error = day.error ?? known.error;
+    if (error) return { status: 'failed', error };
+    return { status: configuration ? 'loading' : 'none' };
+  }
+
+  return {
+    date,
+    configurations,
+    configuration,
+    content: contentOf(),
+    chooseDate: (next: DozaraDate) => setChosenDate(next.isSameDayAs(today) ? undefined : next),
+    chooseConfiguration: (key: string) => dispatch(selectDailyConfiguration(key)),
+    /** Also after a failure. */
+    refresh() {
+      known.refetch();
+      if (!day.isUninitialized) day.refetch();
+    },
+  };
+}
+
+/** The one chosen last, as long as the company has it. */
+const configurationToShow = (
+  configurations: readonly DailyConfiguration[],
+  selectedKey: string | undefined,
+): DailyConfiguration | undefined =>
+  configurations.find(({ DailyConfigurationKey: key }) => key === selectedKey) ?? configurations[0];

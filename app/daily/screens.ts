@@ -1,4 +1,5 @@
-import { comingDetails, comingPage } from 'app/session/navigation/screens';
+import { comingPage } from 'app/session/navigation/screens';
+import { NotificationCenterDailyAssignmentNotificationDetails } from './assignments/screens';
 import { DailyCaseDetails, DailyCaseSurgeonDetails } from './cases/screens';
 import { EncounterDetails, EncounterStaffMemberDetails } from './encounters/screens';
 import { ScheduleDailySchedule, ScheduleDailyScheduleLegacy } from './schedule/screens';
@@ -23,5 +24,5 @@ export const trackerScreens = {
 
 /** For the notification center. */
 export const dailyNotificationScreens = {
-  NotificationCenterDailyAssignmentNotificationDetails: comingDetails('Notification'),
+  NotificationCenterDailyAssignmentNotificationDetails,
 };

@@ -2,6 +2,7 @@ import { appInfo } from './appInfo.ts';
 import { changeTickets } from './changeTickets.ts';
 import { companies } from './companies.ts';
 import { contactInformation } from './contactInformation.ts';
+import { dailyAssignments } from './dailyAssignments.ts';
 import { devtools } from './devtools.ts';
 import type { Endpoints } from './feature.ts';
 import { files } from './files.ts';
@@ -60,6 +61,7 @@ export const endpoints: Endpoints = {
   ...requestBundles,
   ...requestForms,
   ...changeTickets,
+  ...dailyAssignments,
   ...staffTargets,
   ...timeClock,
   ...timePunches,

@@ -1,3 +1,4 @@
+import { sentFor, sentTo } from '../assignments/sentAssignments.ts';
 import type { Asked } from '../features/asked.ts';
 import { isWaiting, knownPostings, MarketType } from '../market/postings.ts';
 import { mayDecide } from '../requests/bundleRules.ts';
@@ -13,6 +14,7 @@ export const newsFor = (asker: Asked): News[] => [
   ...swapNews(asker),
   ...marketNews(asker),
   ...selfSchedulingNews(asker),
+  ...assignmentNews(asker),
 ];
 
 const dayFormat = new Intl.DateTimeFormat('en-US', {
@@ -108,4 +110,21 @@ function marketNews({ rota, ownStaff, isApprover }: Asked): News[] {
       return isDenied(status) ? tell(NoticeType.marketDenied, 'Shift Request Denied') : [];
     }),
   );
+}
+
+function assignmentNews({ rota, ownStaff, today }: Asked): News[] {
+  if (!ownStaff) return [];
+  sentFor(rota, today, today);
+  return sentTo(rota, ownStaff, today).map((sent) => ({
+    id: `assignments ${sent.key}`,
+    type: NoticeType.assignments,
+    title: onDay('Your assignments', sent.date),
+    about: {
+      NotificationEventKey: sent.key,
+      // It changes after the notice was written.
+      get ConfirmationStatus() {
+        return sent.status;
+      },
+    },
+  }));
 }

@@ -12,6 +12,7 @@ export const NoticeType = {
   marketApproved: 20,
   marketDenied: 21,
   marketWaits: 22,
+  assignments: 40,
   fromScheduler: 50,
   selfSchedulingOpened: 80,
   selfSchedulingClosed: 81,

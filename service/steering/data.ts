@@ -2,6 +2,7 @@ import type { Company, CompanyName } from '../hospital/companies.ts';
 import { type Account, createMembership, type Membership } from '../hospital/people.ts';
 import { type Rights, rights } from '../hospital/rights.ts';
 import { resetWorld, type World, type WorldOptions } from '../world.ts';
+import { createAssignmentSteering } from './assignments.ts';
 import { createFinder } from './finder.ts';
 import { createHubSteering } from './hub.ts';
 import { createMarketSteering } from './market.ts';
@@ -30,6 +31,7 @@ export function createDataSteering(world: World) {
     ...createHubSteering(finder, world),
     ...createMessageSteering(finder, world),
     ...createSelfSchedulingSteering(finder, world),
+    ...createAssignmentSteering(finder),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },

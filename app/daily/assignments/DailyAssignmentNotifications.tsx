@@ -1,0 +1,141 @@
+import { ActButtons, ThisRecord, useKeptFresh } from 'app/answers';
+import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import {
+  canConfirmNotificationStatus,
+  getConfirmationStatusDisplayItem,
+  isConfirmationStatusVisible,
+} from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { Colors, DozaraText } from 'app/kit';
+import { isRoomDefaultNotificationsEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { confirmNotificationAssignment, useFetchDailyNotificationAssignmentsQuery } from './api';
+import { DefaultRoomNotificationCard, EncounterNotificationCard } from './cards';
+import type { DailyNotificationAssignments } from './types';
+
+/** The notice that leads here. */
+interface AssignmentsItem {
+  NotificationEventKey: string | number;
+  NotificationCenterItemKey: string | number;
+}
+
+/** What somebody was told to do on one day. They say that they have read it. */
+export function DailyAssignmentNotifications({ route }: Pick<ScreenContext, 'route'>) {
+  const { notificationCenterItem: item } = getNavParameters(route) as {
+    notificationCenterItem: AssignmentsItem;
+  };
+  // Another notice may be opened on top of this one.
+  return <Assignments item={item} key={item.NotificationCenterItemKey} />;
+}
+
+DailyAssignmentNotifications.navigationOptions = detailsOptions('Notifications');
+
+function Assignments({ item }: { item: AssignmentsItem }) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const args = {
+    companyKey: company.CompanyKey,
+    notificationEventKey: item.NotificationEventKey,
+  };
+  const query = useFetchDailyNotificationAssignmentsQuery(args);
+  useKeptFresh(query);
+
+  return (
+    <View style={styles.page}>
+      <ThisRecord goneText="This assignment no longer exists" name="assignment" query={query}>
+        {(notification) => {
+          const { ConfirmationStatus: status } = notification;
+          const canConfirm = canConfirmNotificationStatus(status);
+          return (
+            <>
+              {canConfirm && (
+                <DozaraText style={styles.prompt}>Please Confirm Your Assignments</DozaraText>
+              )}
+              <Cards company={company} notification={notification} />
+              {isConfirmationStatusVisible(status) && (
+                <ActButtons
+                  acts={[
+                    {
+                      title: canConfirm
+                        ? 'Confirm'
+                        : (getConfirmationStatusDisplayItem(status)?.label ?? ''),
+                      isPositive: true,
+                      isDisabled: !canConfirm,
+                      send: confirmNotificationAssignment(args, item.NotificationCenterItemKey),
+                      failure: 'Error',
+                      ending: stay,
+                    },
+                  ]}
+                />
+              )}
+            </>
+          );
+        }}
+      </ThisRecord>
+    </View>
+  );
+}
+
+/** They may want to look at their assignments for longer. */
+const stay = () => {};
+
+type CardsProps = { notification: DailyNotificationAssignments; company: CompanyDateConventions };
+
+function Cards({ notification, company }: CardsProps) {
+  const hasRooms = useAppSelector(isRoomDefaultNotificationsEnabled);
+  const { Date: date, PluralTerm, Encounters = [], DefaultRooms = [] } = notification;
+  const day = new DozaraDate(date).formatAsDateForCompany(company);
+  return (
+    <ScrollView style={styles.cards}>
+      {hasRooms && DefaultRooms.length > 0 && (
+        <>
+          <SectionHeader day={day} title="Default Room Assignments" />
+          {DefaultRooms.map((room, position) => (
+            <DefaultRoomNotificationCard
+              defaultRoom={room}
+              key={position}
+              notification={notification}
+            />
+          ))}
+        </>
+      )}
+      {Encounters.length > 0 && (
+        <>
+          <SectionHeader day={day} title={`${PluralTerm} Assignments`} />
+          {Encounters.map((encounter, position) => (
+            <EncounterNotificationCard
+              company={company}
+              encounter={encounter}
+              key={position}
+              notification={notification}
+            />
+          ))}
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+const SectionHeader = ({ title, day }: { title: string; day: string }) => (
+  <View style={styles.section}>
+    <DozaraText accessibilityRole="header" style={styles.sectionTitle}>
+      {title}
+    </DozaraText>
+    <DozaraText>{day}</DozaraText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  prompt: {
+    padding: 12,
+    backgroundColor: Colors.WarningYellow,
+    fontSize: 16,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  cards: { flex: 1 },
+  section: { flexDirection: 'row', gap: 8, padding: 12 },
+  sectionTitle: { flex: 1, fontWeight: 'bold' },
+});

@@ -1,0 +1,69 @@
+import { AFRESH, emptySplitApi } from 'app/foundation/emptySplitApi';
+import { NotificationCenterItemConfirmationStatusType as Status } from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
+import { refreshNotices } from 'app/notifications';
+import { Api, cached, type Outcome, outcomeOf } from 'app/session/server';
+import type { DailyNotificationAssignments } from './types';
+
+const ASSIGNMENTS = 'DailyNotificationAssignments';
+
+interface AssignmentsArgs {
+  companyKey: string;
+  /** What the notice tells of. */
+  notificationEventKey: string | number;
+}
+
+const assignmentsApi = emptySplitApi
+  .enhanceEndpoints({ addTagTypes: [ASSIGNMENTS] })
+  .injectEndpoints({
+    endpoints: (build) => ({
+      /** Null once they are gone. */
+      fetchDailyNotificationAssignments: build.query<
+        DailyNotificationAssignments | null,
+        AssignmentsArgs
+      >({
+        queryFn: ({ notificationEventKey }) =>
+          cached(
+            Api._getJson<DailyNotificationAssignments>(
+              'daily/fetchDailyNotificationAssignments',
+              { NotificationEventKey: notificationEventKey },
+              { expects: ['Date', 'ConfirmationStatus'] },
+            ),
+            (assignments) => assignments,
+          ),
+        // Whoever opens them again wants to see whether they have changed.
+        keepUnusedDataFor: 0,
+        providesTags: [ASSIGNMENTS],
+      }),
+    }),
+  });
+
+export const { useFetchDailyNotificationAssignmentsQuery } = assignmentsApi;
+
+export const confirmNotificationAssignment =
+  (args: AssignmentsArgs, itemKey: string | number): AppThunk<Promise<Outcome>> =>
+  async (dispatch) => {
+    const { endpoints, util } = assignmentsApi;
+    const { initiate } = endpoints.fetchDailyNotificationAssignments;
+    const sending = Api._postJson('daily/confirmNotificationAssignment', {
+      CompanyKey: args.companyKey,
+      NotificationCenterItemKey: itemKey,
+    });
+    const outcome = await outcomeOf(sending, {
+      async wasDone() {
+        const assignments = await dispatch(initiate(args, AFRESH)).unwrap();
+        return assignments?.ConfirmationStatus === Status.Confirmed;
+      },
+    });
+    if (outcome.end === 'done') {
+      // Until they were asked for again, nobody should confirm them twice.
+      dispatch(
+        util.updateQueryData('fetchDailyNotificationAssignments', args, (assignments) => {
+          if (assignments) assignments.ConfirmationStatus = Status.Confirmed;
+        }),
+      );
+    }
+    dispatch(util.invalidateTags([ASSIGNMENTS]));
+    dispatch(refreshNotices());
+    return outcome;
+  };

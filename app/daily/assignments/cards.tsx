@@ -1,0 +1,56 @@
+import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import { Card, ListItem, ListItemGroup } from './Card';
+import { groupEncounterFields } from './groupEncounterFields';
+import { teamOfDefaultRoom, teamOfEncounter } from './teams';
+import type { DailyNotificationAssignments, DefaultRoom, Encounter } from './types';
+
+type EncounterNotificationCardProps = {
+  encounter: Encounter;
+  company: CompanyDateConventions;
+  notification: DailyNotificationAssignments;
+};
+
+export function EncounterNotificationCard(props: EncounterNotificationCardProps) {
+  const { encounter, company, notification } = props;
+  const { RoomKey, EncounterDate, Start, End, EncounterFields = [] } = encounter;
+  const time = (text: string) => new DozaraDate(text).formatAsTimeForCompany(company);
+  return (
+    <Card
+      room={notification.Rooms?.[RoomKey]}
+      team={teamOfEncounter(encounter, notification)}
+      times={
+        <ListItemGroup>
+          <ListItem
+            label="DATE"
+            value={new DozaraDate(EncounterDate).formatAsDateForCompany(company)}
+          />
+          <ListItem
+            isFirst={false}
+            label="TIME"
+            value={`${time(Start)} - ${End ? time(End) : ''}`}
+          />
+        </ListItemGroup>
+      }
+    >
+      {groupEncounterFields(EncounterFields).map((fields, row) => (
+        <ListItemGroup key={row}>
+          {fields.map(({ Name, Value }, cell) => (
+            <ListItem isFirst={cell === 0} key={cell} label={Name} value={Value} />
+          ))}
+        </ListItemGroup>
+      ))}
+    </Card>
+  );
+}
+
+type DefaultRoomNotificationCardProps = {
+  defaultRoom: DefaultRoom;
+  notification: DailyNotificationAssignments;
+};
+
+export const DefaultRoomNotificationCard = ({
+  defaultRoom,
+  notification,
+}: DefaultRoomNotificationCardProps) => (
+  <Card room={defaultRoom} team={teamOfDefaultRoom(defaultRoom, notification)} />
+);

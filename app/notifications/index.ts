@@ -1,0 +1,1 @@
+export { refreshNotices } from './api';

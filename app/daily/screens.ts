@@ -19,7 +19,10 @@ export const dailyScheduleScreens = { ScheduleDailySchedule, ScheduleDailySchedu
 
 /** For the notification center, as a tab and as a page of its own. */
 export const trackerScreens = {
-  DailyAssignmentNotificationTracker: comingPage('Notification Center', 'comments'),
+  DailyAssignmentNotificationTracker: lazy(
+    () => import('./tracker/DailyAssignmentNotificationTracker'),
+    'DailyAssignmentNotificationTracker',
+  ),
 };
 
 /** For the notification center. */

@@ -1,0 +1,79 @@
+import { Answered, useKeptFresh } from 'app/answers';
+import { formatDateForSerialization } from 'app/foundation/dates';
+import { useAppSelector } from 'app/foundation/state';
+import {
+  Colors,
+  HeaderMenuMoreButton,
+  HeaderMenuMoreButtonRefreshItem,
+  NavigationOptions,
+} from 'app/kit';
+import { DatePickerView } from 'app/schedule';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { type ScreenContext, useNavEvents } from 'app/session/navigation';
+import { useReducer, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFetchNotificationTrackerItemsQuery } from './api';
+import { TrackerRows } from './TrackerRows';
+import { initialView, trackerReducer } from './trackerView';
+import { useResend } from './useResend';
+
+/** For schedulers: who has confirmed the assignments of a day. */
+export function DailyAssignmentNotificationTracker() {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const [selectedDate, setSelectedDate] = useState(() => new Date());
+  const [view, update] = useReducer(trackerReducer, initialView);
+  const day = {
+    companyKey: company.CompanyKey,
+    date: formatDateForSerialization(selectedDate),
+  };
+  const query = useFetchNotificationTrackerItemsQuery(day, { refetchOnMountOrArgChange: true });
+  const { currentData: items, fulfilledTimeStamp: answeredAt, isFetching, refetch } = query;
+  const { isResending, resend } = useResend(day, (keys) => update({ type: 'settled', keys }));
+
+  useNavEvents({
+    onNavigationDidFocus() {
+      setSelectedDate(new Date());
+      update({ type: 'opened' });
+    },
+  });
+  // What is asked for while notices are sent again could tell how they stood before.
+  useKeptFresh({ fulfilledTimeStamp: answeredAt, refetch: () => isResending || refetch() }, 0);
+  if (items && view.answeredAt !== answeredAt) update({ type: 'answered', answeredAt, items });
+
+  return (
+    <View style={styles.page}>
+      <DatePickerView
+        isStandardStyle
+        label="Daily Capacity Confirmations"
+        onSelectedDateChange={setSelectedDate}
+        selectedCompany={company}
+        selectedDate={selectedDate}
+      >
+        <Answered query={query}>
+          {(answered) => (
+            <TrackerRows
+              canResend={!isFetching}
+              day={day}
+              isResending={isResending}
+              items={answered}
+              onResend={resend}
+              update={update}
+              view={view}
+            />
+          )}
+        </Answered>
+      </DatePickerView>
+    </View>
+  );
+}
+
+DailyAssignmentNotificationTracker.navigationOptions = (context: ScreenContext) => ({
+  ...NavigationOptions('Tracker')(context),
+  headerRight: () => (
+    <HeaderMenuMoreButton>
+      <HeaderMenuMoreButtonRefreshItem />
+    </HeaderMenuMoreButton>
+  ),
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

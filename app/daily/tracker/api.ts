@@ -1,0 +1,91 @@
+import { AFRESH, emptySplitApi } from 'app/foundation/emptySplitApi';
+import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import {
+  NotificationCenterItemConfirmationStatusType,
+  NotificationCenterItemType,
+} from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
+import { Api, cached, type Outcome, outcomeOf } from 'app/session/server';
+import type { ItemKey, NotificationTrackerItem, Status } from './types';
+
+/** `date` is a day, "YYYY-MM-DD". */
+export interface TrackedDay {
+  companyKey: string;
+  date: string;
+}
+
+const trackerApi = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    fetchNotificationTrackerItems: build.query<NotificationTrackerItem[], TrackedDay>({
+      queryFn: ({ companyKey, date }) =>
+        cached(
+          Api._getJson<object[]>(
+            'tracker/FetchNotificationTrackerItems',
+            { companyKey, date },
+            { expects: 'list' },
+          ),
+          (items) =>
+            (items ?? []).map((item) =>
+              convertPascalCaseObjectToCamelCase<NotificationTrackerItem>(item),
+            ),
+        ),
+    }),
+  }),
+});
+
+export const { useFetchNotificationTrackerItemsQuery } = trackerApi;
+
+export const updateConfirmationStatus = (day: TrackedDay, key: ItemKey, status: Status) =>
+  change('tracker/SetConfirmationStatus', day, [key], status, {
+    NotificationTrackerItem: nameItem(key),
+    ConfirmationStatus: status,
+  });
+
+/** The notices that were sent before no longer count. */
+export const resendNotifications = (day: TrackedDay, keys: readonly ItemKey[]) =>
+  change(
+    'tracker/ResendNotifications',
+    day,
+    keys,
+    NotificationCenterItemConfirmationStatusType.Outdated,
+    { NotificationTrackerItems: keys.map(nameItem) },
+  );
+
+const nameItem = (key: ItemKey) => ({
+  NotificationTrackerItemKey: key,
+  NotificationType: NotificationCenterItemType.AssignmentsAndChanges,
+});
+
+/** Once it's done, these notices have that status. */
+function change(
+  path: string,
+  day: TrackedDay,
+  keys: readonly ItemKey[],
+  status: Status,
+  body: object,
+): AppThunk<Promise<Outcome>> {
+  return async (dispatch) => {
+    const { endpoints, util } = trackerApi;
+    const isChanged = (item: NotificationTrackerItem) =>
+      keys.includes(item.notificationTrackerItemKey);
+
+    const outcome = await outcomeOf(Api._postJson(path, { CompanyKey: day.companyKey, ...body }), {
+      async wasDone() {
+        const { initiate } = endpoints.fetchNotificationTrackerItems;
+        const items = await dispatch(initiate(day, AFRESH)).unwrap();
+        const named = items.filter(isChanged);
+        const isDone = named.every((item) => item.confirmationStatus === status);
+        // It may still be under way: whoever looks at the list can tell.
+        return (named.length > 0 && isDone) || undefined;
+      },
+    });
+    if (outcome.end === 'done') {
+      dispatch(
+        util.updateQueryData('fetchNotificationTrackerItems', day, (items) => {
+          for (const item of items.filter(isChanged)) item.confirmationStatus = status;
+        }),
+      );
+    }
+    return outcome;
+  };
+}

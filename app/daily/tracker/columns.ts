@@ -1,0 +1,18 @@
+import { Colors } from 'app/kit';
+import { StyleSheet } from 'react-native';
+
+/** The names of the columns stand above their rows. */
+export const columnStyles = StyleSheet.create({
+  row: {
+    minHeight: 45,
+    flexDirection: 'row',
+    alignItems: 'stretch',
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.MediumLightGrey,
+  },
+  cell: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 6 },
+  tick: { flex: 1, minWidth: 44, justifyContent: 'center' },
+  sent: { flex: 3 },
+  status: { flex: 4 },
+  staff: { flex: 3 },
+});

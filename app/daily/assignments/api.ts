@@ -50,6 +50,7 @@ export const confirmNotificationAssignment =
       NotificationCenterItemKey: itemKey,
     });
     const outcome = await outcomeOf(sending, {
+      hasMessage: true,
       async wasDone() {
         const assignments = await dispatch(initiate(args, AFRESH)).unwrap();
         return assignments?.ConfirmationStatus === Status.Confirmed;

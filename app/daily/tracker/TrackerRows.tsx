@@ -46,6 +46,7 @@ export function TrackerRows(props: TrackerRowsProps) {
   const [isFiltering, setIsFiltering] = useState(false);
   const { changeStatus, isChanging } = useStatusChange(day, update);
   const [statusOf, setStatusOf] = useState<ItemKey>();
+  const pressed = items.find((item) => item.notificationTrackerItemKey === statusOf);
   const shown = useMemo(() => getVisibleNotificationTrackerItems(view, items), [view, items]);
   const RowFrame = useRowFrame(shown.length);
   const tick = useCallback((key: ItemKey) => update({ type: 'ticked', key }), [update]);
@@ -96,7 +97,10 @@ export function TrackerRows(props: TrackerRowsProps) {
         isOpen={statusOf !== undefined}
         onClose={() => setStatusOf(undefined)}
         onPressItem={({ value }) => statusOf !== undefined && changeStatus(statusOf, value)}
-        options={STATUSES}
+        options={STATUSES.map((one) => ({
+          ...one,
+          isSelected: one.value === pressed?.confirmationStatus,
+        }))}
         showBackground
       />
       <DozaraActionSheet

@@ -70,6 +70,7 @@ function change(
       keys.includes(item.notificationTrackerItemKey);
 
     const outcome = await outcomeOf(Api._postJson(path, { CompanyKey: day.companyKey, ...body }), {
+      hasMessage: true,
       async wasDone() {
         const { initiate } = endpoints.fetchNotificationTrackerItems;
         const items = await dispatch(initiate(day, AFRESH)).unwrap();

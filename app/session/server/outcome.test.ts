@@ -26,6 +26,18 @@ test.each([
     clues: told,
     is: { end: 'refused', reason: 'Too late' },
   },
+  {
+    name: 'a refusal in the words of the service',
+    answer: () => json({ Message: 'The day is locked.' }, 409),
+    clues: { hasMessage: true },
+    is: { end: 'refused', reason: 'The day is locked.' },
+  },
+  {
+    name: 'a refusal without any',
+    answer: refused,
+    clues: { hasMessage: true },
+    is: { reason: 'Choose a day' },
+  },
   { name: 'no answer', answer: lost, is: { end: 'unknown' } },
   { name: 'no answer, and the change is there', answer: lost, clues: found, is: { end: 'done' } },
   { name: 'no answer, and no change', answer: lost, clues: missing, is: { end: 'refused' } },

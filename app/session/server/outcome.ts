@@ -1,5 +1,6 @@
 import { ApiError } from 'app/foundation/errors';
 import { describeFailure, ErrorKind, getErrorKind } from './errorWords';
+import { messageOf } from './responses';
 
 /** How a change ended. `reason` says what happened and what to do. */
 export type Outcome<Answer = unknown> =
@@ -12,6 +13,8 @@ export type Outcome<Answer = unknown> =
 interface Clues<Answer> {
   /** The reason in an answer that refuses, where the service says "200 OK" all the same. */
   refusalIn?: (answer: Answer) => string | undefined;
+  /** The service says in words for people why it refuses. */
+  hasMessage?: boolean;
   /** Looks whether the change was made although its answer was lost. Undefined: the service can't tell. */
   wasDone?: () => Promise<boolean | undefined>;
 }
@@ -19,7 +22,7 @@ interface Clues<Answer> {
 /** Waits for a change. Rejects only when there is nobody left to tell. */
 export async function outcomeOf<Answer>(
   change: Promise<Answer>,
-  { refusalIn, wasDone }: Clues<Answer> = {},
+  { refusalIn, hasMessage, wasDone }: Clues<Answer> = {},
 ): Promise<Outcome<Answer>> {
   try {
     const answer = await change;
@@ -27,7 +30,8 @@ export async function outcomeOf<Answer>(
     return refusal === undefined ? { end: 'done', answer } : { end: 'refused', reason: refusal };
   } catch (error) {
     if (error instanceof ApiError && error.response.isUnwanted) throw error;
-    const reason = await describeFailure(error);
+    const message = hasMessage ? await messageOf(error) : undefined;
+    const reason = message || (await describeFailure(error));
     if (getErrorKind(error) !== ErrorKind.MayBeDone) return { end: 'refused', reason };
 
     const isDone = await wasDone?.().catch(() => undefined);

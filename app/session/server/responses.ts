@@ -32,3 +32,16 @@ export async function getFlattenedErrorsFromResponse(failure: unknown): Promise<
     .flat()
     .filter(Boolean);
 }
+
+/** What the service says about its refusal. The body can still be read afterwards. */
+export async function messageOf(failure: unknown): Promise<string | undefined> {
+  const { data } = (failure ?? {}) as { data?: unknown };
+  const body = isServerResponse(failure)
+    ? await failure
+        .clone()
+        .json()
+        .catch(() => undefined)
+    : data;
+  const { Message } = (body ?? {}) as { Message?: unknown };
+  return typeof Message === 'string' ? Message : undefined;
+}

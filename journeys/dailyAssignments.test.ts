@@ -1,0 +1,117 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const OWEN = 'owen.pratt@example.org';
+const SAMUEL = 'samuel.whitlock@example.org';
+const CONFIRM = { path: 'daily/confirmNotificationAssignment' };
+const RESEND = { path: 'tracker/ResendNotifications' };
+const DAY = { path: 'tracker/FetchNotificationTrackerItems' };
+
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+const button = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+test('a nurse reads what they do today, and confirms it once', async ({ app, service }) => {
+  service.setSwitch(531, true);
+  const key = service.sendAssignments(OWEN, NORTHFIELD);
+  service.sendAssignments(OWEN, NORTHFIELD, { date: '2026-06-11' });
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Messages').click();
+  await app.text('Your assignments on Wed, Jun 10').click();
+  await expect(app.text('Please Confirm Your Assignments')).toBeVisible();
+  await expect(app.text('Operating Room 1')).toBeVisible();
+  await expect(app.text('7:00 am - 9:30 am')).toBeVisible();
+  await app.takePicture('assignments');
+
+  // The answer is slow, and then it's lost.
+  service.delay(CONFIRM, 1000);
+  service.drop(CONFIRM);
+  await button(app, 'Confirm').dblclick();
+  await expect(button(app, 'Confirmed')).toBeDisabled();
+  await expect(app.text('Please Confirm Your Assignments')).toHaveCount(0);
+  expect(service.calls(CONFIRM)).toHaveLength(1);
+  expect(service.sentAssignments(NORTHFIELD).find((one) => one.key === key)?.status).toBe(
+    'confirmed',
+  );
+  await seen(app, 'Navigation:Back').click();
+  await expect(
+    app.page.getByRole('button', { name: 'Your assignments on Wed, Jun 10' }),
+  ).toContainText('Confirmed');
+
+  // A scheduler was quicker.
+  await app.text('Your assignments on Thu, Jun 11').click();
+  await expect(app.text('Please Confirm Your Assignments')).toBeVisible();
+  service.changeAssignments(NORTHFIELD, key + 1, { status: 'outdated' });
+  await button(app, 'Confirm').click();
+  await expect(app.text('These assignments have changed meanwhile.')).toBeVisible();
+  await app.text('OK').click();
+  await expect(button(app, 'Outdated')).toBeDisabled();
+});
+
+test('a scheduler follows who has confirmed, answers for one, and asks the others again', async ({
+  app,
+  service,
+}) => {
+  await app.open();
+  await app.signIn(SAMUEL);
+  await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:DailyAssignmentNotificationTracker').click();
+  const rows = seen(app, /^Tracker:/);
+  await expect(rows).toHaveCount(5);
+  await app.takePicture('tracker');
+
+  await button(app, 'Status of PNAI: Unconfirmed').click();
+  await app.takePicture('status');
+  await app.text('Confirmed').last().click();
+  await expect(button(app, 'Status of PNAI: Confirmed')).toBeVisible();
+
+  await app.page.getByRole('checkbox', { name: 'Select all' }).click();
+  service.delay(RESEND, 1000);
+  await button(app, 'Resend to Selected(2)').dblclick();
+  await expect(app.text('Outdated')).toHaveCount(2);
+  await expect(button(app, 'Resend to Selected')).toBeDisabled();
+  expect(service.calls(RESEND)).toHaveLength(1);
+  await app.takePicture('sent again');
+
+  await button(app, 'Status').click();
+  await app.text('Outdated').last().click();
+  await expect(rows).toHaveCount(2);
+
+  await app.page.getByTestId('Header:More').filter({ visible: true }).click();
+  await app.text('Refresh').click();
+  await expect(rows).toHaveCount(2);
+});
+
+test('the day chosen last is shown, whichever is answered first', async ({ app, service }) => {
+  service.sendAssignments(OWEN, NORTHFIELD, { date: '2026-06-11' });
+  await app.open();
+  await app.signIn(SAMUEL);
+  await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:DailyAssignmentNotificationTracker').click();
+  const rows = seen(app, /^Tracker:/);
+  await expect(rows).toHaveCount(5);
+  service.delay({ ...DAY, query: { date: '2026-06-09' } }, 2000);
+  const choose = async (from: string, day: string) => {
+    await button(app, from).click();
+    await app.page.getByRole('button', { name: day }).filter({ visible: true }).first().click();
+  };
+  await choose('6/10/2026', 'June 9');
+  await expect(rows).toHaveCount(0);
+  await choose('6/9/2026', 'June 11');
+  await expect(rows).toHaveCount(1);
+  await expect(rows).toContainText('OPRA');
+  await app.page.waitForTimeout(2500);
+  await expect(rows).toHaveCount(1);
+
+  // Whoever comes back sees today.
+  service.answer(DAY, 500);
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await seen(app, 'NavTab:DailyAssignmentNotificationTracker').click();
+  await expect(app.text('Something went wrong at Dozara.')).toBeVisible();
+  await app.takePicture('failed');
+  await app.text('Retry').click();
+  await expect(rows).toHaveCount(5);
+});

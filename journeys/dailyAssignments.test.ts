@@ -96,11 +96,11 @@ test('the day chosen last is shown, whichever is answered first', async ({ app, 
   service.delay({ ...DAY, query: { date: '2026-06-09' } }, 2000);
   const choose = async (from: string, day: string) => {
     await button(app, from).click();
-    await app.page.getByRole('button', { name: day }).filter({ visible: true }).first().click();
+    await app.page.getByRole('gridcell', { name: day }).filter({ visible: true }).click();
   };
-  await choose('6/10/2026', 'June 9');
+  await choose('6/10/2026', 'June 9,');
   await expect(rows).toHaveCount(0);
-  await choose('6/9/2026', 'June 11');
+  await choose('6/9/2026', 'June 11,');
   await expect(rows).toHaveCount(1);
   await expect(rows).toContainText('OPRA');
   await app.page.waitForTimeout(2500);

@@ -1,8 +1,8 @@
-import { comingPage } from 'app/session/navigation/screens';
 import { NotificationCenterDailyAssignmentNotificationDetails } from './assignments/screens';
 import { DailyCaseDetails, DailyCaseSurgeonDetails } from './cases/screens';
 import { EncounterDetails, EncounterStaffMemberDetails } from './encounters/screens';
 import { ScheduleDailySchedule, ScheduleDailyScheduleLegacy } from './schedule/screens';
+import { DailyAssignmentNotificationTracker } from './tracker/screens';
 import { DailyHome, NewDailyHome } from './webPages/screens';
 
 export const dailyScreens = { DailyHome };
@@ -18,12 +18,7 @@ export const encounterStaffScreens = { EncounterStaffMemberDetails };
 export const dailyScheduleScreens = { ScheduleDailySchedule, ScheduleDailyScheduleLegacy };
 
 /** For the notification center, as a tab and as a page of its own. */
-export const trackerScreens = {
-  DailyAssignmentNotificationTracker: lazy(
-    () => import('./tracker/DailyAssignmentNotificationTracker'),
-    'DailyAssignmentNotificationTracker',
-  ),
-};
+export const trackerScreens = { DailyAssignmentNotificationTracker };
 
 /** For the notification center. */
 export const dailyNotificationScreens = {

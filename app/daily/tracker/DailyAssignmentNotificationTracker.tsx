@@ -1,4 +1,5 @@
-import { Answered, useKeptFresh } from 'app/answers';
+import { Answered } from 'app/answers';
+import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { formatDateForSerialization } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import {
@@ -9,7 +10,12 @@ import {
 } from 'app/kit';
 import { DatePickerView } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { type ScreenContext, useNavEvents } from 'app/session/navigation';
+import {
+  EnhancedNavAction,
+  type ScreenContext,
+  useNavEvents,
+  useWhenInFront,
+} from 'app/session/navigation';
 import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFetchNotificationTrackerItemsQuery } from './api';
@@ -30,14 +36,24 @@ export function DailyAssignmentNotificationTracker() {
   const { currentData: items, fulfilledTimeStamp: answeredAt, isFetching, refetch } = query;
   const { isResending, resend } = useResend(day, (keys) => update({ type: 'settled', keys }));
 
+  function refresh() {
+    // While notices are sent again, the answer could still tell how they stood before.
+    if (!isResending) refetch();
+  }
   useNavEvents({
     onNavigationDidFocus() {
-      setSelectedDate(new Date());
+      const today = new Date();
+      // Another day is asked for by itself.
+      if (formatDateForSerialization(today) === day.date) refresh();
+      else setSelectedDate(today);
       update({ type: 'opened' });
     },
+    onNavigationButtonAction(name) {
+      if (name === EnhancedNavAction.Refresh) refresh();
+    },
   });
-  // What is asked for while notices are sent again could tell how they stood before.
-  useKeptFresh({ fulfilledTimeStamp: answeredAt, refetch: () => isResending || refetch() }, 0);
+  const whenInFront = useWhenInFront();
+  useEventListener(RESUME_COMPLETE_EVENT, () => whenInFront(refresh));
   if (items && view.answeredAt !== answeredAt) update({ type: 'answered', answeredAt, items });
 
   return (

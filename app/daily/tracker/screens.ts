@@ -1,0 +1,6 @@
+import { lazy } from 'app/session/navigation/screens';
+
+export const DailyAssignmentNotificationTracker = lazy(
+  () => import('./DailyAssignmentNotificationTracker'),
+  'DailyAssignmentNotificationTracker',
+);

@@ -1,3 +1,4 @@
+import { useKeptFresh } from 'app/answers';
 import { useHubEvent } from 'app/foundation/hubEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getCurrentUser } from 'app/session/users';
@@ -29,6 +30,7 @@ export function useConversation(messageThreadKey: number) {
   );
 
   const held = messages.currentData ?? NONE;
+  useKeptFresh(messages, 0);
   useConversationEvents(thread, held);
   const unsent = useUnsentMessages(thread, held);
   return { thread, receipts: receipts.currentData ?? NONE, messages, unsent };
@@ -52,10 +54,15 @@ function useUnsentMessages(thread: ThreadName, messages: MessageDto[]) {
   );
 }
 
-function useConversationEvents({ messageThreadKey }: ThreadName, messages: MessageDto[]) {
+function useConversationEvents(thread: ThreadName, messages: MessageDto[]) {
+  const { companyKey, messageThreadKey } = thread;
   const dispatch = useThunkDispatch();
   const isThisThread = (key?: string) => key === String(messageThreadKey);
 
+  // Whoever allows no notifications hears nothing else of a new message.
+  useHubEvent('realTimeHub', 'BadgeCountsChanged', (key) => {
+    if (key === companyKey) dispatch(refreshMessages(messageThreadKey));
+  });
   useHubEvent('messagingHub', 'MessageChanged', (_companyKey, key) => {
     if (isThisThread(key)) dispatch(refreshMessages(messageThreadKey));
   });

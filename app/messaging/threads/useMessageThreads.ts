@@ -1,3 +1,4 @@
+import { useKeptFresh } from 'app/answers';
 import { useHubEvent } from 'app/foundation/hubEvents';
 import { useThunkDispatch } from 'app/foundation/state';
 import { useMessagingArgs } from '../data/messagingArgs';
@@ -7,8 +8,14 @@ import { refreshMessageThreads, useMessageThreadsQuery } from '../state';
 export function useMessageThreads() {
   const dispatch = useThunkDispatch();
   const args = useMessagingArgs();
-  useHubEvent('messagingHub', 'MessageThreadChanged', (companyKey) => {
+  const query = useMessageThreadsQuery(args);
+
+  function refreshOwn(companyKey?: string) {
     if (companyKey === args.companyKey) dispatch(refreshMessageThreads());
-  });
-  return useMessageThreadsQuery(args);
+  }
+  useKeptFresh(query, 0);
+  useHubEvent('messagingHub', 'MessageThreadChanged', refreshOwn);
+  // Whoever allows no notifications hears nothing else of a new message.
+  useHubEvent('realTimeHub', 'BadgeCountsChanged', refreshOwn);
+  return query;
 }

@@ -1,7 +1,10 @@
-import { waitFor } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { tellHubEvent } from 'app/foundation/hubEvents';
 import { configureStore } from 'app/root/store';
 import { setHasPhiEnabled } from 'app/session/auth';
 import { answerCalls, json } from 'app/session/testSupport';
+import { Provider } from 'react-redux';
+import { useConversation } from './chat/useConversation';
 import { getMessagingArgs } from './data/messagingArgs';
 import { createMessageReply, sendMessageAgain } from './sending/createMessageReply';
 import {
@@ -46,7 +49,7 @@ function begin(answers: Parameters<typeof answerCalls>[0], ...features: number[]
     type: 'FETCH_COMPANY_BY_KEY_FULFILLED',
     payload: { CompanyKey: 'north', IsEnhancedMobileSecurity: true },
   });
-  return { ...store, service };
+  return { ...store, store, service };
 }
 
 const sinceOf = ({ url }: { url: URL }) => url.searchParams.get('dateModifiedAfterUtc');
@@ -174,4 +177,27 @@ test('a message whose answer was lost is not sent twice', async () => {
   await chat.dispatch(createMessageReply(THREAD, 'Now'));
   await waitFor(() => expect(chat.unsent()).toEqual([]));
   expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
+});
+
+test.each([200, 500])('a chat first asks what was read (%i), and hears of news', async (status) => {
+  const stored = [message(1)];
+  const { store, service } = begin({
+    [`GET ${PATH}/7/readReceipts`]: () => json([], status),
+    [`GET ${PATH}/7/messages`]: () => json(stored),
+  });
+  const { result } = renderHook(() => useConversation(7), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  const contents = () => result.current.messages.currentData?.map(({ Content }) => Content);
+  await waitFor(() => expect(contents()).toEqual(['Hi']));
+  const routes = service.routes().filter((route) => route.includes(PATH));
+  expect(routes).toEqual([`GET ${PATH}/7/readReceipts`, `GET ${PATH}/7/messages`]);
+
+  stored.push(message(2, 'Yes'));
+  const tell = (key: number) =>
+    tellHubEvent({ hub: 'messagingHub', event: 'MessageChanged', payload: ['north', key] });
+  act(() => tell(8));
+  act(() => tell(7));
+  await waitFor(() => expect(contents()).toEqual(['Hi', 'Yes']));
+  expect(service.callsTo(`GET ${PATH}/7/messages`)).toHaveLength(2);
 });

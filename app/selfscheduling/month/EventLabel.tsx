@@ -1,0 +1,69 @@
+import { appTheme, DozaraText, themeColor } from 'app/kit';
+import { memo } from 'react';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+export enum EventLabelType {
+  /** In a day of the month: the title over the time. */
+  Calendar = 'Calendar',
+  /** In a row of the day's own page. */
+  SelectAssignment = 'SelectAssignment',
+}
+
+type EventLabelProps = {
+  title: string;
+  /** Of the event's calendar, such as "green.800:alpha". */
+  color?: string;
+  time?: string;
+  /** In characters, of the title and of the time. */
+  maxLength?: number;
+  eventLabelType: EventLabelType;
+  fontSize?: number;
+};
+
+const ALPHA_MARK = ':alpha';
+
+/** An event of the phone's own calendars. */
+export const EventLabel = memo(function EventLabel({
+  title,
+  color,
+  time,
+  maxLength,
+  eventLabelType,
+  fontSize = 12,
+}: EventLabelProps) {
+  const { width } = useWindowDimensions();
+  const shade = color ? themeColor(color.slice(0, -ALPHA_MARK.length)) : appTheme.colors.darkText;
+  const isInMonth = eventLabelType === EventLabelType.Calendar;
+  const textStyle = [styles.text, { color: shade, fontSize }, isInMonth && styles.lowText];
+  return (
+    <View
+      style={[
+        styles.label,
+        { borderColor: shade },
+        !isInMonth && [styles.row, { maxWidth: Platform.OS === 'ios' ? '100%' : width * 0.67 }],
+      ]}
+    >
+      <DozaraText ellipsizeMode="clip" numberOfLines={1} style={textStyle}>
+        {/* Letter by letter: half an emoji is none. */}
+        {maxLength ? [...title].slice(0, maxLength).join('') : title}
+      </DozaraText>
+      {time && (
+        <DozaraText ellipsizeMode="clip" numberOfLines={1} style={textStyle}>
+          {fitTime(time, maxLength)}
+        </DozaraText>
+      )}
+    </View>
+  );
+});
+
+/** Without its end where that doesn't fit: of "9a-10:30a" a cut would leave "9a-10:3". */
+function fitTime(time: string, maxLength = time.length): string | undefined {
+  return time.length <= maxLength ? time : time.split('-')[0];
+}
+
+const styles = StyleSheet.create({
+  label: { borderRadius: 3, borderWidth: 1, paddingHorizontal: 3 },
+  row: { height: 25, flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 6 },
+  text: { flexShrink: 1, fontStyle: 'italic' },
+  lowText: { lineHeight: 12 },
+});

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { tellHubEvent } from 'app/foundation/hubEvents';
-import { configureStore } from 'app/root/store';
+import { type AppStore, configureStore } from 'app/root/store';
 import { setHasPhiEnabled } from 'app/session/auth';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
@@ -11,11 +11,8 @@ import {
   changeMessageDraft,
   fetchMessageThreadsPage,
   getMessageDraft,
-  getMessages,
   getThreadList,
-  getUnsentMessages,
   hasMoreThreads,
-  messageApi,
   threadApi,
 } from './state';
 
@@ -116,22 +113,25 @@ test('pages follow each other to the last, and news that fill one bring the next
   ]);
 });
 
+function openChat(store: AppStore) {
+  const { result, unmount } = renderHook(() => useConversation(7), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  const contents = () => result.current.messages.currentData?.map(({ Content }) => Content);
+  return { contents, unsent: () => result.current.unsent, unmount };
+}
+
 /** With the first message on screen. */
-async function beginWriting(post: () => Response | Promise<Response>, stored = [message(1)]) {
+async function beginWriting(post: () => Response | Promise<Response>) {
+  const stored = [message(1)];
   const app = begin({
+    [`GET ${PATH}/7/readReceipts`]: () => json([]),
     [`GET ${PATH}/7/messages`]: () => json(stored),
     [`POST ${PATH}/7/messages`]: post,
   });
-  const { dispatch, getState } = app;
-  const thread = { ...getMessagingArgs(getState()), messageThreadKey: 7 };
-  await dispatch(messageApi.endpoints.messages.initiate(thread));
-  dispatch(changeMessageDraft(THREAD, ' Bed 4? '));
-  return {
-    ...app,
-    stored,
-    messages: () => getMessages(getState(), thread).map(({ Content }) => Content),
-    unsent: () => getUnsentMessages(getState(), THREAD),
-  };
+  const chat = openChat(app.store);
+  await waitFor(() => expect(chat.contents()).toEqual(['Hi']));
+  return { ...app, ...chat, stored };
 }
 
 test('a message stands there at once, is sent once, and leaves what was typed since', async () => {
@@ -142,30 +142,32 @@ test('a message stands there at once, is sent once, and leaves what was typed si
       return json(null);
     }),
   );
-  const { dispatch, getState, service, unsent, messages } = chat;
-  const sent = dispatch(createMessageReply(THREAD, ' Bed 4? '));
-  await dispatch(createMessageReply(THREAD, ' Bed 4? '));
+  const { dispatch, getState, service, unsent, contents } = chat;
+  const send = () => act(async () => void dispatch(createMessageReply(THREAD, ' Bed 4? ')));
+  act(() => void dispatch(changeMessageDraft(THREAD, ' Bed 4? ')));
+  await send();
+  await send();
   expect(unsent()).toMatchObject([{ state: 'sending', content: ' Bed 4? ' }]);
-  dispatch(changeMessageDraft(THREAD, 'And'));
+  expect(getMessageDraft(getState(), THREAD)).toBe('');
+  act(() => void dispatch(changeMessageDraft(THREAD, 'And')));
 
   arrival.resolve();
-  await sent;
   await waitFor(() => expect(unsent()).toEqual([]));
-  expect(messages()).toEqual(['Hi', ' Bed 4? ']);
+  expect(contents()).toEqual(['Hi', ' Bed 4? ']);
   expect(getMessageDraft(getState(), THREAD)).toBe('And');
   const calls = service.callsTo(`POST ${PATH}/7/messages`);
   expect(calls.map(({ body }) => JSON.parse(body))).toEqual([{ Content: ' Bed 4? ' }]);
 });
 
-test.each<[string, () => Response, string | undefined]>([
-  ['that was refused', () => json({ Message: 'No' }, 400), 'refused'],
-  ['without an answer that is not there', () => json('', 504), 'refused'],
-])('a message %s stays for another try', async (_, answer, state) => {
+test.each<[string, () => Response]>([
+  ['that was refused', () => json({ Message: 'No' }, 400)],
+  ['without an answer that is not there', () => json('', 504)],
+])('a message %s stays for another try', async (_, answer) => {
   const answers = [answer, () => json(null)];
   const { dispatch, unsent } = await beginWriting(() => (answers.shift() as () => Response)());
-  await dispatch(createMessageReply(THREAD, 'Now'));
-  expect(unsent()).toMatchObject([{ state, reason: expect.any(String) }]);
-  await dispatch(sendMessageAgain(THREAD, unsent()[0]?.id ?? ''));
+  await act(() => dispatch(createMessageReply(THREAD, 'Now')));
+  expect(unsent()).toMatchObject([{ state: 'refused', reason: expect.any(String) }]);
+  await act(() => dispatch(sendMessageAgain(THREAD, unsent()[0]?.id ?? '')));
   await waitFor(() => expect(unsent()).toEqual([]));
 });
 
@@ -174,7 +176,7 @@ test('a message whose answer was lost is not sent twice', async () => {
     chat.stored.push(message(2, 'Now'));
     return json('', 504);
   });
-  await chat.dispatch(createMessageReply(THREAD, 'Now'));
+  await act(() => chat.dispatch(createMessageReply(THREAD, 'Now')));
   await waitFor(() => expect(chat.unsent()).toEqual([]));
   expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
 });
@@ -185,10 +187,7 @@ test.each([200, 500])('a chat first asks what was read (%i), and hears of news',
     [`GET ${PATH}/7/readReceipts`]: () => json([], status),
     [`GET ${PATH}/7/messages`]: () => json(stored),
   });
-  const { result } = renderHook(() => useConversation(7), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
-  const contents = () => result.current.messages.currentData?.map(({ Content }) => Content);
+  const { contents } = openChat(store);
   await waitFor(() => expect(contents()).toEqual(['Hi']));
   const routes = service.routes().filter((route) => route.includes(PATH));
   expect(routes).toEqual([`GET ${PATH}/7/readReceipts`, `GET ${PATH}/7/messages`]);

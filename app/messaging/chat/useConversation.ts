@@ -2,13 +2,14 @@ import { useKeptFresh } from 'app/answers';
 import { useHubEvent } from 'app/foundation/hubEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getCurrentUser } from 'app/session/users';
-import { useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useMessagingArgs } from '../data/messagingArgs';
 import { findArrived } from '../sending/findArrived';
 import {
   getUnsentMessages,
   type MessageDto,
-  refreshMessages,
+  messageApi,
+  type OfThread,
   refreshReadReceipts,
   type ThreadName,
   useMessagesQuery,
@@ -30,17 +31,49 @@ export function useConversation(messageThreadKey: number) {
   );
 
   const held = messages.currentData ?? NONE;
+  const refresh = useRefresh({ ...thread, phiEnabled }, messages);
   useKeptFresh(messages, 0);
-  useConversationEvents(thread, held);
-  const unsent = useUnsentMessages(thread, held);
+  useConversationEvents(thread, held, refresh);
+  const unsent = useUnsentMessages(thread, held, refresh);
   return { thread, receipts: receipts.currentData ?? NONE, messages, unsent };
 }
 
 const NONE: never[] = [];
 
+/**
+ * Asks once more, after a question that is on its way: its answer may lack what is new. Not for a chat that
+ * was left, whose messages would count as read.
+ */
+function useRefresh(args: OfThread, { isUninitialized, refetch }: Started): () => void {
+  const dispatch = useThunkDispatch();
+  const isOpen = useRef(false);
+  useEffect(function noteWhetherOpen() {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  return async () => {
+    if (isUninitialized) return;
+    await dispatch(messageApi.util.getRunningQueryThunk('messages', args));
+    if (isOpen.current) refetch();
+  };
+}
+
+type Started = Pick<ReturnType<typeof useMessagesQuery>, 'isUninitialized' | 'refetch'>;
+
 /** Without those that the service has told of already. */
-function useUnsentMessages(thread: ThreadName, messages: MessageDto[]) {
+function useUnsentMessages(thread: ThreadName, messages: MessageDto[], refresh: () => void) {
   const all = useAppSelector((state) => getUnsentMessages(state, thread));
+  const isNews = all.some(({ state, awaitedFrom }) => state === 'sent' && !awaitedFrom);
+  const refreshNow = useEffectEvent(refresh);
+  useEffect(
+    function showWhatArrived() {
+      if (isNews) refreshNow();
+    },
+    [isNews],
+  );
+
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
   return useMemo(
     () =>
@@ -54,23 +87,26 @@ function useUnsentMessages(thread: ThreadName, messages: MessageDto[]) {
   );
 }
 
-function useConversationEvents(thread: ThreadName, messages: MessageDto[]) {
-  const { companyKey, messageThreadKey } = thread;
+function useConversationEvents(
+  { companyKey, messageThreadKey }: ThreadName,
+  messages: MessageDto[],
+  refresh: () => void,
+) {
   const dispatch = useThunkDispatch();
   const isThisThread = (key?: string) => key === String(messageThreadKey);
 
   // Whoever allows no notifications hears nothing else of a new message.
   useHubEvent('realTimeHub', 'BadgeCountsChanged', (key) => {
-    if (key === companyKey) dispatch(refreshMessages(messageThreadKey));
+    if (key === companyKey) refresh();
   });
   useHubEvent('messagingHub', 'MessageChanged', (_companyKey, key) => {
-    if (isThisThread(key)) dispatch(refreshMessages(messageThreadKey));
+    if (isThisThread(key)) refresh();
   });
   useHubEvent('messagingHub', 'ReadReceiptChanged', (_companyKey, key) => {
     if (isThisThread(key)) dispatch(refreshReadReceipts(messageThreadKey));
   });
   useHubEvent('uploadedAttachmentHub', 'VirusScanStatusChanged', (key) => {
     const isHere = messages.some(({ UploadedAttachmentKey }) => UploadedAttachmentKey === key);
-    if (isHere) dispatch(refreshMessages(messageThreadKey));
+    if (isHere) refresh();
   });
 }

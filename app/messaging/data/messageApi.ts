@@ -9,11 +9,10 @@ import { getMostRecentMessageCreationDate, mergeMessages } from './messages';
 import type { MessageDto, ReadReceiptDto } from './records';
 import { type OfThread, readMessageThread } from './threadApi';
 
-const MESSAGES = 'Messages';
 const READ_RECEIPTS = 'ReadReceipts';
 
 export const messageApi = emptySplitApi
-  .enhanceEndpoints({ addTagTypes: [MESSAGES, READ_RECEIPTS] })
+  .enhanceEndpoints({ addTagTypes: [READ_RECEIPTS] })
   .injectEndpoints({
     endpoints: (build) => ({
       /** The oldest first. Asking for them moves one's own read receipt. */
@@ -33,9 +32,6 @@ export const messageApi = emptySplitApi
           const isAnswered = await queryFulfilled.then(Boolean, () => false);
           if (isAnswered && thread.phiEnabled) (dispatch as AppDispatch)(countAsRead(thread));
         },
-        providesTags: (_answer, _error, { messageThreadKey }) => [
-          { type: MESSAGES, id: messageThreadKey },
-        ],
       }),
       /** In the order of the service: the first of somebody else counts. */
       readReceipts: build.query<ReadReceiptDto[], Omit<OfThread, 'phiEnabled'>>({
@@ -84,9 +80,5 @@ export async function fetchMessages(
   return answer ?? [];
 }
 
-/** Asks again for what is on screen of one thread, or of all. */
-export const refreshMessages = (messageThreadKey?: number) =>
-  messageApi.util.invalidateTags([{ type: MESSAGES, id: messageThreadKey }]);
-
-export const refreshReadReceipts = (messageThreadKey?: number) =>
+export const refreshReadReceipts = (messageThreadKey: number) =>
   messageApi.util.invalidateTags([{ type: READ_RECEIPTS, id: messageThreadKey }]);

@@ -11,7 +11,6 @@ import {
   getUnsentMessages,
   keepUnsentMessage,
   pathOf,
-  refreshMessages,
   refreshMessageThreads,
   type ThreadName,
   type UnsentMessage,
@@ -84,7 +83,6 @@ const endAsSent =
   (thread: ThreadName, id: string): AppThunk =>
   (dispatch) => {
     dispatch(changeUnsentMessage(thread, { id, state: 'sent' }));
-    dispatch(refreshMessages(thread.messageThreadKey));
     dispatch(refreshMessageThreads());
   };
 

@@ -20,3 +20,20 @@ test('the hub hears of a phone only while its owner looks at it', async ({ app, 
   await expect.poll(() => service.calls({ path: 'signalr-core' })).toHaveLength(1);
   await expect.poll(connections).toBe(1);
 });
+
+test('developers see the hub’s events arrive', async ({ app, service }) => {
+  service.setSwitch(1153, true);
+  await app.open();
+  await app.signIn('owen.pratt@example.org');
+  await app.page.getByRole('button', { name: 'Header:HamburgerMenu' }).click();
+  await app.page.getByRole('menuitem', { name: 'Developer Options' }).click();
+  await expect(app.page.getByRole('img', { name: 'Working', exact: true })).toBeVisible();
+  await app.takePicture('options');
+
+  await app.text('SignalR Connection State').click();
+  await app.text('Send Update').click();
+  await expect(app.text('Received')).toHaveCount(2);
+  await app.takePicture('diagnostics');
+  await app.page.clock.runFor(3000);
+  await expect(app.text('Received')).toHaveCount(0);
+});

@@ -9,7 +9,7 @@ export enum ProfilingEventType {
 type Mark = { type: ProfilingEventType.Start | ProfilingEventType.Stop; time: number };
 type Raw = { type: ProfilingEventType.Raw; ms: number; count: number };
 
-interface ProfilingReport {
+export interface ProfilingReport {
   tag: string;
   ms: number;
   count: number;

@@ -120,7 +120,10 @@ export { createSpell } from './modals/spell';
 export { startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { NavigationOptions } from './NavigationOptions';
-export { SwapMarketRepeatedSkeleton } from './schedule/AvailableShiftSkeleton';
+export {
+  AvailableShiftSkeleton,
+  SwapMarketRepeatedSkeleton,
+} from './schedule/AvailableShiftSkeleton';
 export { Badge } from './schedule/Badge';
 export { CalendarSkeleton, calendarSkeletonStyle } from './schedule/CalendarSkeleton';
 export { RealTimeScheduleEntrySkeleton } from './schedule/RealTimeScheduleEntrySkeleton';

@@ -31,6 +31,9 @@ export const userSettingsScreens = {
 export const credentialingScreens = { Credentialing: comingPage('Credentialing') };
 
 export const developerScreens = {
-  DeveloperOptionsHome: comingPage('Developer Options', 'code'),
-  ShowCalendarSkeletonUi: comingDetails('Skeleton UI Screen'),
+  DeveloperOptionsHome: lazy(() => import('./developer/DeveloperOptions'), 'DeveloperOptions'),
+  ShowCalendarSkeletonUi: lazy(
+    () => import('./developer/SkeletonScreenWrapperComponent'),
+    'SkeletonScreenWrapperComponent',
+  ),
 };

@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { setIconBadge } from 'app/platform/iconBadge';
+import { getSelectedCompanyKey } from 'app/session/companies';
 import { Api } from 'app/session/server';
 
 interface CompanyBadgeCounts {
@@ -32,6 +33,17 @@ export const updateBadgeCounts = (counts: BadgeCountsByCompany) => ({
   payload: Promise.resolve(counts),
   meta: { requestId: generateRequestId() },
 });
+
+/** In the selected company, until the next answer: to see what the badges make of it. */
+export const updateMessagingBadge =
+  ({ count }: { count: number }): AppThunk<Promise<unknown> | undefined> =>
+  (dispatch, getState) => {
+    const companyKey = getSelectedCompanyKey(getState());
+    if (!companyKey) return undefined;
+    const { badgeCountsByCompany: counts } = getState().badging;
+    const changed = { ...counts[companyKey], unreadMessages: count };
+    return dispatch(updateBadgeCounts({ ...counts, [companyKey]: changed }));
+  };
 
 async function loadBadgeCounts(): Promise<BadgeCountsByCompany> {
   const answer = await Api._getJson<{ badgeCounts?: BadgeCountsByCompany }>('badgeCounts');

@@ -6,6 +6,11 @@ export {
   getNotificationsBadgeCount,
   type NavigationBadges,
 } from './badgeSelectors';
-export { badging, fetchBadgeCounts, updateBadgeCounts } from './badging';
+export {
+  badging,
+  fetchBadgeCounts,
+  updateBadgeCounts,
+  updateMessagingBadge,
+} from './badging';
 export { markNotificationCenterItemRead } from './readMark';
 export { unregisterDevice, unsubscribePushNotifications } from './registration';

@@ -1,3 +1,4 @@
+import { environmentIsProd } from 'app/foundation/config';
 import { Colors, type IconName, NavigationOptions } from 'app/kit';
 import { Logout } from 'app/session/auth/screens';
 import { NewSelectCompany } from 'app/session/companies/screens';
@@ -22,6 +23,11 @@ const wayOut = (label: string, icon: IconName) => ({
   options: NavigationOptions(label, icon),
 });
 
+/** No name and no link leads to them in production: they aren't there. */
+const developerItems = (environmentIsProd() ? {} : { DeveloperOptions }) as {
+  DeveloperOptions: typeof DeveloperOptions;
+};
+
 /** The app's features, in the order of the drawer. */
 export const MainDrawerNavigator = drawer(
   {
@@ -45,7 +51,7 @@ export const MainDrawerNavigator = drawer(
     CalendarSync,
     CalendarSettings,
     FullSite: wayOut('Full Site', 'laptop'),
-    DeveloperOptions,
+    ...developerItems,
     HelpCenter: wayOut('Help Center', 'question'),
     CustomerPortal: wayOut('Customer Portal', 'question'),
     CallSupportPhone: wayOut('Contact Support', 'phone'),

@@ -4,6 +4,7 @@ import {
   retrieveDataInLocalStorage,
   storeDataInLocalStorage,
 } from 'app/foundation/localStorage';
+import type { ProfilingReport } from 'app/foundation/profiling';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { Api } from 'app/session/server';
@@ -53,3 +54,8 @@ export const toggleUpdatePrompts = (): AppThunk<Promise<unknown>> => async (disp
   await dispatch(fetchDisableAppUpdatePrompts());
   return dispatch(setDisableAppUpdatePrompts(!getState().appInfo.disableAppUpdatePrompts));
 };
+
+export const setProfilerData = (data: ProfilingReport[] | undefined) => ({
+  type: 'SET_PROFILER_DATA',
+  payload: data,
+});

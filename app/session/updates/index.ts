@@ -1,4 +1,10 @@
-export { setDisableAppUpdatePrompts, toggleUpdatePrompts } from './actions';
+export {
+  fetchDisableAppUpdatePrompts,
+  setDisableAppUpdatePrompts,
+  setProfilerData,
+  toggleUpdatePrompts,
+} from './actions';
 export { openDozaraInAppStore } from './appStore';
 export { checkForUpdates, updatePromptAnswered } from './checkForUpdates';
+export { getDisableAppUpdatePrompts, getProfilerData } from './selectors';
 export { appInfoReducer } from './slice';

@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import type { ProfilingReport } from 'app/foundation/profiling';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 
 /** The service's word on the installed version. */
@@ -19,6 +20,8 @@ interface AppInfoState {
   disableAppUpdatePrompts: boolean;
   fetchDisableAppUpdatePromptsState: PromiseStateType;
   setDisableAppUpdatePromptsState: PromiseStateType;
+  /** As a developer last took it down. */
+  profilerData?: ProfilingReport[];
 }
 
 const initialState: AppInfoState = {
@@ -50,6 +53,9 @@ const OUTCOMES = {
 } as const;
 
 export function appInfoReducer(state = initialState, action: UnknownAction): AppInfoState {
+  if (action.type === 'SET_PROFILER_DATA') {
+    return { ...state, profilerData: action.payload as AppInfoState['profilerData'] };
+  }
   const [, name, outcome] = /^(.+)(_PENDING|_FULFILLED|_REJECTED)$/.exec(action.type) ?? [];
   if (!name || !outcome) return state;
   const status = OUTCOMES[outcome as keyof typeof OUTCOMES];

@@ -24,6 +24,7 @@ export const getIsFingerprintSupportedStatus = (state: RootState) =>
 
 export const getIsEnhancedSecurityAuthenticated = (state: RootState) =>
   state.auth.isEnhancedSecurityAuthenticated;
+export const getSecurityInfo = (state: RootState) => state.auth.securityInfo;
 export const getHasEnhancedSecurity = (state: RootState) =>
   state.auth.securityInfo?.IsEnhancedSecurity;
 export const getMobileAuthorizationType = (state: RootState) =>

@@ -1,0 +1,30 @@
+import {
+  AvailableShiftSkeleton,
+  appTheme,
+  CalendarSkeleton,
+  RealTimeScheduleEntrySkeleton,
+  ScheduleEntrySkeleton,
+} from 'app/kit';
+import { detailsOptions, getNavParameters } from 'app/session/navigation';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** What stands in for content while it loads. */
+const SKELETONS: Record<string, ComponentType> = {
+  RealTimeScheduleEntrySkeleton,
+  CalendarSkeleton,
+  ScheduleEntrySkeleton,
+  AvailableShiftSkeleton,
+};
+
+export function SkeletonScreenWrapperComponent({ route }: { route: { params?: object } }) {
+  const { componentName = '' } = getNavParameters<{ componentName?: string }>(route);
+  const Skeleton = Object.hasOwn(SKELETONS, componentName) ? SKELETONS[componentName] : undefined;
+  return <View style={styles.page}>{Skeleton && <Skeleton />}</View>;
+}
+
+SkeletonScreenWrapperComponent.navigationOptions = detailsOptions('Skeleton UI Screen');
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', backgroundColor: appTheme.colors.coolGray[100] },
+});

@@ -1,0 +1,74 @@
+import { render, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { DozaraDate } from 'app/foundation/dates';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { configureStore } from 'app/root/store';
+import { getMessagingBadgeCount } from 'app/session/badges';
+import { selectMyCompany } from 'app/session/companies';
+import { answerCalls, makeToken } from 'app/session/testSupport';
+import { Provider } from 'react-redux';
+import { DeveloperOptions } from './DeveloperOptions';
+
+const { MobileInAppReviewRequests, MobileInAppReviewSwaps } = FeatureKey;
+
+async function open(switches: FeatureKey[] = []) {
+  answerCalls();
+  const { store, persistor } = configureStore();
+  await persistor.restored;
+  const features = switches.map((key) => ({ FeatureKey: key, IsEnabled: true }));
+  store.dispatch({ type: 'FETCH_FEATURES_PENDING', meta: { requestId: 1 } });
+  store.dispatch({ type: 'FETCH_FEATURES_FULFILLED', payload: features, meta: { requestId: 1 } });
+  const accessToken = makeToken({ sub: 'ann', minutesLeft: 60 });
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { accessToken } });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  const view = render(
+    <Provider store={store}>
+      <DeveloperOptions />
+    </Provider>,
+  );
+  return { store, accessToken, view };
+}
+
+const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
+
+test('the dates that a review waits for can be moved and forgotten', async () => {
+  await open([MobileInAppReviewRequests, MobileInAppReviewSwaps]);
+  await press('Add');
+  expect(await screen.findByText('Last Crash: UNDEFINED')).toBeTruthy();
+
+  await userEvent.type(screen.getByPlaceholderText('-28'), '-28');
+  await press('Add');
+  const day = new DozaraDate().subDays(28).formatAsMonthDayYear();
+  expect(await screen.findByText(`Last Crash: ${day}`)).toBeTruthy();
+
+  await press('Clear');
+  expect(await screen.findByText('Last Crash: UNDEFINED')).toBeTruthy();
+});
+
+test('without the switches there are no reviews and no skeletons to try', async () => {
+  await open();
+  expect(await screen.findByText(/^Last Crash:/)).toBeTruthy();
+  expect(screen.queryByText(/Review|Skeleton|Storage/)).toBeNull();
+});
+
+test('each press counts the messages from what the badge shows, and no token is ever shown', async () => {
+  const { store, accessToken, view } = await open();
+  await press('Increment Messaging Badge Count');
+  await press('Increment Messaging Badge Count');
+  expect(getMessagingBadgeCount(store.getState())).toBe(2);
+  await press('Reset Messaging Badge Count');
+  expect(getMessagingBadgeCount(store.getState())).toBe(0);
+  expect(view.container.textContent).not.toContain(accessToken);
+});
+
+test('a production build has no such pages, whatever name or link asks for them', () => {
+  const { dozaraSettings } = globalThis;
+  globalThis.dozaraSettings = { ...dozaraSettings, ENVIRONMENT: 'prod' };
+  jest.isolateModules(() => {
+    const { MainDrawerNavigator } = require('app/session/main/MainDrawerNavigator');
+    const names = Object.keys(MainDrawerNavigator.routes.screens);
+    expect(names).toContain('UserSettings');
+    expect(names).not.toContain('DeveloperOptions');
+  });
+  globalThis.dozaraSettings = dozaraSettings;
+});

@@ -66,7 +66,8 @@ export async function startService({
     if (instead === 'drop') return request.socket.destroy();
     // What the app gets late is what was true when it asked.
     const answer = instead ?? answerNow(call);
-    if (call.method !== 'GET') tellCountsSoon();
+    // Whoever asks for messages has read them.
+    tellCountsSoon();
     await wait?.();
     if (answer) send(response, answer);
     else await answerIdentity(call, request, response);

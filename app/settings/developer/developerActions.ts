@@ -1,12 +1,21 @@
 import { eventEmitter, IDLE_TIMEOUT_EVENT } from 'app/foundation/appEvents';
+import { Log } from 'app/foundation/log';
 import { profilingDataCollector } from 'app/foundation/profiling';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
+import {
+  fetchMessageThreads,
+  mergeMessageThreads,
+  sortedMessageThreads,
+} from 'app/messaging/state';
 import { throwNativeException } from 'app/platform/nativeException';
 import { tryRequestReview } from 'app/review';
 import { setHasPhiEnabled, updatePreferredAuthType } from 'app/session/auth';
 import { getMessagingBadgeCount, updateMessagingBadge } from 'app/session/badges';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { handleDeepLink } from 'app/session/lifecycle';
+import { pushNotificationRoutes } from 'app/session/links';
 import { navigate } from 'app/session/navigation';
 import { setProfilerData, toggleUpdatePrompts } from 'app/session/updates';
 import { TEST_REJECTIONS } from './testErrors';
@@ -62,6 +71,7 @@ export const AFTER_ERRORS: DeveloperAction[] = [
     title: 'Reset Messaging Badge Count',
     run: (dispatch) => dispatch(updateMessagingBadge({ count: 0 })),
   },
+  { title: 'Deep Link to Message Thread', run: followLinkToThread },
   { title: 'Toggle Update Prompts', run: (dispatch) => dispatch(toggleUpdatePrompts()) },
   { title: 'Try App Review Request', run: tryAppStoreReview, switches: REVIEW_SWITCHES },
   {
@@ -84,6 +94,20 @@ export const AFTER_ERRORS: DeveloperAction[] = [
     },
   },
 ];
+
+async function followLinkToThread(...[dispatch, getState]: Parameters<AppThunk>) {
+  const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+  const threads = await fetchMessageThreads({ companyKey, phiEnabled: false });
+  const [first] = sortedMessageThreads(mergeMessageThreads({}, threads));
+  if (!first) {
+    Log.warn('No message threads to deep link to', { logToBugsnag: false });
+    return;
+  }
+  const { messageThreadKey } = first;
+  Log.info(`Dev deep linking to message thread: ${messageThreadKey}`);
+  const link = pushNotificationRoutes.NEW_MESSAGE?.({ companyKey, messageThreadKey });
+  if (link) await dispatch(handleDeepLink(link));
+}
 
 async function tryAppStoreReview(...[dispatch]: Parameters<AppThunk>) {
   const hasRun = await dispatch(tryRequestReview());

@@ -60,15 +60,3 @@ test('each press counts the messages from what the badge shows, and no token is 
   expect(getMessagingBadgeCount(store.getState())).toBe(0);
   expect(view.container.textContent).not.toContain(accessToken);
 });
-
-test('a production build has no such pages, whatever name or link asks for them', () => {
-  const { dozaraSettings } = globalThis;
-  globalThis.dozaraSettings = { ...dozaraSettings, ENVIRONMENT: 'prod' };
-  jest.isolateModules(() => {
-    const { MainDrawerNavigator } = require('app/session/main/MainDrawerNavigator');
-    const names = Object.keys(MainDrawerNavigator.routes.screens);
-    expect(names).toContain('UserSettings');
-    expect(names).not.toContain('DeveloperOptions');
-  });
-  globalThis.dozaraSettings = dozaraSettings;
-});

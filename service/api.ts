@@ -81,6 +81,7 @@ function questionFrom(call: Call, world: World, pathKeys: string[]): Question {
     pathKey: pathKeys.at(-1) ?? '',
     pathKeys,
     isMasked: call.headers.phienabled === 'false',
+    header: (name) => call.headers[name]?.toString(),
     files: call.form?.files ?? [],
     query: (name) => required(call.query.get(name), name),
     optionalQuery: (name) => call.query.get(name) ?? undefined,

@@ -17,6 +17,8 @@ export type Question = {
   /** A member of the JSON body, likewise; newer calls may write its name with a small first letter. */
   body: <T = string>(name: string) => T;
   optionalBody: <T = string>(name: string) => T | undefined;
+  /** By its lower-case name. */
+  header: (name: string) => string | undefined;
   files: SentFile[];
   world: World;
 };

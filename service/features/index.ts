@@ -2,6 +2,7 @@ import { appInfo } from './appInfo.ts';
 import { changeTickets } from './changeTickets.ts';
 import { companies } from './companies.ts';
 import { contactInformation } from './contactInformation.ts';
+import { daily } from './daily.ts';
 import { dailyAssignments } from './dailyAssignments.ts';
 import { devtools } from './devtools.ts';
 import type { Endpoints } from './feature.ts';
@@ -47,6 +48,7 @@ export const endpoints: Endpoints = {
   ...schedule,
   ...scheduleEntry,
   ...scheduleDetails,
+  ...daily,
   ...swapMarket,
   ...marketOffers,
   ...swapOffers,

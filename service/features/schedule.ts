@@ -1,3 +1,4 @@
+import { casesInSchedules } from '../daily/casesInSchedules.ts';
 import type { Company } from '../hospital/companies.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import type { Rota } from '../hospital/hospital.ts';
@@ -20,7 +21,12 @@ export const schedule: Endpoints = {
   'GET schedule': inCompany((question) => {
     const mode = question.query('ScheduleListMode');
     const { company, rota } = askedFor(question);
-    const shifts = shiftsAskedFor(question, rota);
+    const withRooms = question.optionalQuery('IncludeDefaultRoomAssignments') === 'true';
+    const shiftsOn = (date: string) => [
+      ...rota.shiftsOn(date),
+      ...casesInSchedules(rota, date, withRooms),
+    ];
+    const shifts = shiftsAskedFor(question, { ...rota, shiftsOn });
     const chosen = mode === OWN ? shifts.filter(isOf(question)) : shifts;
     return scheduleList(company, inOrder(chosen, mode));
   }),

@@ -8,6 +8,7 @@ const BY_STAFF = 1;
 const BY_TASK = 2;
 const MARKET_WITH_OWN = 4;
 const MARKET = 5;
+const DAILY = 7;
 
 /** What the screens around an entry ask for and send. */
 export const scheduleDetails: Endpoints = {
@@ -17,6 +18,7 @@ export const scheduleDetails: Endpoints = {
       schedule('ScheduleByStaff', 'Schedule By Staff', BY_STAFF),
       schedule('ScheduleByTask', 'Schedule By Task', BY_TASK),
       { ...schedule('YearAtAGlance', 'Year at a Glance', BY_STAFF), IsWebView: true, ViewMode: 12 },
+      schedule('DailyScheduleNew', 'Daily Schedule', DAILY),
       ...marketSchedules(asked(question).marketName),
     ],
   })),

@@ -25,6 +25,11 @@ const KINDS = {
   selfSchedulingPeriod: '71000000',
   quickSelectOption: '72000000',
   selfTarget: '73000000',
+  dailyConfiguration: '67000000',
+  room: '68000000',
+  encounter: '69000000',
+  dailyCase: '6a000000',
+  roomAssignment: '6b000000',
 };
 
 /** Keys look like the service's own and stay the same from start to start. */

@@ -3,6 +3,7 @@ import { type Account, createMembership, type Membership } from '../hospital/peo
 import { type Rights, rights } from '../hospital/rights.ts';
 import { resetWorld, type World, type WorldOptions } from '../world.ts';
 import { createAssignmentSteering } from './assignments.ts';
+import { createDailySteering } from './daily.ts';
 import { createFinder } from './finder.ts';
 import { createHubSteering } from './hub.ts';
 import { createMarketSteering } from './market.ts';
@@ -27,6 +28,7 @@ export function createDataSteering(world: World) {
     ...createSwapSteering(finder),
     ...createMarketSteering(finder),
     ...createTimeClockSteering(finder),
+    ...createDailySteering(finder),
     ...createNoticeSteering(finder, world),
     ...createHubSteering(finder, world),
     ...createMessageSteering(finder, world),

@@ -61,7 +61,9 @@ export function runConnection(
 
   async function build(): Promise<HubConnection> {
     // Fetched when it's first needed: most of the app does without.
-    const { HttpTransportType, HubConnectionBuilder } = await import('@microsoft/signalr');
+    const { HttpTransportType, HubConnectionBuilder, LogLevel } = await import(
+      '@microsoft/signalr'
+    );
     const built = new HubConnectionBuilder()
       .withUrl(DozaraConfig.signalrUrl as string, {
         skipNegotiation: true,
@@ -75,7 +77,9 @@ export function runConnection(
       .withAutomaticReconnect()
       // In a browser the token is part of the address, which the client writes into its log.
       .configureLogging({
-        log: (_, message) => Log.debug(redact(message), { logTag: 'SignalR' }),
+        log(level, message) {
+          if (level >= LogLevel.Debug) Log.debug(redact(message), { logTag: 'SignalR' });
+        },
       })
       .build();
 

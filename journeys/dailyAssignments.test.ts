@@ -17,6 +17,7 @@ test('a nurse reads what they do today, and confirms it once', async ({ app, ser
   service.setSwitch(531, true);
   const key = service.sendAssignments(OWEN, NORTHFIELD);
   service.sendAssignments(OWEN, NORTHFIELD, { date: '2026-06-11' });
+  service.sendAssignments(OWEN, NORTHFIELD, { date: '2026-06-12' });
   await app.open();
   await app.signIn(OWEN);
   await seen(app, 'Tab:Messages').click();
@@ -26,9 +27,7 @@ test('a nurse reads what they do today, and confirms it once', async ({ app, ser
   await expect(app.text('7:00 am - 9:30 am')).toBeVisible();
   await app.takePicture('assignments');
 
-  // The answer is slow, and then it's lost.
   service.delay(CONFIRM, 1000);
-  service.drop(CONFIRM);
   await button(app, 'Confirm').dblclick();
   await expect(button(app, 'Confirmed')).toBeDisabled();
   await expect(app.text('Please Confirm Your Assignments')).toHaveCount(0);
@@ -49,6 +48,15 @@ test('a nurse reads what they do today, and confirms it once', async ({ app, ser
   await expect(app.text('These assignments have changed meanwhile.')).toBeVisible();
   await app.text('OK').click();
   await expect(button(app, 'Outdated')).toBeDisabled();
+  await seen(app, 'Navigation:Back').click();
+
+  // The service has it, but its answer gets lost.
+  await app.text('Your assignments on Fri, Jun 12').click();
+  await expect(app.text('Please Confirm Your Assignments')).toBeVisible();
+  service.changeAssignments(NORTHFIELD, key + 2, { status: 'confirmed' });
+  service.answer(CONFIRM, 504);
+  await button(app, 'Confirm').click();
+  await expect(button(app, 'Confirmed')).toBeDisabled();
 });
 
 test('a scheduler follows who has confirmed, answers for one, and asks the others again', async ({
@@ -83,6 +91,25 @@ test('a scheduler follows who has confirmed, answers for one, and asks the other
   await app.page.getByTestId('Header:More').filter({ visible: true }).click();
   await app.text('Refresh').click();
   await expect(rows).toHaveCount(2);
+
+  // Those who were asked again haven't answered either, and this time nobody knows whether it was sent.
+  await button(app, 'Status, filtered').click();
+  await app.text('View All').click();
+  await expect(rows).toHaveCount(7);
+  await app.page.getByRole('checkbox', { name: 'Select all' }).click();
+  service.answer(RESEND, 504);
+  await button(app, 'Resend to Selected(2)').click();
+  await expect(app.text(/^No answer came/)).toBeVisible();
+  await app.text('OK').click();
+  await expect(app.text('Outdated')).toHaveCount(2);
+  expect(service.calls(RESEND)).toHaveLength(2);
+
+  service.answer({ path: 'tracker/SetConfirmationStatus' }, 409, { Message: 'The day is locked.' });
+  await button(app, 'Status of PNAI: Confirmed').click();
+  await app.text('Declined').last().click();
+  await expect(app.text('The day is locked.')).toBeVisible();
+  await app.text('OK').click();
+  await expect(button(app, 'Status of PNAI: Confirmed')).toBeVisible();
 });
 
 test('the day chosen last is shown, whichever is answered first', async ({ app, service }) => {
@@ -93,6 +120,7 @@ test('the day chosen last is shown, whichever is answered first', async ({ app, 
   await seen(app, 'NavTab:DailyAssignmentNotificationTracker').click();
   const rows = seen(app, /^Tracker:/);
   await expect(rows).toHaveCount(5);
+  expect(service.calls(DAY)).toHaveLength(1);
   service.delay({ ...DAY, query: { date: '2026-06-09' } }, 2000);
   const choose = async (from: string, day: string) => {
     await button(app, from).click();

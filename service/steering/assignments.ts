@@ -1,6 +1,5 @@
 import {
   Confirmation,
-  type SentAssignments,
   sendAssignments,
   sentFor,
   sentUnder,
@@ -38,10 +37,9 @@ export function createAssignmentSteering({ rotaOf, staffOf, now, today }: Finder
       sentFor(rotaOf(companyName), date, today()).map(({ key, staff, status }) => ({
         key,
         name: `${staff.firstName} ${staff.lastName}`,
-        status: statusName(status),
+        status: STATUSES.find((name) => Confirmation[name] === status),
       })),
   };
 }
 
-const statusName = (status: SentAssignments['status']) =>
-  Object.entries(Confirmation).find(([, value]) => value === status)?.[0] as Status;
+const STATUSES = Object.keys(Confirmation) as Status[];

@@ -35,7 +35,7 @@ export const TrackerRow = memo(function TrackerRow(props: TrackerRowProps) {
   const { item, company, isSelected, onTick } = props;
   const { notificationTrackerItemKey: key, confirmationStatus, staffMember } = item;
   const name = getStaffDisplayName(item);
-  const sent = new DozaraDate(item.dateSent);
+  const sent = item.dateSent ? new DozaraDate(item.dateSent) : undefined;
   const { formatColor } = scheduleFormatters;
   return (
     <View style={columnStyles.row} testID={`Tracker:${name}`}>
@@ -49,7 +49,8 @@ export const TrackerRow = memo(function TrackerRow(props: TrackerRowProps) {
       </View>
       <View style={[columnStyles.cell, columnStyles.sent]}>
         <DozaraText style={styles.sent}>
-          {`${sent.formatAsDateForCompany(company)}\n${sent.formatAsTimeForCompany(company)}`}
+          {sent &&
+            `${sent.formatAsDateForCompany(company)}\n${sent.formatAsTimeForCompany(company)}`}
         </DozaraText>
       </View>
       <StatusCell {...props} name={name} />

@@ -4,7 +4,7 @@ import type { NotificationCenterItemConfirmationStatusType } from 'app/foundatio
 export interface NotificationTrackerItem {
   notificationTrackerItemKey: string | number;
   /** On the company's wall clock. */
-  dateSent: string;
+  dateSent?: string | null;
   confirmationStatus: NotificationCenterItemConfirmationStatusType;
   staffMember: {
     FirstName: string;

@@ -3,6 +3,7 @@ import { expect, test } from './support/journey.ts';
 
 const NORTHFIELD = 'Northfield General Hospital';
 const OWEN = 'owen.pratt@example.org';
+const PRIYA = 'priya.nair@example.org';
 const SAMUEL = 'samuel.whitlock@example.org';
 const CONFIRM = { path: 'daily/confirmNotificationAssignment' };
 const RESEND = { path: 'tracker/ResendNotifications' };
@@ -13,18 +14,18 @@ const seen = ({ page }: App, testId: string | RegExp) =>
 const button = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
-test('a nurse reads what they do today, and confirms it once', async ({ app, service }) => {
+test('a surgeon reads what they do today, and confirms it once', async ({ app, service }) => {
   service.setSwitch(531, true);
-  const key = service.sendAssignments(OWEN, NORTHFIELD);
-  service.sendAssignments(OWEN, NORTHFIELD, { date: '2026-06-11' });
-  service.sendAssignments(OWEN, NORTHFIELD, { date: '2026-06-12' });
+  const tomorrow = service.sendAssignments(PRIYA, NORTHFIELD, { date: '2026-06-11' });
+  const friday = service.sendAssignments(PRIYA, NORTHFIELD, { date: '2026-06-12' });
   await app.open();
-  await app.signIn(OWEN);
+  await app.signIn(PRIYA);
   await seen(app, 'Tab:Messages').click();
   await app.text('Your assignments on Wed, Jun 10').click();
   await expect(app.text('Please Confirm Your Assignments')).toBeVisible();
-  await expect(app.text('Operating Room 1')).toBeVisible();
-  await expect(app.text('7:00 am - 9:30 am')).toBeVisible();
+  await expect(app.text('Operating Room 1').first()).toBeVisible();
+  await expect(app.text('7:00 am - 3:30 pm')).toBeVisible();
+  await expect(app.text('Default Room Assignments')).toBeVisible();
   await app.takePicture('assignments');
 
   service.delay(CONFIRM, 1000);
@@ -32,9 +33,9 @@ test('a nurse reads what they do today, and confirms it once', async ({ app, ser
   await expect(button(app, 'Confirmed')).toBeDisabled();
   await expect(app.text('Please Confirm Your Assignments')).toHaveCount(0);
   expect(service.calls(CONFIRM)).toHaveLength(1);
-  expect(service.sentAssignments(NORTHFIELD).find((one) => one.key === key)?.status).toBe(
-    'confirmed',
-  );
+  expect(service.sentAssignments(NORTHFIELD)[0]).toMatchObject({
+    ...{ name: 'Priya Nair', status: 'confirmed' },
+  });
   await seen(app, 'Navigation:Back').click();
   await expect(
     app.page.getByRole('button', { name: 'Your assignments on Wed, Jun 10' }),
@@ -43,7 +44,7 @@ test('a nurse reads what they do today, and confirms it once', async ({ app, ser
   // A scheduler was quicker.
   await app.text('Your assignments on Thu, Jun 11').click();
   await expect(app.text('Please Confirm Your Assignments')).toBeVisible();
-  service.changeAssignments(NORTHFIELD, key + 1, { status: 'outdated' });
+  service.changeAssignments(NORTHFIELD, tomorrow, { status: 'outdated' });
   await button(app, 'Confirm').click();
   await expect(app.text('These assignments have changed meanwhile.')).toBeVisible();
   await app.text('OK').click();
@@ -53,7 +54,7 @@ test('a nurse reads what they do today, and confirms it once', async ({ app, ser
   // The service has it, but its answer gets lost.
   await app.text('Your assignments on Fri, Jun 12').click();
   await expect(app.text('Please Confirm Your Assignments')).toBeVisible();
-  service.changeAssignments(NORTHFIELD, key + 2, { status: 'confirmed' });
+  service.changeAssignments(NORTHFIELD, friday, { status: 'confirmed' });
   service.answer(CONFIRM, 504);
   await button(app, 'Confirm').click();
   await expect(button(app, 'Confirmed')).toBeDisabled();

@@ -1,92 +1,81 @@
+import { encounterRecord, nameOf } from '../daily/dailyRecords.ts';
+import { type DailyCase, operatingDay, ROLES, VISITOR } from '../daily/operatingDay.ts';
 import type { Style } from '../hospital/colours.ts';
-import { styleAt } from '../hospital/colours.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import type { SentAssignments } from './sentAssignments.ts';
 
-const ROLES = { surgeon: 'Surgeon', anesthesia: 'Anesthesia', scrub: 'Scrub Nurse' };
-const RESIDENT = 'visiting-resident';
-
-/** Widths of the fields of a case: two quarters share a row. */
+/** What a card says of a case, and how wide: two quarters share a row. */
 const [QUARTER, HALF, FULL] = [0, 1, 2];
-
-const CASES = [
-  { room: 1, start: '07:00', end: '09:30', procedure: 'Knee arthroscopy', team: 'with resident' },
-  { room: 2, start: '10:15', procedure: 'Hip replacement', team: 'scrub nurse missing' },
-] as const;
+const WIDTHS: Record<string, number | undefined> = {
+  Procedure: HALF,
+  Patient: QUARTER,
+  'Record Number': QUARTER,
+  Notes: FULL,
+};
 
 /** What one person does on that day, and with whom. */
 export function assignmentRecord(rota: Rota, { date, staff, status }: SentAssignments) {
-  const [second, third] = colleaguesOf(rota, staff);
-  const key = (member?: StaffMember) => member?.staffKey;
-  const by = (role: keyof typeof ROLES, member?: StaffMember) => ({
-    EncounterRoleKey: role,
-    EncounterStaffMemberKey: key(member),
-  });
-  const prep = { RoomKey: 'prep', DisplayName: 'Preparation', IsDisplayRoomOnly: true };
+  const day = operatingDay(rota, date);
+  const cases = day.cases.filter(
+    ({ team, isCancelled, configuration }) =>
+      !isCancelled &&
+      configuration.name === 'OR' &&
+      team.some((member) => member.staff === staff && member.isPublished),
+  );
+  const places = day.roomAssignments.filter((one) => one.staff === staff);
+  const people = cases.flatMap(({ team }) => team.map((member) => member.staff));
   return {
     Date: `${date}T00:00:00`,
     PluralTerm: 'Cases',
     ConfirmationStatus: status,
-    Encounters: CASES.map(({ room, start, procedure, team, ...rest }) => ({
-      RoomKey: `or-${room}`,
-      EncounterDate: `${date}T00:00:00`,
-      Start: `${date}T${start}:00`,
-      End: 'end' in rest ? `${date}T${rest.end}:00` : null,
-      Assignments: [
-        by('surgeon', staff),
-        by('anesthesia', second),
-        team === 'with resident'
-          ? { EncounterRoleKey: 'scrub', EncounterNonStaffMemberKey: RESIDENT }
-          : by('scrub'),
-      ],
-      EncounterFields: [
-        { Name: 'SIDE', Value: 'Left', EncounterFieldWidth: QUARTER },
-        { Name: 'PATIENT CLASS', Value: 'Outpatient', EncounterFieldWidth: QUARTER },
-        { Name: 'PROCEDURE', Value: procedure, EncounterFieldWidth: HALF },
-        { Name: 'NOTES', Value: 'Latex allergy: use the blue trolley.', EncounterFieldWidth: FULL },
-      ],
+    Encounters: cases.map(caseRecord),
+    DefaultRooms: places.map(({ room }) => ({
+      RoomKey: room.roomKey,
+      DisplayName: room.name,
+      IsDisplayRoomOnly: true,
+      Style: colours(room.style),
+      RoomRoles: ['surgeon', 'nurse'],
     })),
-    DefaultRooms: [{ ...prep, Style: colours(styleAt(4)), RoomRoles: ['anesthesia', 'scrub'] }],
     Rooms: Object.fromEntries(
-      CASES.map(({ room }) => [
-        `or-${room}`,
-        {
-          DisplayName: `Operating Room ${room}`,
-          IsDisplayRoomOnly: false,
-          Style: colours(styleAt(room)),
-        },
+      cases.map(({ room }) => [
+        room.roomKey,
+        { DisplayName: room.name, IsDisplayRoomOnly: false, Style: colours(room.style) },
       ]),
     ),
-    ViewableStaff: Object.fromEntries(
-      [staff, second, third].flatMap((member) =>
-        member
-          ? [
-              [
-                member.staffKey,
-                {
-                  DisplayName: `${member.firstName} ${member.lastName}`,
-                  Style: colours(member.style),
-                },
-              ],
-            ]
-          : [],
-      ),
-    ),
-    EncounterNonStaff: { [RESIDENT]: { DisplayName: 'Robin Ames (resident)' } },
+    ViewableStaff: peopleByKey([staff, ...people.filter((one) => one !== VISITOR)]),
+    EncounterNonStaff: peopleByKey([VISITOR]),
     EncounterRoles: Object.fromEntries(
-      Object.entries(ROLES).map(([role, Name]) => [role, { Name }]),
+      Object.entries(ROLES).map(([role, { name }]) => [role, { Name: name }]),
     ),
-    DefaultRoomAssignmentsByRooms: {
-      prep: [{ RoomTemplateRole: { EncounterRoleKey: 'anesthesia' }, StaffMemberKey: key(third) }],
-    },
+    DefaultRoomAssignmentsByRooms: Object.fromEntries(
+      places.map(({ room }) => [
+        room.roomKey,
+        [{ RoomTemplateRole: { EncounterRoleKey: 'surgeon' }, StaffMemberKey: staff.staffKey }],
+      ]),
+    ),
   };
 }
 
-/** Whoever comes next among the staff. */
-function colleaguesOf({ staff }: Rota, { order }: StaffMember): StaffMember[] {
-  return [...staff.slice(order), ...staff].slice(0, 2);
-}
+const caseRecord = (one: DailyCase) => ({
+  RoomKey: one.room.roomKey,
+  EncounterDate: `${one.date}T00:00:00`,
+  Start: one.start,
+  End: one.end,
+  Assignments: one.team.map(({ role, staff }) => ({
+    EncounterRoleKey: role,
+    [staff === VISITOR ? 'EncounterNonStaffMemberKey' : 'EncounterStaffMemberKey']: staff.staffKey,
+  })),
+  EncounterFields: encounterRecord(one, false).Fields.flatMap(({ Name, Value }) => {
+    const width = WIDTHS[Name];
+    return width === undefined ? [] : [{ Name, Value, EncounterFieldWidth: width }];
+  }),
+});
+
+const peopleByKey = (people: StaffMember[]) =>
+  Object.fromEntries(
+    people.map((one) => [one.staffKey, { DisplayName: nameOf(one), Style: colours(one.style) }]),
+  );
 
 const colours = ({ foreground, background }: Style) => ({
   Color: foreground,

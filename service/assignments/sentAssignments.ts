@@ -33,9 +33,9 @@ const { unconfirmed, confirmed, declined } = Confirmation;
 const FIRST_TOLD: [place: number, status: Status][] = [
   [4, unconfirmed],
   [9, confirmed],
-  [12, unconfirmed],
-  [15, declined],
-  [18, unconfirmed],
+  [10, unconfirmed],
+  [13, declined],
+  [15, unconfirmed],
 ];
 
 /** Nobody was told of days that are still to come. */

@@ -58,6 +58,7 @@ export { DozaraCheckBox } from './forms/DozaraCheckBox';
 export { DozaraDialogPrompt } from './forms/DozaraDialogPrompt';
 export { DozaraInput } from './forms/DozaraInput';
 export { DozaraSwitch, SwitchSize } from './forms/DozaraSwitch';
+export { EntryRow } from './forms/EntryRow';
 export { KeyboardToolbar } from './forms/KeyboardToolbar';
 export { ObjectDetailCheckboxRow } from './forms/ObjectDetailCheckboxRow';
 export { TextSearch, type TextSearchHandle } from './forms/TextSearch';
@@ -139,6 +140,8 @@ export { FilterIcon, TagFilterIcon } from './search/FilterIcon';
 export * from './search/filterStyleHooks';
 export { SearchBar } from './search/SearchBar';
 export { SearchHeader, type SearchHeaderProps } from './search/SearchHeader';
+export { SettingsHeading } from './settings/SettingsHeading';
+export { SettingsRow } from './settings/SettingsRow';
 export {
   BlockForm,
   BlockFormClearButton,

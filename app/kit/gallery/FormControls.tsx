@@ -5,6 +5,7 @@ import { DozaraCheckBox } from 'app/kit/forms/DozaraCheckBox';
 import { DozaraDialogPrompt } from 'app/kit/forms/DozaraDialogPrompt';
 import { DozaraInput } from 'app/kit/forms/DozaraInput';
 import { DozaraSwitch, SwitchSize } from 'app/kit/forms/DozaraSwitch';
+import { EntryRow } from 'app/kit/forms/EntryRow';
 import { ObjectDetailCheckboxRow } from 'app/kit/forms/ObjectDetailCheckboxRow';
 import { TextSearch } from 'app/kit/forms/TextSearch';
 import { ColorScheme } from 'app/kit/theme/theme';
@@ -47,6 +48,10 @@ export function FormControls() {
         ))}
         <DozaraSwitch isChecked isDisabled label="Fixed on" onToggle={toggle} />
         <DozaraSwitch isChecked={false} isDisabled label="Fixed off" onToggle={toggle} />
+      </GalleryItem>
+      <GalleryItem name="EntryRow: empty, to be read only">
+        <EntryRow label="From" onChangeText={() => {}} placeholder="Optional" />
+        <EntryRow label="Recipient Number" value="555-0163" />
       </GalleryItem>
       <GalleryItem name="DozaraInput: text, password">
         <DozaraInput placeholder="Room" />

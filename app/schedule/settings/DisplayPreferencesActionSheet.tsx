@@ -1,6 +1,10 @@
-import { type ActionSheetOption, DozaraActionSheet } from 'app/kit';
+import {
+  type ActionSheetOption,
+  DozaraActionSheet,
+  FontAwesome5ProIconNames,
+  SettingsRow,
+} from 'app/kit';
 import { useSheetOpen } from 'app/session/auth';
-import { SettingsRow } from './SettingsRow';
 
 type DisplayPreferencesActionSheetProps<Option extends ActionSheetOption> = {
   /** Names the row, and the sheet that it opens. */
@@ -26,6 +30,7 @@ export function DisplayPreferencesActionSheet<Option extends ActionSheetOption>(
   return (
     <>
       <SettingsRow
+        iconName={FontAwesome5ProIconNames.CalendarAlt}
         isDisabled={isDisabled}
         onPress={() => setIsOpen(true)}
         opens="sheet"

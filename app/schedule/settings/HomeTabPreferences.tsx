@@ -1,6 +1,7 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { FontAwesome5ProIconNames, SettingsHeading, SettingsRow } from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { useEffect } from 'react';
 import { loadHomeChoices, setHomeDisplayBy, setHomeLayout } from '../preferences/homeChoices';
@@ -14,8 +15,6 @@ import { getHomeSchedule } from '../state/homeScheduleSelectors';
 import { ScheduleViewTypes, StandardViewKeys } from '../state/scheduleViews';
 import { DisplayPreferencesActionSheet } from './DisplayPreferencesActionSheet';
 import { getDisplayByOptions, getLayoutOptions } from './homeOptions';
-import { SettingsHeading } from './SettingsHeading';
-import { SettingsRow } from './SettingsRow';
 
 /** Which schedule Home shows, and how. */
 export function HomeTabPreferences() {
@@ -28,7 +27,12 @@ export function HomeTabPreferences() {
 
   const { view } = home;
   const openViews = () => dispatch(navigate('ScheduleViewsPage'));
-  const viewRow = { opens: 'page', value: view.name, onPress: openViews } as const;
+  const viewRow = {
+    iconName: FontAwesome5ProIconNames.CalendarAlt,
+    opens: 'page',
+    value: view.name,
+    onPress: openViews,
+  } as const;
   return hasPreferencesOfAllSchedules ? (
     <>
       <SettingsHeading text="HOME TAB DISPLAY PREFERENCES" />

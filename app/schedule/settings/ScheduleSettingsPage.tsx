@@ -1,13 +1,18 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, HeaderMenuText, NavigationOptions, StandardActionButton } from 'app/kit';
+import {
+  appTheme,
+  HeaderMenuText,
+  NavigationOptions,
+  SettingsHeading,
+  StandardActionButton,
+} from 'app/kit';
 import { isScheduledUser } from 'app/session/navItems';
 import { BackButton, type ScreenContext, type ScreenOptions } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { resetHomeChoices } from '../preferences/homeChoices';
 import { HomeTabPreferences } from './HomeTabPreferences';
-import { SettingsHeading } from './SettingsHeading';
 import { WeekDisplayTypeActionSheet } from './WeekDisplayTypeActionSheet';
 import { resetWeekDisplayType } from './weekDisplay';
 

@@ -3,6 +3,7 @@ import {
   Colors,
   CommonKeyboardAwareScrollView,
   DozaraText,
+  EntryRow,
   FontAwesome5ProIconNames,
   StaffLabel,
   useFormFocus,
@@ -19,7 +20,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleEntryDetail } from '../../data/entryDetail';
 import { entryScreenOptions } from '../entryScreenOptions';
-import { EntryRow } from './EntryRow';
 import { type PageDraft, type SendPageParams, sendPageTo } from './sendPageTo';
 
 /** A short message to the pager of whoever has an entry. */

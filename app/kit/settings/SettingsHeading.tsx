@@ -1,4 +1,5 @@
-import { appTheme, DozaraText } from 'app/kit';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet } from 'react-native';
 
 export function SettingsHeading({ text }: { text: string }) {

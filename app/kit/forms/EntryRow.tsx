@@ -1,4 +1,8 @@
-import { appTheme, Colors, DozaraText, DozaraTextInput, NO_FOCUS_RING } from 'app/kit';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
+import { NO_FOCUS_RING } from 'app/kit/text/noFocusRing';
+import { Colors } from 'app/kit/theme/colors';
+import { appTheme } from 'app/kit/theme/theme';
 import type { ComponentRef, ReactNode, Ref } from 'react';
 import { type KeyboardTypeOptions, Pressable, StyleSheet, View } from 'react-native';
 
@@ -28,6 +32,7 @@ type EntryRowProps = {
   onSubmitEditing?: () => void;
 };
 
+/** A short text of a form: its label at the left, and where it is written at the right. */
 export function EntryRow({
   label,
   subLabel,

@@ -1,0 +1,105 @@
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import type { IconName } from 'app/kit/icons/glyphSource';
+import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
+import { IconColorType, IconStyle, IconType } from 'app/kit/icons/iconTypes';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { appTheme } from 'app/kit/theme/theme';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+type SettingsRowProps = {
+  iconName: IconName;
+  title: string;
+  subtitle?: string;
+  /** What is chosen now. */
+  value?: string;
+  /** The arrow points to another page, or down to a sheet. */
+  opens?: 'page' | 'sheet';
+  isDisabled?: boolean;
+  onPress?: () => void;
+  /** At the end of the row, such as a switch. */
+  children?: ReactNode;
+};
+
+export function SettingsRow({
+  iconName,
+  title,
+  subtitle,
+  value,
+  opens,
+  isDisabled,
+  onPress,
+  children,
+}: SettingsRowProps) {
+  const content = (
+    <>
+      <View style={styles.icon}>
+        <DozaraIcon
+          fa5Style={IconStyle.Light}
+          iconColor={isDisabled ? IconColorType.DISABLED : IconColorType.PRIMARY}
+          iconName={iconName}
+          iconSize="sm"
+          iconType={IconType.FontAwesome5Pro}
+        />
+      </View>
+      <View style={styles.titles}>
+        <DozaraText style={[styles.title, isDisabled && styles.disabled]}>{title}</DozaraText>
+        {subtitle && <DozaraText style={styles.subtitle}>{subtitle}</DozaraText>}
+      </View>
+      {value !== undefined && (
+        <DozaraText numberOfLines={2} style={styles.value}>
+          {value}
+        </DozaraText>
+      )}
+      {children}
+      {opens && (
+        <DozaraIcon
+          iconColor={isDisabled ? IconColorType.DISABLED : IconColorType.GRAY}
+          iconName={FontAwesome5ProIconNames[opens === 'page' ? 'ArrowRight' : 'ArrowDown']}
+          iconSize="12px"
+          iconType={IconType.FontAwesome5Pro}
+        />
+      )}
+    </>
+  );
+  // A pressable that does nothing would tell a screen reader that the switch in it is disabled.
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={isDisabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const { coolGray, darkText, white } = appTheme.colors;
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    backgroundColor: white,
+  },
+  pressed: { backgroundColor: coolGray[50] },
+  /** Not every icon is as wide as the others; the titles still stand in one line. */
+  icon: { width: 22, alignItems: 'center' },
+  titles: { flexGrow: 1, flexShrink: 1 },
+  title: { color: darkText, fontSize: 16 },
+  subtitle: { color: coolGray[600], fontSize: 14, fontStyle: 'italic' },
+  disabled: { color: coolGray[500] },
+  value: {
+    flexShrink: 1,
+    maxWidth: '45%',
+    color: coolGray[600],
+    fontSize: 16,
+    textAlign: 'right',
+  },
+});

@@ -23,8 +23,13 @@ ${contentOf(call, world)}
 function contentOf(call: Call, world: World): string {
   if (call.path === 'site/Mobile/Schedule') return scheduleContent(call, world);
   if (call.path.startsWith('site/TimeClock/')) return timeClockContent(call, world);
+  if (call.path.startsWith('site/Credentialing/')) return credentialingContent(call, world);
   return '';
 }
+
+/** It stands for a site of its own: whoever opens it brings a token, and no header of the app. */
+const credentialingContent = (call: Call, world: World) =>
+  `<p>${escapeHtml(describeReader(call, world, call.path.split('/').at(-1)))}</p>`;
 
 /** With a header of the site, for which the app has its own. */
 const timeClockContent = (
@@ -43,10 +48,14 @@ function scheduleContent(call: Call, world: World) {
 </ul>`;
 }
 
-function describeReader(call: Call, world: World) {
+function describeReader(
+  call: Call,
+  world: World,
+  companyKey = String(call.headers['x-dozara-companykey']),
+) {
   try {
     const account = accountOrRefuse(call, world);
-    const company = companyOrRefuse(world, account, String(call.headers['x-dozara-companykey']));
+    const company = companyOrRefuse(world, account, companyKey);
     return `Signed in as ${account.firstName} ${account.lastName} of ${company.name}.`;
   } catch (problem) {
     if (problem instanceof Refusal) return 'Not signed in: no valid token came with this page.';

@@ -1,1 +1,2 @@
+export { CompanyPage } from './CompanyPage';
 export { SitePage } from './SitePage';

@@ -1,5 +1,5 @@
 import { DozaraConfig } from 'app/foundation/config';
-import { isOfSite, siteAddress } from './siteAddress';
+import { isOfSite, isSameSite, privateAddress, siteAddress } from './siteAddress';
 
 test.each([
   ['https://site.test/Mobile/Schedule?viewMode=1', true],
@@ -24,6 +24,22 @@ test.each([
 ])('on %s, %s is the page %s', (siteUrl, path, address) => {
   jest.replaceProperty(DozaraConfig, 'siteUrl', siteUrl);
   expect(siteAddress(path)).toBe(address);
+});
+
+test.each([
+  ['https://credentials.test/north?tab=1', 'https://credentials.test/north?tab=1'],
+  ['http://credentials.test/north', undefined],
+  ['/Credentialing/north', undefined],
+])('the company’s own page %s is opened as %s', (address, opened) => {
+  expect(privateAddress(address)).toBe(opened);
+});
+
+test.each([
+  ['https://credentials.test/upload', true],
+  ['http://credentials.test/north', false],
+  ['https://credentials.test.evil.example/north', false],
+])('from there, %s stays in the app: %s', (target, isOwn) => {
+  expect(isSameSite(target, 'https://credentials.test/north')).toBe(isOwn);
 });
 
 afterEach(() => jest.restoreAllMocks());

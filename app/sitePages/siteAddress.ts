@@ -25,4 +25,16 @@ export function isOfSite(address: string): boolean {
   );
 }
 
+/** A full address as it is; undefined for one over which others could read who is signed in. */
+export function privateAddress(address: string): string | undefined {
+  try {
+    return isPrivate(new URL(address)) ? address : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export const isSameSite = (target: string, address: string): boolean =>
+  isPrivate(new URL(target)) && new URL(target).origin === new URL(address).origin;
+
 const isPrivate = ({ protocol }: URL) => protocol === 'https:' || environmentIsDev();

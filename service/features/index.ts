@@ -2,6 +2,7 @@ import { appInfo } from './appInfo.ts';
 import { changeTickets } from './changeTickets.ts';
 import { companies } from './companies.ts';
 import { contactInformation } from './contactInformation.ts';
+import { credentialing } from './credentialing.ts';
 import { daily } from './daily.ts';
 import { dailyAssignments } from './dailyAssignments.ts';
 import { devtools } from './devtools.ts';
@@ -45,6 +46,7 @@ export const endpoints: Endpoints = {
   ...notifications,
   ...devtools,
   ...contactInformation,
+  ...credentialing,
   ...schedule,
   ...scheduleEntry,
   ...scheduleDetails,

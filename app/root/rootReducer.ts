@@ -20,6 +20,7 @@ import { navReducer } from 'app/session/navigation';
 import { isAskedWithoutCompany } from 'app/session/server';
 import { appInfoReducer } from 'app/session/updates';
 import { usersReducer } from 'app/session/users';
+import { userSettingsReducer } from 'app/settings/state';
 import { swapsReducer } from 'app/swaps/state';
 import { editTimePunchReducer, staffTargetsReducer, timeClockReducer } from 'app/time/state';
 import { pick } from 'es-toolkit/object';
@@ -41,6 +42,7 @@ const sliceReducers = combineReducers({
   noteDrafts: noteDraftsReducer,
   conversations: conversationsReducer,
   recipients: recipientsReducer,
+  userSettings: userSettingsReducer,
   [emptySplitApi.reducerPath]: emptySplitApi.reducer,
   auth: authReducer,
   companies: companiesReducer,

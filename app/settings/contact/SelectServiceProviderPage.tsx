@@ -1,0 +1,47 @@
+import { type Choice, ChoicePage } from 'app/answers';
+import { useThunkDispatch } from 'app/foundation/state';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import {
+  type PhoneServiceProvider,
+  setMobileServiceProvider,
+  setPagerServiceProvider,
+} from '../state';
+import { PhoneServiceProviderTypeDetails, ServiceProviderType } from './phoneServiceProviders';
+
+type Params = { serviceProviderType: ServiceProviderType };
+
+/** Which company carries the calls of a phone, or the pages of a pager. */
+export function SelectServiceProviderPage({ route }: Pick<ScreenContext, 'route'>) {
+  const dispatch = useThunkDispatch();
+  const { serviceProviderType } = getNavParameters<Params>(route);
+  const isMobile = serviceProviderType === ServiceProviderType.Mobile;
+  const choose = isMobile ? setMobileServiceProvider : setPagerServiceProvider;
+  return (
+    <ChoicePage
+      describe={describeProvider}
+      emptyText="No service providers available"
+      getCountText={(count) => `${count} Service Provider(s)`}
+      onSelect={(provider) => dispatch(choose(provider))}
+      query={ALL_PROVIDERS}
+    />
+  );
+}
+
+SelectServiceProviderPage.navigationOptions = detailsOptions('Select Service Provider');
+
+/** The app knows them without asking. */
+const ALL_PROVIDERS = {
+  currentData: [...PhoneServiceProviderTypeDetails].sort((one, other) =>
+    one.name < other.name ? -1 : 1,
+  ),
+  isError: false,
+  isFetching: false,
+  refetch() {},
+};
+
+const describeProvider = ({ value, name }: PhoneServiceProvider): Choice => ({
+  key: String(value),
+  abbreviation: name,
+  name,
+  testId: `Select:serviceProvider:${name}`,
+});

@@ -27,6 +27,15 @@ export async function readSensor(): Promise<Sensor | undefined> {
 }
 
 /**
+ * There is one, but its owner once said that the app may not use it; only the phone's settings can change
+ * that. iOS alone asks them.
+ */
+export async function isSensorForbidden(): Promise<boolean> {
+  if (Platform.OS !== 'ios' || (await LocalAuthentication.hasHardwareAsync())) return false;
+  return (await LocalAuthentication.supportedAuthenticationTypesAsync()).length > 0;
+}
+
+/**
  * Gives the name of the failure, or nothing when the user was recognised. "changed": none of the fingers
  * and faces that the phone knows now counts before `enrolSensor`. May reject.
  */

@@ -6,10 +6,15 @@ type Sensor = 'face' | 'fingerprint';
 interface BiometricsAnswer {
   sensor?: Sensor;
   failure?: string;
+  isForbidden?: boolean;
 }
 
 export async function readSensor(): Promise<Sensor | undefined> {
   return steered<BiometricsAnswer>('biometrics', {}).sensor;
+}
+
+export async function isSensorForbidden(): Promise<boolean> {
+  return steered<BiometricsAnswer>('biometrics', {}).isForbidden ?? false;
 }
 
 export async function promptForSensor(message: string): Promise<string | undefined> {

@@ -9,3 +9,6 @@ export async function openOutside(url: string): Promise<boolean> {
     return false;
   }
 }
+
+/** The page of the app in the phone's own settings, where its owner decides what it may use. */
+export const openAppSettings = (): Promise<void> => Linking.openSettings();

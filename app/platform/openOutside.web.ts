@@ -5,3 +5,7 @@ export async function openOutside(url: string): Promise<boolean> {
   if (url.startsWith('http')) window.open(url, '_blank', 'noopener');
   return steered('outside', true);
 }
+
+export async function openAppSettings(): Promise<void> {
+  recordCall('outside', 'openSettings');
+}

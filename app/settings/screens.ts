@@ -22,13 +22,24 @@ export const revealScreens = {
 };
 
 export const userSettingsScreens = {
-  UserSettings: comingPage('User Settings', 'gear'),
-  BiometricsAndPinSecurity: comingPage('Biometrics and PIN Security'),
-  ContactInformation: comingDetails('Contact Information'),
-  ContactInformationServiceProvider: comingDetails('Service Provider'),
+  UserSettings: lazy(() => import('./user/UserSettingsPage'), 'UserSettingsPage'),
+  BiometricsAndPinSecurity: lazy(
+    () => import('./user/BiometricsAndPinSecurityPage'),
+    'BiometricsAndPinSecurityPage',
+  ),
+  ContactInformation: lazy(
+    () => import('./contact/ContactInformationPage'),
+    'ContactInformationPage',
+  ),
+  ContactInformationServiceProvider: lazy(
+    () => import('./contact/SelectServiceProviderPage'),
+    'SelectServiceProviderPage',
+  ),
 };
 
-export const credentialingScreens = { Credentialing: comingPage('Credentialing') };
+export const credentialingScreens = {
+  Credentialing: lazy(() => import('./credentialing/CredentialingPage'), 'CredentialingPage'),
+};
 
 export const developerScreens = {
   DeveloperOptionsHome: lazy(() => import('./developer/DeveloperOptions'), 'DeveloperOptions'),

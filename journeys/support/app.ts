@@ -25,19 +25,23 @@ export function createApp(page: Page, errors: Errors, journey: string) {
     );
   }
 
+  /** `press` opens the browser in which the person types their password. */
+  async function signInAfter(press: () => Promise<void>, email: string) {
+    const opening = page.waitForEvent('popup');
+    await press();
+    const signInPage = await opening;
+    await signInPage.getByLabel('E-mail address').fill(email);
+    await signInPage.getByLabel('Password').fill(PASSWORD);
+    await signInPage.getByRole('button', { name: 'Sign In' }).click();
+    await signInPage.waitForEvent('close');
+  }
+
   return {
     page,
     open: () => page.goto('/'),
-
-    async signIn(email = 'maya.brooks@example.org') {
-      const opening = page.waitForEvent('popup');
-      await page.getByRole('button', { name: 'Log In' }).click();
-      const signInPage = await opening;
-      await signInPage.getByLabel('E-mail address').fill(email);
-      await signInPage.getByLabel('Password').fill(PASSWORD);
-      await signInPage.getByRole('button', { name: 'Sign In' }).click();
-      await signInPage.waitForEvent('close');
-    },
+    signIn: (email = 'maya.brooks@example.org') =>
+      signInAfter(() => page.getByRole('button', { name: 'Log In' }).click(), email),
+    signInAfter,
 
     /** Screens that were left stay in the page, hidden: this finds only what a person sees. */
     text: (text: string | RegExp) => page.getByText(text).filter({ visible: true }),

@@ -17,7 +17,7 @@ export const userApi = emptySplitApi.injectEndpoints({
         method: 'POST',
         body: command,
       }),
-      extraOptions: { isRepeatable: true },
+      extraOptions: { failureToldBy: 'caller', isRepeatable: true },
     }),
   }),
   overrideExisting: false,

@@ -8,17 +8,23 @@ import { PIN_LENGTH } from '../PinEntry';
 
 interface PinModalProps {
   isVisible: boolean;
+  question?: string;
   onClose: () => void;
   onRightPin: () => void;
 }
 
-const QUESTION = 'Please enter your 4 digit PIN to view data.';
+const TO_SEE_DATA = 'Please enter your 4 digit PIN to view data.';
 const WRONG_PIN = 'Invalid PIN, Please Try Again.';
 
-export function PinModal({ isVisible, onClose, onRightPin }: PinModalProps) {
+export function PinModal({
+  isVisible,
+  question = TO_SEE_DATA,
+  onClose,
+  onRightPin,
+}: PinModalProps) {
   const dispatch = useThunkDispatch();
   const [pin, setPin] = useState('');
-  const [message, setMessage] = useState(QUESTION);
+  const [message, setMessage] = useState(question);
   const [isChecking, setIsChecking] = useState(false);
   // Whoever cancels while the service is asked no longer wants what it answers.
   const isAnswerWanted = useRef(false);
@@ -26,7 +32,7 @@ export function PinModal({ isVisible, onClose, onRightPin }: PinModalProps) {
   function close() {
     isAnswerWanted.current = false;
     setPin('');
-    setMessage(QUESTION);
+    setMessage(question);
     onClose();
   }
 

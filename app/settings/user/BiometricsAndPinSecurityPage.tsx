@@ -1,0 +1,56 @@
+import { hideFailure, showFailure } from 'app/answers';
+import { useThunkDispatch } from 'app/foundation/state';
+import { appTheme, FontAwesome5ProIconNames, SettingsRow } from 'app/kit';
+import { reauthorizeUser } from 'app/session/lifecycle';
+import { detailsOptions } from 'app/session/navigation';
+import { describeError } from 'app/session/server';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { EnableBiometrics } from './EnableBiometrics';
+
+/** How the person proves to the app that they are the owner of the phone. */
+export function BiometricsAndPinSecurityPage() {
+  return (
+    <ScrollView contentContainerStyle={styles.rows} style={styles.page}>
+      <EnableBiometrics />
+      <ChangePin />
+    </ScrollView>
+  );
+}
+
+BiometricsAndPinSecurityPage.navigationOptions = detailsOptions('Biometrics and PIN Security');
+
+const NOT_CHANGED = 'PIN Not Changed';
+
+function ChangePin() {
+  const dispatch = useThunkDispatch();
+  const isSigningIn = useRef(false);
+
+  /** Whoever merely holds the phone must not get a PIN of their own in: it takes the password. */
+  async function signInAgain() {
+    if (isSigningIn.current) return;
+    isSigningIn.current = true;
+    hideFailure(NOT_CHANGED);
+    try {
+      await dispatch(reauthorizeUser());
+    } catch (error) {
+      showFailure(NOT_CHANGED, { end: 'refused', reason: describeError(error) });
+    } finally {
+      isSigningIn.current = false;
+    }
+  }
+
+  return (
+    <SettingsRow
+      iconName={FontAwesome5ProIconNames.UserLock}
+      onPress={signInAgain}
+      opens="page"
+      title="Change PIN"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appTheme.colors.coolGray[100] },
+  rows: { gap: 1, paddingTop: 16 },
+});

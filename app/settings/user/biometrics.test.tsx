@@ -1,0 +1,85 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { ServerAuthType } from 'app/session/auth';
+import { navigate } from 'app/session/navigation';
+import {
+  forgetPhone,
+  HIDES_IN_PLACE,
+  LOCKED,
+  leaveApp,
+  openMainScreen,
+  type Phone,
+  press,
+  returnToApp,
+  routeOf,
+} from 'app/session/testPhone';
+import { json } from 'app/session/testSupport';
+
+afterEach(async () => {
+  globalThis.dozaraTwins = undefined;
+  await forgetPhone();
+});
+
+const sensorIs = (biometrics: object) => {
+  globalThis.dozaraTwins = { answers: { biometrics } };
+};
+const did = (wanted: string) =>
+  globalThis.dozaraTwins?.calls?.some(({ operation }) => operation === wanted) ?? false;
+
+const toggle = () => screen.getByRole<HTMLInputElement>('switch', { name: 'Enable Biometrics' });
+const TYPE = 'POST /user/updatePreferredAuthType';
+
+async function openSecurity({ switches = [], answers }: Phone = {}) {
+  const app = await openMainScreen({
+    security: LOCKED,
+    switches: [FeatureKey.MobileUserSettingsResetSecurityPin, ...switches],
+    answers,
+  });
+  await act(() => app.store.dispatch(navigate('BiometricsAndPinSecurity')));
+  await screen.findByText('Change PIN');
+  return app;
+}
+
+test('whoever holds an open phone adds no finger of their own without the PIN', async () => {
+  sensorIs({ sensor: 'fingerprint' });
+  const { network } = await openSecurity({ switches: [HIDES_IN_PLACE] });
+  await userEvent.click(toggle());
+  const pin = await screen.findByPlaceholderText('4 Digit PIN');
+  expect(did('enrol')).toBe(false);
+
+  fireEvent.change(pin, { target: { value: '1234' } });
+  await press('Submit');
+  await waitFor(() => expect(toggle().checked).toBe(true));
+  expect(did('enrol')).toBe(true);
+  expect(network.callsTo(TYPE).map(({ body }) => JSON.parse(body))).toEqual([
+    { mobileAuthorizationType: ServerAuthType.FINGERPRINT },
+  ]);
+});
+
+test.each([
+  { name: 'not recognised', sensor: { sensor: 'face', failure: 'user_cancel' }, isSent: false },
+  { name: 'not known to the service', sensor: { sensor: 'face' }, isSent: true },
+])('a face that is $name opens nothing, and the switch says so', async ({ sensor, isSent }) => {
+  sensorIs(sensor);
+  const { network, store } = await openSecurity({ answers: { [TYPE]: () => json({}, 500) } });
+  await userEvent.click(toggle());
+  await waitFor(() => expect(did('enrol')).toBe(true));
+  if (isSent) await screen.findByText('Biometrics Not Changed');
+  await waitFor(() => expect(toggle().disabled).toBe(false));
+  expect(toggle().checked).toBe(false);
+  expect(network.callsTo(TYPE)).toHaveLength(isSent ? 1 : 0);
+
+  await leaveApp();
+  await returnToApp();
+  await waitFor(() => expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry'));
+  await screen.findByText('Enter PIN');
+});
+
+test('a phone whose owner once forbade the sensor leads to its settings', async () => {
+  sensorIs({ isForbidden: true });
+  await openSecurity();
+  await userEvent.click(toggle());
+  await userEvent.click(await screen.findByText('Go To Settings'));
+  await waitFor(() => expect(did('openSettings')).toBe(true));
+});

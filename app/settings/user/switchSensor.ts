@@ -1,0 +1,89 @@
+import { hideFailure, showFailure } from 'app/answers';
+import {
+  PREFERRED_AUTH_TYPE_STORAGE_KEY,
+  storeDataInLocalStorage,
+} from 'app/foundation/localStorage';
+import { Log } from 'app/foundation/log';
+import { FingerprintAuthenticationResultType } from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
+import { DismissibleAlert } from 'app/kit';
+import { isSensorForbidden } from 'app/platform/biometrics';
+import { openAppSettings } from 'app/platform/openOutside';
+import { checkIsSupported, doEnrol, holdProof, ServerAuthType } from 'app/session/auth';
+import { outcomeOf } from 'app/session/server';
+import { fetchCurrentUserAndSecurityInfo, getCurrentUser, userApi } from 'app/session/users';
+
+/** Says what is missing, where the person can do something about it. */
+export async function isSensorReady(): Promise<boolean> {
+  if (await isSensorForbidden()) {
+    const answer = await DismissibleAlert.ask(
+      "Dozara App Would Like to Access Your Device's Biometrics",
+      "This feature requires access to the device's biometrics",
+      { showCancel: false, okLabel: 'Go To Settings' },
+    );
+    if (answer === 'ok') await openAppSettings();
+    return false;
+  }
+  if (await checkIsSupported()) return true;
+  DismissibleAlert.alertCompat(
+    'Biometrics Not Available',
+    "Set up a fingerprint or face in your phone's settings first.",
+  );
+  return false;
+}
+
+/** For somebody who has proved in another way who they are: from here on, the fingers that the phone knows open the app. */
+export const enrolSensorOfOwner = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const isStillProof = holdProof();
+  const result = await doEnrol();
+  const isEnrolled = result === FingerprintAuthenticationResultType.Success;
+  if (isEnrolled && isStillProof()) await dispatch(changeAuthType('FINGERPRINT'));
+};
+
+/** The PIN goes on as it was. */
+export const switchSensorOff = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const answer = await DismissibleAlert.ask(
+    'Are You Sure?',
+    'You will not be able to use fingerprint or facial recognition to access information on Dozara.',
+    { okLabel: 'YES' },
+  );
+  if (answer === 'ok') await dispatch(changeAuthType('UNDECIDED'));
+};
+
+const NOT_CHANGED = 'Biometrics Not Changed';
+
+/** Here and at the service, or nowhere: the lock must not ask for what the person believes to be off. */
+const changeAuthType =
+  (name: 'FINGERPRINT' | 'UNDECIDED'): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    hideFailure(NOT_CHANGED);
+    const type = ServerAuthType[name];
+    const { userUpdatePreferredAuthorizationType } = userApi.endpoints;
+    const change = dispatch(
+      userUpdatePreferredAuthorizationType.initiate({ command: { mobileAuthorizationType: type } }),
+    );
+    const userBefore = getCurrentUser(getState());
+    const outcome = await outcomeOf(change.unwrap());
+    if (getCurrentUser(getState())?.UserKey !== userBefore?.UserKey) return;
+    if (outcome.end !== 'done') {
+      showFailure(NOT_CHANGED, outcome);
+      // The service may have taken it all the same.
+      dispatch(fetchCurrentUserAndSecurityInfo({ forceRefetch: true })).catch(() => undefined);
+      return;
+    }
+    await storeDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY, name).catch((error) =>
+      Log.warn(error, { logTag: 'Security' }),
+    );
+    await dispatch({ type: 'UPDATE_PREFERRED_AUTH_TYPE', payload: Promise.resolve(name) });
+    const { securityInfo } = getState().auth;
+    // The next lock may come before the service is asked again.
+    dispatch(
+      userApi.util.updateQueryData('userGetMobileUserInfo', undefined, (info) => {
+        info.mobileAuthorizationType = type;
+      }),
+    );
+    dispatch({
+      type: 'FETCH_SECURITY_INFO_FULFILLED',
+      payload: { ...securityInfo, MobileAuthorizationType: type },
+    });
+  };

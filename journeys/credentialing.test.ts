@@ -1,0 +1,28 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const PRIYA = 'priya.nair@example.org';
+const NORTHFIELD = 'Northfield General Hospital';
+
+const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+
+test('a surgeon opens their credentials signed in, and the visit is recorded once', async ({
+  app,
+  service,
+}) => {
+  await app.open();
+  await app.signIn(PRIYA);
+  await seen(app, 'Header:HamburgerMenu').click();
+  await seen(app, 'Header:HamburgerMenu:Credentialing').click();
+
+  const site = seen(app, 'credentialingWebview').frameLocator('iframe');
+  await expect(site.getByText(`Signed in as Priya Nair of ${NORTHFIELD}`)).toBeVisible();
+  await app.takePicture('page');
+  expect(service.calls({ path: 'Credentialing/RecordMobileLogin' })).toHaveLength(1);
+
+  service.changeRights(PRIYA, NORTHFIELD, { isCredentialingEnabled: false });
+  await app.open();
+  await seen(app, 'Header:HamburgerMenu').click();
+  await expect(seen(app, 'Header:HamburgerMenu:SignOut')).toBeVisible();
+  await expect(seen(app, 'Header:HamburgerMenu:Credentialing')).toBeHidden();
+});

@@ -1,4 +1,4 @@
-import { comingDetails, comingPage, lazy } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
 /** Before and above the app: who can't prove who they are doesn't get past them. */
 export const securityScreens = {

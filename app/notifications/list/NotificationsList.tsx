@@ -10,6 +10,7 @@ import { useOpenNotice } from '../opening/useOpenNotice';
 import { ArchivedFilter } from '../types';
 import { archiveNotificationCenterItems } from './archiveNotices';
 import { NoticeRows } from './NoticeRows';
+import { useHeardNews } from './useHeardNews';
 
 /** Who looks at one notice and comes back has the list as it was asked for after that. */
 const FRESH_MS = 5000;
@@ -35,6 +36,7 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
     { refetchOnMountOrArgChange: true },
   );
   useKeptFresh({ ...query, refetch: () => dispatch(refreshNotices()) }, FRESH_MS);
+  useHeardNews();
   useEffect(
     function countToo() {
       dispatch(refreshCounts());

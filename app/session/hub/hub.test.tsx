@@ -182,11 +182,14 @@ test.each([
   expect(retryDelay(failures)).toBe(delay);
 });
 
-test('what the hub sends reaches whoever listens', async () => {
+test.each([
+  ['one by one', ['north', 'ann']],
+  ['as one record', [{ userKey: 'ann', companyKey: 'north' }]],
+])('what the hub sends %s reaches whoever listens', async (_, payload) => {
   await openApp();
   const heard = jest.fn();
   const end = onHubEvent('realTimeHub', 'BadgeCountsChanged', heard);
-  latest().tell('BadgeCountsChanged', 'north', 'ann');
+  latest().tell('BadgeCountsChanged', ...payload);
   end();
   expect(heard).toHaveBeenCalledWith('north', 'ann');
 });

@@ -3,7 +3,7 @@ import { DozaraConfig } from 'app/foundation/config';
 import { tellHubEvent } from 'app/foundation/hubEvents';
 import { Log } from 'app/foundation/log';
 import { fetchAuthHeader } from 'app/session/server';
-import { GROUP_MESSAGE_UPDATED, signalREvents } from './signalREvents';
+import { HEARD_EVENTS } from './signalREvents';
 
 export interface ConnectionState {
   /** Until a first connection has started, and while a lost one is made again. */
@@ -93,12 +93,9 @@ export function runConnection(
       Log.info('SignalR connection closed');
       announceIfRunning({ loading: false, isConnected: false });
     });
-    for (const event of [
-      signalREvents.badgeCounts.badgeCountsChanged.event,
-      GROUP_MESSAGE_UPDATED,
-    ]) {
-      built.on(event, (...payload) => {
-        if (!isOver) tellHubEvent({ hub: 'realTimeHub', event, payload });
+    for (const [event, names] of HEARD_EVENTS) {
+      built.on(event, (...given) => {
+        if (!isOver) tellHubEvent({ hub: 'realTimeHub', event, payload: inOrder(given, names) });
       });
     }
     return built;
@@ -115,6 +112,13 @@ export function runConnection(
       (error) => Log.warn(`Failed to close SignalR connection: ${redact(error)}`),
     );
   };
+}
+
+/** They may also come as one record. */
+function inOrder(given: unknown[], names: string[]): unknown[] {
+  const [first] = given;
+  if (typeof first !== 'object' || first === null) return given;
+  return names.map((name) => (first as Record<string, unknown>)[name]);
 }
 
 const redact = (message: unknown) => String(message).replace(/(access_token=)[^&\s]*/g, '$1…');

@@ -8,5 +8,10 @@ export const signalREvents = {
   },
 } as const;
 
-/** Sent to those who joined the group. */
-export const GROUP_MESSAGE_UPDATED = 'GroupMessageUpdated';
+const { badgeCountsChanged } = signalREvents.badgeCounts;
+
+/** With the names of their arguments. The last one goes to those who joined the group. */
+export const HEARD_EVENTS: [event: string, names: string[]][] = [
+  [badgeCountsChanged.event, Object.keys(badgeCountsChanged.payload)],
+  ['GroupMessageUpdated', []],
+];

@@ -47,7 +47,7 @@ test('a surgeon reads what they do today, and confirms it once', async ({ app, s
   service.changeAssignments(NORTHFIELD, tomorrow, { status: 'outdated' });
   await button(app, 'Confirm').click();
   await expect(app.text('These assignments have changed meanwhile.')).toBeVisible();
-  await app.text('OK').click();
+  await seen(app, 'Alert:Ok').click();
   await expect(button(app, 'Outdated')).toBeDisabled();
   await seen(app, 'Navigation:Back').click();
 
@@ -101,7 +101,7 @@ test('a scheduler follows who has confirmed, answers for one, and asks the other
   service.answer(RESEND, 504);
   await button(app, 'Resend to Selected(2)').click();
   await expect(app.text(/^No answer came/)).toBeVisible();
-  await app.text('OK').click();
+  await seen(app, 'Alert:Ok').click();
   await expect(app.text('Outdated')).toHaveCount(2);
   expect(service.calls(RESEND)).toHaveLength(2);
 
@@ -109,7 +109,7 @@ test('a scheduler follows who has confirmed, answers for one, and asks the other
   await button(app, 'Status of PNAI: Confirmed').click();
   await app.text('Declined').last().click();
   await expect(app.text('The day is locked.')).toBeVisible();
-  await app.text('OK').click();
+  await seen(app, 'Alert:Ok').click();
   await expect(button(app, 'Status of PNAI: Confirmed')).toBeVisible();
 });
 

@@ -5,6 +5,15 @@ import { createIdentitySettings, type IdentitySettings } from './identity/settin
 import { createPushes, type Pushes } from './push/pushes.ts';
 import type { SentFile } from './web/form.ts';
 
+/** A phone that gets somebody's notifications. */
+export type Device = {
+  userKey: string;
+  deviceIdentifier: string;
+  pushToken: string;
+  /** By the newer way to register: with the switch for it on. */
+  isSubscribed: boolean;
+};
+
 /** All that can change while the service runs. */
 export type World = {
   /** Of the service, without a slash at the end. */
@@ -17,6 +26,7 @@ export type World = {
   appVersion: { isUpToDate: boolean; skipAllowance: number };
   /** Attachments, by the keys that messages and requests name them by. */
   files: Map<string, SentFile & { companyKey: string }>;
+  devices: Device[];
 };
 
 export type WorldOptions = {
@@ -44,4 +54,5 @@ const createContents = (size: HospitalSize, clock: Clock) => ({
   identity: createIdentitySettings(),
   appVersion: { isUpToDate: true, skipAllowance: 0 },
   files: new Map<string, SentFile & { companyKey: string }>(),
+  devices: [] as Device[],
 });

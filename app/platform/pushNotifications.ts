@@ -30,20 +30,19 @@ export async function createPushChannel(): Promise<string | undefined> {
   return channel?.id ?? CHANNEL;
 }
 
-export async function isPushAnswered(): Promise<boolean> {
-  const { status, canAskAgain } = await Notifications.getPermissionsAsync();
-  return status !== 'undetermined' && !(status === 'denied' && canAskAgain);
-}
+export const isPushAllowed = async (): Promise<boolean> =>
+  isGranted(await Notifications.getPermissionsAsync());
 
-/** Asks the person, who is asked by the phone no more often than it sees fit. True: they allow it. */
+/** The phone itself decides whether it still asks the person. */
 export async function requestPushPermission(): Promise<boolean> {
   // Android asks only for an app that has a channel.
   await createPushChannel();
-  const { granted, ios } = await Notifications.requestPermissionsAsync({
-    ios: { allowAlert: true, allowBadge: true, allowSound: true },
-  });
-  return granted || ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL;
+  const ios = { allowAlert: true, allowBadge: true, allowSound: true };
+  return isGranted(await Notifications.requestPermissionsAsync({ ios }));
 }
+
+const isGranted = ({ granted, ios }: Notifications.NotificationPermissionsStatus) =>
+  granted || ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL;
 
 /** Rejects in a build without the project files of the push service. */
 export async function readPushTokens(): Promise<PushTokens> {

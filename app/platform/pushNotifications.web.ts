@@ -17,11 +17,11 @@ export async function createPushChannel(): Promise<string | undefined> {
   return 'Dozara';
 }
 
-export const isPushAnswered = async (): Promise<boolean> => true;
+export const isPushAllowed = async (): Promise<boolean> => answer().isAllowed ?? true;
 
 export async function requestPushPermission(): Promise<boolean> {
   recordCall('pushNotifications', 'requestPermission');
-  return answer().isAllowed ?? true;
+  return isPushAllowed();
 }
 
 const TOKEN_KEY = 'dozara-browser-push-token';

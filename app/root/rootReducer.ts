@@ -17,6 +17,7 @@ import { badging } from 'app/session/badges';
 import { companiesReducer } from 'app/session/companies';
 import { isPhiBlockedByAuth } from 'app/session/navItems';
 import { navReducer } from 'app/session/navigation';
+import { pushNotificationReducer } from 'app/session/push/state';
 import { isAskedWithoutCompany } from 'app/session/server';
 import { appInfoReducer } from 'app/session/updates';
 import { usersReducer } from 'app/session/users';
@@ -29,6 +30,7 @@ import { isRestoreAction, mergeRestored } from './persistence';
 const sliceReducers = combineReducers({
   nav: navReducer,
   badging,
+  notificationCenter: combineReducers({ pushNotificationState: pushNotificationReducer }),
   appInfo: appInfoReducer,
   users: usersReducer,
   schedules: schedulesReducer,
@@ -74,7 +76,14 @@ function leaveCompany(state: State, nextCompanyKey: string): Partial<State> {
     return companyKey === nextCompanyKey || isAskedWithoutCompany(answer?.endpointName);
   });
   return {
-    ...pick(state, [...OF_THE_PERSON, 'nav', 'badging', 'noteDrafts', 'conversations']),
+    ...pick(state, [
+      ...OF_THE_PERSON,
+      'nav',
+      'badging',
+      'notificationCenter',
+      'noteDrafts',
+      'conversations',
+    ]),
     schedules: leaveCompanySchedules(state.schedules),
     requests: pick(state.requests, ENTERED_FOR_A_RECORD) as State['requests'],
     api: { ...state.api, queries: Object.fromEntries(answers) },

@@ -5,6 +5,7 @@ import { contactInformation } from './contactInformation.ts';
 import { credentialing } from './credentialing.ts';
 import { daily } from './daily.ts';
 import { dailyAssignments } from './dailyAssignments.ts';
+import { devices } from './devices.ts';
 import { devtools } from './devtools.ts';
 import type { Endpoints } from './feature.ts';
 import { files } from './files.ts';
@@ -42,6 +43,7 @@ export const endpoints: Endpoints = {
   ...security,
   ...users,
   ...companies,
+  ...devices,
   ...navigation,
   ...notifications,
   ...devtools,

@@ -54,13 +54,6 @@ export const notifications: Endpoints = {
     const named = noticesOf(world, company, account).filter(isMeant);
     change(world, named, { isArchived: body<boolean>('IsArchived') });
   }),
-
-  'DELETE device': signedIn(({ body }) => {
-    for (const name of ['DeviceIdentifier', 'ApplicationIdentifier', 'Platform']) body(name);
-  }),
-  'POST PushNotification/Unsubscribe': signedIn(({ body }) => {
-    body('deviceIdentifier');
-  }),
 };
 
 function noticesNamed(world: World, company: Company, account: Account, keys: string[]) {

@@ -26,6 +26,9 @@ export function createNoticeSteering({ account, company, rotaOf }: Finder, world
       const book = bookOf(companyName);
       book.notices = book.notices.filter((notice) => notice.key !== key);
     },
+    /** The phones that get this person's notifications. */
+    devices: (email: string) =>
+      world.devices.filter(({ userKey }) => userKey === account(email).userKey),
     notices: (email: string, companyName: string) =>
       bookOf(companyName).notices.filter(({ userKey }) => userKey === account(email).userKey),
   };

@@ -1,9 +1,11 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DozaraToast, Toast } from 'app/kit';
 import { plainStorage } from 'app/platform/plainStorage';
 import { configureStore } from 'app/root/store';
 import { storeTokens } from 'app/session/identity';
 import { navigationSelectors } from 'app/session/navigation';
+import { keepRegistered } from 'app/session/push';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { signOut } from './signOut';
 import { initialState, navigateToLogout } from './state';
@@ -142,3 +144,44 @@ test('the next person reads no message that was still waiting for this one', asy
   expect(DozaraToast.isActive('clock')).toBe(false);
   expect(isOver).toHaveBeenCalled();
 });
+
+test.each([
+  { isNewer: false, begin: 'POST /device', end: 'DELETE /device' },
+  {
+    isNewer: true,
+    begin: 'POST /PushNotification/Subscribe',
+    end: 'POST /PushNotification/Unsubscribe',
+  },
+])(
+  'ends $begin that is still under way, and the next sign-in registers the phone again',
+  async ({ isNewer, begin, end }) => {
+    const session = await signIn();
+    const turnSwitch = () =>
+      session.store.dispatch({
+        type: 'FETCH_FEATURES',
+        payload: Promise.resolve([
+          { FeatureKey: FeatureKey.MobilePushNotificationLibraryConsolidation, IsEnabled: isNewer },
+        ]),
+        meta: { requestId: 1000 },
+      });
+    await turnSwitch();
+    const { dispatch } = session.store;
+    const answer = Promise.withResolvers<Response>();
+    const { callsTo, routes } = answerCalls({ [begin]: () => answer.promise });
+    const registering = dispatch(keepRegistered());
+    while (callsTo(begin).length === 0) await new Promise((resolve) => setTimeout(resolve));
+    const leaving = dispatch(signOut());
+    const late = dispatch(keepRegistered());
+    answer.resolve(json({}));
+    await Promise.all([registering, late, leaving]);
+    expect(routes()).toEqual([begin, end, 'POST /revoke', 'GET /features']);
+
+    const next = { idToken, accessToken: makeToken({ minutesLeft: 60 }) };
+    dispatch({ type: 'SET_USER_IDENTIFIERS', payload: next });
+    await turnSwitch();
+    await dispatch(keepRegistered());
+    expect(routes().slice(4)).toEqual([begin]);
+    const [first, again] = callsTo(begin).map(({ body }) => body);
+    expect(again).not.toBe(first);
+  },
+);

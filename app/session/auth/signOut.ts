@@ -5,9 +5,13 @@ import type { AppThunk } from 'app/foundation/state';
 import { DozaraToast, Toast } from 'app/kit';
 import { clearCookies } from 'app/platform/cookies';
 import { setIconBadge } from 'app/platform/iconBadge';
-import { unregisterDevice, unsubscribePushNotifications } from 'app/session/badges';
 import { forgetStoredIdentity, revokeToken } from 'app/session/identity';
 import { reset } from 'app/session/navigation';
+import {
+  giveUpPushNotifications,
+  unregisterDevice,
+  unsubscribePushNotifications,
+} from 'app/session/push';
 import { getHttpStatus } from 'app/session/server';
 import { fetchFeatures } from './actions';
 import { getRefreshToken, lockApp, signOutOnce } from './state';
@@ -37,6 +41,8 @@ const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   await dispatch(logout()).catch(reportFailedStep);
   await dispatch(logoutWithIdentity(refreshToken)).catch(reportFailedStep);
   setIconBadge(0);
+  // The next registration waits for it; nobody else has to.
+  giveUpPushNotifications().catch(reportFailedStep);
   // Renewed tokens have been stored since.
   await forgetStoredIdentity().catch(reportFailedStep);
 

@@ -13,4 +13,3 @@ export {
   updateMessagingBadge,
 } from './badging';
 export { markNotificationCenterItemRead } from './readMark';
-export { unregisterDevice, unsubscribePushNotifications } from './registration';

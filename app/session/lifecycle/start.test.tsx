@@ -44,7 +44,7 @@ test('a start asks for everything at once that needs no other answer', async () 
   );
   held['GET /user/getMobileUserInfo']?.resolve(json({ userKey: 'ann', isEnhancedSecurity: false }));
   await screen.findByRole('button', { name: 'North Hospital' });
-  expect(routes()).toHaveLength(4);
+  await waitFor(() => expect(routes().slice(4)).toEqual(['POST /device']));
 });
 
 test('nobody signed in: the sign-in screen, without a call for a session', async () => {

@@ -1,3 +1,3 @@
 export { userHasNoAccessToTimeTab } from './openTarget';
-export { pushNotificationRoutes } from './pushNotificationRoutes';
+export { type PushNotificationData, pushNotificationRoutes } from './pushNotificationRoutes';
 export { followWaitingLink, keepLaunchLink, keepLink } from './waitingLink';

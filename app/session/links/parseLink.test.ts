@@ -41,6 +41,7 @@ test.each<[type: string, data: PushNotificationData, link: object | undefined]>(
   ['TIME_CLOCK', company, { type: Time }],
   ['NEW_MESSAGE', company, undefined],
   ['TIME_CLOCK', {}, undefined],
+  ['NEW_NOTIFICATION_CENTER_ITEM', { ...company, notificationCenterItemKey: '..' }, undefined],
 ])('a pressed %s of %j leads to %j', (type, data, link) => {
   const path = pushNotificationRoutes[type]?.(data);
   expect(path && parseLink(path)).toEqual(link && { ...company, ...link });

@@ -22,11 +22,14 @@ export const pushNotificationRoutes: Readonly<Record<string, PathBuilder>> = {
   TIME_CLOCK: ({ companyKey }) => linkPath`/UniversalLinks/Company/${companyKey}/Time`,
 };
 
+/** As dots, a key would be a way up. */
+const NO_KEY = /^\.{0,2}$/;
+
 /** Keys come from outside: encoded, none of them can lead elsewhere. */
 function linkPath(
   parts: TemplateStringsArray,
   ...keys: (string | number | undefined)[]
 ): string | undefined {
-  if (keys.some((key) => key === undefined || key === null || key === '')) return undefined;
+  if (keys.some((key) => NO_KEY.test(String(key ?? '')))) return undefined;
   return String.raw({ raw: parts }, ...keys.map((key) => encodeURIComponent(String(key))));
 }

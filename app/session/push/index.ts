@@ -1,0 +1,3 @@
+export { giveUpPushNotifications, keepRegistered, unregisterDevice } from './register';
+export * from './state';
+export { usePushNotifications } from './usePushNotifications';

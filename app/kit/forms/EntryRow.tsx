@@ -98,9 +98,10 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.LightGrey,
   },
   expandedRow: {
-    height: 120,
+    minHeight: 120,
     flexDirection: 'column',
     alignItems: 'stretch',
+    gap: 6,
     paddingVertical: 10,
   },
   labels: { width: '45%', paddingRight: 8 },
@@ -117,5 +118,13 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     ...NO_FOCUS_RING,
   },
-  expandedInput: { height: undefined, paddingVertical: 4, textAlignVertical: 'top' },
+  /** Phones let it grow with its text; a browser keeps it as high as it begins. */
+  expandedInput: {
+    flexBasis: 'auto',
+    height: undefined,
+    minHeight: 76,
+    maxHeight: 150,
+    paddingVertical: 0,
+    textAlignVertical: 'top',
+  },
 });

@@ -8,6 +8,7 @@ import { DozaraSwitch, SwitchSize } from 'app/kit/forms/DozaraSwitch';
 import { EntryRow } from 'app/kit/forms/EntryRow';
 import { ObjectDetailCheckboxRow } from 'app/kit/forms/ObjectDetailCheckboxRow';
 import { TextSearch } from 'app/kit/forms/TextSearch';
+import { SettingsRow } from 'app/kit/settings/SettingsRow';
 import { ColorScheme } from 'app/kit/theme/theme';
 import { useState } from 'react';
 import { GalleryItem, GallerySection } from './GallerySection';
@@ -52,6 +53,27 @@ export function FormControls() {
       <GalleryItem name="EntryRow: empty, to be read only">
         <EntryRow label="From" onChangeText={() => {}} placeholder="Optional" />
         <EntryRow label="Recipient Number" value="555-0163" />
+      </GalleryItem>
+      <GalleryItem name="SettingsRow: to a page, to a sheet, disabled, with a switch">
+        <SettingsRow iconName="id-card" onPress={toggle} opens="page" title="Contact" />
+        <SettingsRow
+          iconName="calendar-alt"
+          onPress={toggle}
+          opens="sheet"
+          title="Layout"
+          value="Calendar"
+        />
+        <SettingsRow
+          iconName="calendar-alt"
+          isDisabled
+          onPress={toggle}
+          opens="sheet"
+          title="Display by"
+          value="Default"
+        />
+        <SettingsRow iconName="fingerprint" subtitle="Face or finger" title="Unlock">
+          <DozaraSwitch isChecked={isOn} label="Unlock" onToggle={toggle} />
+        </SettingsRow>
       </GalleryItem>
       <GalleryItem name="DozaraInput: text, password">
         <DozaraInput placeholder="Room" />

@@ -29,8 +29,9 @@ export const setMobileServiceProvider = (provider: PhoneServiceProvider) =>
   ({ type: 'SET_MOBILE_SERVICE_PROVIDER', payload: provider }) as const;
 export const setPagerServiceProvider = (provider: PhoneServiceProvider) =>
   ({ type: 'SET_PAGER_SERVICE_PROVIDER', payload: provider }) as const;
-/** It was sent, or thrown away. */
-export const forgetContactDraft = () => ({ type: 'FORGET_CONTACT_DRAFT' }) as const;
+/** It was thrown away, or `sent`: then what was changed since is still there. */
+export const forgetContactDraft = (sent?: ContactDraft) =>
+  ({ type: 'FORGET_CONTACT_DRAFT', payload: sent }) as const;
 
 type UserSettingsAction = ReturnType<
   | typeof typeContactText
@@ -53,7 +54,7 @@ export function userSettingsReducer(
     case 'SET_PAGER_SERVICE_PROVIDER':
       return { ...state, pagerServiceProvider: action.payload };
     case 'FORGET_CONTACT_DRAFT':
-      return NOTHING_CHANGED;
+      return !action.payload || action.payload === state ? NOTHING_CHANGED : state;
     default:
       return state;
   }

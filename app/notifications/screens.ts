@@ -15,11 +15,29 @@ export const notificationListScreens = {
 
 /** What a notification opens. */
 export const notificationScreens = {
-  NotificationCenterPreferences: comingDetails('Settings'),
-  NotificationCenterSchedulerNotificationDetails: comingDetails('Notification'),
-  NotificationCenterScheduleChangesNotificationDetails: comingDetails('Notification'),
-  NotificationCenterRequestSubmissionRangesNotificationDetails: comingDetails('Notification'),
-  SignOffWindowNotification: comingDetails('Notification'),
+  NotificationCenterPreferences: lazy(
+    () => import('./preferences/NotificationPreferenceCenter'),
+    'NotificationPreferenceCenter',
+  ),
+  NotificationCenterSchedulerNotificationDetails: lazy(
+    () => import('./pages/SchedulerNotification'),
+    'SchedulerNotification',
+  ),
+  NotificationCenterScheduleChangesNotificationDetails: lazy(
+    () => import('./pages/scheduleChanges/ScheduleChangesNotificationDetails'),
+    'ScheduleChangesNotificationDetails',
+  ),
+  NotificationCenterRequestSubmissionRangesNotificationDetails: lazy(
+    () => import('./pages/RequestSubmissionRanges'),
+    'RequestSubmissionRanges',
+  ),
+  SignOffWindowNotification: lazy(
+    () => import('./pages/SignOffWindowNotification'),
+    'SignOffWindowNotification',
+  ),
   SelfSchedulingNotification: comingDetails('Notification'),
-  AutoClockOutNotification: comingDetails('Notification'),
+  AutoClockOutNotification: lazy(
+    () => import('./pages/AutoClockOutNotification'),
+    'AutoClockOutNotification',
+  ),
 };

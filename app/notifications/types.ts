@@ -23,6 +23,40 @@ export interface NotificationCenterItem {
   ScheduleNotificationMessageKey?: string | null;
 }
 
+/** Of an open or closing time for signing off one's hours; texts as they are to be shown. */
+export interface SignOffNotice extends NotificationCenterItem {
+  PayPeriodName: string;
+  DateStart: string;
+  TimeStart: string;
+  DateEnd: string;
+  TimeEnd: string;
+}
+
+/** Likewise, of a period in which people choose their own shifts. */
+export interface SelfSchedulingNotice extends NotificationCenterItem {
+  SchedulePeriodKey: string;
+  ScheduleViewAbbreviation: string;
+  SchedulePeriodDateRangeString: string;
+  SchedulePeriodCloseDateString: string;
+  SchedulePeriodCloseTimeString: string;
+}
+
+/** Of a punch that was ended because nobody did. */
+export interface AutoClockOutNotice extends NotificationCenterItem {
+  CompanyName: string;
+  ScheduleEntryKey: string;
+  StaffMemberKey: string;
+  TaskKey: string;
+  ScheduleEntryStartDate: string;
+  ScheduleEntryEndTime: string;
+  /** In minutes. */
+  AutoClockOutThreshold: number;
+}
+
+export interface ScheduleChangeNotice extends NotificationCenterItem {
+  StaffMemberScheduleChangesSnapshotKey: string;
+}
+
 export enum ArchivedFilter {
   Archived = 1,
   NotArchived = 2,

@@ -14,6 +14,7 @@ import { marketOffers } from './marketOffers.ts';
 import { messageContacts } from './messageContacts.ts';
 import { messaging } from './messaging.ts';
 import { navigation } from './navigation.ts';
+import { notificationPreferences } from './notificationPreferences.ts';
 import { notifications } from './notifications.ts';
 import { requestApprovers } from './requestApprovers.ts';
 import { requestBundles } from './requestBundles.ts';
@@ -23,6 +24,7 @@ import { requestLists } from './requestLists.ts';
 import { requestOptions } from './requestOptions.ts';
 import { requestSubmission } from './requestSubmission.ts';
 import { schedule } from './schedule.ts';
+import { scheduleChanges } from './scheduleChanges.ts';
 import { scheduleDetails } from './scheduleDetails.ts';
 import { scheduleEntry } from './scheduleEntry.ts';
 import { scheduleViews } from './scheduleViews.ts';
@@ -47,6 +49,8 @@ export const endpoints: Endpoints = {
   ...navigation,
   ...notifications,
   ...devtools,
+  ...notificationPreferences,
+  ...scheduleChanges,
   ...contactInformation,
   ...credentialing,
   ...schedule,

@@ -1,3 +1,4 @@
+import { clockIn } from '../features/schedule.ts';
 import { addNotice, type Notice, noticeBookOf } from '../notices/noticeBook.ts';
 import { tellNews } from '../notices/tellNews.ts';
 import type { World } from '../world.ts';
@@ -15,7 +16,11 @@ export function createNoticeSteering({ account, company, rotaOf }: Finder, world
       const book = bookOf(companyName);
       const createdUtc = world.clock.now().toISOString();
       addNotice(book, {
-        ...{ id: `steered ${book.lastKey}`, createdUtc, createdLocal: createdUtc.slice(0, 19) },
+        ...{
+          id: `steered ${book.lastKey}`,
+          createdUtc,
+          createdLocal: clockIn(company(companyName), world),
+        },
         ...notice,
         userKey: account(email).userKey,
       });

@@ -1,13 +1,12 @@
-import { makeDateWithUTCString } from 'app/foundation/dates';
 import {
   getConfirmationStatusDisplayItem,
   NotificationCenterItemType,
 } from 'app/foundation/sharedTypes';
-import { getToday } from 'app/foundation/today';
 import { Colors, DozaraText, TouchButton } from 'app/kit';
 import { SwipeableRow } from 'app/kit/motion';
 import type { Company } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
+import { formatDateForCompany } from '../noticeDates';
 import type { NotificationCenterItem } from '../types';
 
 interface NoticeRowProps {
@@ -42,7 +41,9 @@ export function NoticeRow({ notice, company, isSelecting, onPress, ...swipe }: N
             <DozaraText numberOfLines={2} style={[styles.title, !IsRead && styles.bold]}>
               {Title}
             </DozaraText>
-            <DozaraText style={styles.date}>{formatDateForCompany(notice, company)}</DozaraText>
+            <DozaraText style={styles.date}>
+              {formatDateForCompany(notice.DateCreatedUtc, company)}
+            </DozaraText>
           </View>
           {hasSubtitle && notice.Subtitle ? (
             <DozaraText numberOfLines={2} style={styles.subtitle}>
@@ -83,14 +84,6 @@ function Swipeable({ noticeKey, isInArchive, onMove, children }: SwipeableProps)
       {children}
     </SwipeableRow>
   );
-}
-
-/** Of today the time, by the company's clocks. */
-function formatDateForCompany({ DateCreatedUtc }: NotificationCenterItem, company: Company) {
-  const date = makeDateWithUTCString(DateCreatedUtc, company.IanaTimeZone);
-  return date.isSameDayAs(getToday(company.IanaTimeZone))
-    ? date.formatAsTimeForCompany(company)
-    : date.formatAsDateForCompany(company);
 }
 
 const styles = StyleSheet.create({

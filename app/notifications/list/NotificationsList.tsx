@@ -2,7 +2,7 @@ import { Answered, useKeptFresh, useUndoable } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, ModalContainer, type ModalContainerHandle, Refreshing } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import type { ScreenContext } from 'app/session/navigation';
+import { navigate, type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { refreshCounts, refreshNotices, useNotificationsFetchNotificationsQuery } from '../api';
@@ -11,6 +11,7 @@ import { ArchivedFilter } from '../types';
 import { archiveNotificationCenterItems } from './archiveNotices';
 import { NoticeRows } from './NoticeRows';
 import { useHeardNews } from './useHeardNews';
+import { NoticeAction } from './noticeOptions';
 
 /** Who looks at one notice and comes back has the list as it was asked for after that. */
 const FRESH_MS = 5000;
@@ -37,6 +38,11 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
   );
   useKeptFresh({ ...query, refetch: () => dispatch(refreshNotices()) }, FRESH_MS);
   useHeardNews();
+  useNavEvents({
+    onNavigationButtonAction(name) {
+      if (name === NoticeAction.Settings) dispatch(navigate('NotificationCenterPreferences'));
+    },
+  });
   useEffect(
     function countToo() {
       dispatch(refreshCounts());

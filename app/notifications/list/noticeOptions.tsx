@@ -2,11 +2,12 @@ import {
   HeaderMenuMoreButton,
   HeaderMenuMoreButtonItem,
   HeaderMenuMoreButtonRefreshItem,
+  HeaderMenuMoreButtonSettingsItem,
   NavigationOptions,
 } from 'app/kit';
 import type { ScreenContext } from 'app/session/navigation';
 
-export const NoticeAction = { Select: 'SELECT_TO_ARCHIVE' } as const;
+export const NoticeAction = { Select: 'SELECT_TO_ARCHIVE', Settings: 'SETTINGS' } as const;
 
 /** The header above either list. */
 export const noticeOptions = (selectTitle: string) => (context: ScreenContext) => ({
@@ -19,6 +20,7 @@ export const noticeOptions = (selectTitle: string) => (context: ScreenContext) =
         title={selectTitle}
         triggerEventName={NoticeAction.Select}
       />
+      <HeaderMenuMoreButtonSettingsItem />
     </HeaderMenuMoreButton>
   ),
 });

@@ -1,0 +1,88 @@
+import { showFailure } from 'app/answers';
+import type { CompanyDateConventions } from 'app/foundation/dates';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { BarButton, ButtonBar, ColorScheme, DozaraToast, FontAwesome5ProIconNames } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { navigate } from 'app/session/navigation';
+import { ScrollView } from 'react-native';
+import { writeDate } from '../noticeDates';
+import type { AutoClockOutNotice } from '../types';
+import { NoticeText, Sentence } from './NoticeText';
+import { noticePage } from './noticePage';
+import { usePunchedEntry } from './usePunchedEntry';
+
+/** Somebody forgot to clock out, and the service did it for them. */
+export const AutoClockOutNotification = noticePage(AutoClockOut, 'AutoClockOutNotification:Back');
+
+function AutoClockOut({ notice }: { notice: AutoClockOutNotice }) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const place = `Company: ${notice.CompanyName}`;
+  return (
+    <>
+      <ScrollView>
+        <NoticeText notice={notice}>
+          <Sentence>{place}</Sentence>
+          <Sentence>{describeAutoClockOut(notice, company)}</Sentence>
+        </NoticeText>
+      </ScrollView>
+      <ButtonBar>
+        <TimePunchButton notice={notice} />
+      </ButtonBar>
+    </>
+  );
+}
+
+function describeAutoClockOut(notice: AutoClockOutNotice, company: CompanyDateConventions) {
+  const { AutoClockOutThreshold: minutes } = notice;
+  const day = writeDate(notice.ScheduleEntryStartDate, (it) => it.formatAsDateForCompany(company));
+  const time = writeDate(notice.ScheduleEntryEndTime, (it) => it.formatAsTimeForCompany(company));
+  return (
+    `Your Time Punch on ${day} has exceeded the ${minutes} minute${minutes === 1 ? '' : 's'} threshold. ` +
+    `Dozara has clocked you out at ${time}. ` +
+    'Please review your timecard or contact an administrator to make any necessary corrections.'
+  );
+}
+
+function TimePunchButton({ notice }: { notice: AutoClockOutNotice }) {
+  const dispatch = useThunkDispatch();
+  const { IsTimeClockEnabled } = useNavItemsInfoOrThrow();
+  const { isAsking, withEntry } = usePunchedEntry(notice);
+
+  function openPunches() {
+    if (!IsTimeClockEnabled) {
+      tell(
+        'You do not have access to view or edit time punches.',
+        'Please reach out to your administrator for further assistance.',
+      );
+      return;
+    }
+    withEntry((outcome) => {
+      if (outcome.end !== 'done') {
+        showFailure('Time Punch Not Opened', outcome);
+      } else if (outcome.answer) {
+        const params = { scheduleEntry: outcome.answer, fromRoute: 'NotificationCenter' };
+        dispatch(navigate('NotificationCenterManageTimePunches', { params }));
+      } else {
+        tell(
+          'The schedule entry linked to this time punch no longer exists.',
+          'Please navigate to the Time Tab to review your time punches.',
+        );
+      }
+    });
+  }
+
+  return (
+    <BarButton
+      isLoading={isAsking}
+      leftIconName={FontAwesome5ProIconNames.Clock}
+      onPress={openPunches}
+      title="View My Time Punch"
+      variant="formControl"
+    />
+  );
+}
+
+/** However often it's asked for, it says so once. */
+const tell = (title: string, description: string) =>
+  DozaraToast.show({ id: title, title, description, colorScheme: ColorScheme.Yellow });

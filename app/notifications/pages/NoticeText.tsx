@@ -1,0 +1,46 @@
+import { useAppSelector } from 'app/foundation/state';
+import { appTheme, DozaraText } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatReceivedTime } from '../noticeDates';
+import type { NotificationCenterItem } from '../types';
+
+type NoticeTextProps = {
+  notice: NotificationCenterItem;
+  /** In place of the notice's own. */
+  title?: string;
+  hasShortTime?: boolean;
+  children: ReactNode;
+};
+
+/** What a notice says, and when it came. */
+export function NoticeText({ notice, title, hasShortTime, children }: NoticeTextProps) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  return (
+    <View style={styles.texts}>
+      <DozaraText accessibilityRole="header" style={styles.title}>
+        {title ?? notice.Title}
+      </DozaraText>
+      <DozaraText style={styles.received}>
+        {formatReceivedTime(notice, company, hasShortTime)}
+      </DozaraText>
+      {children}
+    </View>
+  );
+}
+
+export const Sentence = ({ children }: { children: ReactNode }) => (
+  <DozaraText selectable style={styles.sentence}>
+    {children}
+  </DozaraText>
+);
+
+const { muted, darkText } = appTheme.colors;
+
+const styles = StyleSheet.create({
+  texts: { gap: 8, padding: 16 },
+  title: { color: darkText, fontSize: 20, fontWeight: 'bold' },
+  received: { color: muted[600], fontSize: 14 },
+  sentence: { color: darkText, fontSize: 16, lineHeight: 24 },
+});

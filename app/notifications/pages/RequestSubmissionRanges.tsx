@@ -1,0 +1,16 @@
+import { ScrollView } from 'react-native';
+import type { NotificationCenterItem } from '../types';
+import { NoticeText, Sentence } from './NoticeText';
+import { noticePage } from './noticePage';
+
+/** Tells for which days requests can be sent in, and until when. */
+export const RequestSubmissionRanges = noticePage(
+  ({ notice }: { notice: NotificationCenterItem }) => (
+    <ScrollView>
+      <NoticeText notice={notice}>
+        <Sentence>{notice.Body}</Sentence>
+      </NoticeText>
+    </ScrollView>
+  ),
+  'RequestSubmissionRanges:Back',
+);

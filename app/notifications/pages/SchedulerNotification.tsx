@@ -1,0 +1,36 @@
+import { appTheme, Colors, DozaraText } from 'app/kit';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { NotificationCenterItem } from '../types';
+
+interface SchedulerNotificationParams {
+  notificationCenterItem?: NotificationCenterItem;
+  navigationTitle?: string;
+}
+
+/** What a scheduler has written to their people. */
+export function SchedulerNotification({ route }: Pick<ScreenContext, 'route'>) {
+  const { notificationCenterItem: notice } = getNavParameters<SchedulerNotificationParams>(route);
+  return (
+    <ScrollView
+      contentContainerStyle={styles.message}
+      key={notice?.NotificationCenterItemKey}
+      style={styles.page}
+    >
+      <DozaraText selectable style={styles.text}>
+        {notice?.Body}
+      </DozaraText>
+    </ScrollView>
+  );
+}
+
+SchedulerNotification.navigationOptions = (context: ScreenContext) => {
+  const { navigationTitle } = getNavParameters<SchedulerNotificationParams>(context.route);
+  return detailsOptions(navigationTitle ?? 'Scheduler Notification')(context);
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  message: { padding: 16 },
+  text: { color: appTheme.colors.darkText, fontSize: 16, lineHeight: 24 },
+});

@@ -1,0 +1,36 @@
+import { Colors } from 'app/kit';
+import {
+  BackButton,
+  detailsOptions,
+  getNavParameters,
+  type ScreenContext,
+} from 'app/session/navigation';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { NotificationCenterItem } from '../types';
+
+/** A screen that shows one notice as it was when it was opened. */
+export function noticePage<Notice extends NotificationCenterItem>(
+  Content: ComponentType<{ notice: Notice }>,
+  backTestProperty?: string,
+) {
+  function NoticePage({ route }: Pick<ScreenContext, 'route'>) {
+    const { notificationCenterItem: notice } = getNavParameters<{
+      notificationCenterItem?: Notice;
+    }>(route);
+    return (
+      <View style={styles.page}>
+        {/* A screen that is open for one notice is used again for the next. */}
+        {notice && <Content key={notice.NotificationCenterItemKey} notice={notice} />}
+      </View>
+    );
+  }
+
+  NoticePage.navigationOptions = (context: ScreenContext) => ({
+    ...detailsOptions('Notification')(context),
+    headerLeft: () => <BackButton testProperty={backTestProperty} />,
+  });
+  return NoticePage;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

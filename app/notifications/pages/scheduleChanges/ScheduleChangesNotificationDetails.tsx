@@ -1,0 +1,92 @@
+import { Answered } from 'app/answers';
+import { getLocalDateOnly } from 'app/foundation/dates';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  ApiLoadSpinner,
+  appTheme,
+  BarButton,
+  ButtonBar,
+  DozaraText,
+  FontAwesome5ProIconNames,
+} from 'app/kit';
+import { ScheduleEntryListSectionHeader } from 'app/schedule';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { navigate } from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScheduleChangeNotice } from '../../types';
+import { NoticeText, Sentence } from '../NoticeText';
+import { noticePage } from '../noticePage';
+import {
+  type ScheduleChangesNotificationEntries,
+  useNotificationsGetSchedChangesNotificationQuery,
+} from './api';
+import { ChangedEntry } from './ChangedEntry';
+import { describeChanges, describeFurtherDays, getGroupedData } from './changedDays';
+
+/** The days of somebody's schedule that were changed, with what they hold now. */
+export const ScheduleChangesNotificationDetails = noticePage(ScheduleChanges);
+
+function ScheduleChanges({ notice }: { notice: ScheduleChangeNotice }) {
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { StaffMemberScheduleChangesSnapshotKey: staffMemberScheduleChangesSnapshotKey } = notice;
+  const query = useNotificationsGetSchedChangesNotificationQuery({
+    companyKey,
+    staffMemberScheduleChangesSnapshotKey,
+  });
+  if (query.isLoading) return <ApiLoadSpinner />;
+  return (
+    <>
+      <Answered query={query}>
+        {(changes) => <ChangedDays changes={changes} notice={notice} />}
+      </Answered>
+      <ButtonBar>
+        <BarButton
+          leftIconName={FontAwesome5ProIconNames.CalendarAlt}
+          onPress={() => dispatch(navigate('Home'))}
+          title="View My Schedule"
+          variant="formControl"
+        />
+      </ButtonBar>
+    </>
+  );
+}
+
+type ChangedDaysProps = {
+  changes: ScheduleChangesNotificationEntries;
+  notice: ScheduleChangeNotice;
+};
+
+function ChangedDays({ changes, notice }: ChangedDaysProps) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const { title, summary } = describeChanges(changes, company);
+  const furtherDays = describeFurtherDays(changes, company);
+  return (
+    <ScrollView>
+      <NoticeText hasShortTime notice={notice} title={title}>
+        <Sentence>{summary}</Sentence>
+      </NoticeText>
+      {getGroupedData(changes.items ?? [], company).map(({ date, title, data }) => (
+        <View key={date} style={styles.day}>
+          <ScheduleEntryListSectionHeader day={getLocalDateOnly(date)} title={title} />
+          {data.map((entry, index) => (
+            <ChangedEntry
+              company={company}
+              entry={entry}
+              key={date + index}
+              tasks={changes.tasks}
+            />
+          ))}
+        </View>
+      ))}
+      {furtherDays && <DozaraText style={styles.furtherDays}>{furtherDays}</DozaraText>}
+    </ScrollView>
+  );
+}
+
+const { coolGray, darkText } = appTheme.colors;
+
+const styles = StyleSheet.create({
+  day: { borderBottomWidth: 1, borderBottomColor: coolGray[200] },
+  furtherDays: { padding: 16, color: darkText, fontSize: 14 },
+});

@@ -1,0 +1,53 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import type { AppThunk } from 'app/foundation/state';
+import { Api, cached, type Outcome, outcomeOf } from 'app/session/server';
+import type { NotificationUserPreference } from './coupling';
+
+interface OfCompany {
+  companyKey: string;
+}
+
+const preferencesApi = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    notificationUserPreferences: build.query<NotificationUserPreference[], OfCompany>({
+      queryFn: ({ companyKey: CompanyKey }) =>
+        cached(
+          Api._getJson<NotificationUserPreference[]>(
+            'notification/userPreferences',
+            { CompanyKey },
+            { expects: 'list' },
+          ),
+          (preferences) => preferences ?? [],
+        ),
+      // The web site has them too: every visit asks anew.
+      keepUnusedDataFor: 0,
+    }),
+  }),
+});
+
+export const { useNotificationUserPreferencesQuery } = preferencesApi;
+
+/** All three ways of one kind, so that it can be sent again, and touches no other kind. */
+export const setUserPreference =
+  (companyKey: string, changed: NotificationUserPreference): AppThunk<Promise<Outcome>> =>
+  async (dispatch) => {
+    const { NotificationCenterItemType: kind } = changed;
+    const send = () =>
+      Api._postJson('notification/userPreference', {
+        CompanyKey: companyKey,
+        NotificationCenterItemType: kind,
+        IsEmailEnabled: changed.IsEmailEnabled,
+        IsNotificationCenterEnabled: changed.IsNotificationCenterEnabled,
+        IsPushNotificationEnabled: changed.IsPushNotificationEnabled,
+      });
+    const outcome = await outcomeOf(send(), { wasDone: () => send().then(() => true) });
+    if (outcome.end === 'done') {
+      const { updateQueryData } = preferencesApi.util;
+      dispatch(
+        updateQueryData('notificationUserPreferences', { companyKey }, (preferences) =>
+          preferences.map((one) => (one.NotificationCenterItemType === kind ? changed : one)),
+        ),
+      );
+    }
+    return outcome;
+  };

@@ -3,78 +3,91 @@ import { expect, test } from './support/journey.ts';
 
 const NORTHFIELD = 'Northfield General Hospital';
 const OWEN = 'owen.pratt@example.org';
+const PREFERENCE = { path: 'notification/userPreference' };
 
 const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const button = ({ page }: App, name: string) => page.getByRole('button', { name });
 
-test('each kind of notice says what it is about, and leads on', async ({ app, service }) => {
-  const tell = (type: number, title: string, about: object = {}) =>
-    service.addNotice(OWEN, NORTHFIELD, { type, title, about: { ...about } });
-  const period = {
-    PayPeriodName: 'June I',
-    DateStart: 'Jun 10, 2026',
-    TimeStart: '8:00 AM',
-    DateEnd: 'Jun 12, 2026',
-    TimeEnd: '5:00 PM',
-  };
-  const shift = service.addShift(OWEN, NORTHFIELD, {
-    date: '2026-06-09',
-    start: '07:00',
-    end: '19:00',
-  });
-  tell(50, 'Parking', {
-    ScheduleNotificationMessageKey: 'm',
-    Body: 'The lot is closed on Friday.',
-  });
-  tell(70, 'Sign-off open', period);
-  tell(61, 'Vacation requests', { Body: 'Send yours until July 1.' });
-  tell(90, 'Clocked out', {
-    CompanyName: NORTHFIELD,
-    ScheduleEntryKey: shift,
-    ScheduleEntryStartDate: '2026-06-09',
-    ScheduleEntryEndTime: '2026-06-09T20:30:00',
-    AutoClockOutThreshold: 90,
-  });
+test('notices say what they are about, and lead on to it', async ({ app, service }) => {
+  const tell = (type: number, title: string, about: Record<string, unknown>) =>
+    service.addNotice(OWEN, NORTHFIELD, { type, title, about });
+  tell(50, 'Parking', { ScheduleNotificationMessageKey: 'lot', Body: 'Closed on Friday.' });
   tell(51, 'Schedule changed', {
-    StaffMemberScheduleChangesSnapshotKey:
-      '2026-06-09 2026-06-11 2026-06-12 2026-06-15 2026-06-16 2026-06-17 2026-06-18 2026-06-19 2026-06-20',
+    StaffMemberScheduleChangesSnapshotKey: '2026-06-09 2026-06-10',
   });
+  const shift = { date: '2026-06-09', start: '07:00', end: '19:00' };
+  const clockedOut = {
+    ScheduleEntryKey: service.addShift(OWEN, NORTHFIELD, shift),
+    ScheduleEntryStartDate: shift.date,
+    ScheduleEntryEndTime: '2026-06-09T20:30:00',
+    AutoClockOutThreshold: 1,
+  };
+  tell(90, 'Clocked out', clockedOut);
+  tell(90, 'Clocked out of a deleted shift', { ...clockedOut, ScheduleEntryKey: 'gone' });
   await app.open();
   await app.signIn(OWEN);
   await seen(app, 'Tab:Messages').click();
-  await app.takePicture('list');
-  const open = (name: string) => button(app, name).click();
 
-  await open('Parking');
-  await expect(app.text('The lot is closed on Friday.')).toBeVisible();
-  await app.takePicture('50');
+  await button(app, 'Parking').click();
+  await expect(app.text('Closed on Friday.')).toBeVisible();
   await seen(app, 'Navigation:Back').click();
-  await open('Vacation requests');
-  await expect(app.text('Send yours until July 1.')).toBeVisible();
-  await app.takePicture('61');
-  await seen(app, 'RequestSubmissionRanges:Back').click();
-  await open('Sign-off open');
-  await app.takePicture('70');
-  await seen(app, 'SignOffWindowNotification:Back').click();
-  await open('Clocked out');
-  await expect(app.text(/90 minutes/)).toBeVisible();
-  await app.takePicture('90');
-  await open('View My Time Punch');
+
+  const seeTimePunch = async (name: string) => {
+    await app.page.getByRole('button', { name }).last().click();
+    await button(app, 'View My Time Punch').click();
+  };
+  await seeTimePunch('Clocked out of a deleted shift');
+  await expect(app.text(/linked to this time punch no longer exists/)).toBeVisible();
+  await seen(app, 'AutoClockOutNotification:Back').click();
+  // What isn't known yet, or was never answered, isn't gone.
+  service.delay({ path: 'schedule/entry' }, 1000);
+  service.answer({ path: 'schedule/entry' }, 500);
+  await seeTimePunch('Clocked out');
+  await expect(app.text(/exceeded the 1 minute threshold/)).toBeVisible();
+  await expect(app.text('Time Punch Not Opened')).toBeVisible();
+  await button(app, 'View My Time Punch').click();
   await expect(app.text('Missing Time Punch')).toBeVisible();
-  await app.takePicture('90b');
   await seen(app, 'Navigation:Back').click();
   await seen(app, 'AutoClockOutNotification:Back').click();
-  await open('Schedule changed');
-  await expect(app.text('Schedule Change: 9 Days')).toBeVisible();
-  await app.takePicture('51');
-  await app.page.mouse.move(200, 500);
-  await app.page.mouse.wheel(0, 2000);
-  await app.page.waitForTimeout(500);
-  await app.takePicture('51b');
+
+  await button(app, 'Schedule changed').click();
+  await expect(app.text('Schedule Change: 2 Days')).toBeVisible();
+  await app.takePicture('changed days');
+  await button(app, 'View My Schedule').click();
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+});
+
+test('a way of being told is saved at once, or goes back', async ({ app, service }) => {
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Messages').click();
+  await seen(app, 'Header:More').click();
+  await app.text('Settings').click();
+  const way = (name: string) => app.page.getByRole('switch', { name: `Request Denied: ${name}` });
+  const ways = [way('Dozara Notification'), way('Push Notification'), way('E-mail')];
+  const expectWays = async (...expected: boolean[]) => {
+    for (const [index, checked] of expected.entries()) {
+      await expect(ways[index] as (typeof ways)[number]).toBeChecked({ checked });
+    }
+  };
+
+  service.answer(PREFERENCE, 500);
+  await way('Dozara Notification').click();
+  await expect(app.text('Setting Not Saved')).toBeVisible();
+  await expectWays(true, true, true);
+
+  service.clearCalls();
+  service.delay(PREFERENCE, 1000);
+  await way('Dozara Notification').dblclick();
+  await expectWays(false, false, true);
+  await expect(way('E-mail')).toBeEnabled();
+  await way('E-mail').click();
+  await expectWays(true, false, false);
+  await expect(way('E-mail')).toBeEnabled();
+  expect(service.calls(PREFERENCE)).toHaveLength(2);
+
   await seen(app, 'Navigation:Back').click();
   await seen(app, 'Header:More').click();
-  await app.takePicture('menu');
   await app.text('Settings').click();
-  await expect(app.text('Request Approved')).toBeVisible();
-  await app.takePicture('settings');
+  await expectWays(true, false, false);
 });

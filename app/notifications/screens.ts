@@ -1,4 +1,4 @@
-import { comingDetails, lazy, neverCaptured } from 'app/session/navigation/screens';
+import { lazy, neverCaptured } from 'app/session/navigation/screens';
 
 export { NotificationCenterTabBar } from './NotificationCenterTabBar';
 
@@ -35,7 +35,10 @@ export const notificationScreens = {
     () => import('./pages/SignOffWindowNotification'),
     'SignOffWindowNotification',
   ),
-  SelfSchedulingNotification: comingDetails('Notification'),
+  SelfSchedulingNotification: lazy(
+    () => import('./pages/SelfSchedulingNotification'),
+    'SelfSchedulingNotification',
+  ),
   AutoClockOutNotification: lazy(
     () => import('./pages/AutoClockOutNotification'),
     'AutoClockOutNotification',

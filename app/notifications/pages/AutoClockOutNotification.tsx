@@ -1,14 +1,21 @@
 import { showFailure } from 'app/answers';
 import type { CompanyDateConventions } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BarButton, ButtonBar, ColorScheme, DozaraToast, FontAwesome5ProIconNames } from 'app/kit';
+import {
+  BarButton,
+  ButtonBar,
+  ColorScheme,
+  DozaraText,
+  DozaraToast,
+  FontAwesome5ProIconNames,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
 import { ScrollView } from 'react-native';
 import { writeDate } from '../noticeDates';
 import type { AutoClockOutNotice } from '../types';
-import { NoticeText, Sentence } from './NoticeText';
+import { NoticeText, sentence } from './NoticeText';
 import { noticePage } from './noticePage';
 import { usePunchedEntry } from './usePunchedEntry';
 
@@ -22,8 +29,8 @@ function AutoClockOut({ notice }: { notice: AutoClockOutNotice }) {
     <>
       <ScrollView>
         <NoticeText notice={notice}>
-          <Sentence>{place}</Sentence>
-          <Sentence>{describeAutoClockOut(notice, company)}</Sentence>
+          <DozaraText {...sentence}>{place}</DozaraText>
+          <DozaraText {...sentence}>{describeAutoClockOut(notice, company)}</DozaraText>
         </NoticeText>
       </ScrollView>
       <ButtonBar>

@@ -30,12 +30,6 @@ export function NoticeText({ notice, title, hasShortTime, children }: NoticeText
   );
 }
 
-export const Sentence = ({ children }: { children: ReactNode }) => (
-  <DozaraText selectable style={styles.sentence}>
-    {children}
-  </DozaraText>
-);
-
 const { muted, darkText } = appTheme.colors;
 
 const styles = StyleSheet.create({
@@ -44,3 +38,6 @@ const styles = StyleSheet.create({
   received: { color: muted[600], fontSize: 14 },
   sentence: { color: darkText, fontSize: 16, lineHeight: 24 },
 });
+
+/** Of each text of a notice: `<DozaraText {...sentence}>`. */
+export const sentence = { selectable: true, style: styles.sentence };

@@ -1,6 +1,7 @@
+import { DozaraText } from 'app/kit';
 import { ScrollView } from 'react-native';
 import type { NotificationCenterItem } from '../types';
-import { NoticeText, Sentence } from './NoticeText';
+import { NoticeText, sentence } from './NoticeText';
 import { noticePage } from './noticePage';
 
 /** Tells for which days requests can be sent in, and until when. */
@@ -8,7 +9,7 @@ export const RequestSubmissionRanges = noticePage(
   ({ notice }: { notice: NotificationCenterItem }) => (
     <ScrollView>
       <NoticeText notice={notice}>
-        <Sentence>{notice.Body}</Sentence>
+        <DozaraText {...sentence}>{notice.Body}</DozaraText>
       </NoticeText>
     </ScrollView>
   ),

@@ -1,12 +1,12 @@
 import { NotificationCenterItemType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
-import { BarButton, ButtonBar, FontAwesome5ProIconNames } from 'app/kit';
+import { BarButton, ButtonBar, DozaraText, FontAwesome5ProIconNames } from 'app/kit';
 import { userHasNoAccessToTimeTab } from 'app/session/links';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
 import { ScrollView } from 'react-native';
 import type { SignOffNotice } from '../types';
-import { NoticeText, Sentence } from './NoticeText';
+import { NoticeText, sentence } from './NoticeText';
 import { noticePage } from './noticePage';
 
 /** Says when people, or those above them, can sign off the hours of a pay period. */
@@ -22,7 +22,7 @@ function SignOffWindow({ notice }: { notice: SignOffNotice }) {
     <>
       <ScrollView>
         <NoticeText notice={notice}>
-          <Sentence>{describeSignOffWindow(notice)}</Sentence>
+          <DozaraText {...sentence}>{describeSignOffWindow(notice)}</DozaraText>
         </NoticeText>
       </ScrollView>
       <ButtonBar>

@@ -14,7 +14,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScheduleChangeNotice } from '../../types';
-import { NoticeText, Sentence } from '../NoticeText';
+import { NoticeText, sentence } from '../NoticeText';
 import { noticePage } from '../noticePage';
 import {
   type ScheduleChangesNotificationEntries,
@@ -64,7 +64,7 @@ function ChangedDays({ changes, notice }: ChangedDaysProps) {
   return (
     <ScrollView>
       <NoticeText hasShortTime notice={notice} title={title}>
-        <Sentence>{summary}</Sentence>
+        <DozaraText {...sentence}>{summary}</DozaraText>
       </NoticeText>
       {getGroupedData(changes.items ?? [], company).map(({ date, title, data }) => (
         <View key={date} style={styles.day}>

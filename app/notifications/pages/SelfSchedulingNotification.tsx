@@ -1,0 +1,74 @@
+import { skipToken } from '@reduxjs/toolkit/query';
+import { NotificationCenterItemType } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { BarButton, ButtonBar, DozaraText, FontAwesome5ProIconNames } from 'app/kit';
+import {
+  type SelfSchedulingPeriod,
+  selfSchedulingActions,
+  useSelfSchedulingFetchSelfSchedulingPeriodDetailQuery,
+} from 'app/selfscheduling';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { isRouteName, navigate } from 'app/session/navigation';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { SelfSchedulingNotice } from '../types';
+import { NoticeText, sentence } from './NoticeText';
+import { noticePage } from './noticePage';
+
+/** People can choose their own shifts of a period now, or no longer. */
+export const SelfSchedulingNotification = noticePage(
+  SelfScheduling,
+  'SignOffWindowNotification:Back',
+);
+
+const CALENDAR = 'SelfSchedulingCalendar';
+
+function SelfScheduling({ notice }: { notice: SelfSchedulingNotice }) {
+  const dispatch = useThunkDispatch();
+  const isOpened =
+    notice.NotificationCenterItemType === NotificationCenterItemType.SelfSchedulingOpened;
+  const period = useScheduleViewPeriodDetail(isOpened ? notice.SchedulePeriodKey : undefined);
+
+  function selectAssignments(period: SelfSchedulingPeriod) {
+    dispatch(selfSchedulingActions.selectSelfSchedulingPeriod(period));
+    if (isRouteName(CALENDAR)) dispatch(navigate(CALENDAR, { params: { period } }));
+  }
+  return (
+    <>
+      <ScrollView>
+        <NoticeText notice={notice}>
+          <DozaraText {...sentence}>
+            {'Self Scheduling is now '}
+            <DozaraText style={styles.status}>{isOpened ? 'open ' : 'closed '}</DozaraText>
+            {`for ${notice.ScheduleViewAbbreviation} for the ${notice.SchedulePeriodDateRangeString} schedule period.`}
+          </DozaraText>
+          {isOpened && <DozaraText {...sentence}>{describeClosing(notice)}</DozaraText>}
+        </NoticeText>
+      </ScrollView>
+      {period?.isOpen && isRouteName(CALENDAR) && (
+        <ButtonBar>
+          <BarButton
+            leftIconName={FontAwesome5ProIconNames.CalendarAlt}
+            onPress={() => selectAssignments(period)}
+            title="Select Assignments"
+            variant="formControl"
+          />
+        </ButtonBar>
+      )}
+    </>
+  );
+}
+
+const describeClosing = (notice: SelfSchedulingNotice) =>
+  `Self Scheduling will close on ${notice.SchedulePeriodCloseDateString} at ${notice.SchedulePeriodCloseTimeString}.`;
+
+/** As it is now: it may have closed since. While nobody knows, nothing is offered. */
+function useScheduleViewPeriodDetail(scheduleViewPeriodKey: string | undefined) {
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { currentData } = useSelfSchedulingFetchSelfSchedulingPeriodDetailQuery(
+    scheduleViewPeriodKey ? { companyKey, scheduleViewPeriodKey } : skipToken,
+    { refetchOnMountOrArgChange: true },
+  );
+  return currentData?.item;
+}
+
+const styles = StyleSheet.create({ status: { fontWeight: 'bold' } });

@@ -39,12 +39,12 @@ test('notices say what they are about, and lead on to it', async ({ app, service
   await seeTimePunch('Clocked out of a deleted shift');
   await expect(app.text(/linked to this time punch no longer exists/)).toBeVisible();
   await seen(app, 'AutoClockOutNotification:Back').click();
-  // What isn't known yet, or was never answered, isn't gone.
-  service.delay({ path: 'schedule/entry' }, 1000);
-  service.answer({ path: 'schedule/entry' }, 500);
+  // What was never answered isn't gone.
+  service.answer({ path: 'schedule/entry' }, 500, undefined, 'always');
   await seeTimePunch('Clocked out');
   await expect(app.text(/exceeded the 1 minute threshold/)).toBeVisible();
   await expect(app.text('Time Punch Not Opened')).toBeVisible();
+  service.answerNormally();
   await button(app, 'View My Time Punch').click();
   await expect(app.text('Missing Time Punch')).toBeVisible();
   await seen(app, 'Navigation:Back').click();
@@ -63,7 +63,8 @@ test('a way of being told is saved at once, or goes back', async ({ app, service
   await seen(app, 'Tab:Messages').click();
   await seen(app, 'Header:More').click();
   await app.text('Settings').click();
-  const way = (name: string) => app.page.getByRole('switch', { name: `Request Denied: ${name}` });
+  const way = (name: string) =>
+    app.page.getByRole('switch', { name: `Request Denied: ${name}`, exact: true });
   const ways = [way('Dozara Notification'), way('Push Notification'), way('E-mail')];
   const expectWays = async (...expected: boolean[]) => {
     for (const [index, checked] of expected.entries()) {

@@ -10,8 +10,8 @@ import { useOpenNotice } from '../opening/useOpenNotice';
 import { ArchivedFilter } from '../types';
 import { archiveNotificationCenterItems } from './archiveNotices';
 import { NoticeRows } from './NoticeRows';
-import { useHeardNews } from './useHeardNews';
 import { NoticeAction } from './noticeOptions';
+import { useHeardNews } from './useHeardNews';
 
 /** Who looks at one notice and comes back has the list as it was asked for after that. */
 const FRESH_MS = 5000;

@@ -23,11 +23,13 @@ test('the hub hears of a phone only while its owner looks at it', async ({ app, 
 
 test('developers see the hub’s events arrive', async ({ app, service }) => {
   service.setSwitch(1153, true);
+  service.setSwitch(983, true);
   await app.open();
   await app.signIn('owen.pratt@example.org');
   await app.page.getByRole('button', { name: 'Header:HamburgerMenu' }).click();
   await app.page.getByRole('menuitem', { name: 'Developer Options' }).click();
-  await expect(app.page.getByRole('img', { name: 'Working', exact: true })).toBeVisible();
+  // The hub's connection, and push notifications.
+  await expect(app.page.getByRole('img', { name: 'Working', exact: true })).toHaveCount(2);
   await app.takePicture('options');
 
   await app.text('SignalR Connection State').click();
@@ -36,4 +38,13 @@ test('developers see the hub’s events arrive', async ({ app, service }) => {
   await app.takePicture('diagnostics');
   await app.page.clock.runFor(3000);
   await expect(app.text('Received')).toHaveCount(0);
+  await app.page.getByTestId('Alert:Ok').click();
+
+  await app.text('Push Notification State').click();
+  await expect(app.text('Subscribed')).toBeVisible();
+  await app.text('Send Test Notification').click();
+  await expect
+    .poll(() => service.calls({ path: 'PushNotification/TestMessage' }))
+    .toMatchObject([{ body: { title: 'Hello' } }]);
+  await app.takePicture('push');
 });

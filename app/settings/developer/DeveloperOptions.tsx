@@ -1,7 +1,7 @@
 import { makeDateWithUTCString } from 'app/foundation/dates';
-import { isFeatureEnabled } from 'app/foundation/featureSwitches';
+import { isFeatureEnabled, useIsOn } from 'app/foundation/featureSwitches';
 import { LocalStorageSections } from 'app/foundation/localStorage';
-import type { FeatureKey } from 'app/foundation/sharedTypes';
+import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { DozaraText, NavigationOptions } from 'app/kit';
 import { getSecurityInfo, getUserAuthInfo } from 'app/session/auth';
@@ -16,6 +16,10 @@ import {
   type DeveloperAction,
   REVIEW_SWITCHES,
 } from './developerActions';
+import {
+  PushNotificationCenterMessageTest,
+  PushNotificationStatusSummary,
+} from './PushNotificationStatusSummary';
 import { SignalRStatusSummary } from './SignalRStatusSummary';
 import { StorageSectionManipulator } from './StorageSectionManipulator';
 import { dayOrUndefined, useStoredDates } from './useStoredDates';
@@ -25,11 +29,14 @@ export function DeveloperOptions() {
   const [isBroken, setIsBroken] = useState(false);
   const { dates, readFromStorage } = useStoredDates();
   const isReviewOn = useAreOn(REVIEW_SWITCHES);
+  const isPushConsolidated = useIsOn(FeatureKey.MobilePushNotificationLibraryConsolidation);
   if (isBroken) throw new Error('This is a test crash of a page');
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <SignalRStatusSummary />
+      <PushNotificationStatusSummary />
+      {isPushConsolidated && <PushNotificationCenterMessageTest />}
       <Actions actions={BEFORE_ERRORS} />
       <DeveloperButton onPress={() => setIsBroken(true)} title="Throw an Error (boundary)" />
       <Actions actions={AFTER_ERRORS} />

@@ -2,17 +2,22 @@ import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { DozaraDate } from 'app/foundation/dates';
 import { FeatureKey } from 'app/foundation/sharedTypes';
+import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { getMessagingBadgeCount } from 'app/session/badges';
 import { selectMyCompany } from 'app/session/companies';
-import { answerCalls, makeToken } from 'app/session/testSupport';
+import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { DeveloperOptions } from './DeveloperOptions';
 
-const { MobileInAppReviewRequests, MobileInAppReviewSwaps } = FeatureKey;
+const {
+  MobileInAppReviewRequests,
+  MobileInAppReviewSwaps,
+  MobilePushNotificationLibraryConsolidation,
+} = FeatureKey;
 
-async function open(switches: FeatureKey[] = []) {
-  answerCalls();
+async function open(switches: FeatureKey[] = [], answers?: Parameters<typeof answerCalls>[0]) {
+  const { callsTo } = answerCalls(answers);
   const { store, persistor } = configureStore();
   await persistor.restored;
   const features = switches.map((key) => ({ FeatureKey: key, IsEnabled: true }));
@@ -23,10 +28,12 @@ async function open(switches: FeatureKey[] = []) {
   store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
   const view = render(
     <Provider store={store}>
-      <DeveloperOptions />
+      <ModalContainer isGlobal>
+        <DeveloperOptions />
+      </ModalContainer>
     </Provider>,
   );
-  return { store, accessToken, view };
+  return { store, accessToken, view, callsTo };
 }
 
 const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
@@ -59,4 +66,20 @@ test('each press counts the messages from what the badge shows, and no token is 
   await press('Reset Messaging Badge Count');
   expect(getMessagingBadgeCount(store.getState())).toBe(0);
   expect(view.container.textContent).not.toContain(accessToken);
+});
+
+test('a notice is pushed by the number that was typed, and a refusal is told', async () => {
+  const route = 'POST /PushNotification/TestNotificationCenterMessage';
+  const { callsTo } = await open([MobilePushNotificationLibraryConsolidation], {
+    [route]: () => json({ Message: 'No such notice' }, 400),
+  });
+  await press('Send Notification Center Push Notification');
+  await userEvent.type(await screen.findByRole('textbox'), '12ab');
+  await userEvent.click(screen.getByText('Send'));
+  expect(await screen.findByText(/No such notice/)).toBeTruthy();
+  const [call] = callsTo(route);
+  expect(JSON.parse(call?.body ?? '')).toMatchObject({
+    companyKey: 'north',
+    notificationCenterItemKey: 12,
+  });
 });

@@ -11,6 +11,9 @@ declare global {
     | undefined;
 }
 
+/** A notification as the phone hands it to the app. */
+export type Push = { id: string; data: Record<string, unknown> };
+
 export type App = ReturnType<typeof createApp>;
 
 /** What a person does with the phone, besides touching what the app shows. */
@@ -51,6 +54,13 @@ export function createApp(page: Page, errors: Errors, journey: string) {
       page.evaluate(
         (detail) => void window.dispatchEvent(new CustomEvent('dozara-link', { detail })),
         path,
+      ),
+
+    /** While the app runs: a notification arrives, or is pressed. */
+    push: (event: { arrival?: Push; press?: Push }) =>
+      page.evaluate(
+        (detail) => void window.dispatchEvent(new CustomEvent('dozara-push', { detail })),
+        event,
       ),
 
     toBackground: () => setVisible(false),

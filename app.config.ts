@@ -21,6 +21,7 @@ const NEEDED: SettingName[] = [
 const {
   API_CORE_URL,
   BUGSNAG_API_KEY,
+  GOOGLE_SERVICES_FILE,
   IDENTITY_URL,
   PINNED_KEYS,
   SCHEME = 'dozara',
@@ -47,6 +48,8 @@ const config: ExpoConfig = {
   },
   android: {
     package: APP_ID,
+    // Without it the app runs, and no notification reaches it.
+    googleServicesFile: GOOGLE_SERVICES_FILE || undefined,
     adaptiveIcon: {
       foregroundImage: './app/images/adaptive-icon.png',
       monochromeImage: './app/images/adaptive-icon.png',
@@ -79,6 +82,11 @@ const config: ExpoConfig = {
     ],
     // Installed with the app, so that icons are there in the first frame.
     ['expo-font', { fonts: ['./app/images/fonts'] }],
+    [
+      'expo-notifications',
+      // Android draws the icon in one colour. The channel is made by the app.
+      { icon: './app/images/adaptive-icon.png', color: BRAND_BLUE, defaultChannel: 'Dozara' },
+    ],
     ['expo-local-authentication', { faceIDPermission: FACE_ID_REASON }],
     ['expo-secure-store', { faceIDPermission: FACE_ID_REASON, configureAndroidBackup: false }],
     [

@@ -1,4 +1,3 @@
-import { keyOf } from '../service/hospital/keys.ts';
 import type { Service } from '../service/server.ts';
 import type { App, Push } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
@@ -12,19 +11,13 @@ const CONSOLIDATED = 983;
 const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const pinPad = ({ page }: App) => page.getByLabel('Enter PIN', { exact: true });
 
-/** That a request for this day was decided, as the service sends it to the phone. */
+/** What the phone gets once a request for this day has been decided. */
 function decide(service: Service['steer'], email: string, date: string): Push {
+  service.notices(email, NORTHFIELD);
   const key = service.addRequest(NORTHFIELD, { email, date });
   service.changeRequest(NORTHFIELD, key, { status: 2 });
-  const notice = service.notices(email, NORTHFIELD).at(-1);
-  return {
-    id: `push ${date}`,
-    data: {
-      type: 'NEW_NOTIFICATION_CENTER_ITEM',
-      companyKey: keyOf('company', 1),
-      notificationCenterItemKey: String(notice?.key),
-    },
-  };
+  service.notices(email, NORTHFIELD);
+  return { id: `push ${date}`, data: service.pushes(email).at(-1) ?? {} };
 }
 
 async function backToList(app: App) {
@@ -69,6 +62,9 @@ test('a press opens its notice once, with the app open, asleep or closed', async
   await expect(app.text('Friday, July 3, 2026')).toBeVisible();
   await backToList(app);
   expect(service.calls({ path: 'notification/read' })).toHaveLength(3);
+
+  await app.push({ arrival: decide(service, OWEN, '2026-07-06') });
+  await expect(app.text('Vacation on Mon, Jul 6')).toBeVisible();
 });
 
 test('a press behind the lock waits for the PIN of whoever it is for', async ({ app, service }) => {

@@ -82,3 +82,21 @@ test('a page holds those before it, and archived notices are in the other list',
   assert.equal((await list(OWEN)).count, second.count - 20);
   assert.equal((await list(OWEN, 1, 1)).count, 20);
 });
+
+test('a phone gets the notices of whoever registered it last, until it is given up', async () => {
+  const device = { DeviceIdentifier: 'phone', ApplicationIdentifier: 'app', Platform: 1 };
+  const older = { ...device, PushToken: 'token', OSVersion: '16' };
+  const newer = {
+    ...{ deviceIdentifier: 'phone', pushToken: 'token', apnsPushToken: '' },
+    ...{ osVersion: '16', applicationIdentifier: 'app' },
+  };
+  const owners = () => [OWEN, SAMUEL].filter((email) => service.steer.devices(email).length);
+  await call(OWEN, 'device', older);
+  await call(SAMUEL, 'device', older);
+  assert.deepEqual(owners(), [SAMUEL]);
+
+  await call(OWEN, 'PushNotification/Subscribe', newer);
+  assert.deepEqual(owners(), [OWEN, SAMUEL]);
+  await call(OWEN, 'PushNotification/Unsubscribe', { deviceIdentifier: 'phone' });
+  assert.deepEqual(owners(), [SAMUEL]);
+});

@@ -5,7 +5,7 @@ import { dayNumber } from '../hospital/days.ts';
 import { membershipIn } from '../hospital/hospital.ts';
 import type { World } from '../world.ts';
 import { newsFor } from './news.ts';
-import { addNotice, type NoticeBook, NoticeType, noticeBookOf } from './noticeBook.ts';
+import { addNotice, type Notice, type NoticeBook, NoticeType, noticeBookOf } from './noticeBook.ts';
 
 const DAYS_UNREAD = 14;
 
@@ -27,10 +27,21 @@ export function tellNews(world: World, company: Company): NoticeBook | undefined
       );
       const age = request ? dayNumber(today) - dayNumber(request.submitted.slice(0, 10)) : 0;
       const isRead = isFirstTime && age > DAYS_UNREAD;
-      addNotice(book, { ...news, userKey, createdUtc, createdLocal, isRead });
+      const notice = addNotice(book, { ...news, userKey, createdUtc, createdLocal, isRead });
+      if (notice && !isFirstTime) sendToPhones(world, company, notice);
     }
   }
   return book;
+}
+
+function sendToPhones({ pushes }: World, { companyKey }: Company, { userKey, key }: Notice) {
+  const notificationCenterItemKey = String(key);
+  pushes.send(userKey, {
+    type: 'NEW_NOTIFICATION_CENTER_ITEM',
+    companyKey,
+    notificationCenterItemKey,
+    signalR: { hub: 'notificationCenterHub', event: 'NotificationCenterItemChanged', payload: [] },
+  });
 }
 
 const WELCOME = {

@@ -4,6 +4,7 @@ export type PushData = {
   type?: string;
   companyKey: string;
   messageThreadKey?: string;
+  notificationCenterItemKey?: string;
   /** What the hub called "hub" tells: the app listens for it. */
   signalR?: { hub: string; event: string; payload: unknown[] };
 };

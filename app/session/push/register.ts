@@ -180,6 +180,5 @@ async function describeDevice() {
 export async function giveUpPushNotifications(): Promise<void> {
   registeredToken = undefined;
   hasAsked = false;
-  await clearShownNotifications();
-  await inTurn(forgetPushToken);
+  await Promise.all([clearShownNotifications(), inTurn(forgetPushToken)]);
 }

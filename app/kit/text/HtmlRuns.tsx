@@ -1,22 +1,22 @@
 import { openLink } from 'app/kit/details/contact';
 import { appTheme } from 'app/kit/theme/theme';
-import { StyleSheet } from 'react-native';
+import { type ColorValue, StyleSheet } from 'react-native';
 import { DozaraText } from './DozaraText';
 import type { HtmlRun } from './html';
 
 /** Stands in a text. Links open outside the app. */
-export function HtmlRuns({ runs }: { runs: HtmlRun[] }) {
-  return runs.map((run, position) => <Run key={position} run={run} />);
+export function HtmlRuns({ runs, linkColor }: { runs: HtmlRun[]; linkColor?: ColorValue }) {
+  return runs.map((run, position) => <Run key={position} linkColor={linkColor} run={run} />);
 }
 
-function Run({ run }: { run: HtmlRun }) {
+function Run({ run, linkColor }: { run: HtmlRun; linkColor?: ColorValue }) {
   const { text, link } = run;
   const look = [
     run.isBold && styles.bold,
     run.isItalic && styles.italic,
     run.isUnderlined && styles.underlined,
     run.isStruck && styles.struck,
-    link && styles.link,
+    link && [styles.link, linkColor !== undefined && { color: linkColor }],
   ];
   return (
     <DozaraText

@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import type { ColorValue, StyleProp, TextStyle } from 'react-native';
 import { DozaraText } from './DozaraText';
 import { HtmlRuns } from './HtmlRuns';
 import type { HtmlRun } from './html';
@@ -7,16 +7,23 @@ export type MessageLook = {
   /** One line, whose links can't be pressed. */
   isPreview?: boolean;
   style?: StyleProp<TextStyle>;
+  /** Where the usual one can't be read on what lies behind. */
+  linkColor?: ColorValue;
 };
 
-export function MessageRuns({ runs, isPreview, style }: MessageLook & { runs: HtmlRun[] }) {
+export function MessageRuns({
+  runs,
+  isPreview,
+  style,
+  linkColor,
+}: MessageLook & { runs: HtmlRun[] }) {
   return isPreview ? (
     <DozaraText numberOfLines={1} style={style}>
       {runs.map(({ text }) => text.replace(/\s+/g, ' '))}
     </DozaraText>
   ) : (
     <DozaraText selectable style={style}>
-      <HtmlRuns runs={runs} />
+      <HtmlRuns linkColor={linkColor} runs={runs} />
     </DozaraText>
   );
 }

@@ -1,3 +1,3 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const Messages = comingDetails('Messages');
+export const Messages = lazy(() => import('./MessageThreadContainer'), 'MessageThreadContainer');

@@ -64,10 +64,7 @@ const links: [path: string, place: string][] = [
   ['/UniversalLinks/Company/north/Requests/PendingApproval', 'Request/RequestActionNeeded'],
   ['/UniversalLinks/Company/north/Swaps', 'Swap/SwapActionNeeded'],
   ['/UniversalLinks/Company/north/Swaps/PendingApproval', 'Swap/SwapActionNeeded'],
-  [
-    '/UniversalLinks/Company/north/Messages/12',
-    'NotificationCenter/NotificationCenterNotifications',
-  ],
+  ['/UniversalLinks/Company/north/Messages/12', 'NotificationCenter/NotificationCenterMessages'],
   [
     '/UniversalLinks/Company/north/NotificationCenterItems/item',
     'NotificationCenter/NotificationCenterNotifications',

@@ -1,0 +1,64 @@
+import { Colors } from 'app/kit';
+import type { ReactNode } from 'react';
+import { type ColorValue, type DimensionValue, StyleSheet, View } from 'react-native';
+
+export type Alignment = 'left' | 'right';
+
+interface ChatBubbleProps {
+  alignment: Alignment;
+  style: { backgroundColor: ColorValue; maxWidth?: DimensionValue };
+  /** What lies behind the bubble: it cuts the tail out. */
+  coveredBackgroundColor?: ColorValue;
+  children: ReactNode;
+}
+
+const TAIL = 8;
+
+export function ChatBubble({
+  alignment,
+  style: { backgroundColor, maxWidth },
+  coveredBackgroundColor = Colors.LightBlueGray,
+  children,
+}: ChatBubbleProps) {
+  const isLeft = alignment === 'left';
+  return (
+    <View style={[styles.row, !isLeft && styles.mirrored, { maxWidth }]}>
+      <View style={[styles.tail, { backgroundColor }]}>
+        <View
+          style={[
+            styles.cut,
+            isLeft ? styles.cutLeft : styles.cutRight,
+            { backgroundColor: coveredBackgroundColor },
+          ]}
+        />
+      </View>
+      <View
+        style={[
+          styles.bubble,
+          isLeft ? styles.leftBubble : styles.rightBubble,
+          { backgroundColor },
+        ]}
+      >
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  mirrored: { flexDirection: 'row-reverse' },
+  tail: { width: TAIL, height: TAIL },
+  cut: { flex: 1 },
+  cutLeft: { borderTopRightRadius: TAIL },
+  cutRight: { borderTopLeftRadius: TAIL },
+  bubble: {
+    flexShrink: 1,
+    minWidth: 0,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+  },
+  leftBubble: { borderTopLeftRadius: 0 },
+  rightBubble: { borderTopRightRadius: 0 },
+});

@@ -1,0 +1,96 @@
+import { makeDateWithUTCString } from 'app/foundation/dates';
+import { useAppSelector } from 'app/foundation/state';
+import { appTheme, Colors, DozaraIcon, DozaraText, IconColorType } from 'app/kit';
+import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ThreadName } from '../state';
+import { ChatMessage } from './ChatMessage';
+import type { MessageRow } from './conversationRules';
+import { UnsentState } from './UnsentState';
+
+interface MessageRowViewProps {
+  row: MessageRow;
+  /** What didn't arrive can be sent again there. */
+  name?: ThreadName;
+  isHidden?: boolean;
+}
+
+/** A message with what stands above and below it. */
+export const MessageRowView = memo(function MessageRowView(props: MessageRowViewProps) {
+  const { row, name, isHidden = false } = props;
+  const { message, isOwn, isFirstOfSender, readAtUtc, unsent } = row;
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const time = row.hasTime && describeTime(message.DateCreatedUtc, company);
+  return (
+    <View style={[styles.row, isOwn && styles.own, isFirstOfSender && styles.apart]}>
+      {row.isFirstNew && <NewMessagesLine />}
+      {time ? <DozaraText style={styles.time}>{`${time.day} ${time.hour}`}</DozaraText> : null}
+      {isFirstOfSender && !isOwn && (
+        <DozaraText style={styles.sender}>{message.CreatedBy.Name}</DozaraText>
+      )}
+      <ChatMessage alignment={isOwn ? 'right' : 'left'} isHidden={isHidden} message={message} />
+      {readAtUtc ? (
+        <DozaraText style={styles.read}>
+          {`Read ${describeTime(readAtUtc, company)?.hour ?? ''}`}
+        </DozaraText>
+      ) : null}
+      {unsent && name && <UnsentState name={name} unsent={unsent} />}
+    </View>
+  );
+});
+
+function NewMessagesLine() {
+  const caret = <DozaraIcon iconColor={IconColorType.PRIMARY} iconName="caret-down" />;
+  return (
+    <View style={styles.new}>
+      <View style={styles.line} />
+      {caret}
+      <DozaraText style={styles.newText}>New Messages</DozaraText>
+      {caret}
+      <View style={styles.line} />
+    </View>
+  );
+}
+
+/** By the company's clocks. Nothing for a time that can't be read. */
+function describeTime(utc: string, company: Company) {
+  try {
+    const date = makeDateWithUTCString(utc, company.IanaTimeZone);
+    return {
+      day: date.formatAsDateForCompany(company),
+      hour: date.formatAsTimeForCompany(company),
+    };
+  } catch {
+    return undefined;
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'flex-start', paddingHorizontal: 12 },
+  own: { alignItems: 'flex-end' },
+  apart: { paddingTop: 8 },
+  new: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 16,
+  },
+  line: { flex: 1, height: 1, backgroundColor: Colors.Blue },
+  newText: { color: Colors.Blue, fontSize: 13, fontWeight: 'bold' },
+  time: {
+    alignSelf: 'center',
+    marginTop: 8,
+    marginBottom: 8,
+    color: appTheme.colors.muted[500],
+    fontSize: 13,
+  },
+  sender: { marginBottom: 4, marginLeft: 12, color: Colors.DarkGrey, fontSize: 13 },
+  read: {
+    marginRight: 12,
+    color: appTheme.colors.muted[500],
+    fontSize: 12,
+    fontStyle: 'italic',
+  },
+});

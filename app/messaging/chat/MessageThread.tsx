@@ -1,0 +1,68 @@
+import { Answered } from 'app/answers';
+import { useAppSelector } from 'app/foundation/state';
+import { AboveKeyboard, Colors, FailedBanner } from 'app/kit';
+import { describeError } from 'app/session/server';
+import { getCurrentUser } from 'app/session/users';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useMessagingArgs } from '../data/messagingArgs';
+import { useMessageThreadQuery } from '../state';
+import { ComposeRow } from './ComposeRow';
+import { Conversation } from './Conversation';
+import { useConversation } from './useConversation';
+import { useFirstNewMessage } from './useFirstNewMessage';
+
+interface MessageThreadProps {
+  messageThreadKey: number;
+  whenGone: ReactNode;
+}
+
+/** One conversation, with all that belongs to a visit of it. */
+export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps) {
+  const args = useMessagingArgs();
+  const { thread: name, receipts, messages, unsent } = useConversation(messageThreadKey);
+  const threadQuery = useMessageThreadQuery({ ...args, messageThreadKey });
+  // Hiding patient data asks for it anew, and must not take the keyboard away.
+  const thread = threadQuery.data;
+  const userKey = useAppSelector(getCurrentUser)?.UserKey;
+  const firstNewKey = useFirstNewMessage(receipts, messages, userKey);
+  const [hasSentMessage, setHasSentMessage] = useState(false);
+
+  if (thread === null) return whenGone;
+  return (
+    <AboveKeyboard style={styles.screen}>
+      <Answered query={quietly(messages)}>
+        {(answer) => (
+          <Conversation
+            firstNewKey={hasSentMessage ? undefined : firstNewKey}
+            isHidden={!args.phiEnabled}
+            messages={answer}
+            name={name}
+            receipts={receipts}
+            thread={thread}
+            unsent={unsent}
+          />
+        )}
+      </Answered>
+      {!thread && threadQuery.isError && !threadQuery.isFetching ? (
+        <FailedBanner message={describeError(threadQuery.error)} onRetry={threadQuery.refetch} />
+      ) : (
+        <ComposeRow
+          isHidden={!args.phiEnabled}
+          name={name}
+          onSend={() => setHasSentMessage(true)}
+          thread={thread}
+          unsent={unsent}
+        />
+      )}
+    </AboveKeyboard>
+  );
+}
+
+/** A chat asks again all the time: only the first time is worth a spinner. */
+const quietly = <Query extends { currentData?: unknown; isFetching: boolean }>(query: Query) => ({
+  ...query,
+  isFetching: query.isFetching && query.currentData === undefined,
+});
+
+const styles = StyleSheet.create({ screen: { backgroundColor: Colors.LightBlueGray } });

@@ -1,0 +1,42 @@
+import { FailedPage } from 'app/kit';
+import {
+  getNavParameters,
+  type ScreenContext,
+  useCloseScreen,
+  useNavEvents,
+} from 'app/session/navigation';
+
+import { useMessagingArgs } from '../data/messagingArgs';
+import { readMessageThreadKey } from '../state';
+import { chatOptions } from './chatOptions';
+import { MessageThread } from './MessageThread';
+
+interface MessagesParams {
+  /** Text, if it comes out of a link. */
+  messageThreadKey?: number | string;
+}
+
+/** A pressed notification shows another conversation in the chat that is open. */
+export function MessageThreadContainer({ route }: Pick<ScreenContext, 'route'>) {
+  const { companyKey } = useMessagingArgs();
+  const messageThreadKey = readMessageThreadKey(
+    getNavParameters<MessagesParams>(route).messageThreadKey,
+  );
+  const closeScreen = useCloseScreen();
+  useNavEvents({ onNavigationToCurrentTab: closeScreen });
+
+  if (messageThreadKey === undefined) {
+    return <FailedPage buttonTitle="Back" message={GONE} onRetry={closeScreen} />;
+  }
+  return (
+    <MessageThread
+      key={`${companyKey} ${messageThreadKey}`}
+      messageThreadKey={messageThreadKey}
+      whenGone={<FailedPage buttonTitle="Back" message={GONE} onRetry={closeScreen} />}
+    />
+  );
+}
+
+const GONE = 'This conversation is no longer available.';
+
+MessageThreadContainer.navigationOptions = chatOptions;

@@ -1,0 +1,52 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import { Colors, DismissibleAlert, DozaraText, hitSlop, TouchButton } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
+import { sendMessageAgain } from '../sending/createMessageReply';
+import { forgetUnsentMessage, type ThreadName, type UnsentMessage } from '../state';
+
+interface UnsentStateProps {
+  name: ThreadName;
+  unsent: UnsentMessage;
+}
+
+/** Below a message that the service doesn't have yet. */
+export function UnsentState({ name, unsent: { id, state, reason } }: UnsentStateProps) {
+  const dispatch = useThunkDispatch();
+  if (state === 'sent') return null;
+  if (state === 'sending') return <DozaraText style={styles.sending}>Sending...</DozaraText>;
+
+  function askToDelete() {
+    DismissibleAlert.alertCompat('Delete Message', 'What you wrote will be gone.', [
+      { text: 'Cancel', type: 'cancel' },
+      { text: 'Delete', onPress: () => dispatch(forgetUnsentMessage(name, id)) },
+    ]);
+  }
+  return (
+    <View style={styles.failure}>
+      <DozaraText accessibilityRole="alert" style={styles.reason}>
+        {`${state === 'refused' ? 'Not sent.' : 'Maybe not sent.'} ${reason ?? ''}`}
+      </DozaraText>
+      <View style={styles.ways}>
+        <Way onPress={askToDelete} title="Delete" />
+        <Way onPress={() => dispatch(sendMessageAgain(name, id))} title="Send Again" />
+      </View>
+    </View>
+  );
+}
+
+function Way({ title, onPress }: { title: string; onPress: () => void }) {
+  return (
+    <TouchButton hitSlop={hitSlop} onPress={onPress} style={styles.way}>
+      <DozaraText style={styles.wayText}>{title}</DozaraText>
+    </TouchButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  sending: { marginRight: 12, color: Colors.DarkGrey, fontSize: 12, fontStyle: 'italic' },
+  failure: { maxWidth: '80%', alignItems: 'flex-end', marginTop: 4, marginRight: 12 },
+  reason: { color: Colors.Danger, fontSize: 13, lineHeight: 18, textAlign: 'right' },
+  ways: { flexDirection: 'row', gap: 24 },
+  way: { minHeight: 44, justifyContent: 'center' },
+  wayText: { color: Colors.Blue, fontSize: 15, fontWeight: 'bold' },
+});

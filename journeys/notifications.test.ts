@@ -5,6 +5,7 @@ import { expect, test } from './support/journey.ts';
 const NORTHFIELD = 'Northfield General Hospital';
 const OWEN = 'owen.pratt@example.org';
 const SAMUEL = 'samuel.whitlock@example.org';
+const MAYA = 'maya.brooks@example.org';
 const GRACE = 'grace.holm@example.org';
 const ARCHIVE = { path: 'notification/archiveBulk' };
 
@@ -101,4 +102,24 @@ test('a link into another company opens its notice behind the lock, above the li
   await expect(app.text('This notification no longer exists')).toBeVisible();
   await app.text('OK').click();
   await expect(app.text('Vacation on Wed, Jul 1')).toHaveCount(0);
+});
+
+test('what was archived stays so, also when a link leads into another company at once', async ({
+  app,
+  service,
+}) => {
+  const key = service.addNotice(MAYA, NORTHFIELD, { type: 50, title: 'Alpha' });
+  await app.open();
+  await app.signIn(MAYA);
+  await app.text(NORTHFIELD).click();
+  await seen(app, 'Tab:Messages').click();
+  await seen(app, 'Header:More').click();
+  await app.text('Select To Archive').click();
+  await app.page.getByRole('checkbox', { name: 'Alpha' }).click();
+  await app.page.getByRole('button', { name: 'Archive Selected' }).click();
+  await expect(app.text('1 Archived')).toBeVisible();
+  await app.openLink(`/UniversalLinks/Company/${keyOf('company', 2)}/Requests`);
+  await expect
+    .poll(() => service.notices(MAYA, NORTHFIELD).find((notice) => notice.key === key)?.isArchived)
+    .toBe(true);
 });

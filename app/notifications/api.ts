@@ -32,7 +32,7 @@ export const notificationsApi = emptySplitApi
           count,
         }),
         providesTags: [NOTICES],
-        extraOptions: { expects: ['items'], failureToldBy: 'caller' },
+        extraOptions: { expects: ['items', 'count'], failureToldBy: 'caller' },
       }),
     }),
   });

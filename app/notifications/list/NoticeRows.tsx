@@ -1,7 +1,13 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
 import { useToday } from 'app/foundation/today';
-import { Colors, EditableFlatList, type EditableFlatListHandle, NothingHere } from 'app/kit';
+import {
+  CenteredSpinner,
+  Colors,
+  EditableFlatList,
+  type EditableFlatListHandle,
+  NothingHere,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
 import { useCallback, useMemo, useRef, useState } from 'react';
@@ -14,6 +20,8 @@ interface NoticeRowsProps {
   /** On their way to the other list. */
   heldKeys: ReadonlySet<number>;
   isInArchive: boolean;
+  /** Of older ones. */
+  isMoreComing: boolean;
   /** These two stay the same, or every row is drawn anew. */
   onPress: (key: number) => void;
   onMove: (keys: number[]) => void;
@@ -21,7 +29,7 @@ interface NoticeRowsProps {
 }
 
 export function NoticeRows(props: NoticeRowsProps) {
-  const { notices, heldKeys, isInArchive, onPress, onMove, onEndReached } = props;
+  const { notices, heldKeys, isInArchive, isMoreComing, onPress, onMove, onEndReached } = props;
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const today = useToday(company.IanaTimeZone);
   const list = useRef<EditableFlatListHandle>(null);
@@ -45,7 +53,9 @@ export function NoticeRows(props: NoticeRowsProps) {
   );
 
   if (!shown.length) {
-    return (
+    return isMoreComing ? (
+      <CenteredSpinner backgroundColor={Colors.White} />
+    ) : (
       <NothingHere
         text={isInArchive ? 'You have no archived notifications' : 'You have no notifications'}
       />

@@ -59,6 +59,7 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
             <NoticeRows
               heldKeys={heldKeys}
               isInArchive={archivedOnly}
+              isMoreComing={query.isFetching && items.length < count}
               notices={items}
               onEndReached={() => {
                 if (!query.isFetching && items.length < count) setPageNumber(pageNumber + 1);

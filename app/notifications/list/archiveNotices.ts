@@ -1,6 +1,6 @@
 import { showFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import { Api, outcomeOf } from 'app/session/server';
+import { Api, CompanyHeaderName, outcomeOf } from 'app/session/server';
 import { forgetNotices, refreshNotices } from '../api';
 import { ArchivedFilter } from '../types';
 
@@ -9,11 +9,12 @@ export const archiveNotificationCenterItems =
   (CompanyKey: string, keys: number[], isArchived: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const send = () =>
-      Api._postJson('notification/archiveBulk', {
-        CompanyKey,
-        NotificationCenterItemKeys: keys,
-        IsArchived: isArchived,
-      });
+      Api._postJson(
+        'notification/archiveBulk',
+        { CompanyKey, NotificationCenterItemKeys: keys, IsArchived: isArchived },
+        // A link may have led into another company before the change was due.
+        { headers: { [CompanyHeaderName]: CompanyKey } },
+      );
     // It says where they belong: sent twice, it does nothing more.
     const sendAgain = () => send().then(() => true);
     const outcome = await outcomeOf(send(), { wasDone: sendAgain });

@@ -34,7 +34,7 @@ export const openNotice =
 const show =
   (item: NotificationCenterItem): AppThunk =>
   (dispatch, getState) => {
-    dispatch(markNotificationCenterItemRead(String(item.NotificationCenterItemKey)))
+    dispatch(markNotificationCenterItemRead(item.NotificationCenterItemKey))
       .then(() => dispatch(refreshNotices()))
       .catch(warn);
 

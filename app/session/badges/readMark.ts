@@ -3,7 +3,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api } from 'app/session/server';
 
 export const markNotificationCenterItemRead =
-  (NotificationCenterItemKey: string): AppThunk<Promise<unknown>> =>
+  (NotificationCenterItemKey: number | string): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
     return dispatch({

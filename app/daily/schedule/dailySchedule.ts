@@ -6,6 +6,7 @@ import {
   type Task,
 } from 'app/schedule/state';
 import { groupBy, uniqBy } from 'es-toolkit/array';
+import { type Publication, publicationOf } from '../publication';
 import type { RelatedEncounter } from '../types';
 import type {
   CapacityEntryDto,
@@ -31,13 +32,11 @@ export interface DailyRow {
   entries: readonly DailyEntry[];
   /** Cases first, then rooms without one. */
   lines: readonly DailyLine[];
+  /** Of the person's cases. */
   publication: Publication;
   /** What "Previous" and "Next" lead through from any of the lines. */
   related: readonly RelatedEncounter[];
 }
-
-/** Of the person's cases. */
-export type Publication = 'published' | 'mixed' | 'unpublished';
 
 export interface DailyEntry {
   Task: Task;
@@ -206,9 +205,3 @@ function roomLine(
 }
 
 const dayOf = (wallTime: string) => wallTime.slice(0, 'YYYY-MM-DD'.length);
-
-function publicationOf(encounters: readonly StaffEncounterDto[]): Publication {
-  const count = encounters.filter(({ isPublished }) => isPublished).length;
-  if (count === encounters.length) return 'published';
-  return count ? 'mixed' : 'unpublished';
-}

@@ -33,11 +33,15 @@ import {
 const PLATFORM_CODES = { android: 1, ios: 2 };
 const LOG_OPTIONS = { logTag: 'Push' };
 
-/** What the service knows this phone by since the sign-in, registered in the older way. */
-let registeredToken: string | undefined;
+/** Of one sign-in. What is still under way when it ends counts for nothing in the next. */
+interface Registration {
+  /** What the service knows this phone by, registered in the older way. */
+  token?: string;
+  /** Whoever said no is not asked again. */
+  hasAsked?: boolean;
+}
 
-/** Whoever said no is not asked again before the next sign-in. */
-let hasAsked = false;
+let registration: Registration = {};
 
 export const isConsolidated = (state: RootState) =>
   isFeatureEnabled(state, FeatureKey.MobilePushNotificationLibraryConsolidation);
@@ -49,7 +53,7 @@ export const keepRegistered = (): AppThunk<Promise<void>> => async (dispatch, ge
       dispatch(resetPushNotificationState());
     }
     await dispatch(subscribe());
-  } else if (!registeredToken) {
+  } else if (!registration.token) {
     await dispatch(registerDevice());
   }
 };
@@ -67,16 +71,17 @@ export const takeNewToken =
   async (dispatch, getState) => {
     const known = isConsolidated(getState())
       ? getPushNotificationState(getState()).tokens?.token
-      : registeredToken;
+      : registration.token;
     if (!known || known === token) return;
-    registeredToken = undefined;
+    registration.token = undefined;
     dispatch(resetPushNotificationState());
     await dispatch(keepRegistered());
   };
 
 const registerDevice = (): AppThunk<Promise<void>> => (dispatch, getState) =>
   inTurn(async () => {
-    if (registeredToken || !isStaying(getState())) return;
+    const own = registration;
+    if (own.token || !isStaying(getState())) return;
     try {
       const { token } = await dispatch(getPermissionedPushToken());
       if (!token || !isStaying(getState())) return;
@@ -85,7 +90,7 @@ const registerDevice = (): AppThunk<Promise<void>> => (dispatch, getState) =>
         PushToken: token,
         OSVersion: readAppIdentity().osVersion,
       });
-      registeredToken = token;
+      own.token = token;
       Log.leaveBreadcrumb('Successfully Registered for push token');
     } catch (error) {
       Log.warn('Failed to send push token to server', LOG_OPTIONS, error);
@@ -99,9 +104,11 @@ const subscribe = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
 
   dispatch(setPushNotificationListenerState(Subscribing));
   await inTurn(async () => {
-    // A sign-out meanwhile has emptied the state for the next person.
+    const own = registration;
     const isMeant = () =>
-      isStaying(getState()) && getPushNotificationListenerState(getState()) === Subscribing;
+      own === registration &&
+      isStaying(getState()) &&
+      getPushNotificationListenerState(getState()) === Subscribing;
     if (!isMeant()) return;
     try {
       const tokens = await dispatch(getPermissionedPushToken());
@@ -139,8 +146,10 @@ const sendSubscription =
 /** An empty one: the person doesn't want to be notified. */
 const getPermissionedPushToken = (): AppThunk<Promise<PushTokens>> => async (dispatch) => {
   // On Android the question comes from another app: answering it is no absence.
-  const ask = hasAsked ? isPushAllowed : () => whileDocumentPickerIsOpen(requestPushPermission);
-  hasAsked = true;
+  const ask = registration.hasAsked
+    ? isPushAllowed
+    : () => whileDocumentPickerIsOpen(requestPushPermission);
+  registration.hasAsked = true;
   const isAllowed = await ask();
   const { Granted, Denied } = PushNotificationPermission;
   dispatch(setPushNotificationPermission(isAllowed ? Granted : Denied));
@@ -178,7 +187,6 @@ async function describeDevice() {
 
 /** Also where the service couldn't be told: nothing may come, or be left, for the next one to read. */
 export async function giveUpPushNotifications(): Promise<void> {
-  registeredToken = undefined;
-  hasAsked = false;
+  registration = {};
   await Promise.all([clearShownNotifications(), inTurn(forgetPushToken)]);
 }

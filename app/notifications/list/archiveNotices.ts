@@ -1,6 +1,7 @@
 import { showFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import { Api, CompanyHeaderName, outcomeOf } from 'app/session/server';
+import { inCompany } from 'app/session/companies/state';
+import { Api, outcomeOf } from 'app/session/server';
 import { forgetNotices, refreshNotices } from '../api';
 import { ArchivedFilter } from '../types';
 
@@ -12,8 +13,8 @@ export const archiveNotificationCenterItems =
       Api._postJson(
         'notification/archiveBulk',
         { CompanyKey, NotificationCenterItemKeys: keys, IsArchived: isArchived },
-        // A link may have led into another company before the change was due.
-        { headers: { [CompanyHeaderName]: CompanyKey } },
+        // By now a link may have led into another one.
+        { headers: inCompany(CompanyKey) },
       );
     // It says where they belong: sent twice, it does nothing more.
     const sendAgain = () => send().then(() => true);

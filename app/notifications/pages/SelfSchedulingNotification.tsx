@@ -3,12 +3,11 @@ import { NotificationCenterItemType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar, DozaraText, FontAwesome5ProIconNames } from 'app/kit';
 import {
-  type SelfSchedulingPeriod,
-  selfSchedulingActions,
+  openSelfSchedulingPeriod,
   useSelfSchedulingFetchSelfSchedulingPeriodDetailQuery,
 } from 'app/selfscheduling';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { isRouteName, navigate } from 'app/session/navigation';
+import { isRouteName } from 'app/session/navigation';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { SelfSchedulingNotice } from '../types';
 import { NoticeText, sentence } from './NoticeText';
@@ -20,18 +19,12 @@ export const SelfSchedulingNotification = noticePage(
   'SignOffWindowNotification:Back',
 );
 
-const CALENDAR = 'SelfSchedulingCalendar';
-
 function SelfScheduling({ notice }: { notice: SelfSchedulingNotice }) {
   const dispatch = useThunkDispatch();
   const isOpened =
     notice.NotificationCenterItemType === NotificationCenterItemType.SelfSchedulingOpened;
   const period = useScheduleViewPeriodDetail(isOpened ? notice.SchedulePeriodKey : undefined);
 
-  function selectAssignments(period: SelfSchedulingPeriod) {
-    dispatch(selfSchedulingActions.selectSelfSchedulingPeriod(period));
-    if (isRouteName(CALENDAR)) dispatch(navigate(CALENDAR, { params: { period } }));
-  }
   return (
     <>
       <ScrollView>
@@ -44,11 +37,11 @@ function SelfScheduling({ notice }: { notice: SelfSchedulingNotice }) {
           {isOpened && <DozaraText {...sentence}>{describeClosing(notice)}</DozaraText>}
         </NoticeText>
       </ScrollView>
-      {period?.isOpen && isRouteName(CALENDAR) && (
+      {period?.isOpen && isRouteName('SelfSchedulingCalendar') && (
         <ButtonBar>
           <BarButton
             leftIconName={FontAwesome5ProIconNames.CalendarAlt}
-            onPress={() => selectAssignments(period)}
+            onPress={() => dispatch(openSelfSchedulingPeriod(period))}
             title="Select Assignments"
             variant="formControl"
           />

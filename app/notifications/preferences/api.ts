@@ -1,5 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
+import { inCompany } from 'app/session/companies/state';
 import { Api, cached, type Outcome, outcomeOf } from 'app/session/server';
 import type { NotificationUserPreference } from './coupling';
 
@@ -33,13 +34,17 @@ export const setUserPreference =
   async (dispatch) => {
     const { NotificationCenterItemType: kind } = changed;
     const send = () =>
-      Api._postJson('notification/userPreference', {
-        CompanyKey: companyKey,
-        NotificationCenterItemType: kind,
-        IsEmailEnabled: changed.IsEmailEnabled,
-        IsNotificationCenterEnabled: changed.IsNotificationCenterEnabled,
-        IsPushNotificationEnabled: changed.IsPushNotificationEnabled,
-      });
+      Api._postJson(
+        'notification/userPreference',
+        {
+          CompanyKey: companyKey,
+          NotificationCenterItemType: kind,
+          IsEmailEnabled: changed.IsEmailEnabled,
+          IsNotificationCenterEnabled: changed.IsNotificationCenterEnabled,
+          IsPushNotificationEnabled: changed.IsPushNotificationEnabled,
+        },
+        { headers: inCompany(companyKey) },
+      );
     const outcome = await outcomeOf(send(), { wasDone: () => send().then(() => true) });
     if (outcome.end === 'done') {
       const { updateQueryData } = preferencesApi.util;

@@ -123,3 +123,32 @@ test('what was archived stays so, also when a link leads into another company at
     .poll(() => service.notices(MAYA, NORTHFIELD).find((notice) => notice.key === key)?.isArchived)
     .toBe(true);
 });
+
+test('whoever puts the phone down right after a tap finds the notice open, or hears that it is gone', async ({
+  app,
+  service,
+}) => {
+  await app.open();
+  await app.signIn(GRACE);
+  await app.text(NORTHFIELD).click();
+  await seen(app, 'Tab:Messages').click();
+
+  const tapAndLock = async () => {
+    service.hold({ path: 'notification' });
+    await app.text('Flu shots in the staff room').click();
+    await expect.poll(() => service.calls({ path: 'notification' })).toHaveLength(1);
+    await app.toBackground();
+    await app.toForeground();
+    await expect(app.page.getByLabel('Enter PIN', { exact: true })).toBeFocused();
+    service.release();
+    service.clearCalls();
+    await app.page.keyboard.type('1234');
+  };
+  await tapAndLock();
+  await expect(app.text('Every morning this week, from 7 to 9.')).toBeVisible();
+  await seen(app, 'Navigation:Back').click();
+
+  service.removeNotice(NORTHFIELD, service.notices(GRACE, NORTHFIELD)[0]?.key as number);
+  await tapAndLock();
+  await expect(app.text('This notification no longer exists')).toBeVisible();
+});

@@ -13,7 +13,8 @@ type NoticeKey = number | string;
 /** Opens the notice that was pressed last, once for however many taps; also the one that a link names. */
 export function useOpenNotice(route: ScreenContext['route']) {
   const dispatch = useThunkDispatch();
-  const whenInFront = useWhenInFront();
+  // The phone may have been put down before the answer came.
+  const whenInFront = useWhenInFront({ orLocked: true });
   const latest = useRef<NoticeKey>(undefined);
   const [isOpening, setIsOpening] = useState(false);
 

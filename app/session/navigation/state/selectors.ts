@@ -1,5 +1,6 @@
 import type { RootState } from 'app/foundation/state';
 import { type NavRoute, type NavState, path } from './routes';
+import { withoutSecurity } from './securityGate';
 
 const getCurrentState = (state: RootState): NavState => state.nav;
 
@@ -9,6 +10,9 @@ function getCurrentRoute(nav: NavState | undefined): NavRoute | undefined {
 }
 
 const getCurrentNavRoute = (state: RootState) => getCurrentRoute(state.nav);
+
+/** The one that is in view again once the person has proved who they are. */
+const getNavRouteBehindLock = (state: RootState) => getCurrentRoute(withoutSecurity(state.nav));
 
 const getCurrentRouteName = (state: RootState) => getCurrentNavRoute(state)?.name;
 
@@ -33,6 +37,7 @@ export const navigationSelectors = {
   getCurrentState,
   getCurrentRoute,
   getCurrentNavRoute,
+  getNavRouteBehindLock,
   getCurrentRouteName,
   getSelectedDrawerRouteName,
   getScheduleKeyFromViewParams,

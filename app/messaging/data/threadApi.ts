@@ -147,29 +147,33 @@ async function fetchFirstPages(args: OfMessaging, getHeld: GetHeld): Promise<Thr
 export const hasMoreThreads = (list: ThreadList | undefined): boolean =>
   Object.keys(list?.threads ?? {}).length < (list?.totalMessageThreadsCount ?? 0);
 
-const asked = new Set<string>();
+const asked = new Map<string, Promise<void>>();
 
-/** The threads that follow those in the list. One such wish at a time; rejects when it fails. */
+/** The threads that follow those in the list. Asked for once for all who wish them; rejects when it fails. */
 export const fetchMessageThreadsPage =
   (args: OfMessaging): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (dispatch, getState) => {
     const pageNumber = (getThreadList(getState(), args)?.pageCount ?? 0) + 1;
     const wish = JSON.stringify([args.companyKey, args.phiEnabled, pageNumber]);
-    if (asked.has(wish)) return;
-    asked.add(wish);
-    try {
-      const { threads, count } = await fetchPage(args, pageNumber);
-      dispatch(
-        updateThreadList(args, (list) => ({
-          threads: mergeMessageThreads(list.threads, threads),
-          // An empty page is the last one, whatever was counted.
-          totalMessageThreadsCount: threads.length ? count : Object.keys(list.threads).length,
-          pageCount: Math.max(pageNumber, list.pageCount),
-        })),
-      );
-    } finally {
-      asked.delete(wish);
-    }
+    const running = asked.get(wish);
+    if (running) return running;
+    const answer = dispatch(addPage(args, pageNumber)).finally(() => asked.delete(wish));
+    asked.set(wish, answer);
+    return answer;
+  };
+
+const addPage =
+  (args: OfMessaging, pageNumber: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { threads, count } = await fetchPage(args, pageNumber);
+    dispatch(
+      updateThreadList(args, (list) => ({
+        threads: mergeMessageThreads(list.threads, threads),
+        // An empty page is the last one, whatever was counted.
+        totalMessageThreadsCount: threads.length ? count : Object.keys(list.threads).length,
+        pageCount: Math.max(pageNumber, list.pageCount),
+      })),
+    );
   };
 
 const updateThreadList =

@@ -2,11 +2,11 @@ import {
   getConfirmationStatusDisplayItem,
   NotificationCenterItemType,
 } from 'app/foundation/sharedTypes';
+import { formatDateForCompany } from 'app/foundation/shownDates';
 import { Colors, DozaraText, TouchButton } from 'app/kit';
-import { SwipeableRow } from 'app/kit/motion';
+import { ArchivableRow } from 'app/kit/motion';
 import type { Company } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
-import { formatDateForCompany } from '../noticeDates';
 import type { NotificationCenterItem } from '../types';
 
 interface NoticeRowProps {
@@ -19,13 +19,14 @@ interface NoticeRowProps {
   onMove: (keys: number[]) => void;
 }
 
-export function NoticeRow({ notice, company, isSelecting, onPress, ...swipe }: NoticeRowProps) {
+export function NoticeRow(props: NoticeRowProps) {
+  const { notice, company, isInArchive, isSelecting, onPress, onMove } = props;
   const { NotificationCenterItemKey: key, Title, IsRead, ConfirmationStatus } = notice;
   const status = ConfirmationStatus && getConfirmationStatusDisplayItem(ConfirmationStatus);
   const hasSubtitle =
     notice.NotificationCenterItemType !== NotificationCenterItemType.AssignmentsAndChanges;
   return (
-    <Swipeable key={key} noticeKey={key} {...swipe}>
+    <ArchivableRow isInArchive={isInArchive} key={key} onMove={() => onMove([key])}>
       <TouchButton
         onPress={() => onPress(key)}
         style={[styles.row, isSelecting && styles.besideSelector]}
@@ -55,34 +56,7 @@ export function NoticeRow({ notice, company, isSelecting, onPress, ...swipe }: N
           ) : null}
         </View>
       </TouchButton>
-    </Swipeable>
-  );
-}
-
-type SwipeableProps = Pick<NoticeRowProps, 'isInArchive' | 'onMove'> & {
-  noticeKey: number;
-  children: React.ReactNode;
-};
-
-function Swipeable({ noticeKey, isInArchive, onMove, children }: SwipeableProps) {
-  const move = () => onMove([noticeKey]);
-  return (
-    <SwipeableRow
-      onRemove={move}
-      rightButtons={[
-        <TouchButton
-          key="move"
-          onPress={move}
-          style={[styles.button, isInArchive && styles.unarchive]}
-        >
-          <DozaraText style={styles.buttonText}>{isInArchive ? 'Unarchive' : 'Archive'}</DozaraText>
-        </TouchButton>,
-      ]}
-      rightButtonWidth={isInArchive ? 90 : 75}
-      swipeLeftToRemove
-    >
-      {children}
-    </SwipeableRow>
+    </ArchivableRow>
   );
 }
 
@@ -105,12 +79,4 @@ const styles = StyleSheet.create({
   date: { color: Colors.DarkGrey, fontSize: 14 },
   subtitle: { color: Colors.DarkGrey, fontSize: 14 },
   status: { fontSize: 14, fontWeight: 'bold', textAlign: 'right' },
-  button: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Colors.Red,
-  },
-  unarchive: { backgroundColor: Colors.DarkGrey },
-  buttonText: { color: Colors.White },
 });

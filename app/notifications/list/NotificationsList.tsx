@@ -10,7 +10,6 @@ import { useOpenNotice } from '../opening/useOpenNotice';
 import { ArchivedFilter } from '../types';
 import { archiveNotificationCenterItems } from './archiveNotices';
 import { NoticeRows } from './NoticeRows';
-import { NoticeAction } from './noticeOptions';
 import { useHeardNews } from './useHeardNews';
 
 /** Who looks at one notice and comes back has the list as it was asked for after that. */
@@ -40,7 +39,7 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
   useHeardNews();
   useNavEvents({
     onNavigationButtonAction(name) {
-      if (name === NoticeAction.Settings) dispatch(navigate('NotificationCenterPreferences'));
+      if (name === 'SETTINGS') dispatch(navigate('NotificationCenterPreferences'));
     },
   });
   useEffect(

@@ -1,5 +1,6 @@
 import { showFailure } from 'app/answers';
 import type { CompanyDateConventions } from 'app/foundation/dates';
+import { writeDate } from 'app/foundation/shownDates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   BarButton,
@@ -13,7 +14,6 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
 import { ScrollView } from 'react-native';
-import { writeDate } from '../noticeDates';
 import type { AutoClockOutNotice } from '../types';
 import { NoticeText, sentence } from './NoticeText';
 import { noticePage } from './noticePage';

@@ -1,7 +1,7 @@
 import type { CompanyDateConventions } from 'app/foundation/dates';
+import { writeDate } from 'app/foundation/shownDates';
 import { projectListTaskFromDto, type Task } from 'app/schedule/state';
 import { groupBy } from 'es-toolkit/array';
-import { writeDate } from '../../noticeDates';
 import type { ScheduleChangeEntry, ScheduleChangesNotificationEntries } from './api';
 
 type Changes = ScheduleChangesNotificationEntries;

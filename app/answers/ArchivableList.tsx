@@ -1,0 +1,107 @@
+import type { ListRenderItemInfo, ViewToken } from '@shopify/flash-list';
+import { Colors, EditableFlatList, type EditableFlatListHandle } from 'app/kit';
+import { EnhancedNavAction, useIsLaidOut, useNavEvents } from 'app/session/navigation';
+import {
+  type ReactElement,
+  type ReactNode,
+  type RefObject,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { SELECT_TO_ARCHIVE } from './archivableListOptions';
+
+type ArchivableListProps<Item> = {
+  items: Item[];
+  /** Of `useUndoable`: on their way to the other list. */
+  heldKeys: ReadonlySet<number>;
+  isInArchive: boolean;
+  isSelecting: boolean;
+  onSelecting: (isSelecting: boolean) => void;
+  onMove: (keys: number[]) => void;
+  /** These stay the same, or every row is drawn anew. */
+  keyOf: (item: Item) => number;
+  getItemLabel: (item: Item) => string;
+  renderItem: (row: ListRenderItemInfo<Item>) => ReactElement;
+  /** What rows show besides their item. */
+  extraData?: unknown;
+  onEndReached: () => void;
+  /** Pulled down on a phone. */
+  onRefresh?: () => void;
+  footer?: ReactElement;
+  /** In place of no rows. */
+  children: ReactNode;
+};
+
+/** Records of which several can go into the archive at once, or out of it again. */
+export function ArchivableList<Item>(props: ArchivableListProps<Item>) {
+  const { items, heldKeys, keyOf, onSelecting, children } = props;
+  const list = useRef<EditableFlatListHandle>(null);
+  const topKey = useRef<number>(undefined);
+  const shown = useMemo(
+    () => items.filter((item) => !heldKeys.has(keyOf(item))),
+    [items, heldKeys, keyOf],
+  );
+  useNavEvents({
+    onNavigationToCurrentTab: () => list.current?.scrollToTop(),
+    onNavigationButtonAction(name) {
+      if (name === SELECT_TO_ARCHIVE) onSelecting(shown.length > 0);
+      if (name === EnhancedNavAction.Refresh) onSelecting(false);
+    },
+  });
+  const isLaidOut = useIsLaidOut();
+
+  if (!shown.length) return children;
+  return isLaidOut && <Rows {...props} list={list} shown={shown} topKey={topKey} />;
+}
+
+type RowsProps<Item> = ArchivableListProps<Item> & {
+  shown: Item[];
+  list: RefObject<EditableFlatListHandle | null>;
+  /** Stays on top once a page that lay over the list is gone. */
+  topKey: RefObject<number | undefined>;
+};
+
+function Rows<Item>({ shown, list, topKey, ...props }: RowsProps<Item>) {
+  const { isInArchive, isSelecting, keyOf, onSelecting, onMove, onRefresh, footer } = props;
+  const [firstIndex] = useState(() => {
+    const index = shown.findIndex((item) => keyOf(item) === topKey.current);
+    return index > 0 ? index : undefined;
+  });
+  const [noteTop] = useState(
+    () =>
+      ({ viewableItems: [top] }: { viewableItems: ViewToken<Item>[] }) => {
+        if (top) topKey.current = keyOf(top.item);
+      },
+  );
+  const [keyExtractor] = useState(() => (item: Item) => String(keyOf(item)));
+  return (
+    <EditableFlatList
+      actionButtonProps={{
+        title: isInArchive ? 'Unarchive Selected' : 'Archive Selected',
+        textColor: Colors.White,
+        backgroundColor: Colors.Red,
+      }}
+      editing={isSelecting}
+      flatListProps={{
+        data: shown,
+        extraData: props.extraData,
+        initialScrollIndex: firstIndex,
+        keyExtractor,
+        ListFooterComponent: footer,
+        onEndReached: props.onEndReached,
+        onRefresh: isSelecting ? undefined : onRefresh,
+        onViewableItemsChanged: noteTop,
+        refreshing: false,
+        renderItem: props.renderItem,
+      }}
+      getItemLabel={props.getItemLabel}
+      onActionPressed={(selected) => {
+        onSelecting(false);
+        onMove(selected.map(keyOf));
+      }}
+      onCancelEditing={() => onSelecting(false)}
+      ref={list}
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import { TouchButton } from 'app/kit/buttons/TouchButton';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { SwipeableRow } from './SwipeableRow';
+
+type ArchivableRowProps = {
+  /** Then it comes back from there. */
+  isInArchive: boolean;
+  onMove: () => void;
+  children: ReactNode;
+};
+
+/** Goes into the archive, or out of it again, by a swipe or its button. Give it the record's key as `key`. */
+export function ArchivableRow({ isInArchive, onMove, children }: ArchivableRowProps) {
+  return (
+    <SwipeableRow
+      onRemove={onMove}
+      rightButtons={[
+        <TouchButton
+          key="move"
+          onPress={onMove}
+          style={[styles.button, isInArchive && styles.unarchive]}
+        >
+          <DozaraText style={styles.text}>{isInArchive ? 'Unarchive' : 'Archive'}</DozaraText>
+        </TouchButton>,
+      ]}
+      rightButtonWidth={isInArchive ? 90 : 75}
+      swipeLeftToRemove
+    >
+      {children}
+    </SwipeableRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.Red,
+  },
+  unarchive: { backgroundColor: Colors.DarkGrey },
+  text: { color: Colors.White },
+});

@@ -3,7 +3,7 @@ import { ContactType } from 'app/foundation/sharedTypes';
 import type { OfCompany } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
 import type { ContactTag, MessageRecipient } from './records';
-import { toRecipients } from './threads';
+import { inOrderOfNames, toRecipients } from './threads';
 
 interface ContactsDto {
   Users?: object[] | null;
@@ -49,13 +49,11 @@ export const contactApi = emptySplitApi.injectEndpoints({
 export const { useContactsQuery, useContactTagsQuery, useContactsForSelectedTagsQuery } =
   contactApi;
 
-const names = new Intl.Collator();
-
 /** Sorting keeps the order of equal names: people, groups, tags. */
 export function readContacts(answer: ContactsDto | null): MessageRecipient[] {
-  return [
+  return inOrderOfNames([
     ...toRecipients(answer?.Users, ContactType.User),
     ...toRecipients(answer?.Groups, ContactType.Group),
     ...toRecipients(answer?.Tags, ContactType.Tag),
-  ].sort((one, other) => names.compare(one.name, other.name));
+  ]);
 }

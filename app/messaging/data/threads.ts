@@ -29,6 +29,12 @@ export function toRecipients(
   });
 }
 
+const names = new Intl.Collator();
+
+/** Equal ones keep their order. */
+export const inOrderOfNames = (recipients: MessageRecipient[]): MessageRecipient[] =>
+  recipients.sort((one, other) => names.compare(one.name, other.name));
+
 /** An answer that was overtaken must not bring back what a thread was before. */
 export function mergeMessageThreads(held: MessageThreads, answer: MessageThread[]): MessageThreads {
   const isOlder = ({ messageThreadKey, dateModifiedUtc }: MessageThread) =>

@@ -10,19 +10,30 @@ import {
 } from '../state';
 
 /** Into the archive, or out of it again. Resolves once the list knows; a failure has been told by then. */
-export const archiveMessageThread = (key: number, isArchived: boolean) =>
-  archive(`${key}/archive`, { ArchiveThread: isArchived }, isArchived);
+export const archiveMessageThread = (companyKey: string, key: number, isArchived: boolean) =>
+  archive(companyKey, `${key}/archive`, { ArchiveThread: isArchived }, isArchived);
 
-export const bulkArchiveMessageThreads = (keys: number[], isArchived: boolean) =>
-  archive('archiveBulk', { MessageThreadKeys: keys, ArchiveThreads: isArchived }, isArchived);
+export const bulkArchiveMessageThreads = (
+  companyKey: string,
+  keys: number[],
+  isArchived: boolean,
+) =>
+  archive(
+    companyKey,
+    'archiveBulk',
+    { MessageThreadKeys: keys, ArchiveThreads: isArchived },
+    isArchived,
+  );
 
 const archive =
-  (path: string, body: object, isArchived: boolean): AppThunk<Promise<void>> =>
+  (companyKey: string, path: string, body: object, isArchived: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const args = getMessagingArgs(getState());
-    const address = `messaging/${encodeURIComponent(args.companyKey)}/messageThreads/${path}`;
+    const args = { ...getMessagingArgs(getState()), companyKey };
+    const address = `messaging/${encodeURIComponent(companyKey)}/messageThreads/${path}`;
     const send = async () => {
-      const answer = await Api._postJson<MessageThreadDto | MessageThreadDto[]>(address, body);
+      const answer = await Api._postJson<MessageThreadDto | MessageThreadDto[]>(address, body, {
+        phiEnabled: args.phiEnabled,
+      });
       const threads = [answer ?? []].flat().filter(({ MessageThreadKey }) => MessageThreadKey);
       dispatch(takeMessageThreads(args, threads.map(convertMessageThreadDtoToCamelCase)));
       return true;

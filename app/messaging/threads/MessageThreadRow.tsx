@@ -1,0 +1,89 @@
+import { formatDateForCompany } from 'app/foundation/momentText';
+import { Colors, DozaraText, MessageText, TouchButton } from 'app/kit';
+import { ArchivableRow } from 'app/kit/motion';
+import type { Company } from 'app/session/companies';
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { timeOfUtc } from '../data/utcTimes';
+import type { MessageThread } from '../state';
+import { MemberNames } from './MemberNames';
+import { getNamesOfOthers } from './members';
+
+export interface ThreadRowLook {
+  company: Company;
+  userKey: string | undefined;
+  isInArchive: boolean;
+  /** Rows stand further to the right then. */
+  isSelecting: boolean;
+  /** Patient data are hidden: a row can only be opened. */
+  isLocked: boolean;
+  /** Whether it says how many members have no room. */
+  isCounted: boolean;
+  onPress: (key: number) => void;
+  onMove: (keys: number[]) => void;
+}
+
+type MessageThreadRowProps = ThreadRowLook & { thread: MessageThread };
+
+export const MessageThreadRow = memo(function MessageThreadRow(props: MessageThreadRowProps) {
+  const { thread, isInArchive, isLocked, onMove } = props;
+  const { messageThreadKey: key } = thread;
+  if (isLocked) return <Content {...props} />;
+  return (
+    <ArchivableRow isInArchive={isInArchive} key={key} onMove={() => onMove([key])}>
+      <Content {...props} />
+    </ArchivableRow>
+  );
+});
+
+function Content({ thread, userKey, ...look }: MessageThreadRowProps) {
+  const { messageThreadKey: key, hasUnreadMessages: isUnread, subject, previewText } = thread;
+  const { company, isSelecting, isCounted, onPress } = look;
+  const names = useMemo(() => getNamesOfOthers(thread, userKey), [thread, userKey]);
+  return (
+    <TouchButton
+      onPress={() => onPress(key)}
+      style={[styles.row, isSelecting && styles.besideSelector]}
+      testID={`MessageThread:${key}`}
+    >
+      <View
+        aria-label={isUnread ? 'Unread' : undefined}
+        role={isUnread ? 'img' : undefined}
+        style={[styles.dot, isUnread && styles.unread]}
+      />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <MemberNames isBold={isUnread} isCounted={isCounted} names={names} />
+          <DozaraText style={styles.date}>{formatDate(thread, company)}</DozaraText>
+        </View>
+        <DozaraText numberOfLines={1} style={styles.subject}>
+          {subject || '(no subject)'}
+        </DozaraText>
+        <MessageText html={previewText ?? ''} isPreview style={styles.preview} />
+      </View>
+    </TouchButton>
+  );
+}
+
+function formatDate({ dateLastMessageSentUtc: date }: MessageThread, company: Company): string {
+  return date && !Number.isNaN(timeOfUtc(date)) ? formatDateForCompany(date, company) : '';
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    paddingVertical: 10,
+    paddingRight: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.LightGrey,
+    backgroundColor: Colors.White,
+  },
+  besideSelector: { paddingRight: 42 },
+  dot: { width: 10, height: 10, marginHorizontal: 5, marginTop: 6, borderRadius: 5 },
+  unread: { backgroundColor: Colors.Blue },
+  texts: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', gap: 8 },
+  date: { color: Colors.DarkGrey, fontSize: 14, lineHeight: 22 },
+  subject: { fontSize: 15, lineHeight: 20 },
+  preview: { minHeight: 20, color: Colors.DarkGrey, fontSize: 14, lineHeight: 20 },
+});

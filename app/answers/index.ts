@@ -1,7 +1,7 @@
 export { type Act, ActButtons } from './ActButtons';
 export { Answered, type Query } from './Answered';
 export { ArchivableList } from './ArchivableList';
-export { archivableListOptions } from './archivableListOptions';
+export { ArchivableListMenu, archivableListOptions } from './archivableListOptions';
 export { ChoicePage, type ChoicePageProps } from './choosing/ChoicePage';
 export type { Choice } from './choosing/ChoiceRow';
 export { ThisRecord } from './ThisRecord';

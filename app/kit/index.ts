@@ -90,6 +90,7 @@ export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableF
 export { NothingHere } from './lists/NothingHere';
 export { SearchedList } from './lists/SearchedList';
 export { STICKY_HEADERS } from './lists/stickyHeaders';
+export { useEditingProgress } from './lists/useEditingProgress';
 export { useRowFrame } from './lists/useRowFrame';
 export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';

@@ -38,7 +38,12 @@ function FittingNames({ names, isBold, isCounted }: MemberNamesProps) {
         {shown.join(', ')}
       </DozaraText>
       {isCounted && left > 0 && (
-        <Badge backgroundColor={Colors.White} color={Colors.Blue} style={styles.badge} text={`+${left}`} />
+        <Badge
+          backgroundColor={Colors.White}
+          color={Colors.Blue}
+          style={styles.badge}
+          text={`+${left}`}
+        />
       )}
     </View>
   );

@@ -1,10 +1,9 @@
-import { formatDateForCompany } from 'app/foundation/momentText';
+import { formatDateForCompany } from 'app/foundation/shownDates';
 import { Colors, DozaraText, MessageText, TouchButton } from 'app/kit';
 import { ArchivableRow } from 'app/kit/motion';
 import type { Company } from 'app/session/companies';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { timeOfUtc } from '../data/utcTimes';
 import type { MessageThread } from '../state';
 import { MemberNames } from './MemberNames';
 import { getNamesOfOthers } from './members';
@@ -54,7 +53,9 @@ function Content({ thread, userKey, ...look }: MessageThreadRowProps) {
       <View style={styles.texts}>
         <View style={styles.line}>
           <MemberNames isBold={isUnread} isCounted={isCounted} names={names} />
-          <DozaraText style={styles.date}>{formatDate(thread, company)}</DozaraText>
+          <DozaraText style={styles.date}>
+            {formatDateForCompany(thread.dateLastMessageSentUtc, company)}
+          </DozaraText>
         </View>
         <DozaraText numberOfLines={1} style={styles.subject}>
           {subject || '(no subject)'}
@@ -63,10 +64,6 @@ function Content({ thread, userKey, ...look }: MessageThreadRowProps) {
       </View>
     </TouchButton>
   );
-}
-
-function formatDate({ dateLastMessageSentUtc: date }: MessageThread, company: Company): string {
-  return date && !Number.isNaN(timeOfUtc(date)) ? formatDateForCompany(date, company) : '';
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { convertMessageThreadDtoToCamelCase } from '../state';
 import { countWholeNames, getNamesOfOthers } from './members';
 
 const named = (Name: string) => ({ Key: Name, Name });
-const [OWN, BEN, CARA] = ['Smith, John', 'Ben', 'Cara'].map(named);
+const [OWN, BEN, CARA] = [named('Smith, John'), named('Ben'), named('Cara')];
 const ICU = { TagKey: 12, Name: 'Candy Stripers' };
 
 test.each([

@@ -1,9 +1,12 @@
-import { comingDetails, comingPage, neverCaptured } from 'app/session/navigation/screens';
+import { lazy, neverCaptured } from 'app/session/navigation/screens';
 
-export const MessageThreads = comingPage('Messaging', 'comments');
-export const MessageThreadDetails = comingDetails('Details');
+export const MessageThreads = lazy(() => import('./MessageThreads'), 'MessageThreads');
+export const MessageThreadDetails = lazy(
+  () => import('./MessageThreadDetails'),
+  'MessageThreadDetails',
+);
 
 /** The same list where people read their messages. */
 export const NotificationCenterMessageThreads = neverCaptured(
-  comingPage('Notification Center', 'comments'),
+  lazy(() => import('./NotificationCenterMessageThreads'), 'NotificationCenterMessageThreads'),
 );

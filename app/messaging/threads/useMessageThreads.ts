@@ -1,14 +1,15 @@
 import { useKeptFresh } from 'app/answers';
 import { useHubEvent } from 'app/foundation/hubEvents';
-import { useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useMessagingArgs } from '../data/messagingArgs';
-import { refreshMessageThreads, useMessageThreadsQuery } from '../state';
+import { getThreadList, refreshMessageThreads, useMessageThreadsQuery } from '../state';
 
 /** The threads of the selected company, kept up to date while they are on screen. */
 export function useMessageThreads() {
   const dispatch = useThunkDispatch();
   const args = useMessagingArgs();
   const query = useMessageThreadsQuery(args);
+  const masked = useAppSelector((state) => getThreadList(state, { ...args, phiEnabled: false }));
 
   function refreshOwn(companyKey?: string) {
     if (companyKey === args.companyKey) dispatch(refreshMessageThreads());
@@ -17,5 +18,6 @@ export function useMessageThreads() {
   useHubEvent('messagingHub', 'MessageThreadChanged', refreshOwn);
   // Whoever allows no notifications hears nothing else of a new message.
   useHubEvent('realTimeHub', 'BadgeCountsChanged', refreshOwn);
-  return query;
+  // After the unlock the list stays where it is, until the answer that can be read is there.
+  return { ...query, currentData: query.currentData ?? masked };
 }

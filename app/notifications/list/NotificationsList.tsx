@@ -2,7 +2,7 @@ import { Answered, useKeptFresh, useUndoable } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, ModalContainer, type ModalContainerHandle, Refreshing } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { navigate, type ScreenContext, useNavEvents } from 'app/session/navigation';
+import type { ScreenContext } from 'app/session/navigation';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { refreshCounts, refreshNotices, useNotificationsFetchNotificationsQuery } from '../api';
@@ -37,11 +37,6 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
   );
   useKeptFresh({ ...query, refetch: () => dispatch(refreshNotices()) }, FRESH_MS);
   useHeardNews();
-  useNavEvents({
-    onNavigationButtonAction(name) {
-      if (name === 'SETTINGS') dispatch(navigate('NotificationCenterPreferences'));
-    },
-  });
   useEffect(
     function countToo() {
       dispatch(refreshCounts());

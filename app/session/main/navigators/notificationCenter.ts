@@ -17,9 +17,8 @@ const { NotificationCenterNotifications, NotificationCenterArchive } = notificat
 
 const NotificationCenterHome = tabs(
   {
-    // It opens on the first one. Messages come before it once they are there.
-    NotificationCenterNotifications,
     ...threadListScreens,
+    NotificationCenterNotifications,
     ...trackerScreens,
     NotificationCenterArchive,
   },

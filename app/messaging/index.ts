@@ -1,0 +1,1 @@
+export { MessageThreadsList } from './threads/MessageThreadsList';

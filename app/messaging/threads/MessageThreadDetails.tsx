@@ -1,0 +1,83 @@
+import { ThisRecord } from 'app/answers';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { appTheme, DozaraText, SettingsHeading, TouchButton } from 'app/kit';
+import {
+  back,
+  detailsOptions,
+  getNavParameters,
+  pop,
+  type ScreenContext,
+  useNavEvents,
+  useWhenInFront,
+} from 'app/session/navigation';
+import { getCurrentUser } from 'app/session/users';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useMessagingArgs } from '../data/messagingArgs';
+import { type MessageThread, readMessageThreadKey, useMessageThreadQuery } from '../state';
+import { archiveMessageThread } from './archiveMessageThreads';
+import { getMembers } from './members';
+
+/** Who reads along, and the way into the archive. It lies over the chat. */
+export function MessageThreadDetails({ route }: Pick<ScreenContext, 'route'>) {
+  const dispatch = useThunkDispatch();
+  const params = getNavParameters<{ messageThreadKey?: unknown }>(route);
+  const messageThreadKey = readMessageThreadKey(params.messageThreadKey) ?? 0;
+  const query = useMessageThreadQuery({ ...useMessagingArgs(), messageThreadKey });
+  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
+  return (
+    <ThisRecord name="conversation" query={query}>
+      {(thread) => <Details thread={thread} />}
+    </ThisRecord>
+  );
+}
+
+MessageThreadDetails.navigationOptions = detailsOptions('Messages');
+
+function Details({ thread }: { thread: MessageThread }) {
+  const dispatch = useThunkDispatch();
+  const whenInFront = useWhenInFront();
+  const { companyKey } = useMessagingArgs();
+  const userKey = useAppSelector(getCurrentUser)?.UserKey;
+  const members = getMembers(thread);
+
+  function archive() {
+    whenInFront(() => {
+      dispatch(archiveMessageThread(companyKey, thread.messageThreadKey, !thread.isArchived));
+      // The chat closes as well: the list shows where it went.
+      dispatch(pop(2));
+    });
+  }
+  return (
+    <ScrollView style={styles.page}>
+      <SettingsHeading text={`MEMBERS (${members.length})`} />
+      {members.map(({ key, name, contactType }) => (
+        <View key={`${contactType} ${key}`} style={styles.row}>
+          <DozaraText style={styles.text}>{key === userKey ? `${name} (You)` : name}</DozaraText>
+        </View>
+      ))}
+      <SettingsHeading text="OPTIONS" />
+      <TouchButton onPress={archive} style={styles.row}>
+        <DozaraText style={[styles.text, styles.action]}>
+          {thread.isArchived ? 'Unarchive' : 'Archive'}
+        </DozaraText>
+      </TouchButton>
+    </ScrollView>
+  );
+}
+
+const { coolGray, darkText, primary, white } = appTheme.colors;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: coolGray[100] },
+  row: {
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: coolGray[200],
+    backgroundColor: white,
+  },
+  text: { color: darkText, fontSize: 16 },
+  action: { color: primary[500] },
+});

@@ -1,0 +1,113 @@
+import type { ListRenderItemInfo } from '@shopify/flash-list';
+import { ArchivableList } from 'app/answers';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useToday } from 'app/foundation/today';
+import {
+  CenteredSpinner,
+  Colors,
+  FailedBanner,
+  FailedPage,
+  NothingHere,
+  ProgressBar,
+} from 'app/kit';
+import { isFeatureEnabled } from 'app/session/auth';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { describeError } from 'app/session/server';
+import { getCurrentUser } from 'app/session/users';
+import { useCallback, useMemo } from 'react';
+import { useMessagingArgs } from '../data/messagingArgs';
+import { type MessageThread, type MessageThreads, sortedMessageThreads } from '../state';
+import { MessageThreadRow, type ThreadRowLook } from './MessageThreadRow';
+import { getNamesOfOthers } from './members';
+import { openMessageThread } from './openMessageThread';
+import { useFollowingThreads } from './useFollowingThreads';
+
+type MessageThreadRowsProps = {
+  threads: MessageThreads;
+  /** On their way to the other list. */
+  heldKeys: ReadonlySet<number>;
+  isInArchive: boolean;
+  isSelecting: boolean;
+  onSelecting: (isSelecting: boolean) => void;
+  onMove: (keys: number[]) => void;
+  onRefresh: () => void;
+};
+
+export function MessageThreadRows({ threads, ...props }: MessageThreadRowsProps) {
+  const { isInArchive, isSelecting, onMove } = props;
+  const sorted = useMemo(() => sortedMessageThreads(threads), [threads]);
+  const items = useMemo(
+    () => sorted.filter(({ isArchived }) => Boolean(isArchived) === isInArchive),
+    [sorted, isInArchive],
+  );
+  const { isAsking, error, askAgain, askForMore } = useFollowingThreads(items.length);
+  const look = useRowLook({ isInArchive, isSelecting, onMove });
+  const renderItem = useCallback(
+    ({ item }: ListRenderItemInfo<MessageThread>) => <MessageThreadRow {...look} thread={item} />,
+    [look],
+  );
+  const { userKey } = look;
+  const getItemLabel = useCallback(
+    (thread: MessageThread) => thread.subject || getNamesOfOthers(thread, userKey).join(', '),
+    [userKey],
+  );
+
+  const retry = { message: describeError(error), onRetry: askAgain };
+  return (
+    <ArchivableList
+      {...props}
+      extraData={useToday(look.company.IanaTimeZone)}
+      footer={
+        error ? (
+          <FailedBanner {...retry} />
+        ) : isAsking ? (
+          <ProgressBar color={Colors.Blue} />
+        ) : undefined
+      }
+      getItemLabel={getItemLabel}
+      items={items}
+      keyOf={keyOf}
+      onEndReached={askForMore}
+      renderItem={renderItem}
+    >
+      {error ? (
+        <FailedPage {...retry} />
+      ) : isAsking ? (
+        <CenteredSpinner backgroundColor={Colors.White} />
+      ) : (
+        <NothingHere text={isInArchive ? 'No Archived Messages' : 'No Messages'} />
+      )}
+    </ArchivableList>
+  );
+}
+
+const keyOf = (thread: MessageThread) => thread.messageThreadKey;
+
+/** Stays the same, or every row is drawn anew. */
+function useRowLook({
+  isInArchive,
+  isSelecting,
+  onMove,
+}: Pick<ThreadRowLook, 'isInArchive' | 'isSelecting' | 'onMove'>): ThreadRowLook {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const userKey = useAppSelector(getCurrentUser)?.UserKey;
+  const isLocked = !useMessagingArgs().phiEnabled;
+  const isCounted = useAppSelector((state) =>
+    isFeatureEnabled(state, FeatureKey.MobileMessageRecipientFilteringAndEditing),
+  );
+  return useMemo(
+    () => ({
+      company,
+      userKey,
+      isInArchive,
+      isSelecting,
+      isLocked,
+      isCounted,
+      onPress: (key) => dispatch(openMessageThread(key)),
+      onMove,
+    }),
+    [company, userKey, isInArchive, isSelecting, isLocked, isCounted, dispatch, onMove],
+  );
+}

@@ -1,0 +1,44 @@
+import { archivableListOptions } from 'app/answers';
+import { useThunkDispatch } from 'app/foundation/state';
+import { Colors, HeaderMenuRefreshButton, NavigableTabBarTop } from 'app/kit';
+import { getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { MessageThreadsList } from './MessageThreadsList';
+
+const TABS = [
+  { routeName: 'MESSAGES', title: 'Messages' },
+  { routeName: 'ARCHIVED', title: 'Archived' },
+];
+const ROUTES = TABS.map(({ routeName: name }) => ({ name }));
+
+/** A parameter of the route, because the header changes with it. */
+const isArchive = (route: ScreenContext['route']) =>
+  getNavParameters<{ tab?: string }>(route).tab === 'ARCHIVED';
+
+/** All conversations, on two tabs. */
+export function MessageThreads({ route }: Pick<ScreenContext, 'route'>) {
+  const dispatch = useThunkDispatch();
+  const isInArchive = isArchive(route);
+  return (
+    <View style={styles.page}>
+      <NavigableTabBarTop
+        onChangeTab={({ routeName: tab }) =>
+          dispatch(navigate('MessageThreads', { params: { tab } }))
+        }
+        state={{ index: Number(isInArchive), routes: ROUTES }}
+        tabs={TABS}
+      />
+      <MessageThreadsList isInArchive={isInArchive} />
+    </View>
+  );
+}
+
+MessageThreads.navigationOptions = (context: ScreenContext) => ({
+  ...archivableListOptions('Select To Archive')(context),
+  headerTitle: undefined,
+  title: 'All Messages',
+  headerTitleStyle: { color: Colors.White, fontSize: 17, fontWeight: '600' as const },
+  ...(isArchive(context.route) && { headerRight: () => <HeaderMenuRefreshButton /> }),
+});
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,67 @@
+import { Answered, useUndoable } from 'app/answers';
+import { useThunkDispatch } from 'app/foundation/state';
+import { Colors, ModalContainer, type ModalContainerHandle } from 'app/kit';
+import { isRouteName } from 'app/session/navigation';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useMessagingArgs } from '../data/messagingArgs';
+import { bulkArchiveMessageThreads } from './archiveMessageThreads';
+import { COMPOSE_BAR_HEIGHT, ComposeBar } from './ComposeBar';
+import { MessageThreadRows } from './MessageThreadRows';
+import { useMessageThreads } from './useMessageThreads';
+
+type MessageThreadsListProps = {
+  /** Those that were archived, in place of the others. */
+  isInArchive?: boolean;
+  shouldShowComposeButton?: boolean;
+};
+
+/** The conversations of the selected company. */
+export function MessageThreadsList({
+  isInArchive = false,
+  shouldShowComposeButton = true,
+}: MessageThreadsListProps) {
+  const dispatch = useThunkDispatch();
+  const { companyKey } = useMessagingArgs();
+  const query = useMessageThreads();
+  const container = useRef<ModalContainerHandle>(null);
+  const { heldKeys, take } = useUndoable<number>({
+    describe: (count) => `${count} ${isInArchive ? 'Unarchived' : 'Archived'}`,
+    send: (keys) => dispatch(bulkArchiveMessageThreads(companyKey, keys, !isInArchive)),
+    container,
+  });
+  /** Of the two lists the one whose rows are being picked. */
+  const [selecting, setSelecting] = useState<{ isInArchive: boolean }>();
+  const isSelecting = selecting?.isInArchive === isInArchive;
+  const canCompose = shouldShowComposeButton && isRouteName('ComposeMessageContacts');
+
+  return (
+    <View style={styles.page}>
+      <ModalContainer ref={container}>
+        <View style={[styles.list, canCompose && !isSelecting && styles.aboveBar]}>
+          <Answered query={query}>
+            {({ threads }) => (
+              <MessageThreadRows
+                heldKeys={heldKeys}
+                isInArchive={isInArchive}
+                isSelecting={isSelecting}
+                key={String(isInArchive)}
+                onMove={take}
+                onRefresh={query.refetch}
+                onSelecting={(isOn) => setSelecting(isOn ? { isInArchive } : undefined)}
+                threads={threads}
+              />
+            )}
+          </Answered>
+        </View>
+        {canCompose && <ComposeBar isSelecting={isSelecting} />}
+      </ModalContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  list: { flex: 1 },
+  aboveBar: { marginBottom: COMPOSE_BAR_HEIGHT },
+});

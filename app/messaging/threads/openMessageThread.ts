@@ -1,0 +1,17 @@
+import type { AppThunk } from 'app/foundation/state';
+import { isPhiBlockedByAuth } from 'app/session/navItems';
+import { isRouteName, navigate, navigationSelectors } from 'app/session/navigation';
+import { navigateToMessageThread } from '../navigateToMessageThread';
+
+/** Hidden messages are unlocked first. */
+export const openMessageThread =
+  (key: number): AppThunk =>
+  (dispatch, getState) => {
+    const open = () => void dispatch(navigateToMessageThread(key));
+    const unlock = `${navigationSelectors.getSelectedDrawerRouteName(getState())}RevealHiddenData`;
+    if (isPhiBlockedByAuth(getState()) && isRouteName(unlock)) {
+      dispatch(navigate(unlock, { params: { afterSuccessCallback: open } }));
+    } else {
+      open();
+    }
+  };

@@ -21,6 +21,7 @@ test('a surgeon reads what they do today, and confirms it once', async ({ app, s
   await app.open();
   await app.signIn(PRIYA);
   await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
   await app.text('Your assignments on Wed, Jun 10').click();
   await expect(app.text('Please Confirm Your Assignments')).toBeVisible();
   await expect(app.text('Operating Room 1').first()).toBeVisible();

@@ -27,6 +27,7 @@ test('notices say what they are about, and lead on to it', async ({ app, service
   await app.open();
   await app.signIn(OWEN);
   await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
 
   await button(app, 'Parking').click();
   await expect(app.text('Closed on Friday.')).toBeVisible();
@@ -61,6 +62,7 @@ test('a way of being told is saved at once, or goes back', async ({ app, service
   await app.open();
   await app.signIn(OWEN);
   await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
   await seen(app, 'Header:More').click();
   await app.text('Settings').click();
   const way = (name: string) =>

@@ -22,6 +22,7 @@ test('a notice leads to the decided request and back, and counts as read', async
   service.changeRights(SAMUEL, NORTHFIELD, { isRequestBundlingAndWorkflowsEnabled: false });
   const approver = await phoneOf(SAMUEL);
   await seen(approver, 'Tab:Messages').click();
+  await seen(approver, 'NavTab:NotificationCenterNotifications').click();
   await approver.text('Owen Pratt: Vacation on Wed, Jul 1').click();
   await seen(approver, 'RequestDetails:Approve').click();
   await expect(seen(approver, 'Header:Messages')).toBeVisible();
@@ -30,6 +31,7 @@ test('a notice leads to the decided request and back, and counts as read', async
   await app.signIn(OWEN);
   await expect(seen(app, 'Tab:Messages')).toContainText('2');
   await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
   service.clearCalls();
   // The service takes its time, and the person taps again.
   service.delay({ path: 'notification' }, 1000);
@@ -50,6 +52,7 @@ test('what is archived can be had back, until it is sent once', async ({ app, se
   await app.open();
   await app.signIn(OWEN);
   await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
   const archive = async (...titles: string[]) => {
     await seen(app, 'Header:More').click();
     await app.text('Select To Archive').click();

@@ -107,7 +107,9 @@ function writeOldThreads(book: MessageBook, hoursAgo: (hours: number) => Date) {
       addMessage(book, thread, { author: colleague, content: 'Can we swap next week?' }, when);
       addMessage(book, thread, { author: person, content: 'I’ll look at it tonight.' }, when);
       const place = thread.places.get(person.userKey);
-      if (place) place.isArchived = index < ARCHIVED;
+      if (!place) continue;
+      readThread(book, thread, place, when);
+      place.isArchived = index < ARCHIVED;
     }
   }
 }

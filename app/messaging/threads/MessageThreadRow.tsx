@@ -52,12 +52,17 @@ function Content({ thread, userKey, ...look }: MessageThreadRowProps) {
       />
       <View style={styles.texts}>
         <View style={styles.line}>
-          <MemberNames isBold={isUnread} isCounted={isCounted} names={names} />
+          <MemberNames
+            key={String(isSelecting)}
+            isBold={isUnread}
+            isCounted={isCounted}
+            names={names}
+          />
           <DozaraText style={styles.date}>
             {formatDateForCompany(thread.dateLastMessageSentUtc, company)}
           </DozaraText>
         </View>
-        <DozaraText numberOfLines={1} style={styles.subject}>
+        <DozaraText numberOfLines={1} style={[styles.subject, !subject && styles.nothing]}>
           {subject || '(no subject)'}
         </DozaraText>
         <MessageText html={previewText ?? ''} isPreview style={styles.preview} />
@@ -82,5 +87,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 8 },
   date: { color: Colors.DarkGrey, fontSize: 14, lineHeight: 22 },
   subject: { fontSize: 15, lineHeight: 20 },
+  nothing: { color: Colors.DarkGrey },
   preview: { minHeight: 20, color: Colors.DarkGrey, fontSize: 14, lineHeight: 20 },
 });

@@ -1,0 +1,100 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const NORTHGATE = 'Northgate Surgery Center';
+const OWEN = 'owen.pratt@example.org';
+const GRACE = 'grace.holm@example.org';
+const CHANGES = { method: 'POST', path: 'messaging/*' };
+
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+const row = ({ page }: App, name: string | RegExp) => page.getByRole('button', { name });
+
+test('what was archived can be had back, and the archive shows all there is', async ({
+  app,
+  service,
+}) => {
+  for (const subject of ['Alpha', 'Beta']) {
+    service.addMessage('Ada Abbott', NORTHFIELD, { to: [OWEN], subject, content: 'Hi' });
+  }
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Messages').click();
+  const archive = async (subject: string) => {
+    await seen(app, 'Header:More').click();
+    await app.text('Select To Archive').click();
+    await app.page.getByRole('checkbox', { name: subject }).click();
+    await app.page.getByRole('button', { name: 'Archive Selected' }).dblclick();
+    await expect(app.text('1 Archived').last()).toBeVisible();
+    await expect(row(app, subject)).toHaveCount(0);
+  };
+
+  await archive('Alpha');
+  await app.text('UNDO').click();
+  await expect(row(app, 'Alpha')).toBeVisible();
+  await app.page.clock.runFor(6000);
+  expect(service.calls(CHANGES)).toEqual([]);
+
+  await archive('Alpha');
+  service.answer(CHANGES, 400);
+  await archive('Beta');
+  // The first one has left by now, and was refused.
+  await expect(row(app, 'Alpha')).toBeVisible();
+  await expect(app.text('Not Archived')).toBeVisible();
+  await app.takePicture('threads');
+  await app.page.clock.runFor(10_000);
+
+  await seen(app, 'NavTab:NotificationCenterArchive').click();
+  await seen(app, 'Header:More').click();
+  await app.text('Archived Messages').click();
+  await expect(row(app, 'Beta')).toBeVisible();
+  // They are on the last page of all.
+  await expect(row(app, 'Ben Berger')).toBeVisible();
+  await app.takePicture('archive');
+});
+
+test('hidden messages can be read after the PIN, and are hidden again', async ({
+  app,
+  service,
+}) => {
+  service.setSwitch(517, true);
+  service.addMessage('Ada Abbott', NORTHGATE, {
+    to: [GRACE],
+    subject: 'Beds',
+    content: 'Two left',
+  });
+  await app.open();
+  await app.signIn(GRACE);
+  await app.text(NORTHGATE).click();
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+  await app.toBackground();
+  await app.toForeground();
+  await seen(app, 'Tab:Messages').click();
+  await expect(row(app, 'Beds')).toContainText('******');
+  await app.takePicture('hidden');
+
+  await row(app, 'Beds').click();
+  await app.text('PIN').click();
+  await app.page.getByRole('textbox', { name: '4 Digit PIN' }).fill('1234');
+  await app.text('Submit').click();
+  await expect(app.text('Reveal Hidden Data')).toHaveCount(0);
+  await app.page.goBack();
+  await expect(row(app, 'Beds')).toContainText('Two left');
+
+  await app.toBackground();
+  await app.toForeground();
+  await expect(row(app, 'Beds')).toContainText('******');
+});
+
+test('a company without messages begins with what it has to tell', async ({ app, service }) => {
+  service.changeRights(OWEN, NORTHFIELD, { isSecureMessagingEnabled: false });
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Messages').click();
+  await expect(seen(app, 'NavTab:NotificationCenterNotifications')).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+  await expect(seen(app, /^Notice:/).first()).toBeVisible();
+});

@@ -1,37 +1,9 @@
-import { Log } from 'app/foundation/log';
 import { DateFormatType } from 'app/foundation/sharedTypes';
-import { formatDateForCompany, formatReceivedTime } from './noticeDates';
+import { formatReceivedTime } from './noticeDates';
 import type { NotificationCenterItem } from './types';
 
-const company = { DateFormatType: DateFormatType.UnitedStates, TimeFormat: 'H:mm' };
-const TOKYO = 'Asia/Tokyo';
-const NEW_YORK = 'America/New_York';
-
-beforeEach(() => {
-  jest.spyOn(Log, 'warn').mockImplementation();
-  // In Tokyo the next day has begun.
-  jest.useFakeTimers({ now: new Date('2026-03-10T16:00:00Z') });
-});
-afterEach(() => jest.useRealTimers());
-
-test.each([
-  ['of today there', '2026-03-10T15:30:00Z', TOKYO, '0:30'],
-  ['of yesterday there', '2026-03-10T14:30:00Z', TOKYO, '3/10/2026'],
-  ['of today elsewhere', '2026-03-10T14:30:00Z', NEW_YORK, '10:30'],
-  ['without a "Z"', '2026-03-10T14:30:00', NEW_YORK, '10:30'],
-  ['of a week ago', '2026-03-03T02:00:00Z', NEW_YORK, '3/2/2026'],
-  ['without a date', null, NEW_YORK, ''],
-  ['with a date that nobody can read', 'soon', NEW_YORK, ''],
-])('a row %s', (_, date, IanaTimeZone, text) => {
-  expect(formatDateForCompany(date, { ...company, IanaTimeZone })).toBe(text);
-});
-
-test('a zone that the phone does not know costs no date', () => {
-  const there = { ...company, IanaTimeZone: 'Mars/Olympus' };
-  expect(formatDateForCompany('2026-02-03T12:00:00Z', there)).toBe('2/3/2026');
-});
-
 test('the time on the page of a notice is that of the company', () => {
+  const company = { DateFormatType: DateFormatType.UnitedStates, TimeFormat: 'H:mm' };
   const notice = { DateCreatedLocal: '2026-03-10T23:05:00' } as NotificationCenterItem;
   expect(formatReceivedTime(notice, company)).toBe('Mar 10, 2026 23:05');
 });

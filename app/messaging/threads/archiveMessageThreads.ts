@@ -1,6 +1,6 @@
 import { showFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import { Api, outcomeOf } from 'app/session/server';
+import { Api, CompanyHeaderName, outcomeOf } from 'app/session/server';
 import { getMessagingArgs } from '../data/messagingArgs';
 import {
   convertMessageThreadDtoToCamelCase,
@@ -33,6 +33,8 @@ const archive =
     const send = async () => {
       const answer = await Api._postJson<MessageThreadDto | MessageThreadDto[]>(address, body, {
         phiEnabled: args.phiEnabled,
+        // A link may have led into another company before the change was due.
+        headers: { [CompanyHeaderName]: companyKey },
       });
       const threads = [answer ?? []].flat().filter(({ MessageThreadKey }) => MessageThreadKey);
       dispatch(takeMessageThreads(args, threads.map(convertMessageThreadDtoToCamelCase)));

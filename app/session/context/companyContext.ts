@@ -3,7 +3,6 @@ import { Log } from 'app/foundation/log';
 import { askPatiently } from 'app/foundation/patience';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppDispatch, AppThunk, RootState } from 'app/foundation/state';
-import { Toast } from 'app/kit';
 import { isUserAuthenticated } from 'app/session/auth';
 import { fetchBadgeCounts } from 'app/session/badges';
 import {
@@ -86,8 +85,6 @@ export const enterCompany =
   async (dispatch, getState) => {
     const ownEntry = { ...company };
     latestEntry = ownEntry;
-    // What can still be undone is sent while calls name the company that it belongs to.
-    Toast.completeAll();
     const companyBefore = getSelectedCompanyKey(getState());
     const isOvertaken = () =>
       latestEntry !== ownEntry ||

@@ -14,15 +14,22 @@ export { HeldUntilSeen } from './buttons/HeldUntilSeen';
 export { StandardActionButton } from './buttons/StandardActionButton';
 export { TouchButton } from './buttons/TouchButton';
 export { usePressWindow } from './buttons/usePressWindow';
-export { type CalendarDay, firstDayOfMonth, monthOf } from './calendar/calendarDays';
+export {
+  type CalendarDay,
+  firstDayOfMonth,
+  getMonthName,
+  getMonthWeeks,
+  monthOf,
+} from './calendar/calendarDays';
 export {
   DatePickerWithRange,
   ScrollingCalendarPickerWithRange,
 } from './calendar/DatePickerWithRange';
 export { DayButton } from './calendar/DayButton';
+export { dayKeys } from './calendar/daySemantics';
 export { ExpandableCalendar } from './calendar/ExpandableCalendar';
 export { MonthArrows } from './calendar/MonthArrows';
-export { MonthFrame } from './calendar/MonthFrame';
+export { MonthFrame, WeeksOfMonth } from './calendar/MonthFrame';
 export { MonthPages } from './calendar/MonthPages';
 export type { DayMarks } from './calendar/marks';
 export { ScheduleModePicker } from './calendar/ScheduleModePicker';
@@ -183,4 +190,5 @@ export * from './theme/uiConstants';
 export { TimePicker } from './time/TimePicker';
 export { TimePickerModal } from './time/TimePickerModal';
 export { DozaraToast, type DozaraToastOptions } from './toasts/DozaraToast';
+export { LinkedMessage } from './toasts/LinkedMessage';
 export { Toast, type ToastHandle } from './toasts/Toast';

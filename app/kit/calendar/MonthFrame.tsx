@@ -3,29 +3,37 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type CalendarDay, getMonthName, getMonthWeeks } from './calendarDays';
 import { GRID, WEEK } from './daySemantics';
 
-type MonthFrameProps = {
+type WeeksOfMonthProps<Day extends CalendarDay> = {
   /** As `monthOf` counts. */
   month: number;
-  /** 0 is Sunday. */
-  startDayOfWeek: number;
+  weeks: readonly (readonly Day[])[];
   /**
    * The Tab key enters at the first of them that lies in the month, else at the month's first day.
    * Months beside the screen have none.
    */
   tabStops?: readonly (string | undefined)[];
-  renderDay: (day: CalendarDay, isTabStop: boolean) => ReactNode;
+  renderDay: (day: Day, isTabStop: boolean) => ReactNode;
   weekStyle?: StyleProp<ViewStyle>;
 };
 
+type MonthFrameProps = Omit<WeeksOfMonthProps<CalendarDay>, 'weeks'> & {
+  /** 0 is Sunday. */
+  startDayOfWeek: number;
+};
+
 /** Six weeks, from the one that holds the first of the month. */
-export function MonthFrame({
+export const MonthFrame = ({ startDayOfWeek, ...props }: MonthFrameProps) => (
+  <WeeksOfMonth {...props} weeks={getMonthWeeks(props.month, startDayOfWeek)} />
+);
+
+/** As many weeks as it's given. */
+export function WeeksOfMonth<Day extends CalendarDay>({
   month,
-  startDayOfWeek,
+  weeks,
   tabStops,
   renderDay,
   weekStyle,
-}: MonthFrameProps) {
-  const weeks = getMonthWeeks(month, startDayOfWeek);
+}: WeeksOfMonthProps<Day>) {
   const tabStop = tabStops && findTabStop(weeks.flat(), month, tabStops);
   return (
     <View aria-label={getMonthName(month)} style={styles.month} {...GRID}>

@@ -5,7 +5,7 @@ import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { appTheme } from 'app/kit/theme/theme';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { choiceProps } from './choiceProps';
 
@@ -32,6 +32,8 @@ type DozaraActionSheetProps<Option extends ActionSheetOption> = {
   reduceMargin?: boolean;
   /** Dims what lies behind the sheet, on iOS. */
   showBackground?: boolean;
+  /** Above the choices: that they are on their way, or why there are none. */
+  children?: ReactNode;
 };
 
 /** Choices that slide up from the bottom of the screen. */
@@ -44,6 +46,7 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
   includeEndIcon = false,
   reduceMargin = false,
   showBackground = false,
+  children,
 }: DozaraActionSheetProps<Option>) {
   const insets = useSafeInsets();
 
@@ -71,6 +74,7 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
               {title}
             </DozaraText>
           )}
+          {children}
           <ScrollView style={styles.options}>
             {options.map((option, position) => (
               <Pressable

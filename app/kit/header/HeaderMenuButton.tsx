@@ -11,6 +11,7 @@ import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { testProperties } from 'app/kit/theme/testProperties';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
+import type { ReactNode } from 'react';
 import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useRouteAction } from './useRouteAction';
 
@@ -24,6 +25,8 @@ export type HeaderMenuButtonProps = {
   /** A press acts only after this much time without any press. */
   debounceDuration?: number;
   iconName?: IconName;
+  /** A drawing of one's own in its place. */
+  icon?: ReactNode;
   iconType?: IconType;
   size?: IconSize;
   color?: IconColorType | (string & {});
@@ -46,6 +49,7 @@ export function HeaderMenuButton({
   triggerEventArgs,
   debounceDuration = PRESS_WINDOW_MS,
   iconName,
+  icon,
   iconType = IconType.FontAwesome5,
   size,
   color = Colors.White,
@@ -84,6 +88,7 @@ export function HeaderMenuButton({
           iconType={iconType || IconType.Material}
         />
       ) : null}
+      {icon}
       {iconLabelRight !== '' && isIos && (
         <DozaraText style={[styles.label, { color }]}>{iconLabelRight}</DozaraText>
       )}

@@ -1,12 +1,11 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
-import { ColorScheme, DozaraText, DozaraToast, themeColor } from 'app/kit';
+import { ColorScheme, DozaraToast, LinkedMessage } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow, getUserPreferences } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { setWeekDisplayType } from '../preferences/companyUserPreferences';
 
 /** Tells once in each company that everybody can choose the first day of their week. */
@@ -38,11 +37,13 @@ function introduceWeekDisplay(): AppThunk<string | undefined> {
       colorScheme: ColorScheme.Info,
       duration: null,
       title: (
-        <Introduction
-          onOpenSettings={() => {
+        <LinkedMessage
+          link="Adjust Week Display now in Schedule Settings."
+          onPressLink={() => {
             dispatch(navigate('ScheduleSettings'));
             DozaraToast.closeAll();
           }}
+          text="Adjust the first day of the week."
         />
       ),
       variant: 'subtle',
@@ -54,19 +55,3 @@ function introduceWeekDisplay(): AppThunk<string | undefined> {
     return toast;
   };
 }
-
-function Introduction({ onOpenSettings }: { onOpenSettings: () => void }) {
-  return (
-    <DozaraText style={styles.text}>
-      Adjust the first day of the week.{' '}
-      <DozaraText accessibilityRole="link" onPress={onOpenSettings} style={styles.link}>
-        Adjust Week Display now in Schedule Settings.
-      </DozaraText>
-    </DozaraText>
-  );
-}
-
-const styles = StyleSheet.create({
-  text: { fontSize: 16, lineHeight: 22 },
-  link: { color: themeColor('info.600') },
-});

@@ -5,6 +5,7 @@ import {
   useSelfSchedulingFetchSelfSchedulingStaffTargetsQuery,
   useSelfSchedulingListAvailabilityQuery,
   useSelfSchedulingListPlannedAssignmentsQuery,
+  useSelfSchedulingListQuickSelectOptionsQuery,
 } from '../api';
 import { toTimeOfDay } from '../claiming/timeOfDay';
 import { selfSchedulingSelectors } from '../state';
@@ -17,7 +18,7 @@ function usePeriod() {
   return period && { companyKey, schedulePeriodKey: period.key, period };
 }
 
-const CALENDAR = ['SelfSchedulingCalendar', 'SelfSchedulingCalendarOnly'] as const;
+export const CALENDAR = ['SelfSchedulingCalendar', 'SelfSchedulingCalendarOnly'] as const;
 
 /** Which days are at capacity: for the task of the quick selection, where there is one. */
 export function useAvailability() {
@@ -42,6 +43,16 @@ export function useOwnAssignments() {
   return useInView(
     useSelfSchedulingFetchScheduleAssignmentsQuery,
     of && { companyKey: of.companyKey, scheduleViewPeriodKey: of.schedulePeriodKey },
+    { routes: CALENDAR },
+  );
+}
+
+/** What one tap on a day could claim. */
+export function useQuickSelectOptions() {
+  const of = usePeriod();
+  return useInView(
+    useSelfSchedulingListQuickSelectOptionsQuery,
+    of && { companyKey: of.companyKey, schedulePeriodKey: of.schedulePeriodKey },
     { routes: CALENDAR },
   );
 }

@@ -1,4 +1,7 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
 /** The month of a period, where shifts are claimed. */
-export const SelfSchedulingCalendar = comingDetails('Self Scheduling');
+export const SelfSchedulingCalendar = lazy(
+  () => import('./SelfSchedulingCalendarPage'),
+  'SelfSchedulingCalendarPage',
+);

@@ -6,6 +6,7 @@ export {
   triggerNavButtonEvent,
   useNavEvents,
 } from 'app/foundation/navEvents';
+export { ArrowBackButton } from './ArrowBackButton';
 export { BackButton } from './BackButton';
 export { detailsOptions } from './detailsOptions';
 export { useDiscardQuestion } from './discardQuestion';

@@ -1,0 +1,20 @@
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { themeColor } from 'app/kit/theme/theme';
+import { StyleSheet } from 'react-native';
+
+type LinkedMessageProps = { text: string; link: string; onPressLink: () => void };
+
+/** The title of a toast that leads to where something can be set up. */
+export const LinkedMessage = ({ text, link, onPressLink }: LinkedMessageProps) => (
+  <DozaraText style={styles.text}>
+    {text}{' '}
+    <DozaraText accessibilityRole="link" onPress={onPressLink} style={styles.link}>
+      {link}
+    </DozaraText>
+  </DozaraText>
+);
+
+const styles = StyleSheet.create({
+  text: { fontSize: 16, lineHeight: 22 },
+  link: { color: themeColor('info.600') },
+});

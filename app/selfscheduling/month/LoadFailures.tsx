@@ -1,0 +1,21 @@
+import type { Query } from 'app/answers';
+import { FailedBanner } from 'app/kit';
+import { describeError } from 'app/session/server';
+
+type LoadFailuresProps = { own: Query<unknown>; availability: Query<unknown> };
+
+/** Above the month, which shows what is known all the same. */
+export function LoadFailures({ own, availability }: LoadFailuresProps) {
+  const failed = [own, availability].filter(({ isError, isFetching }) => isError && !isFetching);
+  const [first] = failed;
+  if (!first) return null;
+  const reason = describeError(first.error);
+  return (
+    <FailedBanner
+      message={first === own ? reason : `Full days aren't marked. ${reason}`}
+      onRetry={() => {
+        for (const { refetch } of failed) refetch();
+      }}
+    />
+  );
+}

@@ -1,0 +1,84 @@
+import type { DozaraDate } from 'app/foundation/dates';
+import { useAppSelector } from 'app/foundation/state';
+import { useToday } from 'app/foundation/today';
+import { Colors, DozaraText, dayKeys, monthOf, useDayPress, WeeksOfMonth } from 'app/kit';
+import { getCompanyFormats, getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { type PeriodAvailability, selfSchedulingSelectors } from '../state';
+import { buildCalendarSections, isFull } from './buildCalendarSections';
+import { SelfSchedulingCalendarDay } from './SelfSchedulingCalendarDay';
+import type { SelfSchedulingDailyData } from './types';
+
+type SelfSchedulingCalendarProps = {
+  /** Without it, every day may have room. */
+  periodAvailabilityData?: PeriodAvailability;
+  startDate: DozaraDate;
+  endDate: DozaraDate;
+  /** Without it, nobody knows what the person has: an empty day would read as free. */
+  dailyScheduleAssignments?: SelfSchedulingDailyData;
+  onPressDay: (day: DozaraDate, isAtCapacity: boolean) => void;
+};
+
+/** The months of a period, one below the other, and no day outside of it. */
+export function SelfSchedulingCalendar({
+  periodAvailabilityData: availability,
+  startDate,
+  endDate,
+  dailyScheduleAssignments: dailyData,
+  onPressDay,
+}: SelfSchedulingCalendarProps) {
+  const { EffectiveWeekDisplayType: week } = useAppSelector(getSelectedCompanyOrThrow);
+  const { timeFormat } = useAppSelector(getCompanyFormats);
+  const calendars = useAppSelector(selfSchedulingSelectors.getPersonalCalendars);
+  const today = useToday().formatAsYearMonthDay();
+  const pressDay = useDayPress((day) => onPressDay(day, isFull(availability, day)));
+  const sections = useMemo(
+    () => buildCalendarSections(availability, startDate, endDate, week),
+    [availability, startDate, endDate, week],
+  );
+
+  return (
+    <ScrollView bounces contentContainerStyle={styles.months} {...dayKeys()}>
+      {sections.map(({ title, data }) => (
+        <View key={title.formatAsYearMonth()}>
+          <DozaraText accessibilityRole="header" style={styles.title}>
+            {title.formatAsFullMonth()}
+          </DozaraText>
+          <View style={{ height: data.length * WEEK_HEIGHT }}>
+            <WeeksOfMonth
+              month={monthOf(title)}
+              renderDay={(day, isTabStop) =>
+                day.shouldDisplay ? (
+                  <SelfSchedulingCalendarDay
+                    key={day.key}
+                    calendars={calendars}
+                    day={day}
+                    entries={dailyData?.[day.key]}
+                    isUnknown={!dailyData}
+                    isTabStop={isTabStop}
+                    isToday={day.key === today}
+                    onPress={pressDay}
+                    timeFormat={timeFormat}
+                  />
+                ) : (
+                  <View key={day.key} style={styles.noDay} />
+                )
+              }
+              tabStops={[startDate.formatAsYearMonthDay()]}
+              weeks={data.map((row) => row.week)}
+            />
+          </View>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const WEEK_HEIGHT = 110;
+
+const styles = StyleSheet.create({
+  months: { paddingBottom: 16, backgroundColor: Colors.White },
+  title: { paddingHorizontal: 8, paddingVertical: 10, fontSize: 16, fontWeight: '700' },
+  noDay: { flex: 1 },
+});

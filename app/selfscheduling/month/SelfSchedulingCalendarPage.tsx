@@ -1,0 +1,150 @@
+import { DozaraDate } from 'app/foundation/dates';
+import { useIsOn } from 'app/foundation/featureSwitches';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  Colors,
+  DozaraToast,
+  HeldWhileSending,
+  NavigationOptions,
+  Refreshing,
+  WeekdayNames,
+} from 'app/kit';
+import { WeekDisplayTypeUserPreferenceToast } from 'app/schedule';
+import { getStartDayOfWeekIndexForCompany } from 'app/schedule/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { ArrowBackButton, push, type ScreenContext } from 'app/session/navigation';
+import { useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAvailability, useOwnAssignments } from '../answers/periodAnswers';
+import { CenteredConfirmSpinner } from '../claiming/CenteredConfirmSpinner';
+import { claimAssignment } from '../claiming/claimAssignment';
+import { PeriodTitle } from '../periods/PeriodTitle';
+import {
+  type SelfSchedulingAssignments,
+  SelfSchedulingType,
+  selfSchedulingActions,
+  selfSchedulingSelectors,
+} from '../state';
+import { buildDailyData } from './buildDailyData';
+import { CalendarRepeatedSkeleton } from './CalendarRepeatedSkeleton';
+import { HeaderMenuRightButtonsContainer } from './header/HeaderMenuRightButtonsContainer';
+import { LoadFailures } from './LoadFailures';
+import { projectScheduleEntries } from './projectScheduleEntry';
+import { SelfSchedulingQuickSelectRow } from './quickSelect/SelfSchedulingQuickSelectRow';
+import { SelfSchedulingCalendar } from './SelfSchedulingCalendar';
+
+const TITLE = 'Self Scheduling Calendar';
+
+/** One period: what the person has, what is left, and a tap on a day to claim it. */
+export function SelfSchedulingCalendarPage() {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const choice = useAppSelector(selfSchedulingSelectors.getSelectedQuickSelectOption);
+  const isClaiming = useAppSelector(selfSchedulingSelectors.getRunningClaim) !== undefined;
+  const hasSkeletons = useIsOn(FeatureKey.ScheduleLoadingSkeleton);
+  const availability = useAvailability();
+  const own = useOwnAssignments();
+  const { startDate, endDate } = usePeriodBounds();
+  const dailyData = useDailyData(own.currentData, startDate, endDate);
+  const areAssignmentsUnknown = own.isError && !own.currentData;
+
+  useEffect(
+    function forgetChoice() {
+      return () => void dispatch(selfSchedulingActions.resetSelectedQuickSelectOption());
+    },
+    [dispatch],
+  );
+
+  function scheduleOnPress(day: DozaraDate, isAtCapacity: boolean) {
+    DozaraToast.closeAll();
+    if (!choice) {
+      dispatch(selfSchedulingActions.setSelectAssignmentDay(day));
+      dispatch(push('SelectAssignmentPage'));
+      return;
+    }
+    const { task, ...times } = choice;
+    const held = dailyData[day.formatAsYearMonthDay()] ?? [];
+    const isHeld = held.some(
+      (entry) => entry.Type === SelfSchedulingType.DozaraEvent && entry.TaskKey === task.taskKey,
+    );
+    if (!isAtCapacity && !isHeld) {
+      dispatch(claimAssignment(day, { taskKey: task.taskKey, ...times }));
+    }
+  }
+
+  const isFirstLoad = !own.currentData && own.isFetching;
+  const isOutlined =
+    hasSkeletons &&
+    availability.isFetching &&
+    !availability.currentData &&
+    (isFirstLoad || choice !== undefined);
+  const isLoading = own.isFetching || availability.isFetching;
+
+  return (
+    <View style={styles.page}>
+      <WeekDisplayTypeUserPreferenceToast />
+      <HeldWhileSending isSending={isClaiming}>
+        <SelfSchedulingQuickSelectRow />
+        <WeekdayNames
+          isUpperCase
+          startDayOfWeek={getStartDayOfWeekIndexForCompany(company)}
+          style={styles.weekdays}
+        />
+        <LoadFailures availability={availability} own={own} />
+        <View style={styles.month}>
+          {isOutlined ? (
+            <CalendarRepeatedSkeleton />
+          ) : (
+            <SelfSchedulingCalendar
+              dailyScheduleAssignments={areAssignmentsUnknown ? undefined : dailyData}
+              endDate={endDate}
+              onPressDay={scheduleOnPress}
+              periodAvailabilityData={availability.currentData}
+              startDate={startDate}
+            />
+          )}
+          {isLoading && !isOutlined && !isClaiming && <Refreshing />}
+        </View>
+      </HeldWhileSending>
+      {isClaiming && <CenteredConfirmSpinner label="Confirming..." />}
+    </View>
+  );
+}
+
+SelfSchedulingCalendarPage.navigationOptions = (context: ScreenContext) => ({
+  ...NavigationOptions(TITLE)(context),
+  headerTitle: () => <PeriodTitle title={TITLE} />,
+  headerLeft: () => <ArrowBackButton testProperty="SelfSchedulingCalendar:Back" />,
+  headerRight: () => <HeaderMenuRightButtonsContainer />,
+});
+
+function usePeriodBounds() {
+  const period = useAppSelector(selfSchedulingSelectors.getSelectedSelfSchedulingPeriod);
+  return useMemo(
+    () => ({
+      startDate: new DozaraDate(period?.startDate).startOf('day'),
+      endDate: new DozaraDate(period?.endDate).startOf('day'),
+    }),
+    [period],
+  );
+}
+
+function useDailyData(
+  answer: SelfSchedulingAssignments | undefined,
+  startDate: DozaraDate,
+  endDate: DozaraDate,
+) {
+  const events = useAppSelector(selfSchedulingSelectors.getAllEvents);
+  const own = useMemo(() => (answer ? projectScheduleEntries(answer) : []), [answer]);
+  return useMemo(
+    () => buildDailyData([...own, ...(events ?? [])], startDate, endDate),
+    [own, events, startDate, endDate],
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  weekdays: { borderBottomColor: Colors.BorderColorGrey, borderBottomWidth: 1 },
+  month: { flex: 1 },
+});

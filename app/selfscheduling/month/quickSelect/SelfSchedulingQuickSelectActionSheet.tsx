@@ -1,0 +1,87 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  type ActionSheetOption,
+  DozaraActionSheet,
+  FailedBanner,
+  NothingHere,
+  ProgressBar,
+  TaskLabel,
+  TaskLabelType,
+} from 'app/kit';
+import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
+import { describeError } from 'app/session/server';
+import { StyleSheet } from 'react-native';
+import { useQuickSelectOptions } from '../../answers/periodAnswers';
+import {
+  type QuickSelectOption,
+  type QuickSelectOptionList,
+  selfSchedulingActions,
+  selfSchedulingSelectors,
+} from '../../state';
+import { projectTaskFromDto } from '../projectScheduleEntry';
+import { formatStartAndEndTime } from './formatStartAndEndTime';
+
+type SheetProps = { isOpen: boolean; onClose: () => void };
+
+/** Chooses what one tap on a day claims. */
+export function SelfSchedulingQuickSelectActionSheet({ isOpen, onClose }: SheetProps) {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const chosen = useAppSelector(selfSchedulingSelectors.getSelectedQuickSelectOption);
+  const { currentData, isError, error, isFetching, refetch } = useQuickSelectOptions();
+  const choices = currentData && readChoices(currentData);
+
+  return (
+    <DozaraActionSheet
+      isOpen={isOpen}
+      onClose={onClose}
+      onPressItem={({ choice, isSelected }) => {
+        if (!isSelected) dispatch(selfSchedulingActions.setSelectedQuickSelectOption(choice));
+      }}
+      options={(choices ?? []).map((choice) => toSheetOption(choice, chosen, company))}
+      title="Select Task"
+    >
+      {isError && !isFetching && <FailedBanner message={describeError(error)} onRetry={refetch} />}
+      {!choices && isFetching && <ProgressBar style={styles.loading} />}
+      {choices?.length === 0 && <NothingHere text="There are no tasks to choose from" />}
+    </DozaraActionSheet>
+  );
+}
+
+/** Without its task, an option could be neither drawn nor claimed. */
+const readChoices = ({ items, tasks }: QuickSelectOptionList): QuickSelectOption[] =>
+  items.flatMap(({ quickSelectOptionKey, taskKey, startTime, endTime }) => {
+    const task = tasks[taskKey];
+    if (!task) return [];
+    return {
+      quickSelectOptionKey,
+      task,
+      startTime: startTime ?? undefined,
+      endTime: endTime ?? undefined,
+    };
+  });
+
+type SheetOption = ActionSheetOption & { choice: QuickSelectOption };
+
+function toSheetOption(
+  choice: QuickSelectOption,
+  chosen: QuickSelectOption | undefined,
+  company: Company,
+): SheetOption {
+  const { quickSelectOptionKey, task, startTime, endTime } = choice;
+  return {
+    choice,
+    label: task.abbreviation,
+    isSelected: quickSelectOptionKey === chosen?.quickSelectOptionKey,
+    customLabel: () => (
+      <TaskLabel
+        numberOfLines={3}
+        task={projectTaskFromDto(task, startTime, endTime)}
+        taskLabelType={TaskLabelType.NurseScheduling}
+        time={formatStartAndEndTime(choice, company)}
+      />
+    ),
+  };
+}
+
+const styles = StyleSheet.create({ loading: { height: 72 } });

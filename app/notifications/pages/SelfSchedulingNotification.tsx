@@ -7,7 +7,6 @@ import {
   useSelfSchedulingFetchSelfSchedulingPeriodDetailQuery,
 } from 'app/selfscheduling';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { isRouteName } from 'app/session/navigation';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { SelfSchedulingNotice } from '../types';
 import { NoticeText, sentence } from './NoticeText';
@@ -37,7 +36,7 @@ function SelfScheduling({ notice }: { notice: SelfSchedulingNotice }) {
           {isOpened && <DozaraText {...sentence}>{describeClosing(notice)}</DozaraText>}
         </NoticeText>
       </ScrollView>
-      {period?.isOpen && isRouteName('SelfSchedulingCalendar') && (
+      {period?.isOpen && (
         <ButtonBar>
           <BarButton
             leftIconName={FontAwesome5ProIconNames.CalendarAlt}

@@ -6,7 +6,7 @@ export function CenteredConfirmSpinner({ label }: { label: string }) {
   return (
     <View style={styles.cover}>
       <View aria-live="polite" style={styles.box}>
-        <ProgressBar color={PRIMARY} style={styles.spinner} />
+        <ProgressBar color={PRIMARY} size={ProgressBar.Size.Large} style={styles.spinner} />
         <DozaraText style={styles.label}>{label}</DozaraText>
       </View>
     </View>

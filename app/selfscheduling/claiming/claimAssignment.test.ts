@@ -1,6 +1,5 @@
-import { API_ERROR_EVENT, eventEmitter } from 'app/foundation/appEvents';
 import { DozaraDate } from 'app/foundation/dates';
-import { DozaraToast } from 'app/kit';
+import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { selectMyCompany } from 'app/session/companies';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
@@ -28,16 +27,12 @@ const held = {
 const dayWith = (...assignmentOptions: object[]) => json({ assignmentOptions, tasks: {} });
 
 const show = jest.spyOn(DozaraToast, 'show');
-const onAlert = jest.fn();
+const ask = jest.spyOn(DismissibleAlert, 'ask').mockResolvedValue('ok');
 beforeEach(() => {
   show.mockClear();
-  onAlert.mockClear();
-  eventEmitter.on(API_ERROR_EVENT, onAlert);
+  ask.mockClear();
 });
-afterEach(() => {
-  eventEmitter.off(API_ERROR_EVENT, onAlert);
-  jest.useRealTimers();
-});
+afterEach(() => jest.useRealTimers());
 const told = () => show.mock.calls.map(([toast]) => toast.title);
 
 test('all of a claim is in its address, with times as the clock shows them', async () => {
@@ -78,16 +73,29 @@ const AT = 'SelfSchedulingCalendar';
 
 test.each([
   ['with "200 OK"', json({ error: 'Limit reached' }), 'Limit reached', undefined, AT],
-  ['by a closed period', json({ error: 'Closed' }, 403), 'Closed', 'API Error (403)', undefined],
+  [
+    'by a closed period',
+    json({ error: 'Closed' }, 403),
+    'Closed',
+    /^API Error \(403\): Closed$/,
+    undefined,
+  ],
   ['as gone', json({}, 404), 'Self Scheduling Unavailable', undefined, undefined],
   ['by somebody quicker', json({}, 409), 'Assignment Unavailable', undefined, AT],
-  ['by a broken service', json({}, 500), 'Assignment Unavailable', 'API Error (500)', AT],
+  [
+    'by a broken service',
+    json({}, 500),
+    'Assignment Unavailable',
+    /^API Error \(500\): Assignment Unavailable\. Something went wrong/,
+    AT,
+  ],
 ])('refused %s', async (_, answer, toast, alert, route) => {
   const store = await openMarch();
   answerCalls({ [CLAIM]: () => answer.clone() });
   expect(await store.dispatch(claim)).toBe('refused');
   expect(told()).toEqual([toast]);
-  expect(onAlert.mock.calls.map(([{ title }]) => title)).toEqual(alert ? [alert] : []);
+  const alerts = ask.mock.calls.map(([title, description]) => `${title}: ${description}`);
+  expect(alerts).toEqual(alert ? [expect.stringMatching(alert)] : []);
 
   const inView = navigationSelectors.getCurrentRouteName(store.getState());
   if (route) expect(inView).toBe(route);

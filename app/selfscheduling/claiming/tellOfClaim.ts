@@ -1,11 +1,10 @@
-import { showFailure } from 'app/answers';
-import { API_ERROR_EVENT, eventEmitter } from 'app/foundation/appEvents';
+import { showFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { DozaraToast } from 'app/kit';
 import { navigationSelectors, popToTop } from 'app/session/navigation';
-import { getHttpStatus, type Outcome } from 'app/session/server';
+import { describeError, getHttpStatus, type Outcome } from 'app/session/server';
 import type { SelfSchedulingActionResult, SelfSchedulingAssignmentActionType } from '../state';
-import { presentSelfSchedulingFeedback } from './feedback';
+import { getPropsToPresent, presentSelfSchedulingFeedback } from './feedback';
 
 let lastFeedback = '';
 
@@ -36,9 +35,12 @@ export function tellOfClaim(
     const status = getHttpStatus(failure);
     // Whoever has lost their session is being signed out.
     if (status === 401) return;
-    lastFeedback = presentSelfSchedulingFeedback(action, status, explain(status, failure));
+    const reason = explain(status, failure);
+    lastFeedback = presentSelfSchedulingFeedback(action, status, reason);
     if (status && WITH_ALERT.includes(status)) {
-      eventEmitter.emit(API_ERROR_EVENT, { error: failure, title: `API Error (${status})` });
+      const { title } = getPropsToPresent(action, status);
+      // It stays when the message is gone, and so has to say all of it.
+      tellUntilRead(`API Error (${status})`, reason ?? `${title}. ${describeError(failure)}`);
     }
     const routeName = navigationSelectors.getCurrentRouteName(getState()) ?? '';
     if (status && CLOSED.includes(status) && CLAIMING_ROUTES.includes(routeName)) {

@@ -80,5 +80,5 @@ const WEEK_HEIGHT = 110;
 const styles = StyleSheet.create({
   months: { paddingBottom: 16, backgroundColor: Colors.White },
   title: { paddingHorizontal: 8, paddingVertical: 10, fontSize: 16, fontWeight: '700' },
-  noDay: { flex: 1 },
+  noDay: { flex: 1, marginRight: -1 },
 });

@@ -7,17 +7,7 @@ import {
   isAttached,
 } from 'app/attachments';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  Colors,
-  DozaraIcon,
-  FontAwesomeIconNames,
-  IconColorType,
-  IconStyle,
-  IconType,
-  MIN_TOUCH_SIZE,
-  ProgressBar,
-  TouchButton,
-} from 'app/kit';
+import { Colors, MIN_TOUCH_SIZE } from 'app/kit';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { createMessageReply, isSending, setFileAsAttached } from '../sending/createMessageReply';
@@ -30,6 +20,8 @@ import {
   type UnsentMessage,
 } from '../state';
 import { MessageInput } from './MessageInput';
+import { SendButton } from './SendButton';
+import { useIsWritingCovered, WritingCover } from './WritingCover';
 
 interface ComposeRowProps {
   name: ThreadName;
@@ -49,8 +41,9 @@ export function ComposeRow({ name, thread, unsent, isHidden, onSend }: ComposeRo
   const mayReply = thread?.canUserReply === true;
   const isBusy = isSending(unsent);
   const hasText = draft.trim() !== '';
-  const canSend =
-    mayReply && (selectedFile ? Boolean(selectedFile.uploadedAttachmentKey) : hasText);
+  const isCovered = useIsWritingCovered(isHidden, draft !== '' || selectedFile !== undefined);
+  const isReady = selectedFile ? Boolean(selectedFile.uploadedAttachmentKey) : hasText;
+  const canSend = mayReply && isReady && !isCovered;
 
   function send() {
     if (!canSend || !thread) return;
@@ -77,49 +70,29 @@ export function ComposeRow({ name, thread, unsent, isHidden, onSend }: ComposeRo
         />
       )}
       <View style={styles.box}>
-        {selectedFile ? (
-          <View style={styles.file}>
-            <ComposeFileLabel
-              isMessageAttachmentsEnabled={hasAttachments}
-              isUploading={selectedFile.isUploading}
-              name={selectedFile.name}
-              onPressRemove={() => setSelectedFile(undefined)}
-              type={selectedFile.filetype}
-            />
-          </View>
-        ) : (
-          <MessageInput
-            draft={draft}
-            isEditable={mayReply}
-            isHidden={isHidden}
-            isSending={isBusy}
-            name={name}
-          />
-        )}
-        {isBusy ? (
-          <View style={styles.send}>
-            <ProgressBar />
-          </View>
-        ) : (
-          <TouchButton
-            accessibilityLabel="Send"
-            disabled={!canSend}
-            hitSlop={10}
-            onPress={send}
-            style={styles.send}
-          >
-            <DozaraIcon
-              fa5Style={IconStyle.Solid}
-              iconColor={canSend ? IconColorType.PRIMARY : IconColorType.DISABLED}
-              iconName={FontAwesomeIconNames.SendMessage}
-              iconSize={6}
-              iconType={IconType.FontAwesome5Pro}
-            />
-          </TouchButton>
-        )}
+        {renderContent()}
+        <SendButton isBusy={isBusy} isEnabled={canSend} onPress={send} />
       </View>
     </View>
   );
+
+  function renderContent() {
+    if (isCovered) return <WritingCover />;
+    if (!selectedFile) {
+      return <MessageInput draft={draft} isEditable={mayReply} isSending={isBusy} name={name} />;
+    }
+    return (
+      <View style={styles.file}>
+        <ComposeFileLabel
+          isMessageAttachmentsEnabled={hasAttachments}
+          isUploading={selectedFile.isUploading}
+          name={selectedFile.name}
+          onPressRemove={() => setSelectedFile(undefined)}
+          type={selectedFile.filetype}
+        />
+      </View>
+    );
+  }
 }
 
 const styles = StyleSheet.create({
@@ -147,11 +120,5 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     paddingLeft: 14,
   },
-  file: { flex: 1, minWidth: 0 },
-  send: {
-    width: MIN_TOUCH_SIZE,
-    height: MIN_TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  file: { flex: 1, minWidth: 0, paddingVertical: 4 },
 });

@@ -8,7 +8,7 @@ import type {
   ThreadName,
   UnsentMessage,
 } from '../state';
-import { findReceiptOfOther, toMessageRows } from './conversationRules';
+import { findReceiptOfOther, toChatEntries } from './conversationRules';
 import { HiddenMessages } from './HiddenMessages';
 import { MessageList } from './MessageList';
 
@@ -25,10 +25,18 @@ interface ConversationProps {
 export function Conversation(props: ConversationProps) {
   const { name, thread, messages, receipts, unsent, firstNewKey, isHidden } = props;
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
-  const receiptOfOther = thread && findReceiptOfOther(thread, receipts, userKey);
-  const rows = useMemo(
-    () => toMessageRows({ messages, unsent, userKey, firstNewKey, receiptOfOther }),
-    [messages, unsent, userKey, firstNewKey, receiptOfOther],
+  const entries = useMemo(
+    () => toChatEntries(messages, unsent, userKey),
+    [messages, unsent, userKey],
   );
-  return isHidden ? <HiddenMessages rows={rows} /> : <MessageList name={name} rows={rows} />;
+  const receiptOfOther = thread && findReceiptOfOther(thread, receipts, userKey);
+  const marks = useMemo(
+    () => ({ userKey, firstNewKey, receiptOfOther }),
+    [userKey, firstNewKey, receiptOfOther],
+  );
+  return isHidden ? (
+    <HiddenMessages entries={entries} marks={marks} />
+  ) : (
+    <MessageList entries={entries} marks={marks} name={name} />
+  );
 }

@@ -1,17 +1,28 @@
 import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { MessageRow } from './conversationRules';
-import { MessageRowView } from './MessageRowView';
+
+import { type ChatEntry, keyOfEntry, type Marks } from './conversationRules';
+import { MessageRow } from './MessageRow';
 
 /** More than the highest screen shows. */
 const SHOWN = 30;
 
+/** What the service doesn't have yet, it can't mask. */
+const MASKED = '******';
+
 /** As the service masks them, below a cover: a touch anywhere leads to where they are unlocked. */
-export function HiddenMessages({ rows }: { rows: MessageRow[] }) {
+export function HiddenMessages({ entries, marks }: { entries: ChatEntry[]; marks: Marks }) {
+  const shown = entries.slice(-SHOWN);
   return (
     <View style={styles.area}>
-      {rows.slice(-SHOWN).map((row) => (
-        <MessageRowView isHidden key={row.key} row={row} />
+      {shown.map((entry, index) => (
+        <MessageRow
+          isHidden
+          key={keyOfEntry(entry)}
+          marks={marks}
+          message={entry.unsent ? mask(entry) : entry}
+          previous={shown[index - 1]}
+        />
       ))}
       <Pressable
         accessibilityLabel="Messages are hidden. Unlock them"
@@ -22,6 +33,12 @@ export function HiddenMessages({ rows }: { rows: MessageRow[] }) {
     </View>
   );
 }
+
+const mask = (entry: ChatEntry): ChatEntry => ({
+  ...entry,
+  Content: MASKED,
+  UploadedAttachmentFilename: MASKED,
+});
 
 const styles = StyleSheet.create({
   area: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden', paddingBottom: 12 },

@@ -1,7 +1,5 @@
-import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
 import { useThunkDispatch } from 'app/foundation/state';
-import { appTheme, DozaraText, DozaraTextInput, NO_FOCUS_RING, TouchButton } from 'app/kit';
-import { useState } from 'react';
+import { appTheme, DozaraTextInput, NO_FOCUS_RING } from 'app/kit';
 import { Platform, StyleSheet, type TextStyle } from 'react-native';
 import { changeMessageDraft, type ThreadName } from '../state';
 
@@ -10,23 +8,13 @@ interface MessageInputProps {
   draft: string;
   isEditable: boolean;
   isSending: boolean;
-  isHidden: boolean;
 }
 
 const MOST_LETTERS = 1000;
 
 export function MessageInput(props: MessageInputProps) {
-  const { name, draft, isEditable, isSending, isHidden } = props;
+  const { name, draft, isEditable, isSending } = props;
   const dispatch = useThunkDispatch();
-  const isCovered = useIsDraftCovered(draft, isHidden);
-
-  if (isCovered) {
-    return (
-      <TouchButton onPress={() => eventEmitter.emit(REVEAL_HIDDEN_DATA_EVENT)} style={styles.cover}>
-        <DozaraText style={styles.coverText}>Unlock to see what you wrote</DozaraText>
-      </TouchButton>
-    );
-  }
   return (
     <DozaraTextInput
       accessibilityLabel="Message"
@@ -43,17 +31,6 @@ export function MessageInput(props: MessageInputProps) {
       value={draft}
     />
   );
-}
-
-/** What was written before patient data were hidden may name a patient. */
-function useIsDraftCovered(draft: string, isHidden: boolean): boolean {
-  const [wasHidden, setWasHidden] = useState(false);
-  const [isCovered, setIsCovered] = useState(false);
-  if (wasHidden !== isHidden) {
-    setWasHidden(isHidden);
-    setIsCovered(isHidden && draft !== '');
-  }
-  return isCovered;
 }
 
 /** Phones do so by themselves. */
@@ -75,6 +52,4 @@ const styles = StyleSheet.create({
     lineHeight: 21,
     ...NO_FOCUS_RING,
   },
-  cover: { flex: 1, minHeight: 44, justifyContent: 'center' },
-  coverText: { color: appTheme.colors.muted[500], fontSize: 16 },
 });

@@ -4,12 +4,13 @@ import { useIsLaidOut } from 'app/session/navigation';
 import { useCallback, useEffect, useRef } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import type { ThreadName } from '../state';
-import type { MessageRow } from './conversationRules';
-import { MessageRowView } from './MessageRowView';
+import { type ChatEntry, keyOfEntry, type Marks } from './conversationRules';
+import { MessageRow } from './MessageRow';
 
 interface MessageListProps {
   name: ThreadName;
-  rows: MessageRow[];
+  entries: ChatEntry[];
+  marks: Marks;
 }
 
 export function MessageList(props: MessageListProps) {
@@ -17,9 +18,10 @@ export function MessageList(props: MessageListProps) {
 }
 
 /** Opens at its end, and goes there with every new message. */
-function Rows({ name, rows }: MessageListProps) {
-  const list = useRef<FlashListRef<MessageRow>>(null);
-  const lastKey = rows.at(-1)?.key;
+function Rows({ name, entries, marks }: MessageListProps) {
+  const list = useRef<FlashListRef<ChatEntry>>(null);
+  const last = entries.at(-1);
+  const lastKey = last && keyOfEntry(last);
   const shownLastKey = useRef(lastKey);
 
   useEffect(
@@ -42,17 +44,18 @@ function Rows({ name, rows }: MessageListProps) {
   }, []);
 
   const renderRow = useCallback(
-    ({ item }: ListRenderItemInfo<MessageRow>) => <MessageRowView name={name} row={item} />,
-    [name],
+    ({ item, index }: ListRenderItemInfo<ChatEntry>) => (
+      <MessageRow marks={marks} message={item} name={name} previous={entries[index - 1]} />
+    ),
+    [name, entries, marks],
   );
   return (
     <FlashList
-      CellRendererComponent={useRowFrame(rows.length)}
+      CellRendererComponent={useRowFrame(entries.length)}
       contentContainerStyle={styles.content}
-      data={rows}
-      getItemType={typeOf}
+      data={entries}
       keyboardShouldPersistTaps="handled"
-      keyExtractor={keyOf}
+      keyExtractor={keyOfEntry}
       maintainVisibleContentPosition={FROM_THE_END}
       ref={list}
       renderItem={renderRow}
@@ -61,7 +64,5 @@ function Rows({ name, rows }: MessageListProps) {
 }
 
 const FROM_THE_END = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 };
-const keyOf = ({ key }: MessageRow) => key;
-const typeOf = ({ isOwn }: MessageRow) => (isOwn ? 'own' : 'other');
 
 const styles = StyleSheet.create({ content: { paddingBottom: 12 } });

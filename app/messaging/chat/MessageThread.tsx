@@ -1,6 +1,6 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { AboveKeyboard, Colors, FailedBanner } from 'app/kit';
+import { AboveKeyboard, CenteredSpinner, Colors, FailedBanner } from 'app/kit';
 import { describeError } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import { type ReactNode, useState } from 'react';
@@ -31,7 +31,10 @@ export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps
   if (thread === null) return whenGone;
   return (
     <AboveKeyboard style={styles.screen}>
-      <Answered query={quietly(messages)}>
+      <Answered
+        query={quietly(messages)}
+        whileLoading={<CenteredSpinner backgroundColor={Colors.LightBlueGray} />}
+      >
         {(answer) => (
           <Conversation
             firstNewKey={hasSentMessage ? undefined : firstNewKey}

@@ -3,59 +3,18 @@ import type { MessageDto, MessageThread, ReadReceiptDto, UnsentMessage } from '.
 
 const CLOSE_IN_TIME_MS = 300_000;
 
-/** A message with what its place in the conversation adds to it. */
-export interface MessageRow {
-  key: string;
-  message: MessageDto;
-  isOwn: boolean;
-  /** The first that was new when the chat was opened. */
-  isFirstNew: boolean;
-  hasTime: boolean;
-  /** Somebody else wrote the message before it. */
-  isFirstOfSender: boolean;
-  /** When the other person read up to here. */
-  readAtUtc?: string | null;
-  unsent?: UnsentMessage;
-}
+/** One that the service doesn't have yet carries what became of it. */
+export type ChatEntry = MessageDto & { unsent?: UnsentMessage };
 
-interface Conversation {
-  messages: readonly MessageDto[];
-  unsent: readonly UnsentMessage[];
-  userKey: string | undefined;
-  firstNewKey?: number;
-  receiptOfOther?: ReadReceiptDto;
-}
+/** The oldest first; what is still on its way stands at the end. */
+export const toChatEntries = (
+  messages: readonly MessageDto[],
+  unsent: readonly UnsentMessage[],
+  userKey = '',
+): ChatEntry[] => [...messages, ...unsent.map((one) => toChatEntry(one, userKey))];
 
-/** The oldest first; what the service doesn't have yet stands at the end. */
-export function toMessageRows(conversation: Conversation): MessageRow[] {
-  const { messages, unsent, userKey = '', firstNewKey, receiptOfOther } = conversation;
-  const rows: MessageRow[] = [];
-  let previous: MessageDto | undefined;
-
-  function add(message: MessageDto, place: Pick<MessageRow, 'key' | 'unsent'>) {
-    const isOwn = message.CreatedBy.Key === userKey;
-    const isKnown = !place.unsent;
-    rows.push({
-      ...place,
-      message,
-      isOwn,
-      isFirstNew: isKnown && message.MessageKey === firstNewKey,
-      hasTime: !isCloseInTime(previous, message),
-      isFirstOfSender: previous?.CreatedBy.Key !== message.CreatedBy.Key,
-      readAtUtc:
-        isOwn && isKnown && receiptOfOther?.MessageKey === message.MessageKey
-          ? receiptOfOther.DateReadUtc
-          : undefined,
-    });
-    previous = message;
-  }
-
-  for (const message of messages) add(message, { key: String(message.MessageKey) });
-  for (const one of unsent) add(asMessage(one, userKey), { key: one.id, unsent: one });
-  return rows;
-}
-
-function asMessage({ content, sentAtUtc, attachment }: UnsentMessage, userKey: string): MessageDto {
+function toChatEntry(unsent: UnsentMessage, userKey: string): ChatEntry {
+  const { content, sentAtUtc, attachment } = unsent;
   return {
     MessageKey: Number.POSITIVE_INFINITY,
     Content: content,
@@ -63,23 +22,51 @@ function asMessage({ content, sentAtUtc, attachment }: UnsentMessage, userKey: s
     CreatedBy: { Key: userKey, Name: '' },
     UploadedAttachmentKey: attachment?.uploadedAttachmentKey,
     UploadedAttachmentFilename: attachment?.name,
+    unsent,
   };
 }
 
-const isCloseInTime = (previous: MessageDto | undefined, message: MessageDto) =>
-  previous !== undefined &&
+export const keyOfEntry = ({ MessageKey, unsent }: ChatEntry) => unsent?.id ?? String(MessageKey);
+
+export interface Marks {
+  userKey: string | undefined;
+  /** Of the first message that was new when the chat was opened. */
+  firstNewKey: number | undefined;
+  receiptOfOther: ReadReceiptDto | undefined;
+}
+
+/** What a message's place in the conversation adds to it. */
+export function describePlace(
+  message: ChatEntry,
+  previous: ChatEntry | undefined,
+  { userKey, firstNewKey, receiptOfOther }: Marks,
+) {
+  const { MessageKey, CreatedBy } = message;
+  const isOwn = CreatedBy.Key === userKey;
+  return {
+    isOwn,
+    isFirstNew: MessageKey === firstNewKey,
+    hasTime: !previous || !isCloseInTime(previous, message),
+    isFirstOfSender: previous?.CreatedBy.Key !== CreatedBy.Key,
+    /** When the other person read up to here. */
+    readAtUtc:
+      isOwn && receiptOfOther?.MessageKey === MessageKey ? receiptOfOther.DateReadUtc : undefined,
+  };
+}
+
+const isCloseInTime = (previous: MessageDto, message: MessageDto) =>
   timeOfUtc(message.DateCreatedUtc) - timeOfUtc(previous.DateCreatedUtc) < CLOSE_IN_TIME_MS;
 
 /** Whose reading is told below one's own messages. Nobody's where it would not say who has read them. */
 export function findReceiptOfOther(
-  { userRecipients, groupRecipients, staffTagRecipients }: MessageThread,
+  thread: Pick<MessageThread, 'userRecipients' | 'groupRecipients' | 'staffTagRecipients'>,
   receipts: readonly ReadReceiptDto[],
   userKey: string | undefined,
 ): ReadReceiptDto | undefined {
-  const users = userRecipients.length;
+  const users = thread.userRecipients.length;
   const isTold =
-    staffTagRecipients.length === 0 &&
-    (users === 2 || (groupRecipients.length === 0 && users !== 1));
+    thread.staffTagRecipients.length === 0 &&
+    (users === 2 || (thread.groupRecipients.length === 0 && users !== 1));
   return isTold ? receipts.find(({ UserKey }) => UserKey !== userKey) : undefined;
 }
 

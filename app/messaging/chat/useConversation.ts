@@ -1,6 +1,8 @@
 import { useKeptFresh } from 'app/answers';
+import { VirusScanStatus } from 'app/attachments/state';
 import { useHubEvent } from 'app/foundation/hubEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useWhenInFront } from 'app/session/navigation';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useMessagingArgs } from '../data/messagingArgs';
@@ -33,12 +35,34 @@ export function useConversation(messageThreadKey: number) {
   const held = messages.currentData ?? NONE;
   const refresh = useRefresh({ ...thread, phiEnabled }, messages);
   useKeptFresh(messages, 0);
+  useKeptFresh(receipts, 0);
+  useEndOfScans(held, refresh);
   useConversationEvents(thread, held, refresh);
   const unsent = useUnsentMessages(thread, held, refresh);
   return { thread, receipts: receipts.currentData ?? NONE, messages, unsent };
 }
 
 const NONE: never[] = [];
+
+const SCAN_CHECK_MS = 5000;
+
+/** Whoever allows no notifications isn't told when a file has been looked through. */
+function useEndOfScans(messages: MessageDto[], refresh: () => void) {
+  const isScanning = messages.some(
+    ({ UploadedAttachmentKey, UploadedAttachmentVirusScanningStatus }) =>
+      UploadedAttachmentKey && UploadedAttachmentVirusScanningStatus === VirusScanStatus.Pending,
+  );
+  const whenInFront = useWhenInFront();
+  const look = useEffectEvent(() => whenInFront(refresh));
+  useEffect(
+    function lookNowAndThen() {
+      if (!isScanning) return undefined;
+      const timer = setInterval(look, SCAN_CHECK_MS);
+      return () => clearInterval(timer);
+    },
+    [isScanning],
+  );
+}
 
 /**
  * Asks once more, after a question that is on its way: its answer may lack what is new. Not for a chat that
@@ -97,7 +121,9 @@ function useConversationEvents(
 
   // Whoever allows no notifications hears nothing else of a new message.
   useHubEvent('realTimeHub', 'BadgeCountsChanged', (key) => {
-    if (key === companyKey) refresh();
+    if (key !== companyKey) return;
+    refresh();
+    dispatch(refreshReadReceipts(messageThreadKey));
   });
   useHubEvent('messagingHub', 'MessageChanged', (_companyKey, key) => {
     if (isThisThread(key)) refresh();

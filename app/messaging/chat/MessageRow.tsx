@@ -6,25 +6,28 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ThreadName } from '../state';
 import { ChatMessage } from './ChatMessage';
-import type { MessageRow } from './conversationRules';
+import { type ChatEntry, describePlace, type Marks } from './conversationRules';
 import { UnsentState } from './UnsentState';
 
-interface MessageRowViewProps {
-  row: MessageRow;
+interface MessageRowProps {
+  message: ChatEntry;
+  previous: ChatEntry | undefined;
+  marks: Marks;
   /** What didn't arrive can be sent again there. */
   name?: ThreadName;
   isHidden?: boolean;
 }
 
 /** A message with what stands above and below it. */
-export const MessageRowView = memo(function MessageRowView(props: MessageRowViewProps) {
-  const { row, name, isHidden = false } = props;
-  const { message, isOwn, isFirstOfSender, readAtUtc, unsent } = row;
+export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
+  const { message, previous, marks, name, isHidden = false } = props;
+  const place = describePlace(message, previous, marks);
+  const { isOwn, isFirstOfSender, readAtUtc } = place;
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const time = row.hasTime && describeTime(message.DateCreatedUtc, company);
+  const time = place.hasTime && describeTime(message.DateCreatedUtc, company);
   return (
     <View style={[styles.row, isOwn && styles.own, isFirstOfSender && styles.apart]}>
-      {row.isFirstNew && <NewMessagesLine />}
+      {place.isFirstNew && <NewMessagesLine />}
       {time ? <DozaraText style={styles.time}>{`${time.day} ${time.hour}`}</DozaraText> : null}
       {isFirstOfSender && !isOwn && (
         <DozaraText style={styles.sender}>{message.CreatedBy.Name}</DozaraText>
@@ -35,7 +38,7 @@ export const MessageRowView = memo(function MessageRowView(props: MessageRowView
           {`Read ${describeTime(readAtUtc, company)?.hour ?? ''}`}
         </DozaraText>
       ) : null}
-      {unsent && name && <UnsentState name={name} unsent={unsent} />}
+      {message.unsent && name && <UnsentState name={name} unsent={message.unsent} />}
     </View>
   );
 });
@@ -67,7 +70,7 @@ function describeTime(utc: string, company: Company) {
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'flex-start', paddingHorizontal: 12 },
+  row: { alignItems: 'flex-start', paddingTop: 2, paddingHorizontal: 12 },
   own: { alignItems: 'flex-end' },
   apart: { paddingTop: 8 },
   new: {
@@ -88,6 +91,7 @@ const styles = StyleSheet.create({
   },
   sender: { marginBottom: 4, marginLeft: 12, color: Colors.DarkGrey, fontSize: 13 },
   read: {
+    marginTop: 2,
     marginRight: 12,
     color: appTheme.colors.muted[500],
     fontSize: 12,

@@ -1,0 +1,137 @@
+import { keyOf } from '../service/hospital/keys.ts';
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const NORTHGATE = 'Northgate Surgery Center';
+const MAYA = 'maya.brooks@example.org';
+const OWEN = 'owen.pratt@example.org';
+const GRACE = 'grace.holm@example.org';
+const HIDES_DATA_IN_PLACE = 517;
+const TELLS_OF_NEWS = 1153;
+
+const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+const input = (app: App) => seen(app, 'messageInput');
+const sendButton = ({ page }: App) => page.getByRole('button', { name: 'Send', exact: true });
+
+async function send(app: App, text: string) {
+  await input(app).fill(text);
+  await sendButton(app).dblclick();
+}
+
+const linkTo = (companyKey: string, threadKey: number) =>
+  `/UniversalLinks/Company/${companyKey}/Messages/${threadKey}`;
+const FIRST_COMPANY = keyOf('company', 1);
+
+test('two people talk, one of them loses the network, and a file goes along', async ({
+  app,
+  phoneOf,
+  service,
+}) => {
+  service.setSwitch(TELLS_OF_NEWS, true);
+  const threadKey = service.addMessage(OWEN, NORTHFIELD, { to: [MAYA], content: 'Is bed 4 free?' });
+  service.readMessages(MAYA, NORTHFIELD, threadKey);
+  service.addMessage(OWEN, NORTHFIELD, { threadKey, content: ['Maya?', 'It is urgent'] });
+  const link = linkTo(FIRST_COMPANY, threadKey);
+  await app.open();
+  await app.signIn(MAYA);
+  await app.text(NORTHFIELD).click();
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+  await app.openLink(link);
+  await expect(app.text('New Messages')).toBeVisible();
+  await app.takePicture('new');
+
+  const owen = await phoneOf(OWEN);
+  await expect(seen(owen, 'Header:Home')).toBeVisible();
+  await owen.openLink(link);
+  await expect(owen.text('It is urgent')).toBeVisible();
+
+  service.clearCalls();
+  const path = `messaging/${FIRST_COMPANY}/messageThreads/${threadKey}/messages`;
+  service.answer({ method: 'POST', path }, 500, {});
+  await send(app, ' From 7 ');
+  await expect(app.text(/^Not sent/)).toBeVisible();
+  await input(app).fill('Once the room');
+  await app.takePicture('not sent');
+  await app.loseNetwork();
+  await expect(app.text('No Connection')).toBeVisible();
+  await app.findNetwork();
+  await app.text('Send Again').dblclick();
+
+  await expect(owen.text('From 7')).toBeVisible();
+  await expect(app.text('New Messages')).toBeHidden();
+  await expect(input(app)).toHaveValue('Once the room');
+  const posts = service.calls({ method: 'POST', path });
+  expect(posts.map(({ body }) => body)).toEqual([{ Content: ' From 7 ' }, { Content: ' From 7 ' }]);
+
+  const choosing = owen.page.waitForEvent('filechooser');
+  await owen.page.getByRole('button', { name: 'Attach Documents' }).click();
+  const file = { name: 'list.pdf', mimeType: 'application/pdf', buffer: Buffer.from('Beds') };
+  await (await choosing).setFiles(file);
+  await sendButton(owen).click();
+  await expect(app.text('list.pdf')).toBeVisible();
+});
+
+test('what is written for one conversation stays there when a notification opens another', async ({
+  app,
+  service,
+}) => {
+  const bed = service.addMessage(MAYA, NORTHFIELD, { to: [OWEN], content: 'Is bed 4 free?' });
+  await app.open();
+  await app.signIn(OWEN);
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+  await app.openLink(linkTo(FIRST_COMPANY, bed));
+  await expect(app.text('Is bed 4 free?')).toBeVisible();
+  await input(app).fill('Ask Mr. Hale');
+
+  const list = service.addMessage(MAYA, NORTHFIELD, {
+    to: [OWEN, 'Ada Abbott'],
+    content: 'Who has the list?',
+  });
+  await app.push({ press: { id: 'list', data: service.pushes(OWEN).at(-1) ?? {} } });
+  await expect(app.text('Who has the list?')).toBeVisible();
+  await expect(app.text('Is bed 4 free?')).toBeHidden();
+  await expect(input(app)).toHaveValue('');
+  await send(app, 'I do');
+  await expect(input(app)).toHaveValue('');
+
+  await app.openLink(linkTo(FIRST_COMPANY, bed));
+  await expect(input(app)).toHaveValue('Ask Mr. Hale');
+  const posts = service.calls({ method: 'POST', path: 'messaging/*' });
+  expect(posts.map(({ path }) => path)).toEqual([
+    `messaging/${FIRST_COMPANY}/messageThreads/${list}/messages`,
+  ]);
+});
+
+test('whoever picks up the phone reads nothing, and a touch asks for the PIN first', async ({
+  app,
+  service,
+}) => {
+  service.setSwitch(HIDES_DATA_IN_PLACE, true);
+  await app.open();
+  await app.signIn(GRACE);
+  await app.text(NORTHGATE).click();
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+  const threadKey = service.addMessage('Ada Abbott', NORTHGATE, {
+    to: [GRACE],
+    content: 'Mr. Hale: https://example.org/hale',
+  });
+  await app.openLink(linkTo(keyOf('company', 3), threadKey));
+  await expect(app.text(/Mr\. Hale/)).toBeVisible();
+  await input(app).fill('Mr. Hale left');
+  expect((await app.deviceCalls('screenCapture')).at(-1)).toMatchObject({ operation: 'disable' });
+
+  await app.toBackground();
+  await app.toForeground();
+  await expect(app.text('******')).toBeVisible();
+  await app.takePicture('hidden');
+  await expect(app.page.getByText('Hale')).toHaveCount(0);
+  await expect(sendButton(app)).toBeDisabled();
+  await app.text('******').click({ force: true });
+  await app.page.getByRole('button', { name: 'PIN' }).click();
+  await app.page.keyboard.type('1234');
+  await app.text('Submit').click();
+
+  await expect(app.text(/https:/)).toBeVisible();
+  await expect(input(app)).toHaveValue('Mr. Hale left');
+});

@@ -64,6 +64,7 @@ const styles = StyleSheet.create({
   row: {
     minHeight: 64,
     flexDirection: 'row',
+    alignItems: 'center',
     paddingVertical: 12,
     paddingRight: 12,
     borderBottomWidth: StyleSheet.hairlineWidth,

@@ -1,4 +1,8 @@
-import { comingDetails, neverCaptured } from 'app/session/navigation/screens';
+import { lazy, neverCaptured } from 'app/session/navigation/screens';
 
-export const EncounterDetails = neverCaptured(comingDetails('Encounter Detail'));
-export const EncounterStaffMemberDetails = neverCaptured(comingDetails('Staff Member'));
+export const EncounterDetails = neverCaptured(
+  lazy(() => import('./EncounterDetails'), 'EncounterDetails'),
+);
+export const EncounterStaffMemberDetails = neverCaptured(
+  lazy(() => import('./EncounterStaffMemberDetails'), 'EncounterStaffMemberDetails'),
+);

@@ -1,0 +1,25 @@
+import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import { TaskLabel } from 'app/kit';
+import type { Room } from '../types';
+import { DetailRow } from './DetailRow';
+
+type EncounterDetailHeaderRowsProps = {
+  /** Of a case, or of a room that somebody has for the day. */
+  record: { Date: string; Room: Room };
+  company: CompanyDateConventions;
+};
+
+export const EncounterDetailHeaderRows = ({
+  record: { Date: date, Room: room },
+  company,
+}: EncounterDetailHeaderRowsProps) => (
+  <>
+    <DetailRow label="Date">
+      {new DozaraDate(date).formatAsLongDayAndDateForCompany(company)}
+    </DetailRow>
+    <DetailRow label="Location">{room.LocationAbbreviation}</DetailRow>
+    <DetailRow label="Room">
+      <TaskLabel task={room} />
+    </DetailRow>
+  </>
+);

@@ -1,0 +1,127 @@
+import { Answered, useKeptFresh } from 'app/answers';
+import { useAppSelector } from 'app/foundation/state';
+import { CenteredSpinner, Colors, DozaraText, NavigationOptions } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { BackButton, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDailyDefaultRoomAssignmentQuery, useDailyEncounterDetailsQuery } from '../api';
+import { usePatientData } from '../patientData';
+import type { RelatedEncounter } from '../types';
+import { EncounterDetailButtons, type EncounterDetailButtonsProps } from './EncounterDetailButtons';
+import { EncounterDetailHeaderRows } from './EncounterDetailHeaderRows';
+import { EncounterRows } from './EncounterRows';
+import {
+  type EncounterDetailsParams,
+  encounterOfStep,
+  firstStep,
+  getNextAndPreviousEncounter,
+  keyOfStep,
+} from './steps';
+import { useRecordOrLeave } from './useRecordOrLeave';
+
+/** A case with its team, or a room that somebody has for the day; and from there to the others of the day. */
+export function EncounterDetails({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters<EncounterDetailsParams>(route);
+  // A screen that is open for one case is used again for the next.
+  return <Steps key={keyOfStep(firstStep(params))} params={params} />;
+}
+
+EncounterDetails.navigationOptions = (context: ScreenContext) => {
+  const { navigationTitle, navigationIcon } = getNavParameters<EncounterDetailsParams>(
+    context.route,
+  );
+  return {
+    ...NavigationOptions(navigationTitle || 'Schedules', navigationIcon || 'calendar')(context),
+    headerLeft: () => <BackButton />,
+  };
+};
+
+function Steps({ params }: { params: EncounterDetailsParams }) {
+  const [step, setStep] = useState<RelatedEncounter>(() => firstStep(params));
+  const shared = {
+    params,
+    buttons: {
+      ...getNextAndPreviousEncounter(params.relatedEncountersFetchParams ?? [], step),
+      onMove: setStep,
+    },
+  };
+  return step.EncounterKey === undefined ? (
+    <DefaultRoomAssignmentDetail
+      {...shared}
+      key={keyOfStep(step)}
+      roomAssignmentKey={step.RoomAssignmentKey}
+    />
+  ) : (
+    <Encounter {...shared} key={keyOfStep(step)} step={step} />
+  );
+}
+
+type StepProps = { params: EncounterDetailsParams; buttons: EncounterDetailButtonsProps };
+
+function Encounter({
+  step,
+  params,
+  buttons,
+}: StepProps & { step: Parameters<typeof encounterOfStep>[0] }) {
+  const patientData = usePatientData();
+  const query = useDailyEncounterDetailsQuery({
+    ...encounterOfStep(step, params),
+    ...useOwner(params),
+    phiEnabled: patientData.inEncounter,
+  });
+  useKeptFresh(query);
+  if (!useRecordOrLeave(query)) return <Loading />;
+  return (
+    <View style={styles.page}>
+      <Answered query={query}>
+        {(encounter) =>
+          encounter && (
+            <EncounterRows encounter={encounter} params={params} view={patientData.view} />
+          )
+        }
+      </Answered>
+      <EncounterDetailButtons {...buttons} />
+    </View>
+  );
+}
+
+function DefaultRoomAssignmentDetail({
+  roomAssignmentKey,
+  params,
+  buttons,
+}: StepProps & { roomAssignmentKey: string }) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useDailyDefaultRoomAssignmentQuery({ roomAssignmentKey, ...useOwner(params) });
+  const assignment = useRecordOrLeave(query, 'Room Assignment does not exist');
+  if (!assignment) return <Loading />;
+  return (
+    <View style={styles.page}>
+      <EncounterDetailHeaderRows company={company} record={assignment} />
+      <View style={styles.none}>
+        <DozaraText style={styles.noneText}>{`No\n${assignment.PluralTerm ?? ''}`}</DozaraText>
+      </View>
+      <EncounterDetailButtons {...buttons} />
+    </View>
+  );
+}
+
+/** Whose case it is: the company that the entry belongs to, or else the selected one. */
+function useOwner({ companyKey }: EncounterDetailsParams) {
+  const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  return { companyKey: companyKey || CompanyKey, isCompanyOfEntry: Boolean(companyKey) };
+}
+
+const Loading = () => <CenteredSpinner backgroundColor={Colors.White} />;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  none: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  noneText: {
+    color: Colors.DisabledDarkerGrey,
+    fontSize: 20,
+    fontWeight: 'bold',
+    lineHeight: 28,
+    textAlign: 'center',
+  },
+});

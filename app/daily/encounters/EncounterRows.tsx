@@ -1,0 +1,128 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  Colors,
+  DetailsListPhoneNumber,
+  DozaraIcon,
+  DozaraText,
+  FontAwesomeIconNames,
+  IconType,
+  StaffLabel,
+  scheduleFormatters,
+} from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { navigate } from 'app/session/navigation';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { PublicationMark, RoleMark } from '../marks';
+import type { usePatientData } from '../patientData';
+import { publicationOf } from '../publication';
+import type { EncounterDetails, EncounterStaffMember } from '../types';
+import { DetailRow, detailStyles } from './DetailRow';
+import { EncounterDetailHeaderRows } from './EncounterDetailHeaderRows';
+import type { EncounterStaffMemberParams } from './EncounterStaffMemberDetails';
+import { PhiConfiguredFields } from './PhiConfiguredFields';
+import type { EncounterDetailsParams } from './steps';
+import { type TeamMember, teamOf } from './team';
+
+type EncounterRowsProps = {
+  encounter: EncounterDetails;
+  params: EncounterDetailsParams;
+  view: ReturnType<typeof usePatientData>['view'];
+};
+
+const BOTH_TIMES = { ShowStartTime: true, ShowEndTime: true };
+
+/** All about one case. */
+export function EncounterRows({ encounter, params, view }: EncounterRowsProps) {
+  const dispatch = useThunkDispatch();
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const { EncounterKey, Room: room, StartTimeLocal, EndTimeLocal, Fields } = encounter;
+  const team = teamOf(encounter);
+
+  function onSelectStaff({ StaffMemberKey, IsNonStaff }: EncounterStaffMember) {
+    const person: EncounterStaffMemberParams = {
+      encounterStaffMemberKey: StaffMemberKey,
+      encounterKey: EncounterKey,
+      isNonStaff: IsNonStaff,
+      dailyConfigurationKey: params.dailyConfigurationKey,
+      isOrganizationQuickLink: params.isOrganizationQuickLink,
+      companyKey: params.companyKey,
+    };
+    dispatch(navigate('EncounterStaffMemberDetails', { params: person }));
+  }
+
+  return (
+    <ScrollView style={styles.rows}>
+      <EncounterDetailHeaderRows company={company} record={encounter} />
+      {isGiven(room.PhoneNumber) && (
+        <DetailRow label="Room Phone #">
+          {room.PhoneNumber ? (
+            <DetailsListPhoneNumber disableText phoneNumber={room.PhoneNumber} />
+          ) : null}
+        </DetailRow>
+      )}
+      {isGiven(room.Floor) && <DetailRow label="Floor">{room.Floor}</DetailRow>}
+      {isGiven(room.RoomNumber) && <DetailRow label="Room #">{room.RoomNumber}</DetailRow>}
+      <DetailRow label="Time">
+        <PublicationMark publication={publicationOf(team)} />
+        <DozaraText>
+          {scheduleFormatters.formatGenericTimeRange(
+            StartTimeLocal,
+            EndTimeLocal,
+            BOTH_TIMES,
+            '',
+            company.TimeFormat ?? undefined,
+          )}
+        </DozaraText>
+      </DetailRow>
+      {team.map((member, position) => (
+        <TeamRow key={position} member={member} onSelectStaff={onSelectStaff} />
+      ))}
+      <PhiConfiguredFields fields={Fields} view={view} />
+    </ScrollView>
+  );
+}
+
+const isGiven = (text?: string | null) => text !== null && text !== undefined;
+
+type TeamRowProps = { member: TeamMember; onSelectStaff: (staff: EncounterStaffMember) => void };
+
+function TeamRow({ member, onSelectStaff }: TeamRowProps) {
+  const { role, staff, isPublished, contact } = member;
+  const row = (
+    <DetailRow
+      label={
+        <RoleMark
+          abbreviation={role?.Abbreviation}
+          icon={role?.Icon}
+          textStyle={detailStyles.labelText}
+        />
+      }
+    >
+      {!isPublished && <PublicationMark publication="unpublished" />}
+      {staff && <StaffLabel staff={staff} />}
+      {contact && (
+        <DozaraIcon
+          iconName={FontAwesomeIconNames.ChevronRightArrow}
+          iconSize="xs"
+          iconType={IconType.FontAwesome5}
+          overrideColor={Colors.Black}
+        />
+      )}
+    </DetailRow>
+  );
+  if (!contact) return row;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => onSelectStaff(contact)}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      {row}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { flex: 1 },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,86 @@
+import { ThisRecord } from 'app/answers';
+import {
+  isPhoneNumberTypeTextable,
+  PhoneNumberTypeStringValueLookup,
+} from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
+import { Colors, DetailsListPhoneNumber } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getNonTextablePhoneNumberTypes } from 'app/session/navItems';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDailyEncounterStaffMemberQuery } from '../api';
+import type { EncounterStaffMemberDetails as StaffMemberDetails } from '../types';
+import { DetailRow } from './DetailRow';
+import { StaffCompatibilityList } from './StaffCompatibilityList';
+
+export interface EncounterStaffMemberParams {
+  encounterStaffMemberKey: string;
+  /** The case in which they work. */
+  encounterKey: string;
+  isNonStaff?: boolean;
+  dailyConfigurationKey?: string;
+  isOrganizationQuickLink?: boolean;
+  companyKey?: string;
+}
+
+/** How somebody of a case's team is reached, and whom they work with best. */
+export function EncounterStaffMemberDetails({ route }: Pick<ScreenContext, 'route'>) {
+  const params = getNavParameters(route) as EncounterStaffMemberParams;
+  const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { encounterStaffMemberKey: staffMemberKey, companyKey, ...person } = params;
+  const query = useDailyEncounterStaffMemberQuery({
+    encounterKey: person.encounterKey,
+    isNonStaff: person.isNonStaff,
+    dailyConfigurationKey: person.dailyConfigurationKey,
+    isOrganizationQuickLink: person.isOrganizationQuickLink,
+    staffMemberKey,
+    companyKey: companyKey || CompanyKey,
+    isCompanyOfEntry: Boolean(companyKey),
+  });
+  return (
+    <View style={styles.page}>
+      <ThisRecord name="staff member" query={query}>
+        {(details) => <Rows details={details} />}
+      </ThisRecord>
+    </View>
+  );
+}
+
+EncounterStaffMemberDetails.navigationOptions = detailsOptions('Home');
+
+function Rows({ details }: { details: StaffMemberDetails }) {
+  const nonTextable = useAppSelector(getNonTextablePhoneNumberTypes);
+  const { Abbreviation, Address, Notes, PhoneNumbers, CompatibilityRules } = details;
+  return (
+    <ScrollView style={styles.page}>
+      {Abbreviation ? <DetailRow label="Name">{Abbreviation}</DetailRow> : null}
+      {Address ? <DetailRow label="Address">{Address}</DetailRow> : null}
+      {Notes ? <DetailRow label="Notes">{Notes}</DetailRow> : null}
+      {PhoneNumbers.map(({ Type, Number: number }, position) => {
+        const label = labelOf(Type);
+        if (!label || !number) return null;
+        return (
+          <DetailRow key={position} label={label}>
+            <DetailsListPhoneNumber
+              disableText={!isPhoneNumberTypeTextable(Type, nonTextable)}
+              phoneNumber={number}
+            />
+          </DetailRow>
+        );
+      })}
+      {details.ShowStaffCompatibilityRules && (
+        <StaffCompatibilityList compatibilityRules={CompatibilityRules ?? []} />
+      )}
+    </ScrollView>
+  );
+}
+
+/** Some companies' records give the number of a kind in place of its name. */
+function labelOf(type: string | number | null | undefined): string | undefined {
+  if (typeof type !== 'number') return type ?? undefined;
+  const known = Object.entries(PhoneNumberTypeStringValueLookup).find(([, kind]) => kind === type);
+  return known?.[0] ?? 'Phone';
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -1,0 +1,34 @@
+import { DetailsListPhiRow, DetailsListPhoneNumber } from 'app/kit';
+import type { usePatientData } from '../patientData';
+import type { EncounterField } from '../types';
+import { DetailRow } from './DetailRow';
+
+/** Of the kinds of fields, the one that is drawn in its own way. */
+const PHONE_NUMBER = 15;
+
+type PhiConfiguredFieldsProps = {
+  fields: readonly EncounterField[];
+  view: ReturnType<typeof usePatientData>['view'];
+};
+
+/** What the company notes about a case. The service masks the patient's data until it is unlocked. */
+export function PhiConfiguredFields({ fields, view }: PhiConfiguredFieldsProps) {
+  return fields.map((field, position) => {
+    const { Name, Value, IsPhi = false, EncounterFieldTypeKey } = field;
+    if (IsPhi && view !== 'shown') {
+      return (
+        <DetailsListPhiRow isEnhancedSecurity={view === 'locked'} key={position}>
+          <DetailRow isWarning label={Name}>
+            {Value}
+          </DetailRow>
+        </DetailsListPhiRow>
+      );
+    }
+    const isPhoneNumber = EncounterFieldTypeKey === PHONE_NUMBER && Value;
+    return (
+      <DetailRow isWarning={IsPhi} key={position} label={Name}>
+        {isPhoneNumber ? <DetailsListPhoneNumber disableText phoneNumber={Value} /> : Value}
+      </DetailRow>
+    );
+  });
+}

@@ -1,0 +1,51 @@
+import type { NavigationOptions } from 'app/kit';
+import { uniqBy } from 'es-toolkit/array';
+import type { RelatedEncounter } from '../types';
+
+export interface EncounterDetailsParams {
+  /** The case to show, or else the room that somebody has for the day. */
+  encounterKey?: string;
+  roomAssignmentKey?: string;
+  dailyConfigurationKey?: string;
+  date?: string;
+  isOrganizationQuickLink?: boolean;
+  /** By which the schedule was opened. */
+  quickLinkKey?: string;
+  /** Whose case it is, where that may be another company than the selected one. */
+  companyKey?: string;
+  /** What "Previous" and "Next" lead through. */
+  relatedEncountersFetchParams?: readonly RelatedEncounter[];
+  navigationTitle?: string;
+  navigationIcon?: Parameters<typeof NavigationOptions>[1];
+}
+
+export const keyOfStep = (step: RelatedEncounter): string =>
+  step.EncounterKey ?? step.RoomAssignmentKey;
+
+export const firstStep = ({
+  encounterKey,
+  roomAssignmentKey = '',
+}: EncounterDetailsParams): RelatedEncounter =>
+  encounterKey ? { EncounterKey: encounterKey } : { RoomAssignmentKey: roomAssignmentKey };
+
+/** Somebody with two roles in a case may have it twice: "Next" leads past both. */
+export function getNextAndPreviousEncounter(
+  related: readonly RelatedEncounter[],
+  step: RelatedEncounter,
+): { previous?: RelatedEncounter; next?: RelatedEncounter } {
+  const steps = uniqBy(related, keyOfStep);
+  const position = steps.findIndex((one) => keyOfStep(one) === keyOfStep(step));
+  return { previous: steps[position - 1], next: steps[position + 1] };
+}
+
+/** What a case is asked for with. A step has its own facts, or takes those that the screen was opened with. */
+export const encounterOfStep = (
+  step: Extract<RelatedEncounter, { EncounterKey: string }>,
+  params: EncounterDetailsParams,
+) => ({
+  encounterKey: step.EncounterKey,
+  dailyConfigurationKey: step.DailyConfigurationKey || params.dailyConfigurationKey,
+  date: params.date,
+  quickLinkKey: step.QuickLinkKey || params.quickLinkKey,
+  isOrganizationQuickLink: step.IsOrganizationQuickLink || params.isOrganizationQuickLink,
+});

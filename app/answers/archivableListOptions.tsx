@@ -34,10 +34,12 @@ export function ArchivableListMenu({ selectTitle, children }: ArchivableListMenu
 }
 
 /** The header above an `ArchivableList`. */
-export const archivableListOptions = (selectTitle: string) => (context: ScreenContext) => ({
-  ...NavigationOptions('Messages', 'comments')(context),
-  headerRight: () => <ArchivableListMenu selectTitle={selectTitle} />,
-});
+export const archivableListOptions =
+  (selectTitle: string, title = 'Messages') =>
+  (context: ScreenContext) => ({
+    ...NavigationOptions(title, 'comments')(context),
+    headerRight: () => <ArchivableListMenu selectTitle={selectTitle} />,
+  });
 
 /** By which ways people hear of what is in the list. */
 function SettingsItem() {

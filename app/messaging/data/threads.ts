@@ -44,10 +44,12 @@ export function mergeMessageThreads(held: MessageThreads, answer: MessageThread[
 }
 
 /** The latest message first. */
-export const sortedMessageThreads = (threads: MessageThreads): MessageThread[] =>
-  sortBy(Object.values(threads), [
-    ({ dateLastMessageSentUtc }) => -(timeOfUtc(dateLastMessageSentUtc) || 0),
-  ]);
+export function sortedMessageThreads(threads: MessageThreads): MessageThread[] {
+  const all = Object.values(threads);
+  // Each date is read once, not at every comparison.
+  const ages = new Map(all.map((one) => [one, -(timeOfUtc(one.dateLastMessageSentUtc) || 0)]));
+  return sortBy(all, [(one) => ages.get(one)]);
+}
 
 /** Nothing if one of them can't be read: then all have to be asked for. */
 export const getMostRecentMessageThreadModificationDate = (threads: MessageThread[]) =>

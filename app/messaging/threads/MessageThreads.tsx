@@ -1,6 +1,6 @@
 import { archivableListOptions } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, HeaderMenuRefreshButton, NavigableTabBarTop } from 'app/kit';
+import { HeaderMenuRefreshButton, NavigableTabBarTop } from 'app/kit';
 import { getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { MessageThreadsList } from './MessageThreadsList';
@@ -34,10 +34,7 @@ export function MessageThreads({ route }: Pick<ScreenContext, 'route'>) {
 }
 
 MessageThreads.navigationOptions = (context: ScreenContext) => ({
-  ...archivableListOptions('Select To Archive')(context),
-  headerTitle: undefined,
-  title: 'All Messages',
-  headerTitleStyle: { color: Colors.White, fontSize: 17, fontWeight: '600' as const },
+  ...archivableListOptions('Select To Archive', 'All Messages')(context),
   ...(isArchive(context.route) && { headerRight: () => <HeaderMenuRefreshButton /> }),
 });
 

@@ -37,8 +37,8 @@ export function MessageThreadsList({
 
   return (
     <View style={styles.page}>
-      <ModalContainer ref={container}>
-        <View style={[styles.list, canCompose && !isSelecting && styles.aboveBar]}>
+      <View style={[styles.list, canCompose && !isSelecting && styles.aboveBar]}>
+        <ModalContainer ref={container}>
           <Answered query={query}>
             {({ threads }) => (
               <MessageThreadRows
@@ -53,9 +53,9 @@ export function MessageThreadsList({
               />
             )}
           </Answered>
-        </View>
-        {canCompose && <ComposeBar isSelecting={isSelecting} />}
-      </ModalContainer>
+        </ModalContainer>
+      </View>
+      {canCompose && <ComposeBar isSelecting={isSelecting} />}
     </View>
   );
 }

@@ -1,0 +1,105 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import { setSelectedCompanyAndLoadUserContext } from 'app/session/context';
+import { navigate } from 'app/session/navigation';
+import { CompanyHeaderName } from 'app/session/server';
+import { forgetPhone, openMainScreen, type Phone, press, routeOf } from 'app/session/testPhone';
+import { json } from 'app/session/testSupport';
+
+const THREADS = '/messaging/north/messageThreads';
+const RIGHTS = {
+  isScheduledUser: true,
+  isSwapMarketEnabled: true,
+  isRequestEnabled: true,
+  isSecureMessagingEnabled: true,
+};
+
+afterEach(forgetPhone);
+
+const thread = (MessageThreadKey: number, IsArchived = false) => ({
+  MessageThreadKey,
+  Subject: `Thread ${MessageThreadKey}`,
+  PreviewText: 'Hi',
+  IsArchived,
+  DateModifiedUtc: '2027-03-01T10:00:00Z',
+  UserRecipients: [
+    { Key: 'ben', Name: 'Ben' },
+    { Key: 'ann', Name: 'Ann' },
+  ],
+  StaffTagRecipients: [{ TagKey: 3, Name: 'Anaesthetists' }],
+});
+
+async function openMessages(answers: Phone['answers'], switches: number[] = []) {
+  const app = await openMainScreen({
+    switches,
+    answers: { 'GET /navigation': () => json(RIGHTS), ...answers },
+  });
+  await userEvent.click(screen.getByRole('tab', { name: 'Messages' }));
+  return app;
+}
+
+test('a list or a page of it that failed comes with another try', async () => {
+  const pages = [[thread(4), thread(3)], [thread(2)], [thread(1, true)]];
+  const failing = new Set([1, 2]);
+  const { network } = await openMessages(
+    {
+      [`GET ${THREADS}/page`]: ({ url }) => {
+        const pageNumber = Number(url.searchParams.get('pageNumber'));
+        if (failing.delete(pageNumber)) return json({}, 500);
+        return json({ MessageThreads: pages[pageNumber - 1], Count: 4 });
+      },
+    },
+    [FeatureKey.MobileUpdatedMessageThreadsApi],
+  );
+  await userEvent.click(await screen.findByText('Retry'));
+  await screen.findByText('Thread 4');
+  await userEvent.click(await screen.findByText('Retry'));
+  await screen.findByText('Thread 2');
+  await waitFor(() =>
+    expect(network.callsTo(`GET ${THREADS}/page`).at(-1)?.url.search).toMatch(/3/),
+  );
+  expect(screen.queryByText('Thread 1')).toBeNull();
+});
+
+test('from its details a thread goes into the archive once, and the list is back', async () => {
+  let isArchived = false;
+  const { store, network } = await openMessages({
+    [`GET ${THREADS}`]: () => json([thread(7, isArchived)]),
+    [`POST ${THREADS}/7/archive`]: () => {
+      isArchived = true;
+      return json(thread(7, true));
+    },
+  });
+  await screen.findByText('Thread 7');
+  const params = { messageThreadKey: 7 };
+  await act(() => store.dispatch(navigate('Messages', { params })));
+  await act(() => store.dispatch(navigate('MessageThreadDetails', { params })));
+  await screen.findByText('MEMBERS (3)');
+  const members = screen.getAllByText(/^(Ben|Ann.*|Anaesthetists)$/).map((one) => one.textContent);
+  expect(members.slice(-3)).toEqual(['Anaesthetists', 'Ann (You)', 'Ben']);
+
+  await userEvent.dblClick(screen.getByText('Archive'));
+  expect(routeOf(store)).toBe('NotificationCenterMessageThreads');
+  const calls = network.callsTo(`POST ${THREADS}/7/archive`);
+  expect(calls.map(({ body }) => JSON.parse(body))).toEqual([{ ArchiveThread: true }]);
+  await screen.findByText('No Messages');
+});
+
+test('what was archived just before another company was chosen goes to its own', async () => {
+  const { store, network } = await openMessages({
+    [`GET ${THREADS}`]: () => json([thread(7)]),
+    'GET /messaging/south/messageThreads': () => json([thread(8)]),
+    [`POST ${THREADS}/archiveBulk`]: () => json([thread(7, true)]),
+  });
+  await screen.findByText('Thread 7');
+  await press('Archive');
+  await screen.findByText('1 Archived');
+  const { dispatch, getState } = store;
+  await act(() => setSelectedCompanyAndLoadUserContext(dispatch, getState, 'south'));
+  await act(() => dispatch(navigate('Home')));
+
+  await waitFor(() => expect(network.callsTo(`POST ${THREADS}/archiveBulk`)).toHaveLength(1));
+  const [call] = network.callsTo(`POST ${THREADS}/archiveBulk`);
+  expect(call?.headers.get(CompanyHeaderName)).toBe('north');
+});

@@ -1,7 +1,7 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { dailyReducer } from 'app/daily/state';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { conversationsReducer, recipientsReducer } from 'app/messaging/state';
+import { conversationsReducer, newMessagesReducer, recipientsReducer } from 'app/messaging/state';
 import { noteDraftsReducer } from 'app/notes/state';
 import { requestReducer } from 'app/requests/state';
 import {
@@ -43,6 +43,7 @@ const sliceReducers = combineReducers({
   daily: dailyReducer,
   noteDrafts: noteDraftsReducer,
   conversations: conversationsReducer,
+  newMessages: newMessagesReducer,
   recipients: recipientsReducer,
   userSettings: userSettingsReducer,
   [emptySplitApi.reducerPath]: emptySplitApi.reducer,
@@ -83,6 +84,7 @@ function leaveCompany(state: State, nextCompanyKey: string): Partial<State> {
       'notificationCenter',
       'noteDrafts',
       'conversations',
+      'newMessages',
     ]),
     schedules: leaveCompanySchedules(state.schedules),
     requests: pick(state.requests, ENTERED_FOR_A_RECORD) as State['requests'],

@@ -14,6 +14,8 @@ import { useSearchBarStyles } from './filterStyleHooks';
 import { SearchField } from './SearchField';
 
 export type SearchHeaderProps = {
+  /** Where the page holds the text, and may change it. */
+  searchText?: string;
   /** Told every change, clearing included. */
   onSearchTextChange: (text: string) => void;
   /** What stands beside the text, such as how many were found. */
@@ -30,8 +32,9 @@ export type SearchHeaderProps = {
   appliedTagsLabel?: string;
 };
 
-/** A row to search a list with, which holds its own text, and the way to filter the list by tags. */
+/** A row to search a list with, which can hold its own text, and the way to filter the list by tags. */
 export function SearchHeader({
+  searchText,
   onSearchTextChange,
   getSearchCountText,
   isAutoFocus = true,
@@ -42,7 +45,8 @@ export function SearchHeader({
   isFiltered = appliedTagsCount > 0,
   appliedTagsLabel = '',
 }: SearchHeaderProps) {
-  const [text, setText] = useState('');
+  const [ownText, setText] = useState('');
+  const text = searchText ?? ownText;
   const field = useRef<ComponentRef<typeof DozaraTextInput>>(null);
   const searchStyles = useSearchBarStyles();
 

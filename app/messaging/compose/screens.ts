@@ -1,10 +1,10 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const ComposeMessageBody = comingDetails('New Message');
+export const ComposeMessageBody = lazy(() => import('./ComposeMessageBody'), 'ComposeMessageBody');
 
 export const composeScreens = {
-  ComposeMessageContacts: comingDetails('New Message'),
+  ComposeMessageContacts: lazy(() => import('./ComposeMessageContacts'), 'ComposeMessageContacts'),
   ComposeMessageBody,
-  FilterContactTags: comingDetails('Filter Contacts'),
-  SelectedRecipients: comingDetails('Recipients'),
+  FilterContactTags: lazy(() => import('./FilterContactTags'), 'FilterContactTags'),
+  SelectedRecipients: lazy(() => import('./SelectedRecipients'), 'SelectedRecipients'),
 };

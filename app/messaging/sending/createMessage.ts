@@ -1,62 +1,81 @@
-import type { FileAttachment } from 'app/attachments';
 import type { AppThunk } from 'app/foundation/state';
-import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, describeFailure, type Outcome, outcomeOf } from 'app/session/server';
+import { isEqual } from 'es-toolkit/predicate';
 import { getMessagingArgs } from '../data/messagingArgs';
 import {
   fetchMessageThreads,
   getThreadList,
   type MessageRecipient,
   type MessageThread,
+  type NewMessage,
   refreshMessageThreads,
+  type UnansweredMessage,
 } from '../state';
 import { attachmentBody } from './attachmentBody';
 
-export interface NewMessage {
-  userKeys: string[];
-  groupKeys: string[];
-  /** The `tagKey` of each. */
-  staffTagKeys: number[];
-  subject?: string;
-  /** Not sent where a file goes. */
-  content?: string;
-  attachment?: Pick<FileAttachment, 'name' | 'uploadedAttachmentKey'>;
-  sendAsEmail: boolean;
-}
+type CreateOutcome =
+  | Exclude<Outcome<{ MessageThreadKey: number } | null>, { end: 'unknown' }>
+  | { end: 'unknown'; reason: string; unanswered: UnansweredMessage };
 
-/** Once it's done, the answer has the key of the new thread. */
+/**
+ * Once it's done, the answer has the key of the new thread. After a lost answer the next try takes along
+ * what is `unanswered`: the same message is then looked for before it is sent again.
+ */
 export const createMessage =
-  (message: NewMessage): AppThunk<Promise<Outcome<{ MessageThreadKey: number } | null>>> =>
+  (message: NewMessage, earlier?: UnansweredMessage): AppThunk<Promise<CreateOutcome>> =>
   async (dispatch, getState) => {
     const args = getMessagingArgs(getState());
-    const known = getThreadList(getState(), args)?.threads;
-    const { userKeys, groupKeys, staffTagKeys, subject, content, attachment } = message;
-    const body = {
-      Users: userKeys,
-      Groups: groupKeys,
-      StaffTagKeys: staffTagKeys,
-      Subject: subject,
-      SendAsEmail: message.sendAsEmail,
-      ...(attachment ? attachmentBody(attachment) : { Content: content }),
-    };
+    const isSentBefore = isEqual(earlier?.message, message);
+    const newestThreadKey = isSentBefore
+      ? earlier?.newestThreadKey
+      : getNewestKey(getThreadList(getState(), args)?.threads);
+    const unanswered = { message, newestThreadKey };
+
     let found: MessageThread | undefined;
-    const change = Api._postJson<{ MessageThreadKey: number }>(
-      `messaging/${encodeURIComponent(args.companyKey)}/messages/create`,
-      body,
-      { expects: ['MessageThreadKey'] },
-    );
-    const outcome = await outcomeOf(change, {
-      async wasDone() {
-        if (!known) return undefined;
-        const newestKey = Math.max(0, ...Object.keys(known).map(Number));
-        const threads = await fetchMessageThreads(args);
-        found = threads.find((one) => one.messageThreadKey > newestKey && isOf(message, one));
-        return found !== undefined;
-      },
-    });
-    if (outcome.end !== 'done') return outcome;
+    async function wasDone() {
+      if (newestThreadKey === undefined) return undefined;
+      const threads = await fetchMessageThreads(args);
+      found = threads.find((one) => one.messageThreadKey > newestThreadKey && isOf(message, one));
+      return found !== undefined;
+    }
+
+    if (isSentBefore) {
+      try {
+        await wasDone();
+      } catch (error) {
+        return { end: 'unknown', reason: await describeFailure(error), unanswered };
+      }
+    }
+    const outcome = found
+      ? ({ end: 'done' } as const)
+      : await outcomeOf(
+          Api._postJson<{ MessageThreadKey: number }>(
+            `messaging/${encodeURIComponent(args.companyKey)}/messages/create`,
+            bodyOf(message),
+            { expects: ['MessageThreadKey'] },
+          ),
+          { wasDone },
+        );
+    if (outcome.end === 'unknown') return { ...outcome, unanswered };
+    if (outcome.end === 'refused') return outcome;
     dispatch(refreshMessageThreads());
     return found ? { end: 'done', answer: { MessageThreadKey: found.messageThreadKey } } : outcome;
   };
+
+const getNewestKey = (threads: object | undefined) =>
+  threads && Math.max(0, ...Object.keys(threads).map(Number));
+
+function bodyOf(message: NewMessage) {
+  const { userKeys, groupKeys, staffTagKeys, subject, content, attachment } = message;
+  return {
+    Users: userKeys,
+    Groups: groupKeys,
+    StaffTagKeys: staffTagKeys,
+    Subject: subject,
+    SendAsEmail: message.sendAsEmail,
+    ...(attachment ? attachmentBody(attachment) : { Content: content }),
+  };
+}
 
 function isOf({ userKeys, groupKeys, staffTagKeys, subject }: NewMessage, thread: MessageThread) {
   const isAmong = (members: MessageRecipient[]) => (key: string | number) =>

@@ -12,3 +12,7 @@ export const isMessageAttachmentsEnabled = (state: RootState) =>
 export const isSendEmailFromMessagedEnabled = (state: RootState) =>
   isFeatureEnabled(state, FeatureKey.SendEmailsFromMessages) &&
   isSendEmailsFromMessagesEnabled(state);
+
+/** Whether one can filter the recipients by tags, and look through those who are chosen. */
+export const isRecipientFilteringEnabled = (state: RootState) =>
+  isFeatureEnabled(state, FeatureKey.MobileMessageRecipientFilteringAndEditing);

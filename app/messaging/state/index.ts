@@ -5,4 +5,5 @@ export * from '../data/threadApi';
 export * from '../data/threads';
 export * from './conversations';
 export * from './featureGates';
+export * from './newMessages';
 export * from './recipients';

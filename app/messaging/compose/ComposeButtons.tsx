@@ -1,0 +1,68 @@
+import { FileAttachmentButton, FilePickerMode, FileValidationOptionSets } from 'app/attachments';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  DozaraIcon,
+  FontAwesome5ProIconNames,
+  IconColorType,
+  IconStyle,
+  IconType,
+  MIN_TOUCH_SIZE,
+  TouchButton,
+} from 'app/kit';
+import type { ScreenContext } from 'app/session/navigation';
+import { RouteKey, triggerNavButtonEvent } from 'app/session/navigation';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isMessageAttachmentsEnabled, keepFileState } from '../state';
+import { canSend } from './messageRules';
+import { useNewMessage } from './useNewMessage';
+
+/** In the header: to attach a file, and to send. */
+export function ComposeButtons({ route }: Pick<ScreenContext, 'route'>) {
+  const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const { name, draft, recipients } = useNewMessage(route);
+  const { file, isSending = false } = draft;
+  const hasAttachments = useAppSelector(isMessageAttachmentsEnabled);
+  const isReady = canSend(draft, recipients);
+
+  return (
+    <View style={styles.buttons}>
+      {hasAttachments && (
+        <FileAttachmentButton
+          color={file ? IconColorType.YELLOW : IconColorType.LIGHT}
+          disabled={file !== undefined || isSending}
+          mode={FilePickerMode.Single}
+          onSelectedFileStateChange={(changed) => dispatch(keepFileState(name, changed))}
+          style={styles.button}
+          validationOptions={FileValidationOptionSets.Default}
+        />
+      )}
+      <TouchButton
+        accessibilityLabel="Send"
+        disabled={!isReady}
+        onPress={() => triggerNavButtonEvent(routeKey, 'DID_PRESS_SEND')}
+        style={[styles.button, !isReady && styles.notReady]}
+      >
+        <DozaraIcon
+          fa5Style={IconStyle.Solid}
+          iconColor={IconColorType.LIGHT}
+          iconName={FontAwesome5ProIconNames.SendMessage}
+          iconSize={6}
+          iconType={IconType.FontAwesome5Pro}
+        />
+      </TouchButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row' },
+  button: {
+    width: MIN_TOUCH_SIZE,
+    height: MIN_TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  notReady: { opacity: 0.5 },
+});

@@ -1,0 +1,187 @@
+import { ComposeFileLabel } from 'app/attachments';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  AboveKeyboard,
+  appTheme,
+  Colors,
+  DozaraText,
+  DozaraTextInput,
+  FloatingSpinner,
+  HeldWhileSending,
+  NO_FOCUS_RING,
+} from 'app/kit';
+import {
+  detailsOptions,
+  getNavParameters,
+  push,
+  RouteKey,
+  type ScreenContext,
+  useHeldBack,
+  useNavEvents,
+} from 'app/session/navigation';
+import { type ComponentRef, type ReactNode, useContext, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useMessagingArgs } from '../data/messagingArgs';
+import {
+  changeNewMessage,
+  isMessageAttachmentsEnabled,
+  isRecipientFilteringEnabled,
+  isSendEmailFromMessagedEnabled,
+  useMessageThreadsQuery,
+} from '../state';
+import { ComposeButtons } from './ComposeButtons';
+import type { ComposeMessageBodyParams } from './composeParams';
+import { EmailCopy } from './EmailCopy';
+import { RecipientCounter } from './RecipientCounter';
+import { sendNewMessage } from './sendNewMessage';
+import { useNewMessage } from './useNewMessage';
+
+const MOST_LETTERS = { subject: 64, content: 1000 };
+/** From here on one sees how many letters are left. */
+const NEARLY_FULL = 900;
+
+/** What a new message says. It's there again until it was sent, or thrown away. */
+export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
+  const dispatch = useThunkDispatch();
+  const { companyKey, name, draft, recipients } = useNewMessage(route);
+  const { composeKey } = getNavParameters<ComposeMessageBodyParams>(route);
+  const routeKey = useContext(RouteKey);
+  const { subject = '', content, file, isSending = false } = draft;
+  const isEmailOffered = useAppSelector(isSendEmailFromMessagedEnabled);
+  const hasAttachments = useAppSelector(isMessageAttachmentsEnabled);
+  const contentInput = useRef<ComponentRef<typeof DozaraTextInput>>(null);
+  // After a lost answer, only what was there before tells whether the message has arrived.
+  useMessageThreadsQuery(useMessagingArgs());
+
+  useNavEvents({
+    onNavigationButtonAction(action) {
+      if (action !== 'DID_PRESS_SEND') return;
+      dispatch(sendNewMessage({ companyKey, name, recipients, routeKey, composeKey }));
+    },
+  });
+  useHeldBack(isSending, () => {});
+
+  return (
+    <AboveKeyboard style={styles.page}>
+      <HeldWhileSending isSending={isSending}>
+        <Row label="To:">
+          <Recipients names={recipients.map((one) => one.name)} />
+        </Row>
+        <Row label="Subject:">
+          <DozaraTextInput
+            accessibilityLabel="Subject"
+            autoFocus
+            maxLength={MOST_LETTERS.subject}
+            onChangeText={(text) => dispatch(changeNewMessage(name, { subject: text }))}
+            onSubmitEditing={() => contentInput.current?.focus()}
+            placeholder="(optional)"
+            returnKeyType="next"
+            style={styles.subject}
+            submitBehavior="submit"
+            value={subject}
+          />
+        </Row>
+        {file ? (
+          <View style={styles.file}>
+            <ComposeFileLabel
+              isMessageAttachmentsEnabled={hasAttachments}
+              isUploading={file.isUploading}
+              name={file.name}
+              onPressRemove={() => dispatch(changeNewMessage(name, { file: undefined }))}
+              type={file.filetype}
+            />
+          </View>
+        ) : (
+          <DozaraTextInput
+            accessibilityLabel="Message"
+            maxLength={MOST_LETTERS.content}
+            multiline
+            onChangeText={(text) => dispatch(changeNewMessage(name, { content: text }))}
+            placeholder="Type your message here"
+            ref={contentInput}
+            style={styles.content}
+            value={content}
+          />
+        )}
+        <View style={styles.end}>
+          <DozaraText accessibilityLiveRegion="polite" style={styles.count}>
+            {!file && content.length >= NEARLY_FULL && `${content.length}/${MOST_LETTERS.content}`}
+          </DozaraText>
+          {isEmailOffered && <EmailCopy emailCopy={draft.emailCopy} name={name} />}
+        </View>
+      </HeldWhileSending>
+      <FloatingSpinner isVisible={isSending} title="Sending..." />
+    </AboveKeyboard>
+  );
+}
+
+ComposeMessageBody.navigationOptions = (context: ScreenContext) => ({
+  ...detailsOptions('New Message')(context),
+  headerRight: () => <ComposeButtons route={context.route} />,
+});
+
+const Row = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.row}>
+    <DozaraText style={styles.label}>{label}</DozaraText>
+    {children}
+  </View>
+);
+
+function Recipients({ names }: { names: string[] }) {
+  const dispatch = useThunkDispatch();
+  const canReview = useAppSelector(isRecipientFilteringEnabled);
+  return names.length === 1 ? (
+    <DozaraText numberOfLines={1} style={styles.recipient}>
+      {names[0]}
+    </DozaraText>
+  ) : (
+    <RecipientCounter
+      count={names.length}
+      onPress={canReview ? () => dispatch(push('SelectedRecipients')) : undefined}
+    />
+  );
+}
+
+const { darkText, muted } = appTheme.colors;
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.White },
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 15,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.LightGrey,
+  },
+  label: { fontSize: 16, fontWeight: 'bold' },
+  recipient: { flex: 1, fontSize: 16 },
+  subject: {
+    flex: 1,
+    minWidth: 0,
+    height: 48,
+    padding: 0,
+    color: darkText,
+    fontSize: 16,
+    ...NO_FOCUS_RING,
+  },
+  file: { flex: 1, padding: 15 },
+  content: {
+    flex: 1,
+    paddingVertical: 12,
+    paddingHorizontal: 15,
+    color: darkText,
+    fontSize: 16,
+    lineHeight: 22,
+    textAlignVertical: 'top',
+    ...NO_FOCUS_RING,
+  },
+  end: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 15,
+  },
+  count: { color: muted[600], fontSize: 13 },
+});

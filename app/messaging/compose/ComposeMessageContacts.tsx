@@ -1,0 +1,133 @@
+import { Answered } from 'app/answers';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { HeaderMenuButton, IconType, TagFilterIcon } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import {
+  back,
+  detailsOptions,
+  push,
+  RouteKey,
+  type ScreenContext,
+  useDiscardQuestion,
+  useHeaderAction,
+  useNavEvents,
+} from 'app/session/navigation';
+import { useContext, useEffect, useState } from 'react';
+import {
+  forgetNewMessage,
+  getAppliedContactTags,
+  getNewMessage,
+  isRecipientFilteringEnabled,
+  type MessageRecipient,
+  newMessageName,
+  resetFilterContactTagsState,
+  setSelectedContacts,
+  useContactsQuery,
+  useContactTagsQuery,
+} from '../state';
+import { ContactStatusBar } from './ContactStatusBar';
+import type { ComposeMessageBodyParams } from './composeParams';
+import { MultiSelect } from './MultiSelect';
+import { RecipientField } from './RecipientField';
+import { withAllToggled } from './selection';
+
+const DISCARD = {
+  title: 'Message Not Sent',
+  message: 'Are you sure you wish to discard this message?',
+};
+
+/** To whom a new message goes. */
+export function ComposeMessageContacts() {
+  const dispatch = useThunkDispatch();
+  const composeKey = useContext(RouteKey);
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const name = newMessageName(companyKey);
+  const { recipients, subject, content, file } = useAppSelector((state) =>
+    getNewMessage(state, name),
+  );
+  const filtered = useAppSelector(getAppliedContactTags);
+  const hasFilter = useAppSelector(isRecipientFilteringEnabled);
+  const contacts = useContactsQuery({ companyKey }, { refetchOnMountOrArgChange: true });
+  const { currentData: tags = [] } = useContactTagsQuery({ companyKey }, { skip: !hasFilter });
+
+  useEffect(
+    function beginWithEverybody() {
+      dispatch(resetFilterContactTagsState());
+    },
+    [dispatch],
+  );
+
+  const [isNextShown, setIsNextShown] = useState(recipients.length > 0);
+  function select(selected: readonly MessageRecipient[]) {
+    dispatch(setSelectedContacts(selected));
+    setIsNextShown(selected.length > 0);
+  }
+  useHeaderAction({
+    title: 'Next',
+    isEnabled: recipients.length > 0,
+    isShown: isNextShown,
+    onPress() {
+      const params: ComposeMessageBodyParams = { composeKey };
+      dispatch(push('ComposeMessageBody', { params }));
+    },
+  });
+  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
+  useDiscardQuestion(recipients.length > 0 || Boolean(subject || content || file), {
+    ...DISCARD,
+    onDiscard: () => dispatch(forgetNewMessage(name)),
+  });
+
+  return (
+    <Answered query={contacts}>
+      {(everybody) => (
+        <MultiSelect
+          contacts={filtered.length > 0 ? filtered : everybody}
+          isColored={hasFilter}
+          onSelectionChange={select}
+          renderInput={(search) => (
+            <RecipientField
+              {...search}
+              filterIcon={
+                <TagFilterIcon
+                  hasAppliedTags={filtered.length > 0}
+                  hasTags={tags.length > 0}
+                  onPressTagFilter={() => dispatch(push('FilterContactTags'))}
+                />
+              }
+              onPressCount={hasFilter ? () => dispatch(push('SelectedRecipients')) : undefined}
+              onRemoveLast={() => select(recipients.slice(0, -1))}
+              selected={recipients}
+            />
+          )}
+          renderStatusBar={() => (
+            <ContactStatusBar
+              availableContacts={filtered}
+              onPressSelectAll={() => select(withAllToggled(recipients, filtered))}
+              selectedContacts={recipients}
+              showCount
+            />
+          )}
+          selected={recipients}
+          title="CONTACTS"
+        />
+      )}
+    </Answered>
+  );
+}
+
+ComposeMessageContacts.navigationOptions = (context: ScreenContext) => ({
+  ...detailsOptions('New Message')(context),
+  headerLeft: () => <CloseButton />,
+});
+
+function CloseButton() {
+  const dispatch = useThunkDispatch();
+  return (
+    <HeaderMenuButton
+      iconName="close"
+      iconType={IconType.Material}
+      onPress={() => dispatch(back())}
+      testProperty="Navigation:Close"
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import { useThunkDispatch } from 'app/foundation/state';
+import { AlertLevel, CommonDismissibleAlert, DozaraSwitch, DozaraText } from 'app/kit';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { changeNewMessage, type NewMessageDraft } from '../state';
+
+const LABEL = 'Email + Dozara Message';
+const ACKNOWLEDGEMENT =
+  'This will send your message as an in-app message and an email. By sending this message as an email, I confirm to have not entered any form of protected health information (PHI).';
+
+type EmailCopyProps = { name: string } & Pick<NewMessageDraft, 'emailCopy'>;
+
+/** Mail is read outside the app: the person first has to say that it names no patient. */
+export function EmailCopy({ name, emailCopy }: EmailCopyProps) {
+  const dispatch = useThunkDispatch();
+  const answer = (next: NewMessageDraft['emailCopy']) =>
+    dispatch(changeNewMessage(name, { emailCopy: next }));
+
+  function toggle() {
+    Keyboard.dismiss();
+    if (emailCopy) {
+      answer(undefined);
+      return;
+    }
+    answer('asked');
+    CommonDismissibleAlert.showAlert(
+      'PHI Acknowledgement',
+      ACKNOWLEDGEMENT,
+      AlertLevel.Info,
+      { label: 'Accept', onPress: () => answer('accepted') },
+      { label: 'Cancel', onPress: () => answer(undefined) },
+      true,
+      true,
+    );
+  }
+
+  return (
+    <View style={styles.row}>
+      <DozaraText>{LABEL}</DozaraText>
+      <DozaraSwitch isChecked={emailCopy !== undefined} label={LABEL} onToggle={toggle} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: 10 },
+});

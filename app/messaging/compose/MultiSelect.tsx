@@ -1,0 +1,91 @@
+import type { ListRenderItemInfo } from '@shopify/flash-list';
+import {
+  AboveKeyboard,
+  Colors,
+  DozaraText,
+  filterStyles,
+  NothingHere,
+  SearchedList,
+} from 'app/kit';
+import { useIsLaidOut } from 'app/session/navigation';
+import { type ReactNode, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { MessageRecipient } from '../state';
+import { ContactRow } from './ContactRow';
+import { findContacts, withToggled } from './selection';
+
+interface Search {
+  text: string;
+  onChangeText: (text: string) => void;
+}
+
+interface MultiSelectProps {
+  /** The rows. Others may be selected as well, and stay so. */
+  contacts: readonly MessageRecipient[];
+  selected: readonly MessageRecipient[];
+  onSelectionChange: (selected: readonly MessageRecipient[]) => void;
+  renderInput: (search: Search) => ReactNode;
+  renderStatusBar: (found: readonly MessageRecipient[]) => ReactNode;
+  title?: string;
+  isColored: boolean;
+}
+
+/** People, groups and tags to choose from, with a search that begins anew after each choice. */
+export function MultiSelect({
+  contacts,
+  selected,
+  onSelectionChange,
+  renderInput,
+  renderStatusBar,
+  title,
+  isColored,
+}: MultiSelectProps) {
+  const [text, setText] = useState('');
+  const found = useMemo(() => findContacts(contacts, text), [contacts, text]);
+  const selectedKeys = useMemo(() => new Set(selected.map(({ key }) => key)), [selected]);
+  const isLaidOut = useIsLaidOut();
+
+  const renderContact = ({ item }: ListRenderItemInfo<MessageRecipient>) => (
+    <ContactRow
+      contact={item}
+      isColored={isColored}
+      isSelected={selectedKeys.has(item.key)}
+      onPress={() => {
+        setText('');
+        onSelectionChange(withToggled(selected, item));
+      }}
+    />
+  );
+
+  return (
+    <AboveKeyboard style={styles.page}>
+      {renderInput({ text, onChangeText: setText })}
+      {renderStatusBar(found)}
+      {title && (
+        <View style={filterStyles.sectionContainer}>
+          <DozaraText accessibilityRole="header" style={filterStyles.sectionText}>
+            {title}
+          </DozaraText>
+        </View>
+      )}
+      {found.length === 0 && <NothingHere text="No Contacts" />}
+      {found.length > 0 && isLaidOut && (
+        <SearchedList
+          contentContainerStyle={styles.list}
+          data={found}
+          extraData={selectedKeys}
+          keyExtractor={keyOf}
+          renderItem={renderContact}
+          searchedFor={text}
+        />
+      )}
+    </AboveKeyboard>
+  );
+}
+
+const keyOf = ({ contactType, key }: MessageRecipient) => `${contactType} ${key}`;
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.White },
+  list: { paddingBottom: 100 },
+});

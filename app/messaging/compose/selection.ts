@@ -1,0 +1,30 @@
+import type { MessageRecipient } from '../state';
+
+type Contacts = readonly MessageRecipient[];
+
+const keysOf = (contacts: Contacts) => new Set(contacts.map(({ key }) => key));
+
+export function without(contacts: Contacts, left: Contacts): Contacts {
+  const keys = keysOf(left);
+  return contacts.filter(({ key }) => !keys.has(key));
+}
+
+/** Whoever is chosen last stands last. */
+export const withToggled = (selected: Contacts, contact: MessageRecipient): Contacts =>
+  keysOf(selected).has(contact.key) ? without(selected, [contact]) : [...selected, contact];
+
+/** Whether all who are offered are selected: then they can only be cleared. */
+export const isClearAllForStatusBar = (available: Contacts, selected: Contacts): boolean =>
+  available.length > 0 && without(available, selected).length === 0;
+
+/** Changes those who are offered, and nobody else. */
+export const withAllToggled = (selected: Contacts, available: Contacts): Contacts =>
+  isClearAllForStatusBar(available, selected)
+    ? without(selected, available)
+    : [...selected, ...without(available, selected)];
+
+/** By any part of the name. Blanks alone find everybody. */
+export function findContacts(contacts: Contacts, text: string): Contacts {
+  const wanted = text.trim().toLowerCase();
+  return wanted ? contacts.filter(({ name }) => name.toLowerCase().includes(wanted)) : contacts;
+}

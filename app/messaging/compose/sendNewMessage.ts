@@ -1,0 +1,99 @@
+import { hideFailure, showFailure } from 'app/answers';
+import type { AppThunk } from 'app/foundation/state';
+import { ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
+import { back, navigationSelectors } from 'app/session/navigation';
+import { Keyboard } from 'react-native';
+import { navigateToMessageThread } from '../navigateToMessageThread';
+import { createMessage } from '../sending/createMessage';
+import { MaxRecipients, MessageRecipientsExceededWarning } from '../sending/recipientLimit';
+import {
+  changeMessageDraft,
+  changeNewMessage,
+  forgetNewMessage,
+  getNewMessage,
+  isRecipientFilteringEnabled,
+  type MessageRecipient,
+  type NewMessage,
+} from '../state';
+import { canSend, toNewMessage } from './messageRules';
+
+interface NewMessageScreen {
+  companyKey: string;
+  /** Of the message. */
+  name: string;
+  recipients: readonly MessageRecipient[];
+  routeKey: string;
+  /** Of the page on which the recipients were chosen, if there is one. */
+  composeKey?: string;
+}
+
+const NOT_SENT = 'Your message has not been sent.';
+
+/** Closes the screen once the message has arrived. Until then everything stays as it is. */
+export const sendNewMessage =
+  (screen: NewMessageScreen): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { companyKey, name, recipients } = screen;
+    const draft = getNewMessage(getState(), name);
+    if (!canSend(draft, recipients)) return;
+    Keyboard.dismiss();
+    const message = toNewMessage(draft, recipients);
+    if (message.userKeys.length > MaxRecipients.MaxRecipients) {
+      MessageRecipientsExceededWarning(true);
+      return;
+    }
+    if (message.attachment && message.content && !(await mayFileGoAlone())) return;
+
+    const messageThreadKey = await dispatch(deliver(name, message));
+    if (messageThreadKey === undefined) return;
+    if (message.attachment && message.content) {
+      dispatch(changeMessageDraft({ companyKey, messageThreadKey }, draft.content));
+    }
+    dispatch(leave(screen, messageThreadKey));
+  };
+
+async function mayFileGoAlone(): Promise<boolean> {
+  const answer = await DismissibleAlert.ask(
+    'Send File Without Text?',
+    'A file is sent by itself. Your text will wait in the new conversation until you send it.',
+    { okLabel: 'Send File' },
+  );
+  return answer === 'ok';
+}
+
+/** Gives the key of the new thread. */
+const deliver =
+  (name: string, message: NewMessage): AppThunk<Promise<number | undefined>> =>
+  async (dispatch, getState) => {
+    const { isSending, unanswered } = getNewMessage(getState(), name);
+    if (isSending) return undefined;
+    hideFailure(NOT_SENT);
+    dispatch(changeNewMessage(name, { isSending: true }));
+    const outcome = await dispatch(createMessage(message, unanswered)).finally(() =>
+      dispatch(changeNewMessage(name, { isSending: false })),
+    );
+    if (outcome.end !== 'done') {
+      if (outcome.end === 'unknown') {
+        dispatch(changeNewMessage(name, { unanswered: outcome.unanswered }));
+      }
+      showFailure(NOT_SENT, outcome);
+      return undefined;
+    }
+    dispatch(forgetNewMessage(name));
+    if (isRecipientFilteringEnabled(getState())) {
+      DozaraToast.show({
+        title: 'Success! Your message has been successfully sent.',
+        colorScheme: ColorScheme.Success,
+      });
+    }
+    return outcome.answer?.MessageThreadKey;
+  };
+
+/** Back to the list of threads, which has the new one on top; from a shift on to the new thread. */
+const leave =
+  ({ routeKey, composeKey }: NewMessageScreen, messageThreadKey: number): AppThunk =>
+  (dispatch, getState) => {
+    const isInFront = navigationSelectors.getCurrentNavRoute(getState())?.key === routeKey;
+    dispatch(back({ key: composeKey ?? routeKey }));
+    if (!composeKey && isInFront) dispatch(navigateToMessageThread(messageThreadKey));
+  };

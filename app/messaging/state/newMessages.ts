@@ -1,0 +1,92 @@
+import { type FileAttachment, isAttached } from 'app/attachments/state';
+import type { AppThunk, RootState } from 'app/foundation/state';
+import { getSelectedCompanyKey } from 'app/session/companies/state';
+import { omit } from 'es-toolkit/object';
+import type { MessageRecipient } from '../data/records';
+
+/** The first message of a thread, until it was sent or thrown away. */
+export interface NewMessageDraft {
+  recipients: readonly MessageRecipient[];
+  /** Undefined until somebody writes one. */
+  subject?: string;
+  content: string;
+  /** Goes in place of the text. */
+  file?: FileAttachment;
+  /** "asked": not before the person has said that the message names no patient. */
+  emailCopy?: 'asked' | 'accepted';
+  isSending?: boolean;
+  /** Nobody could say whether this one has arrived. */
+  unanswered?: UnansweredMessage;
+}
+
+export interface NewMessage {
+  userKeys: string[];
+  groupKeys: string[];
+  /** The `tagKey` of each. */
+  staffTagKeys: number[];
+  subject?: string;
+  /** Not sent where a file goes. */
+  content?: string;
+  attachment?: Pick<FileAttachment, 'name' | 'uploadedAttachmentKey'>;
+  sendAsEmail: boolean;
+}
+
+export interface UnansweredMessage {
+  message: NewMessage;
+  /** Of the threads that were there before it. */
+  newestThreadKey?: number;
+}
+
+type NewMessages = Readonly<Record<string, NewMessageDraft>>;
+
+/** A company has one message to whom one chooses, and one to each person whose shift leads to it. */
+export const newMessageName = (companyKey: string, recipients: readonly MessageRecipient[] = []) =>
+  [companyKey, ...recipients.map(({ key }) => key)].join(' ');
+
+export const changeNewMessage = (name: string, change: Partial<NewMessageDraft>) =>
+  ({ type: 'CHANGE_NEW_MESSAGE', payload: change, meta: { name } }) as const;
+
+/** It was sent, or thrown away. */
+export const forgetNewMessage = (name: string) =>
+  ({ type: 'FORGET_NEW_MESSAGE', meta: { name } }) as const;
+
+type NewMessageAction = ReturnType<typeof changeNewMessage | typeof forgetNewMessage>;
+
+const NOTHING: NewMessageDraft = { recipients: [], content: '' };
+
+/** A person takes this along into another company: it's there again when they come back. */
+export function newMessagesReducer(state: NewMessages = {}, action: NewMessageAction): NewMessages {
+  switch (action.type) {
+    case 'CHANGE_NEW_MESSAGE': {
+      const { name } = action.meta;
+      return { ...state, [name]: { ...NOTHING, ...state[name], ...action.payload } };
+    }
+    case 'FORGET_NEW_MESSAGE':
+      return omit(state, [action.meta.name]);
+    default:
+      return state;
+  }
+}
+
+export const getNewMessage = (state: RootState, name: string): NewMessageDraft =>
+  state.newMessages[name] ?? NOTHING;
+
+/** To whom the message goes that one chooses the recipients of. */
+export const getSelectedContacts = (state: RootState) =>
+  getNewMessage(state, getSelectedCompanyKey(state) ?? '').recipients;
+
+export const setSelectedContacts =
+  (recipients: readonly MessageRecipient[]): AppThunk =>
+  (dispatch, getState) => {
+    const companyKey = getSelectedCompanyKey(getState());
+    if (companyKey) dispatch(changeNewMessage(newMessageName(companyKey), { recipients }));
+  };
+
+/** An upload may end after its message was thrown away, or has got another file. */
+export const keepFileState =
+  (name: string, file: FileAttachment): AppThunk =>
+  (dispatch, getState) => {
+    const isAwaited = getNewMessage(getState(), name).file?.id === file.id;
+    if (!file.isUploading && !isAwaited) return;
+    dispatch(changeNewMessage(name, { file: isAttached(file) ? file : undefined }));
+  };

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { countOf } from 'app/foundation/countOf';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { AccessibleTitle, SearchHeader } from 'app/kit';
 import { detailsOptions, useCloseScreen, useHeaderAction } from 'app/session/navigation';
@@ -15,7 +16,7 @@ export function SelectedRecipients() {
   const [listed] = useState(useAppSelector(getSelectedContacts));
   const [selected, setSelected] = useState(listed);
 
-  useTitle(`${selected.length} Selected Recipients`);
+  useTitle(countOf(selected.length, 'Selected Recipient'));
   useHeaderAction({
     title: 'Apply',
     isEnabled: true,

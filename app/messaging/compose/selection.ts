@@ -17,11 +17,11 @@ export const withToggled = (selected: Contacts, contact: MessageRecipient): Cont
 export const isClearAllForStatusBar = (available: Contacts, selected: Contacts): boolean =>
   available.length > 0 && without(available, selected).length === 0;
 
-/** Changes those who are offered, and nobody else. */
-export const withAllToggled = (selected: Contacts, available: Contacts): Contacts =>
-  isClearAllForStatusBar(available, selected)
-    ? without(selected, available)
-    : [...selected, ...without(available, selected)];
+/** Selects those who are offered, or clears them. Nobody else is touched. */
+export const withAllToggled = (selected: Contacts, available: Contacts): Contacts => [
+  ...(isClearAllForStatusBar(available, selected) ? [] : available),
+  ...without(selected, available),
+];
 
 /** By any part of the name. Blanks alone find everybody. */
 export function findContacts(contacts: Contacts, text: string): Contacts {

@@ -66,6 +66,7 @@ export function SelfSchedulingCalendar({
                 )
               }
               tabStops={[startDate.formatAsYearMonthDay()]}
+              weekStyle={styles.week}
               weeks={data.map((row) => row.week)}
             />
           </View>
@@ -80,5 +81,7 @@ const WEEK_HEIGHT = 110;
 const styles = StyleSheet.create({
   months: { paddingBottom: 16, backgroundColor: Colors.White },
   title: { paddingHorizontal: 8, paddingVertical: 10, fontSize: 16, fontWeight: '700' },
-  noDay: { flex: 1, marginRight: -1 },
+  /** For the border of the last day, which the others share with their neighbours. */
+  week: { paddingRight: 1 },
+  noDay: { flex: 1, marginRight: -1, borderColor: Colors.Transparent, borderWidth: 1 },
 });

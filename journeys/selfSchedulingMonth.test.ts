@@ -1,0 +1,107 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const OWEN = 'owen.pratt@example.org';
+const CLAIM = { path: 'selfscheduling/claim' };
+
+/** Clocks change on March 8. */
+const MARCH = { start: '2026-03-01', end: '2026-03-31', unit: 'ICU' };
+test.use({ now: '2026-02-10T09:00:00-05:00' });
+
+const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+const day = (app: App, date: string) => seen(app, `SelfScheduling:Calendar:Mar:${date}`);
+
+async function openMarch(app: App) {
+  await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await app.page.getByRole('button', { name: 'Self Scheduling Opened' }).first().click();
+  await selectAssignments(app);
+}
+
+const selectAssignments = ({ page }: App) =>
+  page.getByRole('button', { name: 'Select Assignments' }).click();
+
+async function quickSelect(app: App, task: string) {
+  await seen(app, 'SelfScheduling:Calendar:SelectTask').click();
+  await app.text(new RegExp(`^${task}$`)).last().click();
+}
+
+test('one tap on a day claims a shift, once, and only where one is free', async ({
+  app,
+  service,
+}) => {
+  service.addPeriod(NORTHFIELD, MARCH);
+  const onDay = (date: string) => ({ date: `2026-03-${date}`, task: 'ICU D' });
+  for (const date of ['13', '18', '29', '31']) {
+    service.removeShifts(OWEN, NORTHFIELD, `2026-03-${date}`);
+    service.setPlaces(NORTHFIELD, onDay(date), { free: 1 });
+  }
+  service.setPlaces(NORTHFIELD, onDay('17'), { free: 0 });
+  await app.open();
+  await app.signIn(OWEN);
+  await openMarch(app);
+
+  await expect(day(app, '20:NoOpens')).toBeVisible();
+  await expect(day(app, '17')).toBeVisible();
+  service.clearCalls();
+  await quickSelect(app, 'ICU D');
+  await expect(day(app, '17:NoOpens')).toBeVisible();
+  const [asked] = service.calls({ path: 'selfscheduling/availability' });
+  expect(asked?.query).toMatchObject({ StartTime: '7:00', EndTime: '19:00' });
+
+  service.delay(CLAIM, 1500);
+  await day(app, '31').dblclick();
+  await expect(app.text('Confirming...')).toBeVisible();
+  await app.takePicture('confirming');
+  await expect(app.text('Assignment Confirmed')).toBeVisible();
+  await expect(day(app, '31:NoOpens')).toContainText('ICU D7a-7p');
+  await day(app, '31:NoOpens').click();
+  await day(app, '17:NoOpens').click();
+  expect(service.calls(CLAIM)).toHaveLength(1);
+
+  service.takePlaces(NORTHFIELD, onDay('13'));
+  await day(app, '13').click();
+  await expect(app.text('Somebody else was quicker.')).toBeVisible();
+  await expect(day(app, '13:NoOpens')).not.toContainText('ICU D');
+
+  // It went through, but nobody heard of it in time.
+  service.delay(CLAIM, 60_000);
+  await day(app, '29').click();
+  await expect(app.text('Confirming...')).toBeVisible();
+  await app.page.clock.fastForward(15_000);
+  await expect(app.text('Assignment Confirmed')).toBeVisible();
+  await expect(day(app, '29:NoOpens')).toContainText('ICU D');
+  await app.takePicture('claimed');
+
+  await seen(app, 'SelfSchedulingCalendar:Back').click();
+  await seen(app, 'Tab:Messages').click();
+  await selectAssignments(app);
+  await expect(seen(app, 'SelfScheduling:Calendar:SelectTask')).toBeVisible();
+  await expect(day(app, '17')).toBeVisible();
+});
+
+test('what could not be loaded is neither free nor lost', async ({ app, service }) => {
+  service.addPeriod(NORTHFIELD, MARCH);
+  app.expectError(/50\d/);
+  service.answer({ path: 'selfscheduling/scheduleassignments' }, 500);
+  service.answer({ path: 'selfscheduling/quickselectoptions' }, 503);
+  await app.open();
+  await app.signIn(OWEN);
+  await openMarch(app);
+  await expect(day(app, '2')).toContainText('?');
+  await app.takePicture('failed');
+  await app.page.getByRole('button', { name: 'Retry' }).click();
+  await expect(day(app, '2')).not.toContainText('?');
+
+  await seen(app, 'SelfScheduling:Calendar:SelectTask').click();
+  await app.takePicture('no tasks');
+  await app.page.getByRole('button', { name: 'Retry' }).click();
+  await app.text('ICU D').click();
+
+  service.answer(CLAIM, 403, { error: 'Self scheduling is closed for ICU.' });
+  app.expectError(/403/);
+  await day(app, '2').click();
+  await expect(app.text('API Error (403)')).toBeVisible();
+  await app.takePicture('closed');
+});

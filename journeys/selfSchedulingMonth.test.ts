@@ -24,7 +24,10 @@ const selectAssignments = ({ page }: App) =>
 
 async function quickSelect(app: App, task: string) {
   await seen(app, 'SelfScheduling:Calendar:SelectTask').click();
-  await app.text(new RegExp(`^${task}$`)).last().click();
+  await app
+    .text(new RegExp(`^${task}$`))
+    .last()
+    .click();
 }
 
 test('one tap on a day claims a shift, once, and only where one is free', async ({

@@ -36,6 +36,7 @@ export { ScheduleModePicker } from './calendar/ScheduleModePicker';
 export { ScheduleModeSelector } from './calendar/ScheduleModeSelector';
 export { ScrollingCalendarPicker } from './calendar/ScrollingCalendarPicker';
 export { SvgListIcon } from './calendar/SvgListIcon';
+export { SwipePages } from './calendar/SwipePages';
 export { useDayPress } from './calendar/useDayPress';
 export { WeekdayNames } from './calendar/WeekdayNames';
 export { WeekStrip } from './calendar/WeekStrip';
@@ -148,6 +149,7 @@ export { FilterIcon, TagFilterIcon } from './search/FilterIcon';
 export * from './search/filterStyleHooks';
 export { SearchBar } from './search/SearchBar';
 export { SearchHeader, type SearchHeaderProps } from './search/SearchHeader';
+export { SLIDING_SEARCH_HEIGHT, SlidingSearch } from './search/SlidingSearch';
 export { SettingsHeading } from './settings/SettingsHeading';
 export { SettingsRow } from './settings/SettingsRow';
 export {

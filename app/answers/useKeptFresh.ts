@@ -2,6 +2,11 @@ import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvent
 import { EnhancedNavAction, useNavEvents, useWhenInFront } from 'app/session/navigation';
 import type { Query } from './Answered';
 
+type KeptQuery = Pick<Query<unknown>, 'fulfilledTimeStamp' | 'refetch'> & {
+  /** For the button, where it does more. */
+  refresh?: () => unknown;
+};
+
 const FRESH_MS = 60_000;
 
 /**
@@ -9,7 +14,7 @@ const FRESH_MS = 60_000;
  * anything when "Refresh" is pressed.
  */
 export function useKeptFresh(
-  { fulfilledTimeStamp, refetch }: Pick<Query<unknown>, 'fulfilledTimeStamp' | 'refetch'>,
+  { fulfilledTimeStamp, refetch, refresh = refetch }: KeptQuery,
   freshMs = FRESH_MS,
 ): void {
   const whenInFront = useWhenInFront();
@@ -20,7 +25,7 @@ export function useKeptFresh(
   useNavEvents({
     onNavigationDidFocus: refreshIfOld,
     onNavigationButtonAction(name) {
-      if (name === EnhancedNavAction.Refresh) refetch();
+      if (name === EnhancedNavAction.Refresh) refresh();
     },
   });
   useEventListener(RESUME_COMPLETE_EVENT, () => whenInFront(refreshIfOld));

@@ -23,5 +23,6 @@ export { SvgPendingRejectedIcon } from './list/SvgPendingRejectedIcon';
 export { navigateToEncounterDetails } from './navigateToEncounterDetails';
 export { openScheduleEntry } from './openScheduleEntry';
 export { ScheduleService } from './preferences/ScheduleService';
+export { KeptList } from './schedulesTab/KeptList';
 export { navigateToSchedule } from './schedulesTab/navigateToSchedule';
 export * from './state';

@@ -1,4 +1,7 @@
-import { comingDetails } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const ScheduleDailySchedule = comingDetails('Capacity Schedule');
-export const ScheduleDailyScheduleLegacy = comingDetails('Schedules');
+export const ScheduleDailySchedule = lazy(() => import('./DailySchedulePage'), 'DailySchedulePage');
+export const ScheduleDailyScheduleLegacy = lazy(
+  () => import('./DailyScheduleLegacy'),
+  'DailyScheduleLegacy',
+);

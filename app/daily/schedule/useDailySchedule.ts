@@ -14,7 +14,15 @@ type DailyContent =
   | { status: 'failed'; error: unknown }
   /** The company plans no such days. */
   | { status: 'none' }
-  | { status: 'filled'; schedule: DailySchedule };
+  | {
+      status: 'filled';
+      schedule: DailySchedule;
+      /** It couldn't be asked for again, and may be old. */
+      error?: unknown;
+      isRefreshing: boolean;
+    };
+
+export type DailyDay = ReturnType<typeof useDailySchedule>;
 
 /**
  * The day on show, its configuration and what the service answers to both. A visit begins on today, and
@@ -42,14 +50,17 @@ export function useDailySchedule(searchText = '') {
       : skipToken,
     { refetchOnMountOrArgChange: true },
   );
-  const answer = day.isFetching || day.isError ? undefined : day.currentData;
+  const [isQuiet, setIsQuiet] = useState(false);
+  const answer = day.isFetching && !isQuiet ? undefined : day.currentData;
   const schedule = useMemo(
     () => answer && projectDailySchedule(answer, searchText),
     [answer, searchText],
   );
 
   function contentOf(): DailyContent {
-    if (schedule) return { status: 'filled', schedule };
+    if (schedule) {
+      return { status: 'filled', schedule, error: day.error, isRefreshing: day.isFetching };
+    }
     if (day.isFetching || known.isFetching) return { status: 'loading' };
     const error = day.error ?? known.error;
     if (error) return { status: 'failed', error };
@@ -61,11 +72,20 @@ export function useDailySchedule(searchText = '') {
     configurations,
     configuration,
     content: contentOf(),
+    /** Nothing is known yet, not even of which configurations the company has. */
+    isOpening: known.isLoading,
+    answeredAt: day.fulfilledTimeStamp,
     chooseDate: (next: DozaraDate) => setChosenDate(next.isSameDayAs(today) ? undefined : next),
     chooseConfiguration: (key: string) => dispatch(selectDailyConfiguration(key)),
-    /** Also after a failure. */
+    /** Also after a failure. The day is gone until the new answer is there. */
     refresh() {
+      setIsQuiet(false);
       known.refetch();
+      if (!day.isUninitialized) day.refetch();
+    },
+    /** What is on show stays meanwhile. */
+    refreshQuietly() {
+      setIsQuiet(true);
       if (!day.isUninitialized) day.refetch();
     },
   };

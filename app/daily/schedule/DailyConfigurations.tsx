@@ -1,0 +1,55 @@
+import { ButtonPrimary, Colors, DozaraText } from 'app/kit';
+import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import type { DailyConfiguration } from '../types';
+
+type DailyConfigurationsProps = {
+  dailyConfigurations?: readonly DailyConfiguration[];
+  selectedDailyConfiguration?: DailyConfiguration;
+  onSelectedDailyConfigurationChange: (dailyConfigurationKey: string) => void;
+};
+
+/** A blue page on which a person chooses what kind of day to see. */
+export const DailyConfigurations = ({
+  dailyConfigurations = [],
+  selectedDailyConfiguration,
+  onSelectedDailyConfigurationChange: onChange,
+}: DailyConfigurationsProps) => (
+  <ScrollView contentContainerStyle={styles.content} style={styles.page}>
+    <StatusBar barStyle="light-content" />
+    <DozaraText accessibilityRole="header" style={styles.heading}>
+      Select a Configuration
+    </DozaraText>
+    {dailyConfigurations.map(({ DailyConfigurationKey: key, Name }) => {
+      const isSelected = key === selectedDailyConfiguration?.DailyConfigurationKey;
+      return (
+        <ButtonPrimary
+          color={isSelected ? Colors.Success : Colors.FadedWhite}
+          iconRight={isSelected ? 'check' : 'chevron-right'}
+          iconStyle={{ color: isSelected ? Colors.White : Colors.FadedWhite }}
+          key={key}
+          onPress={() => onChange(key)}
+          text={Name || 'Unnamed'}
+        />
+      );
+    })}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.Blue },
+  content: {
+    width: '100%',
+    maxWidth: 600,
+    alignSelf: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 24,
+  },
+  heading: {
+    marginBottom: 8,
+    color: Colors.White,
+    fontSize: 20,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,27 @@
+import { HeaderMenuRefreshButton } from 'app/kit';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { DailyRows } from './DailyRows';
+import { DailyScheduleFrame } from './DailyScheduleFrame';
+import { DayContent } from './DayContent';
+import { LegacyStaffRow } from './LegacyStaffRow';
+import { useDailySchedule } from './useDailySchedule';
+
+/** The day in its older layout, until every company has the newer one. */
+export function DailyScheduleLegacy() {
+  const day = useDailySchedule();
+  return (
+    <DailyScheduleFrame day={day}>
+      <DayContent day={day}>
+        {(schedule) => <DailyRows day={day} Row={LegacyStaffRow} schedule={schedule} />}
+      </DayContent>
+    </DailyScheduleFrame>
+  );
+}
+
+DailyScheduleLegacy.navigationOptions = (context: ScreenContext) => {
+  const { navigationTitle } = getNavParameters<{ navigationTitle: string }>(context.route);
+  return {
+    ...detailsOptions(navigationTitle || 'Schedules')(context),
+    headerRight: () => <HeaderMenuRefreshButton />,
+  };
+};

@@ -1,0 +1,64 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  HeaderMenuButton,
+  HeaderMenuRefreshButton,
+  IconStyle,
+  MultiHeaderMenuButtonRow,
+  NothingHere,
+} from 'app/kit';
+import { getDailyScheduleSearchText, toggleDailyScheduleSearchVisible } from 'app/schedule/state';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { DailyRows } from './DailyRows';
+import { DailyScheduleFrame } from './DailyScheduleFrame';
+import { DailyScheduleSearch } from './DailyScheduleSearch';
+import { DayContent } from './DayContent';
+import { DayPages } from './DayPages';
+import { StaffRow } from './StaffRow';
+import { useDailySchedule } from './useDailySchedule';
+
+/** Who works in which room on a day. */
+export function DailySchedulePage() {
+  const searchText = useAppSelector(getDailyScheduleSearchText);
+  const day = useDailySchedule(searchText);
+  return (
+    <DailyScheduleFrame day={day} hasDayNavigation search={<DailyScheduleSearch />}>
+      <DayPages date={day.date} onChangeDate={day.chooseDate}>
+        <DayContent day={day}>
+          {(schedule) =>
+            schedule.isAnybodyShown ? (
+              // What another search finds begins at the top.
+              <DailyRows day={day} key={searchText} Row={StaffRow} schedule={schedule} />
+            ) : (
+              <NothingHere text={`No ${day.configuration?.PluralTerm || 'results'}`} />
+            )
+          }
+        </DayContent>
+      </DayPages>
+    </DailyScheduleFrame>
+  );
+}
+
+DailySchedulePage.navigationOptions = (context: ScreenContext) => {
+  const { navigationTitle } = getNavParameters<{ navigationTitle: string }>(context.route);
+  return {
+    ...detailsOptions(navigationTitle || 'Capacity Schedule')(context),
+    headerRight: () => (
+      <MultiHeaderMenuButtonRow>
+        <SearchButton />
+        <HeaderMenuRefreshButton />
+      </MultiHeaderMenuButtonRow>
+    ),
+  };
+};
+
+function SearchButton() {
+  const dispatch = useThunkDispatch();
+  return (
+    <HeaderMenuButton
+      fa5Style={IconStyle.Solid}
+      iconName="search"
+      onPress={() => dispatch(toggleDailyScheduleSearchVisible())}
+      size="20px"
+    />
+  );
+}

@@ -1,0 +1,134 @@
+import {
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  FontAwesome5ProIconNames,
+  IconStyle,
+  IconType,
+  labelStyles,
+  scheduleFormatters,
+  TaskLabel,
+  TouchButton,
+} from 'app/kit';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RowProps } from './DailyRows';
+import type { DailyEntry, DailyLine } from './dailySchedule';
+import { describeWhen } from './describeWhen';
+import { PublicationMark, UnpublishedMark } from './marks';
+import { StaffPill } from './StaffPill';
+import { SvgEndsNextDayIcon } from './SvgEndsNextDayIcon';
+import { staffColors } from './staffColors';
+
+/** When on the left, who and where on the right. */
+export const StaffRow = memo(function StaffRow(props: RowProps) {
+  const { row, onPressLine } = props;
+  const { FirstName, LastName, Abbreviation } = row.staffMember;
+  const colors = staffColors(row.staffMember);
+  return (
+    <View style={styles.row}>
+      <View style={styles.line}>
+        <View style={[styles.when, styles.shifts, colors.times]}>
+          <View style={styles.entries}>
+            {row.entries.map((entry, index) => (
+              <Entry entry={entry} isFirst={index === 0} key={index} />
+            ))}
+          </View>
+          <PublicationMark publication={row.publication} />
+        </View>
+        <View style={[styles.name, colors.name]}>
+          <DozaraIcon
+            fa5Style={IconStyle.Solid}
+            iconName={FontAwesome5ProIconNames.User}
+            iconSize={3}
+            iconType={IconType.FontAwesome5Pro}
+            overrideColor={colors.text}
+          />
+          <DozaraText style={[styles.nameText, { color: colors.text }]}>
+            {`${LastName}, ${FirstName}${Abbreviation && ` (${Abbreviation})`}`}
+          </DozaraText>
+        </View>
+      </View>
+      {row.lines.map((line) => (
+        <TouchButton key={line.key} onPress={() => onPressLine(line, row)} style={styles.line}>
+          <View style={[styles.when, styles.topBorder, colors.times]}>
+            <When {...props} line={line} />
+          </View>
+          <Where line={line} />
+        </TouchButton>
+      ))}
+    </View>
+  );
+});
+
+function Entry({ entry: { Task, IsStruck }, isFirst }: { entry: DailyEntry; isFirst: boolean }) {
+  const { formatColor } = scheduleFormatters;
+  return (
+    <DozaraText
+      style={[
+        styles.entry,
+        !isFirst && styles.topBorder,
+        {
+          color: formatColor(Task.Style?.ColorForegroundHex),
+          backgroundColor: formatColor(Task.Style?.ColorBackgroundHex),
+        },
+        IsStruck && labelStyles.struckText,
+      ]}
+    >
+      {Task.Name}
+    </DozaraText>
+  );
+}
+
+const When = ({ line, ...look }: RowProps & { line: DailyLine }) => (
+  <>
+    {line.isUnpublished && <UnpublishedMark />}
+    {'endsNextDay' in line && line.endsNextDay && <SvgEndsNextDayIcon />}
+    <DozaraText style={styles.time}>{describeWhen(line, look, true)}</DozaraText>
+  </>
+);
+
+const Where = ({ line }: { line: DailyLine }) => (
+  <View style={[styles.where, styles.topBorder]}>
+    <TaskLabel iconSize={14} numberOfLines={5} showRoomIcon task={line.room} />
+    {line.names.map((name, index) => (
+      <StaffPill key={index} line={line} name={name} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { marginBottom: 8 },
+  line: { flexDirection: 'row' },
+  when: {
+    width: '33.33%',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 4,
+    padding: 6,
+  },
+  shifts: { flexWrap: 'nowrap', padding: 0, paddingRight: 4 },
+  entries: { flex: 1, alignSelf: 'stretch' },
+  entry: { flexGrow: 1, paddingHorizontal: 6, paddingVertical: 4, fontSize: 13 },
+  topBorder: { borderTopWidth: 1, borderTopColor: Colors.BorderColorGrey },
+  time: { flexShrink: 1, fontSize: 14 },
+  name: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 8,
+    paddingVertical: 6,
+  },
+  nameText: { flexShrink: 1, fontSize: 15, fontWeight: 'bold' },
+  where: {
+    flex: 1,
+    minHeight: 44,
+    alignItems: 'flex-start',
+    justifyContent: 'center',
+    gap: 4,
+    padding: 6,
+    backgroundColor: Colors.White,
+  },
+});

@@ -1,10 +1,4 @@
-import {
-  Colors,
-  DozaraText,
-  scheduleFormatters,
-  TaskLabel,
-  TouchButton,
-} from 'app/kit';
+import { Colors, DozaraText, scheduleFormatters, TaskLabel, TouchButton } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RowProps } from './DailyRows';

@@ -1,10 +1,10 @@
 import { Colors, DozaraText, scheduleFormatters, TaskLabel, TouchButton } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PublicationMark } from '../marks';
 import type { RowProps } from './DailyRows';
 import type { DailyEntry } from './dailySchedule';
 import { describeWhen } from './describeWhen';
-import { PublicationMark, UnpublishedMark } from './marks';
 import { StaffPill } from './StaffPill';
 import { staffColors } from './staffColors';
 
@@ -48,7 +48,7 @@ export const LegacyStaffRow = memo(function LegacyStaffRow(props: RowProps) {
             ))}
           </View>
           <View style={[styles.end, styles.when, styles.topBorder, colors.times]}>
-            {line.isUnpublished && <UnpublishedMark />}
+            {line.isUnpublished && <PublicationMark publication="unpublished" />}
             <DozaraText style={styles.time}>{describeWhen(line, props)}</DozaraText>
           </View>
         </TouchButton>

@@ -1,44 +1,23 @@
-import {
-  Colors,
-  DozaraIcon,
-  DozaraText,
-  getIconComponentFromType,
-  type IconName,
-  IconStyle,
-  IconType,
-} from 'app/kit';
+import { Colors, DozaraText } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
-import { fixupWebIconName } from '../fixupWebIconName';
+import { RoleMark } from '../marks';
 import type { DailyLine } from './dailySchedule';
 
 type StaffPillProps = { name: string; line: DailyLine };
 
 /** Somebody of a case's team, and what as. */
-export function StaffPill({ name, line: { roleIcon, roleAbbreviation } }: StaffPillProps) {
-  const iconName = roleIcon && fixupWebIconName(roleIcon);
-  return (
-    <View style={styles.pill}>
-      {iconName && isDrawable(iconName) ? (
-        <DozaraIcon
-          fa5Style={IconStyle.Solid}
-          iconName={iconName as IconName}
-          iconSize={3}
-          iconType={IconType.FontAwesome5Pro}
-          overrideColor={Colors.Black}
-        />
-      ) : (
-        roleAbbreviation && (
-          <DozaraText style={[styles.text, styles.role]}>{roleAbbreviation}:</DozaraText>
-        )
-      )}
-      <DozaraText style={styles.text}>{name}</DozaraText>
-    </View>
-  );
-}
-
-/** Companies choose their roles' icons, and the app has only some. */
-const isDrawable = (iconName: string) =>
-  getIconComponentFromType(IconType.FontAwesome5Pro)(iconName) !== undefined;
+export const StaffPill = ({ name, line: { roleIcon, roleAbbreviation } }: StaffPillProps) => (
+  <View style={styles.pill}>
+    {(roleIcon || roleAbbreviation) && (
+      <RoleMark
+        abbreviation={roleAbbreviation && `${roleAbbreviation}:`}
+        icon={roleIcon}
+        textStyle={styles.role}
+      />
+    )}
+    <DozaraText style={styles.name}>{name}</DozaraText>
+  </View>
+);
 
 const styles = StyleSheet.create({
   pill: {
@@ -52,6 +31,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.BlueGrey,
     borderRadius: 10,
   },
-  text: { flexShrink: 1, fontSize: 12 },
-  role: { flexShrink: 0, fontWeight: 'bold' },
+  role: { fontSize: 12, fontWeight: 'bold' },
+  name: { flexShrink: 1, fontSize: 12 },
 });

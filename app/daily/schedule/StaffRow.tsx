@@ -12,10 +12,10 @@ import {
 } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PublicationMark } from '../marks';
 import type { RowProps } from './DailyRows';
 import type { DailyEntry, DailyLine } from './dailySchedule';
 import { describeWhen } from './describeWhen';
-import { PublicationMark, UnpublishedMark } from './marks';
 import { StaffPill } from './StaffPill';
 import { SvgEndsNextDayIcon } from './SvgEndsNextDayIcon';
 import { staffColors } from './staffColors';
@@ -82,7 +82,7 @@ function Entry({ entry: { Task, IsStruck }, isFirst }: { entry: DailyEntry; isFi
 
 const When = ({ line, ...look }: RowProps & { line: DailyLine }) => (
   <>
-    {line.isUnpublished && <UnpublishedMark />}
+    {line.isUnpublished && <PublicationMark publication="unpublished" />}
     {'endsNextDay' in line && line.endsNextDay && <SvgEndsNextDayIcon />}
     <DozaraText style={styles.time}>{describeWhen(line, look, true)}</DozaraText>
   </>
@@ -105,10 +105,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'flex-start',
     gap: 4,
-    padding: 6,
+    paddingHorizontal: 6,
+    paddingVertical: 11,
   },
-  shifts: { flexWrap: 'nowrap', padding: 0, paddingRight: 4 },
+  shifts: { flexWrap: 'nowrap', gap: 0, paddingHorizontal: 0, paddingVertical: 0 },
   entries: { flex: 1, alignSelf: 'stretch' },
   entry: { flexGrow: 1, paddingHorizontal: 6, paddingVertical: 4, fontSize: 13 },
   topBorder: { borderTopWidth: 1, borderTopColor: Colors.BorderColorGrey },

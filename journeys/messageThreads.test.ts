@@ -54,6 +54,34 @@ test('what was archived can be had back, and the archive shows all there is', as
   await app.takePicture('archive');
 });
 
+test('a swipe archives without opening, and so does the page of details', async ({
+  app,
+  service,
+}) => {
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Messages').click();
+  const place = await row(app, 'Bed 4').boundingBox();
+  const { mouse } = app.page;
+  const y = (place?.y ?? 0) + 20;
+  await mouse.move(360, y);
+  await mouse.down();
+  await mouse.move(40, y, { steps: 20 });
+  await mouse.up();
+  await expect(app.text('1 Archived')).toBeVisible();
+  await expect(row(app, 'Bed 4')).toHaveCount(0);
+  await app.text('UNDO').click();
+
+  await row(app, 'Bed 4').click();
+  await seen(app, 'Messages:Details').click();
+  await expect(app.text('Owen Pratt (You)')).toBeVisible();
+  await app.takePicture('details');
+  await app.text('Archive').dblclick();
+  await expect(row(app, 'Flu shots')).toBeVisible();
+  await expect(row(app, 'Bed 4')).toHaveCount(0);
+  expect(service.calls({ method: 'POST', path: 'messaging/*' })).toHaveLength(1);
+});
+
 test('hidden messages can be read after the PIN, and are hidden again', async ({
   app,
   service,

@@ -1,6 +1,7 @@
 import { Colors } from 'app/kit/theme/colors';
-import { Children, type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useNoClickAfterSwipe } from 'app/platform/swipeClicks';
+import { Children, type ReactNode, useRef, useState } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -42,7 +43,13 @@ export function SwipeableRow({
     offset.value = withTiming(shouldOpen ? openOffset : 0, { duration: SETTLE_MS });
     setIsOpen(shouldOpen);
   };
-  const start = () => onSwipeStart?.();
+  const content = useRef<HostInstance>(null);
+  const wasSwiped = useRef(false);
+  useNoClickAfterSwipe(content, wasSwiped);
+  const start = () => {
+    wasSwiped.current = true;
+    onSwipeStart?.();
+  };
   const release = (isRemoved: boolean, shouldOpen: boolean) => {
     settle(shouldOpen && !isRemoved);
     onSwipeRelease?.();
@@ -91,7 +98,9 @@ export function SwipeableRow({
         ))}
       </Animated.View>
       <GestureDetector gesture={pan}>
-        <Animated.View style={[styles.content, slide]}>{children}</Animated.View>
+        <Animated.View style={[styles.content, slide]}>
+          <View ref={content}>{children}</View>
+        </Animated.View>
       </GestureDetector>
     </View>
   );

@@ -116,6 +116,7 @@ test('what was archived stays so, also when a link leads into another company at
   await app.signIn(MAYA);
   await app.text(NORTHFIELD).click();
   await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
   await seen(app, 'Header:More').click();
   await app.text('Select To Archive').click();
   await app.page.getByRole('checkbox', { name: 'Alpha' }).click();
@@ -135,6 +136,7 @@ test('whoever puts the phone down right after a tap finds the notice open, or he
   await app.signIn(GRACE);
   await app.text(NORTHFIELD).click();
   await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
 
   const tapAndLock = async () => {
     service.hold({ path: 'notification' });

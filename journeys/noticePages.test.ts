@@ -58,6 +58,20 @@ test('notices say what they are about, and lead on to it', async ({ app, service
   await expect(seen(app, 'Header:Home')).toBeVisible();
 });
 
+test('a notice of an open period leads to its month', async ({ app, service }) => {
+  const month = { start: '2026-07-01', end: '2026-07-31', unit: 'ICU' };
+  const key = service.addPeriod(NORTHFIELD, month);
+  service.closePeriod(NORTHFIELD, key);
+  service.openPeriod(NORTHFIELD, key);
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await button(app, 'Self Scheduling Opened').click();
+  await button(app, 'Select Assignments').click();
+  await expect(app.text('Jul 1 - Jul 31, 2026')).toBeVisible();
+});
+
 test('a way of being told is saved at once, or goes back', async ({ app, service }) => {
   await app.open();
   await app.signIn(OWEN);

@@ -2,11 +2,18 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { NavigableTabBarTop, type NavigableTabBarTopProps } from 'app/kit';
 import { getMessagingBadgeCount, getNotificationsBadgeCount } from 'app/session/badges';
 import { isMessagingEnabled } from 'app/session/navItems';
-import { isRouteName, navigate, type RouteName } from 'app/session/navigation';
+import { isRouteName, navigate, navigationSelectors, type RouteName } from 'app/session/navigation';
 
-export function NotificationCenterTabBar({ state }: Pick<NavigableTabBarTopProps, 'state'>) {
+type TabsState = Omit<NavigableTabBarTopProps['state'], 'routes'> & {
+  routes: { key: string; name: string }[];
+};
+
+export function NotificationCenterTabBar({ state }: { state: TabsState }) {
   const dispatch = useThunkDispatch();
   const hasMessages = useAppSelector(isMessagingEnabled);
+  const inFront = useAppSelector(navigationSelectors.getCurrentNavRoute)?.key;
+  // Without its tab the page moves on to the next one, which would close whatever is open above it.
+  const isCovered = !state.routes.some(({ key }) => key === inFront);
   const messages = useAppSelector(getMessagingBadgeCount);
   const notifications = useAppSelector(getNotificationsBadgeCount);
   const tabs = [
@@ -14,7 +21,7 @@ export function NotificationCenterTabBar({ state }: Pick<NavigableTabBarTopProps
       title: 'Messages',
       routeName: 'NotificationCenterMessageThreads',
       badgeCount: messages,
-      isDisabled: !hasMessages,
+      isDisabled: !hasMessages && !isCovered,
     },
     {
       title: 'Notifications',

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { NotificationCenterItemType as Kind } from 'app/foundation/sharedTypes';
 import { navigate, type RouteName } from 'app/session/navigation';
@@ -20,10 +20,11 @@ const month = {
   SchedulePeriodCloseTimeString: '5:00 PM',
 };
 
-async function openNotice(screenName: RouteName, notice: object) {
+async function openNotice(screenName: RouteName, notice: object, isStillOpen = true) {
   const phone = await openMainScreen({
     answers: {
-      'GET /selfscheduling/scheduleperiod': () => json({ item: { key: 'july', isOpen: true } }),
+      'GET /selfscheduling/scheduleperiod': () =>
+        json({ item: { key: 'july', isOpen: isStillOpen } }),
       'GET /schedule/entry': () => json({ item: {} }),
     },
   });
@@ -44,21 +45,35 @@ test.each([
   expect(seen()).toContain(`Your Sign-Off window for the June I Pay Period ${when}`);
 });
 
+const OPENED = Kind.SelfSchedulingOpened;
+const SENTENCE = 'for ICU for the Jul 1 - Jul 31 schedule period.';
+const CLOSING = 'Self Scheduling will close on Jun 20 at 5:00 PM.';
+
 test.each([
-  [Kind.SelfSchedulingOpened, 'open', true],
-  [Kind.SelfSchedulingClosed, 'closed', false],
-])('kind %i says that a period is %s', async (NotificationCenterItemType, state, isOpen) => {
-  const notice = { ...month, NotificationCenterItemType };
-  const { network } = await openNotice('SelfSchedulingNotification', notice);
-  expect(seen()).toContain(`is now ${state} for ICU for the Jul 1 - Jul 31 schedule period.`);
-  expect(seen()?.includes('will close on Jun 20 at 5:00 PM.')).toBe(isOpen);
-  // Whether there is still something to choose is asked only where there was.
-  const asked = network.calls.filter(({ url }) => url.pathname.endsWith('/scheduleperiod'));
-  expect(asked).toHaveLength(isOpen ? 1 : 0);
+  { kind: OPENED, isStillOpen: true, says: `open ${SENTENCE}${CLOSING}`, buttons: 1 },
+  { kind: OPENED, isStillOpen: false, says: `open ${SENTENCE}${CLOSING}`, buttons: 0 },
+  { kind: Kind.SelfSchedulingClosed, isStillOpen: true, says: `closed ${SENTENCE}`, buttons: 0 },
+])('kind $kind of a period that is open by now: $isStillOpen', async (given) => {
+  const { kind, isStillOpen, says, buttons } = given;
+  const notice = { ...month, NotificationCenterItemType: kind };
+  await openNotice('SelfSchedulingNotification', notice, isStillOpen);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect(seen()).toContain(`Self Scheduling is now ${says}`);
+  expect(seen()?.includes(CLOSING)).toBe(kind === OPENED);
+  expect(screen.queryAllByRole('button', { name: 'Select Assignments' })).toHaveLength(buttons);
 });
 
 test('without the time clock, a punch leads nowhere, and says why', async () => {
   await openNotice('AutoClockOutNotification', { ScheduleEntryStartDate: '2026-06-09' });
   await userEvent.click(screen.getByRole('button', { name: 'View My Time Punch' }));
   await screen.findByText('You do not have access to view or edit time punches.');
+});
+
+test('a page stays open above tabs of which the first is not on offer', async () => {
+  await openNotice('AutoClockOutNotification', {});
+  await userEvent.click(screen.getByTestId('AutoClockOutNotification:Back'));
+  const tab = (name: string) => screen.queryByTestId(`NavTab:NotificationCenter${name}`);
+  await waitFor(() => expect(tab('MessageThreads')).toBeNull());
+  expect(tab('Notifications')).not.toBeNull();
+  expect(screen.queryByText('News')).toBeNull();
 });

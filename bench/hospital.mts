@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { type Figure, median } from './figure.mts';
-import { openSlowPage } from './phone.mts';
+import { openSlowPage, timeUntilSeen } from './phone.mts';
 import { scrollList } from './scrolling.mts';
 import { typeInSearch } from './search.mts';
 
@@ -60,19 +60,5 @@ function timeOfLastCall(): number {
 async function timeToFirstShift(page: Page, schedule: string): Promise<number> {
   const row = page.getByRole('button', { name: schedule, exact: true }).first();
   await row.waitFor();
-  const time = page.evaluate(
-    () =>
-      new Promise<number>((resolve) => {
-        const wait = ({ timeStamp }: Event) =>
-          requestAnimationFrame(function look(now) {
-            const shift = document.querySelector('[data-testid^="Schedule:Select"]');
-            if (shift?.checkVisibility()) resolve(now - timeStamp);
-            else requestAnimationFrame(look);
-          });
-        window.addEventListener('click', wait, { capture: true, once: true });
-      }),
-  );
-  await page.evaluate(() => {});
-  await row.click();
-  return time;
+  return timeUntilSeen(page, '[data-testid^="Schedule:Select"]', () => row.click());
 }

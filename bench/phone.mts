@@ -42,3 +42,29 @@ export async function timeToNextFrame(
   await press();
   return frame;
 }
+
+/** In milliseconds, from a press to the first frame in which an element of this kind is seen. */
+export async function timeUntilSeen(
+  page: Page,
+  selector: string,
+  press: () => Promise<void>,
+): Promise<number> {
+  const time = page.evaluate(
+    (kind) =>
+      new Promise<number>((resolve) => {
+        const wait = ({ timeStamp }: Event) =>
+          requestAnimationFrame(function look(now) {
+            const isSeen = [...document.querySelectorAll(kind)].some((one) =>
+              one.checkVisibility(),
+            );
+            if (isSeen) resolve(now - timeStamp);
+            else requestAnimationFrame(look);
+          });
+        window.addEventListener('click', wait, { capture: true, once: true });
+      }),
+    selector,
+  );
+  await page.evaluate(() => {});
+  await press();
+  return time;
+}

@@ -10,6 +10,7 @@ import { buildApp, buildPage } from './build.mts';
 import { print } from './figure.mts';
 import { measureHospital } from './hospital.mts';
 import { measureMonth } from './month.mts';
+import { measurePeriod } from './period.mts';
 import { newPhone, startBrowser } from './phone.mts';
 import { measureReading } from './reading.mts';
 import { measureScrolling } from './scrolling.mts';
@@ -22,6 +23,7 @@ import { printWork } from './work.mts';
 const NURSE = 'owen.pratt@example.org';
 /** The list asks for four weeks and a day. */
 const DAYS = 29;
+const MARCH = { start: '2027-03-01', end: '2027-03-31' };
 const isNoted = process.argv.includes('--note');
 const isCounting = process.argv.includes('--count');
 
@@ -62,6 +64,8 @@ async function measureTimes() {
   print(await measureReading(inFolder('reading')));
   print(await measureScrolling(browser, schedule.url));
   print(await measureMonth(phone, app.url));
+  service.steer.addPeriod('Northfield General Hospital', MARCH);
+  print(await measurePeriod(phone, app.url));
   print(await measureSearch(browser, schedule.url));
   for (const figure of await measureHospital(phone, app.url)) print(figure);
   for (const figure of await measureTrades(phone, app.url)) print(figure);

@@ -108,3 +108,52 @@ test('what could not be loaded is neither free nor lost', async ({ app, service 
   await expect(app.text('API Error (403)')).toBeVisible();
   await app.takePicture('closed');
 });
+
+test('several people tap the same day: as many have it as there are places', async ({
+  phoneOf,
+  service,
+}) => {
+  test.slow();
+  const people = [
+    OWEN,
+    'maya.brooks@example.org',
+    'priya.nair@example.org',
+    'noah.finch@example.org',
+  ];
+  for (const person of people) {
+    service.changeRights(person, NORTHFIELD, {
+      isScheduledUser: true,
+      isSelfSchedulingEnabled: true,
+    });
+    service.removeShifts(person, NORTHFIELD, '2026-03-10');
+  }
+  service.addPeriod(NORTHFIELD, MARCH);
+  service.setPlaces(NORTHFIELD, { date: '2026-03-10', task: 'ICU D' }, { free: 2 });
+
+  const phones = await Promise.all(
+    people.map(async (person) => {
+      const phone = await phoneOf(person);
+      const home = seen(phone, 'Tab:Messages');
+      await expect(home.or(phone.text(NORTHFIELD)).first()).toBeVisible();
+      if (!(await home.isVisible())) await phone.text(NORTHFIELD).click();
+      await openMarch(phone);
+      await quickSelect(phone, 'ICU D');
+      await expect(day(phone, '10')).toBeVisible();
+      return phone;
+    }),
+  );
+  service.delay(CLAIM, 1000, 'always');
+  await Promise.all(phones.map((phone) => day(phone, '10').click()));
+
+  const ends = await Promise.all(
+    phones.map(async (phone) => {
+      const confirmed = phone.text('Assignment Confirmed');
+      await expect(confirmed.or(phone.text('Somebody else was quicker.'))).toBeVisible();
+      const isTheirs = await confirmed.isVisible();
+      const full = day(phone, '10:NoOpens');
+      await expect(full).toContainText(isTheirs ? /^10ICU D7a-7p$/ : /^10$/);
+      return isTheirs;
+    }),
+  );
+  expect(ends.filter(Boolean)).toHaveLength(2);
+});

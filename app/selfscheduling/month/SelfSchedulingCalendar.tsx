@@ -3,7 +3,7 @@ import { useAppSelector } from 'app/foundation/state';
 import { useToday } from 'app/foundation/today';
 import { Colors, DozaraText, dayKeys, monthOf, useDayPress, WeeksOfMonth } from 'app/kit';
 import { getCompanyFormats, getSelectedCompanyOrThrow } from 'app/session/companies';
-import { useMemo } from 'react';
+import { useDeferredValue, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type PeriodAvailability, selfSchedulingSelectors } from '../state';
 import { buildCalendarSections, isFull } from './buildCalendarSections';
@@ -37,10 +37,12 @@ export function SelfSchedulingCalendar({
     () => buildCalendarSections(availability, startDate, endDate, week),
     [availability, startDate, endDate, week],
   );
+  // Those that nobody can see yet don't keep the page from opening.
+  const areAllDrawn = useDeferredValue(true, false);
 
   return (
     <ScrollView bounces contentContainerStyle={styles.months} {...dayKeys()}>
-      {sections.map(({ title, data }) => (
+      {(areAllDrawn ? sections : sections.slice(0, MONTHS_SEEN)).map(({ title, data }) => (
         <View key={title.formatAsYearMonth()}>
           <DozaraText accessibilityRole="header" style={styles.title}>
             {title.formatAsFullMonth()}
@@ -77,6 +79,8 @@ export function SelfSchedulingCalendar({
 }
 
 const WEEK_HEIGHT = 110;
+/** At first, at most: one may be a single week. */
+const MONTHS_SEEN = 2;
 
 const styles = StyleSheet.create({
   months: { paddingBottom: 16, backgroundColor: Colors.White },

@@ -109,17 +109,25 @@ test('what could not be loaded is neither free nor lost', async ({ app, service 
   await app.takePicture('closed');
 });
 
-test('several people tap the same day: as many have it as there are places', async ({
+const withAddress = (name: string) => `${name}@example.org`;
+const STAFF = [
+  'owen.pratt',
+  'maya.brooks',
+  'alice.carver',
+  'priya.nair',
+  'noah.finch',
+  'ivy.lund',
+].map(withAddress);
+/** Of other companies. */
+const GUESTS = ['kenji.mori', 'camila.rojas', 'ruth.odell', 'tom.reeve'].map(withAddress);
+
+test('ten people tap the same day, which has three places: three have one, seven are told', async ({
   phoneOf,
   service,
 }) => {
   test.slow();
-  const people = [
-    OWEN,
-    'maya.brooks@example.org',
-    'priya.nair@example.org',
-    'noah.finch@example.org',
-  ];
+  for (const person of GUESTS) service.joinCompany(person, NORTHFIELD);
+  const people = [...STAFF, ...GUESTS];
   for (const person of people) {
     service.changeRights(person, NORTHFIELD, {
       isScheduledUser: true,
@@ -128,7 +136,7 @@ test('several people tap the same day: as many have it as there are places', asy
     service.removeShifts(person, NORTHFIELD, '2026-03-10');
   }
   service.addPeriod(NORTHFIELD, MARCH);
-  service.setPlaces(NORTHFIELD, { date: '2026-03-10', task: 'ICU D' }, { free: 2 });
+  service.setPlaces(NORTHFIELD, { date: '2026-03-10', task: 'ICU D' }, { free: 3 });
 
   const phones = await Promise.all(
     people.map(async (person) => {
@@ -155,5 +163,5 @@ test('several people tap the same day: as many have it as there are places', asy
       return isTheirs;
     }),
   );
-  expect(ends.filter(Boolean)).toHaveLength(2);
+  expect(ends.filter(Boolean)).toHaveLength(3);
 });

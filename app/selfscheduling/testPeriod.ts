@@ -19,7 +19,9 @@ export const MARCH: SelfSchedulingPeriod = {
 /** Somebody who schedules themselves in March, on one of its pages, and looks at the 10th. */
 export async function openMarch(routeName: RouteName = 'SelfSchedulingCalendar') {
   const { store } = configureStore();
-  const companies = ['north', 'south'].map((CompanyKey) => ({ CompanyKey }) as never);
+  const companies = ['north', 'south'].map(
+    (CompanyKey) => ({ CompanyKey, TimeFormat: 'h:mm A' }) as never,
+  );
   store.dispatch(populateCompanies(companies));
   store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
   await store.dispatch(

@@ -1,0 +1,74 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { answerCalls, json } from 'app/session/testSupport';
+import { Provider } from 'react-redux';
+import { type PersonalCalendarEvent, SelfSchedulingType, selfSchedulingActions } from '../state';
+import { openMarch } from '../testPeriod';
+import { SelfSchedulingCalendarPage } from './SelfSchedulingCalendarPage';
+
+const AVAILABILITY = 'GET /selfscheduling/availability';
+const OWN = 'GET /selfscheduling/scheduleassignments';
+const CLAIM = 'POST /selfscheduling/claim';
+
+const icu = {
+  taskKey: 'icu',
+  name: 'Intensive Care',
+  abbreviation: 'ICU',
+  style: { colorForegroundHex: 'ffffff', colorBackgroundHex: '1f7bb6' },
+};
+const own = (date: string, taskKey = 'icu') => ({ taskKey, date: `2026-03-${date}T00:00:00` });
+
+async function openPage() {
+  const store = await openMarch();
+  const { callsTo } = answerCalls({
+    [AVAILABILITY]: () => json({ items: { '2026-03-20T00:00:00': false } }),
+    [OWN]: () => json({ tasks: { icu }, assignments: [own('09', 'deleted'), own('10')] }),
+    [CLAIM]: () => json({}),
+  });
+  const { unmount } = render(
+    <Provider store={store}>
+      <SelfSchedulingCalendarPage />
+    </Provider>,
+  );
+  await screen.findByRole('gridcell', { name: /March 10, 2026, Intensive Care/ });
+  return { store, callsTo, unmount };
+}
+const press = (date: string) =>
+  act(async () => {
+    fireEvent.click(screen.getByRole('gridcell', { name: new RegExp(`March ${date}, 2026`) }));
+  });
+
+test('a chosen task without times is claimed by a tap, but where it is full or held', async () => {
+  const { store, callsTo, unmount } = await openPage();
+  const choice = { quickSelectOptionKey: 'any', task: icu };
+  await act(async () => {
+    store.dispatch(selfSchedulingActions.setSelectedQuickSelectOption(choice));
+  });
+  expect(callsTo(AVAILABILITY).at(-1)?.url.searchParams.get('TaskKey')).toBe('icu');
+  expect(screen.getByRole('button', { name: 'Quick Select, ICU' })).toBeDefined();
+
+  for (const date of ['20', '10', '9']) await press(date);
+  expect(callsTo(CLAIM).map(({ url }) => url.searchParams.get('Date'))).toEqual(['2026-03-09']);
+
+  unmount();
+  expect(store.getState().selfScheduling.selectedQuickSelectOption).toBeUndefined();
+});
+
+test('without a choice a tap opens the day, and private appointments stand beside the shifts', async () => {
+  const { store, callsTo } = await openPage();
+  const event: PersonalCalendarEvent = {
+    Type: SelfSchedulingType.PersonalCalendarEvent,
+    Id: 'dentist',
+    Title: 'Dentist appointment',
+    Date: '2026-03-20',
+    StartDateTime: '9:00',
+    EndDateTime: null,
+  };
+  await act(async () => {
+    store.dispatch(selfSchedulingActions.setCalendarEvents([event]));
+  });
+  const held = 'Friday, March 20, 2026, every shift is taken, Dentist appointment 9a';
+  expect(screen.getByRole('gridcell', { name: held })).toBeDefined();
+  await press('20');
+  expect(store.getState().selfScheduling.selectedDay.formatAsYearMonthDay()).toBe('2026-03-20');
+  expect(callsTo(CLAIM)).toHaveLength(0);
+});

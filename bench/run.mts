@@ -7,6 +7,7 @@ import { settingsForStandIn } from '../scripts/standIn.mjs';
 import { startService } from '../service/server.ts';
 import { answerOf } from './answers.mts';
 import { buildApp, buildPage } from './build.mts';
+import { measureConversation } from './conversation.mts';
 import { print } from './figure.mts';
 import { measureHospital } from './hospital.mts';
 import { measureMonth } from './month.mts';
@@ -69,6 +70,7 @@ async function measureTimes() {
   print(await measureSearch(browser, schedule.url));
   for (const figure of await measureHospital(phone, app.url)) print(figure);
   for (const figure of await measureTrades(phone, app.url)) print(figure);
+  for (const figure of await measureConversation(phone, app.url, service, NURSE)) print(figure);
 }
 
 /** The phone stays signed in; the small page gets the answer that the app got. */

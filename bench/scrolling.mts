@@ -40,10 +40,10 @@ async function scroll(browser: Browser, address: string) {
 }
 
 /** Scrolls through the list in view, and tells how busy that was in percent, and how many frames came late. */
-export async function scrollList(page: Page, devTools: CDPSession) {
+export async function scrollList(page: Page, devTools: CDPSession, way: 'down' | 'up' = 'down') {
   await devTools.send('Performance.enable');
   const start = await readClock();
-  const gaps = await page.evaluate(scrollDown, { screens: SCREENS, duration: SCROLL_MS });
+  const gaps = await page.evaluate(scrollBy, { screens: SCREENS, duration: SCROLL_MS, way });
   const end = await readClock();
   const busy = Math.round((100 * (end.work - start.work)) / (end.time - start.time));
   return { busy, late: gaps.filter((gap) => gap > LATE_MS).length };
@@ -56,10 +56,11 @@ export async function scrollList(page: Page, devTools: CDPSession) {
 }
 
 /** Runs in the page; gives the time between its frames. */
-function scrollDown({ screens, duration }: { screens: number; duration: number }) {
+function scrollBy({ screens, duration, way }: { screens: number; duration: number; way: string }) {
   const areas = [...document.querySelectorAll('div')];
   const list = areas.find((area) => area.scrollHeight > area.clientHeight + 5000) as HTMLElement;
   const distance = screens * window.innerHeight;
+  const end = list.scrollHeight - list.clientHeight;
   const gaps: number[] = [];
   const start = performance.now();
   let last = start;
@@ -67,7 +68,8 @@ function scrollDown({ screens, duration }: { screens: number; duration: number }
     requestAnimationFrame(function step(now) {
       gaps.push(now - last);
       last = now;
-      list.scrollTop = Math.min(1, (now - start) / duration) * distance;
+      const moved = Math.min(1, (now - start) / duration) * distance;
+      list.scrollTop = way === 'up' ? end - moved : moved;
       if (now - start < duration) requestAnimationFrame(step);
       else resolve(gaps);
     });

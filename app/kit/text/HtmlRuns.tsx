@@ -11,6 +11,9 @@ export function HtmlRuns({ runs, linkColor }: { runs: HtmlRun[]; linkColor?: Col
 
 function Run({ run, linkColor }: { run: HtmlRun; linkColor?: ColorValue }) {
   const { text, link } = run;
+  const isPlain = !(link || run.isBold || run.isItalic || run.isUnderlined || run.isStruck);
+  if (isPlain) return text;
+
   const look = [
     run.isBold && styles.bold,
     run.isItalic && styles.italic,

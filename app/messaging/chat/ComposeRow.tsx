@@ -69,7 +69,7 @@ export function ComposeRow({ name, thread, unsent, isHidden, onSend }: ComposeRo
           validationOptions={FileValidationOptionSets.Default}
         />
       )}
-      <View style={styles.box}>
+      <View style={[styles.box, thread && !mayReply && styles.closed]}>
         {renderContent()}
         <SendButton isBusy={isBusy} isEnabled={canSend} onPress={send} />
       </View>
@@ -120,5 +120,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     paddingLeft: 14,
   },
+  /** Nobody may answer here. */
+  closed: { backgroundColor: Colors.LightGrey },
   file: { flex: 1, minWidth: 0, paddingVertical: 4 },
 });

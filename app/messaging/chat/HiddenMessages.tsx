@@ -1,4 +1,6 @@
 import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
+import { useAppSelector } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { type ChatEntry, keyOfEntry, type Marks } from './conversationRules';
@@ -12,11 +14,13 @@ const MASKED = '******';
 
 /** As the service masks them, below a cover: a touch anywhere leads to where they are unlocked. */
 export function HiddenMessages({ entries, marks }: { entries: ChatEntry[]; marks: Marks }) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
   const shown = entries.slice(-SHOWN);
   return (
     <View style={styles.area}>
       {shown.map((entry, index) => (
         <MessageRow
+          company={company}
           isHidden
           key={keyOfEntry(entry)}
           marks={marks}

@@ -1,7 +1,6 @@
 import { makeDateWithUTCString } from 'app/foundation/dates';
-import { useAppSelector } from 'app/foundation/state';
 import { appTheme, Colors, DozaraIcon, DozaraText, IconColorType } from 'app/kit';
-import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
+import type { Company } from 'app/session/companies';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ThreadName } from '../state';
@@ -10,9 +9,12 @@ import { type ChatEntry, describePlace, type Marks } from './conversationRules';
 import { UnsentState } from './UnsentState';
 
 interface MessageRowProps {
+  company: Company;
   message: ChatEntry;
   previous: ChatEntry | undefined;
   marks: Marks;
+  /** Keeps off what follows. The list itself can't: it would not count that as its own. */
+  isLast?: boolean;
   /** What didn't arrive can be sent again there. */
   name?: ThreadName;
   isHidden?: boolean;
@@ -20,13 +22,19 @@ interface MessageRowProps {
 
 /** A message with what stands above and below it. */
 export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
-  const { message, previous, marks, name, isHidden = false } = props;
+  const { company, message, previous, marks, isLast, name, isHidden = false } = props;
   const place = describePlace(message, previous, marks);
   const { isOwn, isFirstOfSender, readAtUtc } = place;
-  const company = useAppSelector(getSelectedCompanyOrThrow);
   const time = place.hasTime && describeTime(message.DateCreatedUtc, company);
   return (
-    <View style={[styles.row, isOwn && styles.own, isFirstOfSender && styles.apart]}>
+    <View
+      style={[
+        styles.row,
+        isOwn && styles.own,
+        isFirstOfSender && styles.apart,
+        isLast && styles.last,
+      ]}
+    >
       {place.isFirstNew && <NewMessagesLine />}
       {time ? <DozaraText style={styles.time}>{`${time.day} ${time.hour}`}</DozaraText> : null}
       {isFirstOfSender && !isOwn && (
@@ -73,12 +81,14 @@ const styles = StyleSheet.create({
   row: { alignItems: 'flex-start', paddingTop: 2, paddingHorizontal: 12 },
   own: { alignItems: 'flex-end' },
   apart: { paddingTop: 8 },
+  last: { paddingBottom: 12 },
   new: {
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
     marginTop: 16,
+    marginBottom: 8,
   },
   line: { flex: 1, height: 1, backgroundColor: Colors.Blue },
   newText: { color: Colors.Blue, fontSize: 13, fontWeight: 'bold' },

@@ -18,5 +18,7 @@ export function getMostRecentMessageCreationDate(messages: MessageDto[]): string
     ({ UploadedAttachmentKey, UploadedAttachmentVirusScanningStatus }) =>
       !UploadedAttachmentKey || UploadedAttachmentVirusScanningStatus !== VirusScanStatus.Pending,
   );
-  return isScanned ? newestTime(messages.map(({ DateCreatedUtc }) => DateCreatedUtc)) : undefined;
+  return isScanned
+    ? newestTime(messages.slice(-1).map(({ DateCreatedUtc }) => DateCreatedUtc))
+    : undefined;
 }

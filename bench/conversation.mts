@@ -1,0 +1,62 @@
+import type { BrowserContext } from '@playwright/test';
+import { keyOf } from '../service/hospital/keys.ts';
+import type { Service } from '../service/server.ts';
+import type { Figure } from './figure.mts';
+import { openSlowPage, timeToNextFrame } from './phone.mts';
+import { scrollList } from './scrolling.mts';
+
+const MESSAGES = 5000;
+const COLLEAGUE = 'maya.brooks@example.org';
+
+/** A conversation of years, opened at its end. */
+export async function measureConversation(
+  phone: BrowserContext,
+  app: string,
+  { steer }: Service,
+  reader: string,
+): Promise<Figure[]> {
+  const hospital = keyOf('company', 1);
+  const content = Array.from(
+    { length: MESSAGES },
+    (_, index) => `${index + 1} ${'Is the bed free? '.repeat(1 + (index % 7))}`,
+  );
+  const threadKey = steer.addMessage(COLLEAGUE, hospital, { to: [reader], content });
+
+  const { page, devTools } = await openSlowPage(phone);
+  await page.goto(app);
+  await page.getByTestId('Tab:Messages').waitFor();
+  await page.waitForTimeout(2000);
+  const openChat = (key: number) =>
+    page.evaluate(
+      (detail) => void window.dispatchEvent(new CustomEvent('dozara-link', { detail })),
+      `/UniversalLinks/Company/${hospital}/Messages/${key}`,
+    );
+  await openChat(threadKey);
+  await page.getByText(`${MESSAGES} Is the bed free?`).waitFor();
+  await page.waitForTimeout(2000);
+
+  await page.getByTestId('messageInput').fill('Yes, it is');
+  const sending = await timeToNextFrame(page, 'click', () =>
+    page.getByRole('button', { name: 'Send', exact: true }).click(),
+  );
+  await page.waitForTimeout(2000);
+  const { busy, late } = await scrollList(page, devTools, 'up');
+  await page.close();
+
+  return [
+    {
+      what: '30 screens of 5,000 messages scrolled by in 6 s',
+      value: late,
+      unit: 'late frames',
+      aim: 0,
+      details: `${busy} % busy`,
+    },
+    {
+      what: 'From "Send" to the message in the chat',
+      value: sending,
+      unit: 'ms',
+      aim: 100,
+      details: 'below 5,000 others',
+    },
+  ];
+}

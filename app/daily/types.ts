@@ -11,7 +11,12 @@ export interface DailyConfiguration {
 }
 
 /** A step of "Previous" and "Next": a case, or a room that somebody has for the day with nothing booked in it. */
-export type RelatedEncounter = { Date?: string; DailyConfigurationKey?: string } & (
+export type RelatedEncounter = {
+  Date?: string;
+  DailyConfigurationKey?: string;
+  /** Whose it is: a link brings those of other companies into one's schedule. */
+  CompanyKey?: string;
+} & (
   | {
       EncounterKey: string;
       RoomAssignmentKey?: undefined;

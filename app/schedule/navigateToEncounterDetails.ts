@@ -39,6 +39,7 @@ function relatedEncounters(
     ...encounters.map((entry) =>
       pick(entry, [
         'EncounterKey',
+        'CompanyKey',
         'Date',
         'DailyConfigurationKey',
         'QuickLinkKey',
@@ -47,6 +48,8 @@ function relatedEncounters(
     ),
     ...ofTheDay
       .filter((entry) => entry.RoomAssignmentKey)
-      .map((entry) => pick(entry, ['Date', 'DailyConfigurationKey', 'RoomAssignmentKey'])),
+      .map((entry) =>
+        pick(entry, ['CompanyKey', 'Date', 'DailyConfigurationKey', 'RoomAssignmentKey']),
+      ),
   ];
 }

@@ -17,6 +17,7 @@ import {
   firstStep,
   getNextAndPreviousEncounter,
   keyOfStep,
+  ownerOfStep,
 } from './steps';
 import { useRecordOrLeave } from './useRecordOrLeave';
 
@@ -47,11 +48,7 @@ function Steps({ params }: { params: EncounterDetailsParams }) {
     },
   };
   return step.EncounterKey === undefined ? (
-    <DefaultRoomAssignmentDetail
-      {...shared}
-      key={keyOfStep(step)}
-      roomAssignmentKey={step.RoomAssignmentKey}
-    />
+    <DefaultRoomAssignmentDetail {...shared} key={keyOfStep(step)} step={step} />
   ) : (
     <Encounter {...shared} key={keyOfStep(step)} step={step} />
   );
@@ -64,21 +61,17 @@ function Encounter({
   params,
   buttons,
 }: StepProps & { step: Parameters<typeof encounterOfStep>[0] }) {
-  const patientData = usePatientData();
-  const query = useDailyEncounterDetailsQuery({
-    ...encounterOfStep(step, params),
-    ...useOwner(params),
-    phiEnabled: patientData.inEncounter,
-  });
+  const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const { view, inEncounter: phiEnabled } = usePatientData();
+  const args = { ...encounterOfStep(step, params, CompanyKey), phiEnabled };
+  const query = useDailyEncounterDetailsQuery(args);
   useKeptFresh(query);
   if (!useRecordOrLeave(query)) return <Loading />;
   return (
     <View style={styles.page}>
       <Answered query={query}>
         {(encounter) =>
-          encounter && (
-            <EncounterRows encounter={encounter} params={params} view={patientData.view} />
-          )
+          encounter && <EncounterRows args={args} encounter={encounter} view={view} />
         }
       </Answered>
       <EncounterDetailButtons {...buttons} />
@@ -87,12 +80,15 @@ function Encounter({
 }
 
 function DefaultRoomAssignmentDetail({
-  roomAssignmentKey,
+  step,
   params,
   buttons,
-}: StepProps & { roomAssignmentKey: string }) {
+}: StepProps & { step: Exclude<RelatedEncounter, { EncounterKey: string }> }) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const query = useDailyDefaultRoomAssignmentQuery({ roomAssignmentKey, ...useOwner(params) });
+  const query = useDailyDefaultRoomAssignmentQuery({
+    roomAssignmentKey: step.RoomAssignmentKey,
+    ...ownerOfStep(step, params, company.CompanyKey),
+  });
   const assignment = useRecordOrLeave(query, 'Room Assignment does not exist');
   if (!assignment) return <Loading />;
   return (
@@ -104,12 +100,6 @@ function DefaultRoomAssignmentDetail({
       <EncounterDetailButtons {...buttons} />
     </View>
   );
-}
-
-/** Whose case it is: the company that the entry belongs to, or else the selected one. */
-function useOwner({ companyKey }: EncounterDetailsParams) {
-  const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  return { companyKey: companyKey || CompanyKey, isCompanyOfEntry: Boolean(companyKey) };
 }
 
 const Loading = () => <CenteredSpinner backgroundColor={Colors.White} />;

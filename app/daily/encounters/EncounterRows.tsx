@@ -12,6 +12,7 @@ import {
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import type { EncounterArgs } from '../api';
 import { PublicationMark, RoleMark } from '../marks';
 import type { usePatientData } from '../patientData';
 import { publicationOf } from '../publication';
@@ -20,19 +21,19 @@ import { DetailRow, detailStyles } from './DetailRow';
 import { EncounterDetailHeaderRows } from './EncounterDetailHeaderRows';
 import type { EncounterStaffMemberParams } from './EncounterStaffMemberDetails';
 import { PhiConfiguredFields } from './PhiConfiguredFields';
-import type { EncounterDetailsParams } from './steps';
 import { type TeamMember, teamOf } from './team';
 
 type EncounterRowsProps = {
   encounter: EncounterDetails;
-  params: EncounterDetailsParams;
+  /** By which it was found. */
+  args: EncounterArgs;
   view: ReturnType<typeof usePatientData>['view'];
 };
 
 const BOTH_TIMES = { ShowStartTime: true, ShowEndTime: true };
 
 /** All about one case. */
-export function EncounterRows({ encounter, params, view }: EncounterRowsProps) {
+export function EncounterRows({ encounter, args, view }: EncounterRowsProps) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const { EncounterKey, Room: room, StartTimeLocal, EndTimeLocal, Fields } = encounter;
@@ -43,9 +44,9 @@ export function EncounterRows({ encounter, params, view }: EncounterRowsProps) {
       encounterStaffMemberKey: StaffMemberKey,
       encounterKey: EncounterKey,
       isNonStaff: IsNonStaff,
-      dailyConfigurationKey: params.dailyConfigurationKey,
-      isOrganizationQuickLink: params.isOrganizationQuickLink,
-      companyKey: params.companyKey,
+      dailyConfigurationKey: args.dailyConfigurationKey,
+      isOrganizationQuickLink: args.isOrganizationQuickLink,
+      companyKey: args.isCompanyOfEntry ? args.companyKey : undefined,
     };
     dispatch(navigate('EncounterStaffMemberDetails', { params: person }));
   }

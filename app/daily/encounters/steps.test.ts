@@ -1,5 +1,5 @@
 import type { RelatedEncounter } from '../types';
-import { encounterOfStep, getNextAndPreviousEncounter } from './steps';
+import { encounterOfStep, getNextAndPreviousEncounter, ownerOfStep } from './steps';
 
 const encounter = (EncounterKey: string): RelatedEncounter => ({ EncounterKey });
 const room: RelatedEncounter = { RoomAssignmentKey: 'room' };
@@ -15,18 +15,32 @@ test.each<[string, RelatedEncounter[], RelatedEncounter, object]>([
   expect(getNextAndPreviousEncounter(related, step)).toEqual(expected);
 });
 
+const PARAMS = {
+  dailyConfigurationKey: 'OR',
+  date: '2026-06-10',
+  quickLinkKey: 'link',
+  isOrganizationQuickLink: true,
+};
+
 test('a step without facts of its own takes those of the screen', () => {
-  const params = {
-    dailyConfigurationKey: 'OR',
-    date: '2026-06-10',
-    quickLinkKey: 'link',
-    isOrganizationQuickLink: true,
-  };
-  expect(encounterOfStep({ EncounterKey: 'a' }, params)).toEqual({ encounterKey: 'a', ...params });
+  const selected = { companyKey: 'north', isCompanyOfEntry: false };
+  expect(encounterOfStep({ EncounterKey: 'a' }, PARAMS, 'north')).toEqual({
+    ...{ encounterKey: 'a', ...PARAMS, ...selected },
+  });
   const own = { DailyConfigurationKey: 'Clinic', QuickLinkKey: '', IsOrganizationQuickLink: false };
-  expect(encounterOfStep({ EncounterKey: 'b', ...own }, params)).toEqual({
-    ...params,
-    encounterKey: 'b',
-    dailyConfigurationKey: 'Clinic',
+  expect(encounterOfStep({ EncounterKey: 'b', ...own }, PARAMS, 'north')).toEqual({
+    ...{ encounterKey: 'b', ...PARAMS, ...selected, dailyConfigurationKey: 'Clinic' },
+  });
+});
+
+test.each([
+  ['the selected company', 'north', undefined, 'north', false],
+  ['the company of the schedule', undefined, 'south', 'south', true],
+  ['its own company, when a link brought it', 'south', undefined, 'south', true],
+  ['its own company, whatever the first case had', 'north', 'south', 'north', true],
+])('a step is asked for in %s', (_name, CompanyKey, companyKey, asked, isCompanyOfEntry) => {
+  expect(ownerOfStep({ EncounterKey: 'a', CompanyKey }, { companyKey }, 'north')).toEqual({
+    companyKey: asked,
+    isCompanyOfEntry,
   });
 });

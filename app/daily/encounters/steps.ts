@@ -22,11 +22,14 @@ export interface EncounterDetailsParams {
 export const keyOfStep = (step: RelatedEncounter): string =>
   step.EncounterKey ?? step.RoomAssignmentKey;
 
-export const firstStep = ({
-  encounterKey,
-  roomAssignmentKey = '',
-}: EncounterDetailsParams): RelatedEncounter =>
-  encounterKey ? { EncounterKey: encounterKey } : { RoomAssignmentKey: roomAssignmentKey };
+/** As the list knows it, if it does. */
+export function firstStep(params: EncounterDetailsParams): RelatedEncounter {
+  const { encounterKey, roomAssignmentKey = '', relatedEncountersFetchParams = [] } = params;
+  const step: RelatedEncounter = encounterKey
+    ? { EncounterKey: encounterKey }
+    : { RoomAssignmentKey: roomAssignmentKey };
+  return relatedEncountersFetchParams.find((one) => keyOfStep(one) === keyOfStep(step)) ?? step;
+}
 
 /** Somebody with two roles in a case may have it twice: "Next" leads past both. */
 export function getNextAndPreviousEncounter(
@@ -42,10 +45,24 @@ export function getNextAndPreviousEncounter(
 export const encounterOfStep = (
   step: Extract<RelatedEncounter, { EncounterKey: string }>,
   params: EncounterDetailsParams,
+  selectedCompanyKey: string,
 ) => ({
   encounterKey: step.EncounterKey,
   dailyConfigurationKey: step.DailyConfigurationKey || params.dailyConfigurationKey,
   date: params.date,
   quickLinkKey: step.QuickLinkKey || params.quickLinkKey,
   isOrganizationQuickLink: step.IsOrganizationQuickLink || params.isOrganizationQuickLink,
+  ...ownerOfStep(step, params, selectedCompanyKey),
 });
+
+export function ownerOfStep(
+  { CompanyKey }: RelatedEncounter,
+  params: EncounterDetailsParams,
+  selectedCompanyKey: string,
+) {
+  const companyKey = CompanyKey || params.companyKey || selectedCompanyKey;
+  return {
+    companyKey,
+    isCompanyOfEntry: Boolean(params.companyKey) || companyKey !== selectedCompanyKey,
+  };
+}

@@ -1,0 +1,155 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const NORTHGATE = 'Northgate Surgery Center';
+const PRIYA = 'priya.nair@example.org';
+const GRACE = 'grace.holm@example.org';
+const TODAY = '2026-06-10';
+const HIDES_DATA_IN_PLACE = 517;
+
+const CASE = { path: 'daily/getEncounterDetails' };
+const ROOM = { path: 'daily/getDefaultRoomAssignment' };
+const PERSON = { path: 'daily/fetchEncounterStaffMemberDetails' };
+
+const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const entry = (app: App, staff: string, room: string) =>
+  seen(app, `Schedule:Select:${staff}:${room}:${TODAY}`);
+const goBack = (app: App) => seen(app, 'Navigation:Back').click();
+
+test('a surgeon walks through the cases of a day, and calls a colleague', async ({
+  app,
+  service,
+}) => {
+  const [first, second] = service
+    .cases(NORTHFIELD, TODAY, PRIYA)
+    .filter(({ room }) => room === 'OR 1');
+  await app.open();
+  await app.signIn(PRIYA);
+  await entry(app, 'PNAI', 'OR 1').first().click();
+  await expect(app.text(first?.patient ?? '')).toBeVisible();
+  await expect(app.text('7a-3:30p')).toBeVisible();
+  await expect(button(app, 'Previous')).toBeDisabled();
+  await app.takePicture('case');
+
+  await button(app, 'Next').dblclick();
+  await expect(app.text('10p-6a')).toBeVisible();
+  await expect(app.text(second?.patient ?? '')).toBeVisible();
+  await app.page.waitForTimeout(500);
+  await button(app, 'Next').click();
+  await expect(app.text(/^No\s*Cases$/)).toBeVisible();
+  await expect(button(app, 'Next')).toBeDisabled();
+  expect(service.calls(CASE).map(({ query }) => query.encounterKey)).toEqual([
+    first?.encounterKey,
+    second?.encounterKey,
+  ]);
+  expect(service.calls(ROOM)).toHaveLength(1);
+  await app.page.waitForTimeout(500);
+  await button(app, 'Previous').click();
+
+  // The first person's numbers take longer than it takes to look up the next one's.
+  service.delay(PERSON, 2000);
+  await button(app, /MBRO/).click();
+  await expect.poll(() => service.calls(PERSON)).toHaveLength(1);
+  await goBack(app);
+  await button(app, /OPRA/).click();
+  await expect(app.text('OPRA')).toBeVisible();
+  await app.page.waitForTimeout(2500);
+  await expect(app.text('MBRO')).toHaveCount(0);
+  await app.takePicture('colleague');
+  const number = await button(app, /^Call \(555\) 012/).textContent();
+  await button(app, /^Call \(555\) 012/).click();
+  await expect
+    .poll(() => app.deviceCalls('outside'))
+    .toMatchObject([{ detail: `tel:${number?.replace(/\D/g, '')}` }]);
+  expect(service.calls(PERSON).at(-1)?.query).toMatchObject({ encounterKey: second?.encounterKey });
+});
+
+test('no case shows under another, however late it comes, and what can’t be had leads back', async ({
+  app,
+  service,
+}) => {
+  const [first, second] = service
+    .cases(NORTHFIELD, TODAY, PRIYA)
+    .filter(({ room }) => room === 'OR 1');
+  await app.open();
+  await app.signIn(PRIYA);
+  const cases = entry(app, 'PNAI', 'OR 1');
+  service.delay({ ...CASE, query: { encounterKey: first?.encounterKey ?? '' } }, 2000);
+  await cases.first().click();
+  await expect.poll(() => service.calls(CASE)).toHaveLength(1);
+  await goBack(app);
+  await cases.last().click();
+  await expect(app.text(second?.patient ?? '')).toBeVisible();
+  await app.page.waitForTimeout(2500);
+  await expect(app.text(second?.patient ?? '')).toBeVisible();
+  await expect(app.text(first?.patient ?? '')).toHaveCount(0);
+
+  async function expectToBeLedBack(reason: string) {
+    await expect(app.text(reason)).toBeVisible();
+    await seen(app, 'Alert:Ok').click();
+    await expect(cases.first()).toBeVisible();
+  }
+  service.answer(CASE, 409, { Message: 'Case is locked' });
+  await button(app, 'Previous').click();
+  await expectToBeLedBack('Case is locked');
+
+  service.answer(CASE, 500);
+  await cases.first().click();
+  await expectToBeLedBack('An Error has occured');
+
+  service.changeCase(NORTHFIELD, first?.encounterKey ?? '', { isCancelled: true });
+  await cases.first().click();
+  await expectToBeLedBack('An Error has occured');
+
+  service.answer(ROOM, 200, null);
+  await entry(app, 'PNAI', 'PREP').click();
+  await expectToBeLedBack('Room Assignment does not exist');
+});
+
+test('a phone that is put down covers the patient, and the PIN unlocks just the case on view', async ({
+  app,
+  service,
+}) => {
+  service.setSwitch(HIDES_DATA_IN_PLACE, true);
+  service.removeCases(NORTHGATE, TODAY);
+  const add = (start: string, end: string, patient: string) =>
+    service.addCase(NORTHGATE, { date: TODAY, start, end, patient, team: { surgeon: GRACE } });
+  const first = add('10:00', '11:00', 'Ida Moss');
+  const second = add('12:00', '13:00', 'Karl Fenn');
+  const asked = () =>
+    service.calls(CASE).map(({ query, headers }) => [query.encounterKey, headers.phienabled]);
+
+  await app.open();
+  await app.signIn(GRACE);
+  await app.text(NORTHGATE).click();
+  await app.page
+    .getByTestId(/^Schedule:Select:GHOL:OR/)
+    .first()
+    .click();
+  await expect(app.text('Ida Moss')).toBeVisible();
+  await button(app, 'Next').click();
+  await expect(app.text('Karl Fenn')).toBeVisible();
+
+  service.delay(CASE, 1000);
+  await app.toBackground();
+  await expect(app.page.getByText('Karl Fenn')).toHaveCount(0);
+  await app.toForeground();
+  await expect(app.text('12p-1p')).toBeVisible();
+  await expect(app.page.getByText('Karl Fenn')).toHaveCount(0);
+  await app.takePicture('masked');
+
+  await button(app, /^Patient/).click();
+  await button(app, 'PIN').click();
+  await app.page.keyboard.type('1234');
+  await app.text('Submit').click();
+  await expect(app.text('Karl Fenn')).toBeVisible();
+  expect(asked()).toEqual([
+    [first, 'true'],
+    [second, 'true'],
+    [second, 'false'],
+    [second, 'true'],
+  ]);
+});

@@ -1,3 +1,4 @@
+import type { Service } from '../service/server.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 
@@ -19,15 +20,18 @@ const entry = (app: App, staff: string, room: string) =>
   seen(app, `Schedule:Select:${staff}:${room}:${TODAY}`);
 const goBack = (app: App) => seen(app, 'Navigation:Back').click();
 
+/** Priya's two of today, in her own schedule. */
+async function openOperations(app: App, service: Service['steer']) {
+  await app.open();
+  await app.signIn(PRIYA);
+  return service.cases(NORTHFIELD, TODAY, PRIYA).filter(({ room }) => room === 'OR 1');
+}
+
 test('a surgeon walks through the cases of a day, and calls a colleague', async ({
   app,
   service,
 }) => {
-  const [first, second] = service
-    .cases(NORTHFIELD, TODAY, PRIYA)
-    .filter(({ room }) => room === 'OR 1');
-  await app.open();
-  await app.signIn(PRIYA);
+  const [first, second] = await openOperations(app, service);
   await entry(app, 'PNAI', 'OR 1').first().click();
   await expect(app.text(first?.patient ?? '')).toBeVisible();
   await expect(app.text('7a-3:30p')).toBeVisible();
@@ -59,6 +63,8 @@ test('a surgeon walks through the cases of a day, and calls a colleague', async 
   await app.page.waitForTimeout(2500);
   await expect(app.text('MBRO')).toHaveCount(0);
   await app.takePicture('colleague');
+  // Not for the kinds of numbers that the company excludes.
+  await expect(button(app, 'Text')).toHaveCount(2);
   const number = await button(app, /^Call \(555\) 012/).textContent();
   await button(app, /^Call \(555\) 012/).click();
   await expect
@@ -71,11 +77,7 @@ test('no case shows under another, however late it comes, and what can’t be ha
   app,
   service,
 }) => {
-  const [first, second] = service
-    .cases(NORTHFIELD, TODAY, PRIYA)
-    .filter(({ room }) => room === 'OR 1');
-  await app.open();
-  await app.signIn(PRIYA);
+  const [first, second] = await openOperations(app, service);
   const cases = entry(app, 'PNAI', 'OR 1');
   service.delay({ ...CASE, query: { encounterKey: first?.encounterKey ?? '' } }, 2000);
   await cases.first().click();
@@ -99,6 +101,12 @@ test('no case shows under another, however late it comes, and what can’t be ha
   service.answer(CASE, 500);
   await cases.first().click();
   await expectToBeLedBack('An Error has occured');
+
+  const anyCase = `**/${CASE.path}*`;
+  await app.page.route(anyCase, (route) => route.abort());
+  await cases.first().click();
+  await expectToBeLedBack('An Error has occured');
+  await app.page.unroute(anyCase);
 
   service.changeCase(NORTHFIELD, first?.encounterKey ?? '', { isCancelled: true });
   await cases.first().click();
@@ -143,7 +151,7 @@ test('a phone that is put down covers the patient, and the PIN unlocks just the 
 
   await button(app, /^Patient/).click();
   await button(app, 'PIN').click();
-  await app.page.keyboard.type('1234');
+  await app.page.getByRole('textbox', { name: '4 Digit PIN' }).fill('1234');
   await app.text('Submit').click();
   await expect(app.text('Karl Fenn')).toBeVisible();
   expect(asked()).toEqual([
@@ -152,4 +160,12 @@ test('a phone that is put down covers the patient, and the PIN unlocks just the 
     [second, 'false'],
     [second, 'true'],
   ]);
+
+  // Whoever has read a case isn't led away from it by a connection that was lost in their pocket.
+  service.answer(CASE, 503);
+  await app.toBackground();
+  await app.toForeground();
+  await button(app, 'Retry').click();
+  await expect(app.text('12p-1p')).toBeVisible();
+  await expect(app.page.getByText('Karl Fenn')).toHaveCount(0);
 });

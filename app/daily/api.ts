@@ -224,4 +224,5 @@ async function withMessage<Answer>(call: Promise<Answer>): Promise<Answer> {
 }
 
 /** What the service says about its refusal of a case, in its own words. */
-export const messageOf = (error: unknown) => (error as Partial<Refusal> | undefined)?.message;
+export const messageOf = (error: unknown) =>
+  error instanceof Error ? undefined : (error as Partial<Refusal> | undefined)?.message;

@@ -52,5 +52,6 @@ export const detailStyles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: 8,
   },
-  text: { flexShrink: 1, textAlign: 'right' },
+  /** Browsers keep a long word whole otherwise, over the label. */
+  text: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
 });

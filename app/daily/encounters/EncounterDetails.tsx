@@ -1,6 +1,5 @@
-import { Answered, useKeptFresh } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { CenteredSpinner, Colors, DozaraText, NavigationOptions } from 'app/kit';
+import { Colors, DozaraText, NavigationOptions } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { BackButton, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { useState } from 'react';
@@ -8,9 +7,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDailyDefaultRoomAssignmentQuery, useDailyEncounterDetailsQuery } from '../api';
 import { usePatientData } from '../patientData';
 import type { RelatedEncounter } from '../types';
-import { EncounterDetailButtons, type EncounterDetailButtonsProps } from './EncounterDetailButtons';
+import type { EncounterDetailButtonsProps } from './EncounterDetailButtons';
 import { EncounterDetailHeaderRows } from './EncounterDetailHeaderRows';
 import { EncounterRows } from './EncounterRows';
+import { StepPage } from './StepPage';
 import {
   type EncounterDetailsParams,
   encounterOfStep,
@@ -19,7 +19,6 @@ import {
   keyOfStep,
   ownerOfStep,
 } from './steps';
-import { useRecordOrLeave } from './useRecordOrLeave';
 
 /** A case with its team, or a room that somebody has for the day; and from there to the others of the day. */
 export function EncounterDetails({ route }: Pick<ScreenContext, 'route'>) {
@@ -65,17 +64,10 @@ function Encounter({
   const { view, inEncounter: phiEnabled } = usePatientData();
   const args = { ...encounterOfStep(step, params, CompanyKey), phiEnabled };
   const query = useDailyEncounterDetailsQuery(args);
-  useKeptFresh(query);
-  if (!useRecordOrLeave(query)) return <Loading />;
   return (
-    <View style={styles.page}>
-      <Answered query={query}>
-        {(encounter) =>
-          encounter && <EncounterRows args={args} encounter={encounter} view={view} />
-        }
-      </Answered>
-      <EncounterDetailButtons {...buttons} />
-    </View>
+    <StepPage buttons={buttons} query={query}>
+      {(encounter) => <EncounterRows args={args} encounter={encounter} view={view} />}
+    </StepPage>
   );
 }
 
@@ -89,23 +81,22 @@ function DefaultRoomAssignmentDetail({
     roomAssignmentKey: step.RoomAssignmentKey,
     ...ownerOfStep(step, params, company.CompanyKey),
   });
-  const assignment = useRecordOrLeave(query, 'Room Assignment does not exist');
-  if (!assignment) return <Loading />;
   return (
-    <View style={styles.page}>
-      <EncounterDetailHeaderRows company={company} record={assignment} />
-      <View style={styles.none}>
-        <DozaraText style={styles.noneText}>{`No\n${assignment.PluralTerm ?? ''}`}</DozaraText>
-      </View>
-      <EncounterDetailButtons {...buttons} />
-    </View>
+    <StepPage buttons={buttons} goneText="Room Assignment does not exist" query={query}>
+      {(assignment) => (
+        <>
+          <EncounterDetailHeaderRows company={company} record={assignment} />
+          <View style={styles.none}>
+            <DozaraText style={styles.noneText}>No</DozaraText>
+            <DozaraText style={styles.noneText}>{assignment.PluralTerm}</DozaraText>
+          </View>
+        </>
+      )}
+    </StepPage>
   );
 }
 
-const Loading = () => <CenteredSpinner backgroundColor={Colors.White} />;
-
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.White },
   none: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   noneText: {
     color: Colors.DisabledDarkerGrey,

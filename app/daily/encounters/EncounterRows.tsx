@@ -1,7 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   Colors,
-  DetailsListPhoneNumber,
   DozaraIcon,
   DozaraText,
   FontAwesomeIconNames,
@@ -21,6 +20,7 @@ import { DetailRow, detailStyles } from './DetailRow';
 import { EncounterDetailHeaderRows } from './EncounterDetailHeaderRows';
 import type { EncounterStaffMemberParams } from './EncounterStaffMemberDetails';
 import { PhiConfiguredFields } from './PhiConfiguredFields';
+import { PhoneNumberRow } from './PhoneNumberRow';
 import { type TeamMember, teamOf } from './team';
 
 type EncounterRowsProps = {
@@ -55,11 +55,7 @@ export function EncounterRows({ encounter, args, view }: EncounterRowsProps) {
     <ScrollView style={styles.rows}>
       <EncounterDetailHeaderRows company={company} record={encounter} />
       {isGiven(room.PhoneNumber) && (
-        <DetailRow label="Room Phone #">
-          {room.PhoneNumber ? (
-            <DetailsListPhoneNumber disableText phoneNumber={room.PhoneNumber} />
-          ) : null}
-        </DetailRow>
+        <PhoneNumberRow label="Room Phone #" number={room.PhoneNumber} />
       )}
       {isGiven(room.Floor) && <DetailRow label="Floor">{room.Floor}</DetailRow>}
       {isGiven(room.RoomNumber) && <DetailRow label="Room #">{room.RoomNumber}</DetailRow>}
@@ -83,7 +79,7 @@ export function EncounterRows({ encounter, args, view }: EncounterRowsProps) {
   );
 }
 
-const isGiven = (text?: string | null) => text !== null && text !== undefined;
+const isGiven = (text?: string | null): text is string => text !== null && text !== undefined;
 
 type TeamRowProps = { member: TeamMember; onSelectStaff: (staff: EncounterStaffMember) => void };
 

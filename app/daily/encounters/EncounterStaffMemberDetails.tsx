@@ -4,7 +4,7 @@ import {
   PhoneNumberTypeStringValueLookup,
 } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DetailsListPhoneNumber } from 'app/kit';
+import { Colors } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNonTextablePhoneNumberTypes } from 'app/session/navItems';
 import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
@@ -12,6 +12,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDailyEncounterStaffMemberQuery } from '../api';
 import type { EncounterStaffMemberDetails as StaffMemberDetails } from '../types';
 import { DetailRow } from './DetailRow';
+import { PhoneNumberRow } from './PhoneNumberRow';
 import { StaffCompatibilityList } from './StaffCompatibilityList';
 
 export interface EncounterStaffMemberParams {
@@ -61,12 +62,12 @@ function Rows({ details }: { details: StaffMemberDetails }) {
         const label = labelOf(Type);
         if (!label || !number) return null;
         return (
-          <DetailRow key={position} label={label}>
-            <DetailsListPhoneNumber
-              disableText={!isPhoneNumberTypeTextable(Type, nonTextable)}
-              phoneNumber={number}
-            />
-          </DetailRow>
+          <PhoneNumberRow
+            canText={isPhoneNumberTypeTextable(Type, nonTextable)}
+            key={position}
+            label={label}
+            number={number}
+          />
         );
       })}
       {details.ShowStaffCompatibilityRules && (

@@ -1,7 +1,8 @@
-import { DetailsListPhiRow, DetailsListPhoneNumber } from 'app/kit';
+import { DetailsListPhiRow } from 'app/kit';
 import type { usePatientData } from '../patientData';
 import type { EncounterField } from '../types';
 import { DetailRow } from './DetailRow';
+import { PhoneNumberRow } from './PhoneNumberRow';
 
 /** Of the kinds of fields, the one that is drawn in its own way. */
 const PHONE_NUMBER = 15;
@@ -24,10 +25,12 @@ export function PhiConfiguredFields({ fields, view }: PhiConfiguredFieldsProps) 
         </DetailsListPhiRow>
       );
     }
-    const isPhoneNumber = EncounterFieldTypeKey === PHONE_NUMBER && Value;
+    if (EncounterFieldTypeKey === PHONE_NUMBER) {
+      return <PhoneNumberRow isWarning={IsPhi} key={position} label={Name} number={Value ?? ''} />;
+    }
     return (
       <DetailRow isWarning={IsPhi} key={position} label={Name}>
-        {isPhoneNumber ? <DetailsListPhoneNumber disableText phoneNumber={Value} /> : Value}
+        {Value}
       </DetailRow>
     );
   });

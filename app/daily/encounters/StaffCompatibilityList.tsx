@@ -34,7 +34,7 @@ export function StaffCompatibilityList({ compatibilityRules: rules }: StaffCompa
           )}
           {hasNotes && (
             <View style={[styles.cell, styles.next]}>
-              <DozaraText>{rule.Notes}</DozaraText>
+              <DozaraText style={styles.text}>{rule.Notes}</DozaraText>
             </View>
           )}
         </View>
@@ -51,8 +51,8 @@ const ColumnHead = ({ title }: { title: string }) => (
 
 const Clause = ({ clause }: { clause: StaffCompatibilityRule['AndClause'] }) => (
   <View style={styles.clause}>
-    <DozaraText style={styles.bold}>{clause?.Label}</DozaraText>
-    <DozaraText>{clause?.Value}</DozaraText>
+    <DozaraText style={[styles.text, styles.bold]}>{clause?.Label}</DozaraText>
+    <DozaraText style={styles.text}>{clause?.Value}</DozaraText>
   </View>
 );
 
@@ -65,8 +65,10 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.BorderColorGrey,
   },
   heads: { backgroundColor: Colors.LightGrey },
-  cell: { flex: 1, padding: 8 },
+  cell: { flex: 1, paddingHorizontal: 6, paddingVertical: 8 },
+  /** Three columns on a small phone: a word such as "Anesthesiologist" stays whole. */
+  text: { fontSize: 12 },
   next: { borderLeftWidth: 1, borderLeftColor: Colors.BorderColorGrey },
-  when: { flexDirection: 'row', gap: 6 },
+  when: { flexDirection: 'row', gap: 4 },
   clause: { flex: 1 },
 });

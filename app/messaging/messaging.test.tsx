@@ -6,6 +6,7 @@ import { answerCalls, json } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { useConversation } from './chat/useConversation';
 import { getMessagingArgs } from './data/messagingArgs';
+import { createMessage } from './sending/createMessage';
 import { createMessageReply, sendMessageAgain } from './sending/createMessageReply';
 import {
   changeMessageDraft,
@@ -14,6 +15,7 @@ import {
   getThreadList,
   hasMoreThreads,
   threadApi,
+  type UnansweredMessage,
 } from './state';
 
 const THREAD = { companyKey: 'north', messageThreadKey: 7 };
@@ -199,4 +201,31 @@ test.each([200, 500])('a chat first asks what was read (%i), and hears of news',
   act(() => tell(7));
   await waitFor(() => expect(contents()).toEqual(['Hi', 'Yes']));
   expect(service.callsTo(`GET ${PATH}/7/messages`)).toHaveLength(2);
+});
+
+test('a new message whose answer was lost is looked for before it is sent again', async () => {
+  const stored = [thread(3)];
+  let isReachable = true;
+  const { dispatch, getState, service } = begin({
+    [`GET ${PATH}`]: () => (isReachable ? json(stored) : json('', 500)),
+    'POST /messaging/north/messages/create': () => {
+      isReachable = false;
+      stored.push({ ...thread(4), UserRecipients: [{ Key: 'ada', Name: 'Ada' }] } as never);
+      return json('', 504);
+    },
+  });
+  await dispatch(threadApi.endpoints.messageThreads.initiate(getMessagingArgs(getState())));
+  const toAda = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [], sendAsEmail: false };
+  const send = (content: string, earlier?: UnansweredMessage) =>
+    dispatch(createMessage({ ...toAda, content }, earlier));
+  const posts = () => service.callsTo('POST /messaging/north/messages/create');
+
+  const first = await send('Hi');
+  const unanswered = 'unanswered' in first ? first.unanswered : undefined;
+  expect(await send('Hi', unanswered)).toMatchObject({ end: 'unknown', unanswered });
+  isReachable = true;
+  expect(await send('Hi', unanswered)).toMatchObject({ answer: { MessageThreadKey: 4 } });
+  expect(posts()).toHaveLength(1);
+  await send('Another', unanswered);
+  expect(posts()).toHaveLength(2);
 });

@@ -1,4 +1,5 @@
 import { ComposeFileLabel } from 'app/attachments';
+import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   AboveKeyboard,
@@ -21,6 +22,7 @@ import {
 } from 'app/session/navigation';
 import { type ComponentRef, type ReactNode, useContext, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsWritingCovered, WritingCover } from '../chat/WritingCover';
 import { useMessagingArgs } from '../data/messagingArgs';
 import {
   changeNewMessage,
@@ -50,13 +52,16 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
   const isEmailOffered = useAppSelector(isSendEmailFromMessagedEnabled);
   const hasAttachments = useAppSelector(isMessageAttachmentsEnabled);
   const contentInput = useRef<ComponentRef<typeof DozaraTextInput>>(null);
+  const args = useMessagingArgs();
+  const isCovered = useIsWritingCovered(!args.phiEnabled, Boolean(subject || content || file));
   // After a lost answer, only what was there before tells whether the message has arrived.
-  useMessageThreadsQuery(useMessagingArgs());
+  useMessageThreadsQuery(args);
 
   useNavEvents({
     onNavigationButtonAction(action) {
       if (action !== 'DID_PRESS_SEND') return;
-      dispatch(sendNewMessage({ companyKey, name, recipients, routeKey, composeKey }));
+      if (isCovered) eventEmitter.emit(REVEAL_HIDDEN_DATA_EVENT);
+      else dispatch(sendNewMessage({ companyKey, name, recipients, routeKey, composeKey }));
     },
   });
   useHeldBack(isSending, () => {});
@@ -67,41 +72,49 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
         <Row label="To:">
           <Recipients names={recipients.map((one) => one.name)} />
         </Row>
-        <Row label="Subject:">
-          <DozaraTextInput
-            accessibilityLabel="Subject"
-            autoFocus
-            maxLength={MOST_LETTERS.subject}
-            onChangeText={(text) => dispatch(changeNewMessage(name, { subject: text }))}
-            onSubmitEditing={() => contentInput.current?.focus()}
-            placeholder="(optional)"
-            returnKeyType="next"
-            style={styles.subject}
-            submitBehavior="submit"
-            value={subject}
-          />
-        </Row>
-        {file ? (
+        {isCovered ? (
           <View style={styles.file}>
-            <ComposeFileLabel
-              isMessageAttachmentsEnabled={hasAttachments}
-              isUploading={file.isUploading}
-              name={file.name}
-              onPressRemove={() => dispatch(changeNewMessage(name, { file: undefined }))}
-              type={file.filetype}
-            />
+            <WritingCover />
           </View>
         ) : (
-          <DozaraTextInput
-            accessibilityLabel="Message"
-            maxLength={MOST_LETTERS.content}
-            multiline
-            onChangeText={(text) => dispatch(changeNewMessage(name, { content: text }))}
-            placeholder="Type your message here"
-            ref={contentInput}
-            style={styles.content}
-            value={content}
-          />
+          <>
+            <Row label="Subject:">
+              <DozaraTextInput
+                accessibilityLabel="Subject"
+                autoFocus
+                maxLength={MOST_LETTERS.subject}
+                onChangeText={(text) => dispatch(changeNewMessage(name, { subject: text }))}
+                onSubmitEditing={() => contentInput.current?.focus()}
+                placeholder="(optional)"
+                returnKeyType="next"
+                style={styles.subject}
+                submitBehavior="submit"
+                value={subject}
+              />
+            </Row>
+            {file ? (
+              <View style={styles.file}>
+                <ComposeFileLabel
+                  isMessageAttachmentsEnabled={hasAttachments}
+                  isUploading={file.isUploading}
+                  name={file.name}
+                  onPressRemove={() => dispatch(changeNewMessage(name, { file: undefined }))}
+                  type={file.filetype}
+                />
+              </View>
+            ) : (
+              <DozaraTextInput
+                accessibilityLabel="Message"
+                maxLength={MOST_LETTERS.content}
+                multiline
+                onChangeText={(text) => dispatch(changeNewMessage(name, { content: text }))}
+                placeholder="Type your message here"
+                ref={contentInput}
+                style={styles.content}
+                value={content}
+              />
+            )}
+          </>
         )}
         <View style={styles.end}>
           <DozaraText accessibilityLiveRegion="polite" style={styles.count}>

@@ -51,7 +51,7 @@ export function RecipientField(props: RecipientFieldProps) {
           autoFocus
           onChangeText={onChangeText}
           onKeyPress={onKeyPress}
-          placeholder="Type to Search..."
+          placeholder="Search..."
           ref={input}
           returnKeyType="search"
           style={[styles.input, text === '' && styles.emptyInput]}
@@ -75,7 +75,6 @@ const Pill = ({ name, onPress }: { name: string; onPress: () => void }) => (
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    alignItems: 'center',
     borderBottomWidth: 1,
     borderBottomColor: Colors.LightGrey,
   },
@@ -100,7 +99,7 @@ const styles = StyleSheet.create({
   pillText: { color: Colors.DarkGrey, textAlign: 'center' },
   input: {
     flexGrow: 1,
-    flexBasis: 130,
+    flexBasis: 70,
     minWidth: 0,
     height: 44,
     padding: 0,

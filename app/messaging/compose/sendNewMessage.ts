@@ -76,7 +76,7 @@ const deliver =
       if (outcome.end === 'unknown') {
         dispatch(changeNewMessage(name, { unanswered: outcome.unanswered }));
       }
-      showFailure(NOT_SENT, outcome);
+      showFailure(NOT_SENT, outcome, 'bottom');
       return undefined;
     }
     dispatch(forgetNewMessage(name));

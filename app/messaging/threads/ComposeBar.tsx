@@ -2,7 +2,6 @@ import { useThunkDispatch } from 'app/foundation/state';
 import { BasicButton, Colors, useEditingProgress } from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { Animated, StyleSheet } from 'react-native';
-import { setSelectedContacts } from '../state';
 
 export const COMPOSE_BAR_HEIGHT = 56;
 
@@ -11,10 +10,6 @@ export function ComposeBar({ isSelecting }: { isSelecting: boolean }) {
   const dispatch = useThunkDispatch();
   const { progress } = useEditingProgress(isSelecting);
 
-  function compose() {
-    dispatch(setSelectedContacts([]));
-    dispatch(navigate('MessagingComposeModal'));
-  }
   return (
     <Animated.View
       aria-hidden={isSelecting}
@@ -37,7 +32,7 @@ export function ComposeBar({ isSelecting }: { isSelecting: boolean }) {
       <BasicButton
         backgroundColor={Colors.Green}
         disabled={isSelecting}
-        onPress={compose}
+        onPress={() => dispatch(navigate('MessagingComposeModal'))}
         textColor={Colors.White}
         title="Compose Message"
       />

@@ -1,0 +1,104 @@
+import { keyOf } from '../service/hospital/keys.ts';
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const OWEN = 'owen.pratt@example.org';
+const DAY = '2026-06-10';
+const MESSAGING = `messaging/${keyOf('company', 1)}`;
+const LOOKUP = { path: `${MESSAGING}/contacts/contactsForSelectedTags` };
+const CREATE = { path: `${MESSAGING}/messages/create` };
+
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const contact = ({ page }: App, name: string) => page.getByRole('checkbox', { name, exact: true });
+const field = ({ page }: App, name: string) =>
+  page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+
+test('a new message reaches those who are shown, once', async ({ app, service }) => {
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Messages').click();
+  await button(app, 'Compose Message').click();
+  await contact(app, 'Ben Berger').click();
+
+  await button(app, 'Filter by tags').click();
+  for (const tag of ['Ward: ICU', 'Ward: Emergency', 'Team: Night Shift']) {
+    await contact(app, tag).click();
+  }
+  await contact(app, 'Ward: Emergency').click();
+  await contact(app, 'Team: Night Shift').click();
+  await expect(app.text('9 Filtered Contacts')).toBeVisible();
+  service.answer(LOOKUP, 500);
+  await button(app, 'Apply').click();
+  await expect(button(app, 'Retry')).toBeVisible();
+  await app.takePicture('tags not applied');
+  await button(app, 'Retry').click();
+  await expect(contact(app, 'Ben Berger')).toHaveCount(0);
+  await button(app, 'Select All').click();
+  await expect(button(app, 'Recipients (10)')).toBeVisible();
+  await button(app, 'Clear All').click();
+  await contact(app, 'Ada Abbott').click();
+
+  await button(app, 'Next').click();
+  await field(app, 'Subject').fill('Bed 12');
+  await expect(button(app, 'Send')).toBeDisabled();
+  await field(app, 'Message').fill(' Is it free? ');
+  service.answer(CREATE, 500, {});
+  await button(app, 'Send').click();
+  await expect(app.text('Your message has not been sent.')).toBeVisible();
+  await app.takePicture('not sent');
+  await seen(app, 'Navigation:Back').click();
+  await seen(app, 'Navigation:Close').click();
+  await app.text('Cancel').click();
+  await button(app, 'Next').click();
+  await expect(field(app, 'Message')).toHaveValue(' Is it free? ');
+
+  service.clearCalls();
+  service.delay(CREATE, 500);
+  await button(app, 'Send').dblclick();
+  await expect(app.text('Success! Your message has been successfully sent.')).toBeVisible();
+  await expect(button(app, /Bed 12/)).toBeVisible();
+  const [call, ...others] = service.calls(CREATE);
+  expect(others).toEqual([]);
+  expect(call?.body).toMatchObject({
+    Users: [expect.any(String), expect.any(String)],
+    Groups: [],
+    Subject: 'Bed 12',
+    Content: 'Is it free?',
+  });
+
+  await button(app, 'Compose Message').click();
+  await expect(contact(app, 'Ada Abbott')).not.toBeChecked();
+});
+
+test('a shift leads to a message to its owner, and on to the conversation', async ({
+  app,
+  service,
+}) => {
+  service.removeShifts(OWEN, NORTHFIELD, DAY);
+  const entry = {
+    currentUserCanMessageStaff: true,
+    staffMemberUserKey: keyOf('account', 1),
+    staffMemberUserName: 'Maya Brooks',
+  };
+  service.addShift(OWEN, NORTHFIELD, { date: DAY, start: '07:00', end: '15:00', entry });
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, /^Schedule:Select:.*:2026-06-10/).click();
+  await seen(app, 'ScheduleEntryDetails:SendMessageButton').click();
+  await expect(app.text('Maya Brooks')).toBeVisible();
+  await field(app, 'Message').fill('Can you take my shift?');
+  await seen(app, 'Navigation:Back').click();
+  // Until then a tap counts as the second half of a double tap.
+  await app.page.waitForTimeout(400);
+  await seen(app, 'ScheduleEntryDetails:SendMessageButton').click();
+
+  await button(app, 'Send').click();
+  await expect(seen(app, 'messageInput')).toBeVisible();
+  await expect(app.text('Can you take my shift?')).toBeVisible();
+  await app.takePicture('conversation');
+  expect(service.calls(CREATE)).toHaveLength(1);
+});

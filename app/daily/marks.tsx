@@ -37,11 +37,12 @@ type RoleMarkProps = {
   /** As the service names it. */
   icon?: string | null;
   abbreviation?: string | null;
+  iconSize?: number;
   textStyle?: StyleProp<TextStyle>;
 };
 
 /** The icon of a role in a case, or its short name where the app has no such icon. */
-export function RoleMark({ icon, abbreviation, textStyle }: RoleMarkProps) {
+export function RoleMark({ icon, abbreviation, iconSize = 4, textStyle }: RoleMarkProps) {
   const name = fixupWebIconName(icon ?? '');
   const isDrawn = getIconComponentFromType(IconType.FontAwesome5Pro)(name, IconStyle.Solid);
   if (!isDrawn) return <DozaraText style={textStyle}>{abbreviation}</DozaraText>;
@@ -49,7 +50,7 @@ export function RoleMark({ icon, abbreviation, textStyle }: RoleMarkProps) {
     <DozaraIcon
       fa5Style={IconStyle.Solid}
       iconName={name as IconName}
-      iconSize={4}
+      iconSize={iconSize}
       iconType={IconType.FontAwesome5Pro}
       overrideColor={Colors.Black}
       testId={abbreviation ?? undefined}

@@ -12,6 +12,7 @@ export const StaffPill = ({ name, line: { roleIcon, roleAbbreviation } }: StaffP
       <RoleMark
         abbreviation={roleAbbreviation && `${roleAbbreviation}:`}
         icon={roleIcon}
+        iconSize={3}
         textStyle={styles.role}
       />
     )}

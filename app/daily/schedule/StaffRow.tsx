@@ -34,7 +34,11 @@ export const StaffRow = memo(function StaffRow(props: RowProps) {
               <Entry entry={entry} isFirst={index === 0} key={index} />
             ))}
           </View>
-          <PublicationMark publication={row.publication} />
+          {row.publication !== 'published' && (
+            <View style={styles.mark}>
+              <PublicationMark publication={row.publication} />
+            </View>
+          )}
         </View>
         <View style={[styles.name, colors.name]}>
           <DozaraIcon
@@ -64,19 +68,23 @@ export const StaffRow = memo(function StaffRow(props: RowProps) {
 function Entry({ entry: { Task, IsStruck }, isFirst }: { entry: DailyEntry; isFirst: boolean }) {
   const { formatColor } = scheduleFormatters;
   return (
-    <DozaraText
+    <View
       style={[
         styles.entry,
         !isFirst && styles.topBorder,
-        {
-          color: formatColor(Task.Style?.ColorForegroundHex),
-          backgroundColor: formatColor(Task.Style?.ColorBackgroundHex),
-        },
-        IsStruck && labelStyles.struckText,
+        { backgroundColor: formatColor(Task.Style?.ColorBackgroundHex) },
       ]}
     >
-      {Task.Name}
-    </DozaraText>
+      <DozaraText
+        style={[
+          styles.entryText,
+          { color: formatColor(Task.Style?.ColorForegroundHex) },
+          IsStruck && labelStyles.struckText,
+        ]}
+      >
+        {Task.Name}
+      </DozaraText>
+    </View>
   );
 }
 
@@ -112,7 +120,9 @@ const styles = StyleSheet.create({
   },
   shifts: { flexWrap: 'nowrap', gap: 0, paddingHorizontal: 0, paddingVertical: 0 },
   entries: { flex: 1, alignSelf: 'stretch' },
-  entry: { flexGrow: 1, paddingHorizontal: 6, paddingVertical: 4, fontSize: 13 },
+  entry: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 6, paddingVertical: 4 },
+  entryText: { fontSize: 13 },
+  mark: { paddingHorizontal: 4 },
   topBorder: { borderTopWidth: 1, borderTopColor: Colors.BorderColorGrey },
   time: { flexShrink: 1, fontSize: 14 },
   name: {

@@ -1,0 +1,119 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const PRIYA = 'priya.nair@example.org';
+const DAY = { path: 'capacitySchedule' };
+
+/** The clocks go forward in the night to the 8th. */
+test.use({ now: '2026-03-07T05:00:00-05:00' });
+
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+const button = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const lines = ({ page }: App, hours: string) =>
+  page.getByRole('button', { name: hours }).filter({ visible: true });
+
+async function openDay(app: App) {
+  await app.open();
+  await app.signIn(PRIYA);
+  await seen(app, 'Tab:Schedules').click();
+  await button(app, 'Daily Schedule').first().click();
+}
+
+test('who works in which room, day by day', async ({ app, service }) => {
+  service.setSwitch(1144, true);
+  const asked = () => service.calls(DAY).map(({ query }) => query.Date);
+  await openDay(app);
+  await expect(app.text('Nair, Priya (PNAI)')).toBeVisible();
+  await expect(lines(app, '7:00a-3:30p OR 1').first()).toBeVisible();
+  await expect(lines(app, 'Overnight 10:00p-6:00a').first()).toBeVisible();
+  expect(asked()).toEqual(['2026-03-07']);
+  await app.takePicture('day');
+
+  // The day passed by is answered last.
+  service.delay({ ...DAY, query: { Date: '2026-03-08' } }, 1500);
+  service.removeCases(NORTHFIELD, '2026-03-09');
+  await button(app, 'Next day').click();
+  await button(app, 'Next day').click();
+  await expect(app.text('Monday, 3/9/2026')).toBeVisible();
+  await expect(app.text('Nair, Priya (PNAI)')).toBeVisible();
+  await app.page.waitForTimeout(2000);
+  await expect(lines(app, 'OR 1')).toHaveCount(0);
+  expect(asked()).toEqual(['2026-03-07', '2026-03-08', '2026-03-09']);
+
+  await swipeBack(app);
+  await expect(app.text('Sunday, 3/8/2026')).toBeVisible();
+  service.answer(DAY, 502);
+  await swipeBack(app);
+  await expect(app.text('Saturday, 3/7/2026')).toBeVisible();
+  await expect(app.text('Something went wrong at Dozara.')).toBeVisible();
+  await app.takePicture('failed');
+  await button(app, 'Retry').click();
+  await expect(lines(app, '7:00a-3:30p OR 1').first()).toBeVisible();
+
+  await button(app, 'OR').click();
+  await button(app, 'Clinic').click();
+  await expect(button(app, 'Clinic')).toBeVisible();
+  await expect(lines(app, 'OR 1')).toHaveCount(0);
+  await button(app, 'Clinic').click();
+  await button(app, 'OR').click();
+
+  // Today is another day after midnight.
+  await app.page.clock.fastForward('19:30:00');
+  await expect(app.text('Sunday, 3/8/2026')).toBeVisible();
+  await expect.poll(() => asked().at(-1)).toBe('2026-03-08');
+
+  await lines(app, '7:00a-3:30p OR 1').first().click();
+  await expect(button(app, 'Next')).toBeEnabled();
+  await seen(app, 'Navigation:Back').click();
+  await expect(app.text('Sunday, 3/8/2026')).toBeVisible();
+});
+
+test('a search finds people without asking the service, and goes with its bar', async ({
+  app,
+  service,
+}) => {
+  service.setSwitch(1144, true);
+  await openDay(app);
+  await expect(app.text('Brooks, Maya (MBRO)')).toBeVisible();
+  await button(app, 'search').click();
+  const field = seen(app, 'TextSearch:SearchField');
+  await expect(field).toBeFocused();
+  await field.fill(' PRATT ');
+  await expect(app.text('Brooks, Maya (MBRO)')).toHaveCount(0);
+  await expect(app.text('Pratt, Owen (OPRA)')).toBeVisible();
+  await field.fill('zzz');
+  await expect(app.text('No Cases')).toBeVisible();
+  await app.takePicture('nobody');
+  await button(app, 'Clear').click();
+  await expect(app.text('Brooks, Maya (MBRO)')).toBeVisible();
+
+  await field.fill('zzz');
+  await button(app, 'Cancel').click();
+  await app.page.waitForTimeout(1000);
+  await expect(app.text('Brooks, Maya (MBRO)')).toBeVisible();
+  expect(service.calls(DAY)).toHaveLength(1);
+});
+
+test('the older layout shows the same day', async ({ app, service }) => {
+  service.setSwitch(1144, false);
+  await openDay(app);
+  await expect(app.text('(PNAI)')).toBeVisible();
+  await expect(lines(app, '7a-3:30p').first()).toBeVisible();
+  await app.takePicture('older');
+  await button(app, 'Saturday, 3/7/2026').click();
+  await app.page.getByRole('gridcell', { name: 'March 10,' }).filter({ visible: true }).click();
+  await expect(app.text('Tuesday, 3/10/2026')).toBeVisible();
+  await expect.poll(() => service.calls(DAY).at(-1)?.query.Date).toBe('2026-03-10');
+});
+
+async function swipeBack({ page }: App) {
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', x: number) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 500 }] });
+  await touch('touchStart', 60);
+  for (let x = 90; x <= 300; x += 30) await touch('touchMove', x);
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}

@@ -7,7 +7,7 @@ import {
   pickPhoto,
 } from 'app/platform/filePicker';
 import { dropFile } from 'app/platform/fileTransfer';
-import { whileDocumentPickerIsOpen } from 'app/session/lifecycle';
+import { whilePhoneAsks } from 'app/session/lifecycle';
 import {
   type FileValidationOptions,
   hasValidExtension,
@@ -51,7 +51,7 @@ export const discard = (file: PickedFile) => dropFile(file).catch(() => {});
 
 async function chooseDocument(): Promise<PickedFile | undefined> {
   try {
-    const documents = await whileDocumentPickerIsOpen(() => pickDocument(DOCUMENT_TYPES));
+    const documents = await whilePhoneAsks(() => pickDocument(DOCUMENT_TYPES));
     if (documents?.length === 0) alertUnableToUpload(UPLOAD_FAILED);
     return documents?.[0];
   } catch {

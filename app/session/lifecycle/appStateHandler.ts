@@ -5,7 +5,7 @@ import { useEffect } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { noteDeparture, wasAwayBriefly } from './absence';
 import { closeWebPage, cover, uncover } from './cover';
-import { isDocumentPickerOpen } from './documentPicker';
+import { isPhoneAsking } from './phoneWindows';
 import { resumeApplication } from './resume';
 
 /** Covers and locks the app as it leaves the foreground, and resumes the session when it is back. */
@@ -36,7 +36,7 @@ export function useAppStateHandler(): void {
 const leave = (): AppThunk => (dispatch) => {
   dispatch(cover());
   dispatch(noteDeparture());
-  if (isDocumentPickerOpen()) return;
+  if (isPhoneAsking()) return;
   dispatch(lockForAbsence());
   dispatch(closeWebPage());
 };
@@ -45,12 +45,12 @@ const comeBack = (): AppThunk => (dispatch, getState) => {
   // The browser's sign-in ends by itself, and uncovers the app.
   if (getIsAuthorizingOIDC(getState())) return;
   if (wasAwayBriefly(getState())) {
-    if (isDocumentPickerOpen()) {
+    if (isPhoneAsking()) {
       dispatch(uncover());
       return;
     }
   } else {
-    dispatch(isDocumentPickerOpen() ? lockApp() : forgetProofs());
+    dispatch(isPhoneAsking() ? lockApp() : forgetProofs());
   }
   dispatch(resumeApplication());
 };

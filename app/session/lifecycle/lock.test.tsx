@@ -34,7 +34,7 @@ import {
   type WebBrowserAuthSessionResult,
   WebBrowserResultType,
 } from 'expo-web-browser';
-import { whileDocumentPickerIsOpen } from './documentPicker';
+import { whilePhoneAsks } from './phoneWindows';
 import { resumeApplication } from './resume';
 import { authorizeOIDC, reauthorizeUser } from './signIn';
 
@@ -272,7 +272,7 @@ describe('a picker of another app', () => {
   async function comeBackAfter(minutes: number) {
     const app = await openMainScreen({ security: LOCKED });
     const picked = Promise.withResolvers<string>();
-    const picking = whileDocumentPickerIsOpen(() => picked.promise);
+    const picking = whilePhoneAsks(() => picked.promise);
     await leaveApp();
     const now = Date.now();
     jest.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);

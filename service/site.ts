@@ -5,6 +5,9 @@ import type { World } from './world.ts';
 
 /** Stands for the pages of the service's web site and customer portal that the app shows or opens. */
 export function answerSite(call: Call, world: World): Answer {
+  if (/^site\/(New)?Daily\//.test(call.path) && !describeReader(call, world)) {
+    return { status: 302, headers: { Location: '/site/login' } };
+  }
   const address = escapeHtml(`${call.path}${call.query.size ? `?${call.query}` : ''}`);
   return html(`<!doctype html>
 <html lang="en">
@@ -22,25 +25,25 @@ ${contentOf(call, world)}
 
 function contentOf(call: Call, world: World): string {
   if (call.path === 'site/Mobile/Schedule') return scheduleContent(call, world);
-  if (call.path.startsWith('site/TimeClock/')) return timeClockContent(call, world);
+  if (/^site\/(TimeClock|(New)?Daily)\//.test(call.path)) return menuPageContent(call, world);
   if (call.path.startsWith('site/Credentialing/')) return credentialingContent(call, world);
   return '';
 }
 
 /** It stands for a site of its own: whoever opens it brings a token, and no header of the app. */
 const credentialingContent = (call: Call, world: World) =>
-  `<p>${escapeHtml(describeReader(call, world, call.path.split('/').at(-1)))}</p>`;
+  `<p>${escapeHtml(describeReader(call, world, call.path.split('/').at(-1)) ?? NOBODY)}</p>`;
 
 /** With a header of the site, for which the app has its own. */
-const timeClockContent = (
+const menuPageContent = (
   call: Call,
   world: World,
 ) => `<nav id="kv-header-nav">Menu of the site</nav>
-<main id="content"><p>${escapeHtml(describeReader(call, world))}</p></main>`;
+<main id="content"><p>${escapeHtml(describeReader(call, world) ?? NOBODY)}</p></main>`;
 
 /** Says for whom the page was opened, and leads to places inside and outside the site. */
 function scheduleContent(call: Call, world: World) {
-  return `<p>${escapeHtml(describeReader(call, world))}</p>
+  return `<p>${escapeHtml(describeReader(call, world) ?? NOBODY)}</p>
 <ul>
   <li><a href="Help">Another page of the site</a></li>
   <li><a href="https://www.example.org/">A page elsewhere</a></li>
@@ -48,6 +51,9 @@ function scheduleContent(call: Call, world: World) {
 </ul>`;
 }
 
+const NOBODY = 'Not signed in: no valid token came with this page.';
+
+/** Undefined without a token that the service takes. */
 function describeReader(
   call: Call,
   world: World,
@@ -58,7 +64,7 @@ function describeReader(
     const company = companyOrRefuse(world, account, companyKey);
     return `Signed in as ${account.firstName} ${account.lastName} of ${company.name}.`;
   } catch (problem) {
-    if (problem instanceof Refusal) return 'Not signed in: no valid token came with this page.';
+    if (problem instanceof Refusal) return undefined;
     throw problem;
   }
 }

@@ -13,6 +13,7 @@ export function WebPage({
   headers,
   elementStyles,
   mayOpen,
+  onMove,
   onShow,
   onFail,
 }: WebPageProps) {
@@ -34,6 +35,7 @@ export function WebPage({
       onLoadProgress={({ nativeEvent }) => {
         if (nativeEvent.progress > PROGRESS_WHILE_WAITING) onShow();
       }}
+      onNavigationStateChange={({ url }) => onMove?.(url)}
       onRenderProcessGone={fail}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
         isTopFrame === false || url.startsWith('about:') || mayOpen(url)

@@ -7,11 +7,13 @@ export function WebPage({
   headers,
   elementStyles,
   mayOpen,
+  onMove,
   onShow,
   onFail,
 }: WebPageProps) {
   const [page, setPage] = useState<Document>();
   const tellShown = useEffectEvent(onShow);
+  const tellMoved = useEffectEvent((target: string) => onMove?.(target));
   const tellFailed = useEffectEvent(onFail);
 
   useEffect(
@@ -19,6 +21,7 @@ export function WebPage({
       const call = new AbortController();
       fetch(address, { headers, signal: call.signal })
         .then(async (answer) => {
+          if (answer.redirected) tellMoved(answer.url);
           if (!answer.ok) return tellFailed({ status: answer.status });
           setPage(readPage(await answer.text(), address));
           tellShown();
@@ -35,7 +38,9 @@ export function WebPage({
     if (frame.contentDocument) styleElements(frame.contentDocument, elementStyles);
     frame.contentDocument?.addEventListener('click', function askFirst(event) {
       const link = (event.target as Element).closest('a');
-      if (link && !mayOpen(link.href)) event.preventDefault();
+      if (!link) return;
+      if (mayOpen(link.href)) onMove?.(link.href);
+      else event.preventDefault();
     });
   }
 

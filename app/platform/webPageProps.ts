@@ -9,6 +9,8 @@ export interface WebPageProps {
   elementStyles?: ElementStyles;
   /** Asked for every link and every other page; whoever says no opens the address elsewhere. */
   mayOpen: (address: string) => boolean;
+  /** Told wherever the page has come to, also when the site itself sent it there. */
+  onMove?: (address: string) => void;
   /** There is something to see. */
   onShow: () => void;
   /** With the status of the answer, where there was one. */

@@ -17,6 +17,7 @@ export interface SignedInPageProps {
   isOwn: (target: string) => boolean;
   /** For elements of the page, by their ids. */
   elementStyles?: ElementStyles;
+  onMove?: (address: string) => void;
 }
 
 /** A page of the web, opened for whoever is signed in. "Refresh" loads it again. */
@@ -46,7 +47,7 @@ type VisitProps = SignedInPageProps & { address: string; onRetry: () => void };
 const PATIENCE_MS = 60_000;
 
 /** One load of the page, with headers of its own: those of the last may be too old. */
-function Visit({ address, fetchHeaders, isOwn, elementStyles, onRetry }: VisitProps) {
+function Visit({ address, fetchHeaders, isOwn, elementStyles, onMove, onRetry }: VisitProps) {
   const [progress, setProgress] = useState<Progress>({ status: 'signingIn' });
   const fail = (status: number | string) => setProgress({ status: 'failed', error: { status } });
 
@@ -89,6 +90,7 @@ function Visit({ address, fetchHeaders, isOwn, elementStyles, onRetry }: VisitPr
           elementStyles={elementStyles}
           headers={progress.headers}
           mayOpen={mayOpen}
+          onMove={onMove}
           onFail={({ status }) => fail(status)}
           onShow={() => setProgress(markShown)}
         />

@@ -1,2 +1,3 @@
 export { CompanyPage } from './CompanyPage';
+export { MenuPage } from './MenuPage';
 export { SitePage } from './SitePage';

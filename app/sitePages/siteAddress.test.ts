@@ -1,5 +1,5 @@
 import { DozaraConfig } from 'app/foundation/config';
-import { isOfSite, isSameSite, privateAddress, siteAddress } from './siteAddress';
+import { isLoginPage, isOfSite, isSameSite, privateAddress, siteAddress } from './siteAddress';
 
 test.each([
   ['https://site.test/Mobile/Schedule?viewMode=1', true],
@@ -13,6 +13,18 @@ test.each([
   ['javascript:alert(1)', false],
 ])('%s stays in the app: %s', (address, isOwn) => {
   expect(isOfSite(address)).toBe(isOwn);
+});
+
+test.each([
+  ['https://site.test/login?returnUrl=%2FDaily', true],
+  ['https://identity.test/account/login', true],
+  ['https://site.test/Daily/report?sort=login', false],
+  ['https://site.test/Login', false],
+  ['https://videos.example/login', false],
+  ['about:blank', false],
+  ['', false],
+])('%s asks for a sign-in to the site: %s', (address, isLogin) => {
+  expect(isLoginPage(address)).toBe(isLogin);
 });
 
 test.each([

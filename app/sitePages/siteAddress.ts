@@ -25,6 +25,10 @@ export function isOfSite(address: string): boolean {
   );
 }
 
+/** A report may have the word in its query, and other sites have sign-ins of their own. */
+export const isLoginPage = (address: string): boolean =>
+  /^https?:/.test(address) && isOfSite(address) && new URL(address).pathname.includes('login');
+
 /** A full address as it is; undefined for one over which others could read who is signed in. */
 export function privateAddress(address: string): string | undefined {
   try {

@@ -1,4 +1,4 @@
-import { comingPage, neverCaptured } from 'app/session/navigation/screens';
+import { lazy, neverCaptured } from 'app/session/navigation/screens';
 
-export const DailyHome = neverCaptured(comingPage('Daily'));
-export const NewDailyHome = neverCaptured(comingPage('Capacity'));
+export const DailyHome = neverCaptured(lazy(() => import('./Daily'), 'DailyHome'));
+export const NewDailyHome = neverCaptured(lazy(() => import('./Daily'), 'NewDailyHome'));

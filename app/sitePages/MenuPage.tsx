@@ -1,0 +1,51 @@
+import { useAppSelector } from 'app/foundation/state';
+import { CenteredSpinner, Colors, DozaraText } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getNavItemsInfo, getUrlForPage } from 'app/session/navItems';
+import { StyleSheet, View } from 'react-native';
+import { SitePage } from './SitePage';
+
+interface MenuPageProps {
+  name: 'Daily' | 'NewDaily' | 'TimeClock';
+  /** As the menu has it. */
+  title: string;
+  /** Room that the page needs above its content, in points. */
+  contentTop: number;
+  onSignedOut?: () => void;
+  testID: string;
+}
+
+/** A page of the web site that has an item of its own in the menu, under the header of the app. */
+export function MenuPage({ name, title, contentTop, onSignedOut, testID }: MenuPageProps) {
+  const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const isKnown = useAppSelector(getNavItemsInfo) !== undefined;
+  const pageUrl = useAppSelector((state) => getUrlForPage(state, name));
+
+  return (
+    <View style={styles.page} testID={testID}>
+      {pageUrl ? (
+        <SitePage
+          elementStyles={{
+            'kv-header-nav': { display: 'none' },
+            content: { 'padding-top': `${contentTop}px` },
+          }}
+          // Companies may share the address: what was opened for one must not stay for the next.
+          key={CompanyKey}
+          onSignedOut={onSignedOut}
+          path={pageUrl}
+        />
+      ) : isKnown ? (
+        <DozaraText accessibilityRole="alert" style={styles.nothing}>
+          Your company has no {title} page. Please contact your administrator.
+        </DozaraText>
+      ) : (
+        <CenteredSpinner backgroundColor={Colors.White} color={Colors.Blue} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  nothing: { margin: 'auto', padding: 24, fontSize: 16, textAlign: 'center' },
+});

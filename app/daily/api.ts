@@ -167,13 +167,13 @@ export const dailyApi = emptySplitApi.injectEndpoints({
         ),
       ...FORGOTTEN,
     }),
-    dailyCaseSurgeon: build.query<DailyCaseSurgeon | null, OfCompany & { dailyCaseKey: string }>({
-      queryFn: ({ companyKey: CompanyKey, dailyCaseKey: DailyCaseKey }) =>
+    dailyCaseSurgeon: build.query<DailyCaseSurgeon | null, OfOwner & { dailyCaseKey: string }>({
+      queryFn: ({ dailyCaseKey: DailyCaseKey, ...owner }) =>
         cached(
           Api._getJson<DailyCaseSurgeon>(
             'schedule/daily/surgeon',
-            { DailyCaseKey, CompanyKey },
-            { expects: ['SurgeonName'] },
+            { DailyCaseKey, CompanyKey: owner.companyKey },
+            { overrideCompanyKey: ownerHeader(owner), expects: ['SurgeonName'] },
           ),
           (surgeon) => surgeon,
         ),

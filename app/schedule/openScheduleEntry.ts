@@ -57,7 +57,13 @@ export function openScheduleEntry(
       return dispatch(navigate(`${stack}ScheduleEntryDetails`, { params }));
     }
     if (DailyCaseKey) {
-      const params = { ...STACKS[stack], dailyCaseKey: DailyCaseKey, companyKey };
+      const params = {
+        ...STACKS[stack],
+        dailyCaseKey: DailyCaseKey,
+        companyKey,
+        // Another company's case opens only by the link that shows it.
+        linkKey: entry.QuickLinkKey ?? linkKey,
+      };
       return dispatch(navigate(`${stack}DailyCaseDetails`, { params }));
     }
     if (EncounterKey || RoomAssignmentKey) {

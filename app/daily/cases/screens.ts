@@ -1,4 +1,8 @@
-import { comingDetails, neverCaptured } from 'app/session/navigation/screens';
+import { lazy, neverCaptured } from 'app/session/navigation/screens';
 
-export const DailyCaseDetails = neverCaptured(comingDetails('Case Detail'));
-export const DailyCaseSurgeonDetails = neverCaptured(comingDetails('Surgeon'));
+export const DailyCaseDetails = neverCaptured(
+  lazy(() => import('./DailyCaseDetails'), 'DailyCaseDetails'),
+);
+export const DailyCaseSurgeonDetails = neverCaptured(
+  lazy(() => import('./DailyCaseSurgeonDetails'), 'DailyCaseSurgeonDetails'),
+);

@@ -1,6 +1,6 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { FlatList, Platform, StyleSheet, View } from 'react-native';
 import { DetailsListPhiRow, type PhiConfiguredRowProps } from './DetailsListPhiRow';
 
@@ -24,14 +24,17 @@ type DetailsListProps = {
   data: readonly DetailsListRow[];
   /** What revealing takes. Without it, nothing leads there. */
   phiConfiguredRowProps?: PhiConfiguredRowProps;
+  /** Scrolls along, below the rows. */
+  footer?: ReactElement;
 };
 
 /** A record as rows of labels and values. */
-export function DetailsList({ data, phiConfiguredRowProps }: DetailsListProps) {
+export function DetailsList({ data, phiConfiguredRowProps, footer }: DetailsListProps) {
   return (
     <FlatList
       data={data.filter(({ hideCondition }) => !hideCondition)}
       keyExtractor={({ key }) => key}
+      ListFooterComponent={footer}
       renderItem={({ item }) =>
         item.isHiddenPhi && phiConfiguredRowProps ? (
           <DetailsListPhiRow {...phiConfiguredRowProps}>

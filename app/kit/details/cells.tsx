@@ -22,8 +22,14 @@ export function DetailsListRowLabel({ text }: { text: string }) {
   return <DozaraText style={styles.label}>{text}</DozaraText>;
 }
 
-export function DetailsListText({ text }: { text?: string }) {
-  return <DozaraText>{text}</DozaraText>;
+type DetailsListTextProps = {
+  text?: string;
+  /** For several lines beside their label. */
+  textAlign?: 'right';
+};
+
+export function DetailsListText({ text, textAlign }: DetailsListTextProps) {
+  return <DozaraText style={{ textAlign }}>{text}</DozaraText>;
 }
 
 export function DetailsListDate({ date }: { date: DateInput }) {

@@ -1,21 +1,14 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { configureStore } from 'app/root/store';
-import {
-  fetchDailyCaseDetail,
-  fetchQuickLinkTimeZones,
-  getDailyCaseDetail,
-  getSendPageStatus,
-  submitSendPage,
-} from 'app/schedule';
-import { setHasPhiEnabled } from 'app/session/auth';
+import { fetchQuickLinkTimeZones, getSendPageStatus, submitSendPage } from 'app/schedule';
 import { selectMyCompany } from 'app/session/companies';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 
-function openCompany(IsEnhancedMobileSecurity = false) {
+function openCompany() {
   const { store } = configureStore();
   const accessToken = makeToken({ minutesLeft: 60 });
-  const company = { CompanyKey: 'north', Name: 'North', IsEnhancedMobileSecurity };
+  const company = { CompanyKey: 'north', Name: 'North' };
   store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { accessToken } });
   store.dispatch({ type: 'POPULATE_COMPANIES', payload: [company] });
   store.dispatch(selectMyCompany(company));
@@ -56,44 +49,4 @@ test.each([
     Message: '',
     IsPager: true,
   });
-});
-
-test.each([
-  ['revealed', true, true, undefined, 'true', null],
-  ['hidden', true, false, undefined, 'false', null],
-  ['of a company that hides nothing', false, true, undefined, 'false', null],
-  ['behind a link into another company', true, true, 'link-1', 'false', 'south'],
-])('a case %s', async (_, isEnhanced, isRevealed, linkKey, phiEnabled, overrideCompany) => {
-  const store = openCompany(isEnhanced);
-  store.dispatch(setHasPhiEnabled(isRevealed));
-  const { calls } = answerCalls();
-  await store.dispatch(fetchDailyCaseDetail('case-1', linkKey, linkKey && 'south'));
-
-  const [call] = calls;
-  expect(Object.fromEntries(call?.url.searchParams ?? [])).toEqual({
-    CompanyKey: linkKey ? 'south' : 'north',
-    DailyCaseKey: 'case-1',
-    ...(linkKey && { linkKey }),
-  });
-  expect(call?.headers.get('phiEnabled')).toBe(phiEnabled);
-  expect(call?.headers.get('X-Dozara-Override-CompanyKey')).toBe(overrideCompany);
-});
-
-test('a revealed case leaves the store with the reveal, also one that arrives later', async () => {
-  const store = openCompany(true);
-  store.dispatch(setHasPhiEnabled(true));
-  answerCalls({ 'GET /schedule/daily/case': () => json({ DailyCaseKey: 'case-1' }) });
-  const isKept = () => getDailyCaseDetail(store.getState()) !== undefined;
-
-  await store.dispatch(fetchDailyCaseDetail('case-1'));
-  expect(isKept()).toBe(true);
-  store.dispatch(setHasPhiEnabled(false));
-  expect(isKept()).toBe(false);
-
-  store.dispatch(setHasPhiEnabled(true));
-  const late = store.dispatch(fetchDailyCaseDetail('case-1'));
-  await Promise.resolve();
-  store.dispatch(setHasPhiEnabled(false));
-  await late;
-  expect(isKept()).toBe(false);
 });

@@ -1,7 +1,6 @@
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { getCurrentCompanyIsEnhancedSecurity, getHasPhiEnabled } from 'app/session/navItems';
 import { Api } from 'app/session/server';
 import { ScheduleService } from '../preferences/ScheduleService';
 import type { QuickLinkTimeZone } from '../state/appState';
@@ -27,35 +26,6 @@ export function fetchScheduleList(): AppThunk<Promise<unknown>> {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
     const answer = Api._getJson<Answer>('schedule/list', { CompanyKey }, { expects: 'record' });
     return dispatch(server('FETCH_SCHEDULE_LIST', answer));
-  };
-}
-
-/** With a link the case is another company's, which decides by the link what it shows. */
-export function fetchDailyCaseDetail(
-  DailyCaseKey: string,
-  linkKey?: string,
-  companyKey?: string,
-): AppThunk<Promise<unknown>> {
-  return async (dispatch, getState) => {
-    const state = getState();
-    const selected = getSelectedCompanyOrThrow(state);
-    const CompanyKey = companyKey ?? selected.CompanyKey;
-    const phiEnabled =
-      !linkKey && getCurrentCompanyIsEnhancedSecurity(state) && getHasPhiEnabled(state);
-    const answer = Api._getJson<Answer>(
-      'schedule/daily/case',
-      { CompanyKey, DailyCaseKey, linkKey: linkKey || undefined },
-      { phiEnabled, overrideCompanyKey: linkKey ? CompanyKey : undefined },
-    );
-    return dispatch(server('FETCH_DAILY_CASE_DETAIL', answer, { phiEnabled }));
-  };
-}
-
-export function fetchDailyCaseSurgeonDetail(DailyCaseKey: string): AppThunk<Promise<unknown>> {
-  return async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const answer = Api._getJson<Answer>('schedule/daily/surgeon', { DailyCaseKey, CompanyKey });
-    return dispatch(server('FETCH_DAILY_CASE_SURGEON_DETAIL', answer));
   };
 }
 

@@ -96,6 +96,7 @@ function projectOther(
         DailyCaseKey: item.key,
         ScheduleEntryType: EntryType.DailyCase,
         Surgeon: item.roleAssignmentLabel,
+        QuickLinkKey: item.linkKey ?? undefined,
       };
     case ScheduleListItemType.Capacity:
       return { ...common, ...ofCapacity(item), EncounterKey: item.key };

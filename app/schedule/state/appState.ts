@@ -26,14 +26,6 @@ export interface SelfSchedulingPeriod {
 
 export interface ScheduleAppState {
   scheduleNeedsRefresh: boolean;
-  dailyCaseDetail?: Answer | null;
-  /** The case was asked for with its patient's data. */
-  isPatientDataInCase: boolean;
-  fetchDailyCaseDetailStatus: PromiseStateType;
-  fetchDailyCaseDetailRequestId: number;
-  dailyCaseSurgeonDetail?: Answer | null;
-  fetchDailyCaseSurgeonDetailStatus: PromiseStateType;
-  fetchDailyCaseSurgeonDetailRequestId: number;
   scheduleList: Answer | null;
   fetchScheduleListState: PromiseStateType;
   fetchScheduleListRequestId: number;
@@ -54,11 +46,6 @@ export interface ScheduleAppState {
 
 export const initialScheduleAppState: ScheduleAppState = {
   scheduleNeedsRefresh: false,
-  isPatientDataInCase: false,
-  fetchDailyCaseDetailStatus: PromiseStateType.Inactive,
-  fetchDailyCaseDetailRequestId: 0,
-  fetchDailyCaseSurgeonDetailStatus: PromiseStateType.Inactive,
-  fetchDailyCaseSurgeonDetailRequestId: 0,
   scheduleList: null,
   fetchScheduleListState: PromiseStateType.Inactive,
   fetchScheduleListRequestId: 0,

@@ -20,7 +20,7 @@ export function scheduleAppStateReducer(
   state: ScheduleAppState = initialScheduleAppState,
   action: AppStateAction,
 ): ScheduleAppState {
-  const { type, payload, meta } = action;
+  const { type, payload } = action;
   const field = fieldsByAction.get(type);
   if (field) return { ...state, [field]: payload };
 
@@ -35,23 +35,7 @@ export function scheduleAppStateReducer(
         submitSendPageRequestId: null,
       };
 
-    case 'FETCH_DAILY_CASE_DETAIL_PENDING':
-      return { ...reduceLoad(state, action), isPatientDataInCase: meta?.phiEnabled === true };
-    case 'SET_HAS_PHI_ENABLED':
-      return payload || !state.isPatientDataInCase ? state : withoutDailyCase(state);
-
     default:
       return reduceLoad(state, action);
   }
-}
-
-/** What was revealed doesn't outlive the reveal, nor does what is still on its way. */
-function withoutDailyCase(state: ScheduleAppState): ScheduleAppState {
-  return {
-    ...state,
-    dailyCaseDetail: null,
-    isPatientDataInCase: false,
-    fetchDailyCaseDetailStatus: PromiseStateType.Inactive,
-    fetchDailyCaseDetailRequestId: 0,
-  };
 }

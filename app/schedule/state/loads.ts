@@ -17,24 +17,6 @@ interface Load {
 /** Of each of these only the latest request counts. */
 const loads = new Map<string, Load>([
   [
-    'FETCH_DAILY_CASE_DETAIL',
-    {
-      status: 'fetchDailyCaseDetailStatus',
-      requestId: 'fetchDailyCaseDetailRequestId',
-      whilePending: { dailyCaseDetail: null },
-      fromAnswer: (dailyCaseDetail) => ({ dailyCaseDetail }),
-    },
-  ],
-  [
-    'FETCH_DAILY_CASE_SURGEON_DETAIL',
-    {
-      status: 'fetchDailyCaseSurgeonDetailStatus',
-      requestId: 'fetchDailyCaseSurgeonDetailRequestId',
-      whilePending: { dailyCaseSurgeonDetail: null },
-      fromAnswer: (dailyCaseSurgeonDetail) => ({ dailyCaseSurgeonDetail }),
-    },
-  ],
-  [
     'FETCH_SCHEDULE_LIST',
     {
       status: 'fetchScheduleListState',

@@ -11,14 +11,6 @@ import { ScheduleViewTypes } from './scheduleViews';
 
 const getAppState = (state: RootState) => state.schedules.appState;
 
-export const getDailyCaseDetail = (state: RootState) =>
-  getAppState(state).dailyCaseDetail ?? undefined;
-export const getDailyCaseDetailFetchStatus = (state: RootState) =>
-  getAppState(state).fetchDailyCaseDetailStatus;
-export const getDailyCaseSurgeonDetail = (state: RootState) =>
-  getAppState(state).dailyCaseSurgeonDetail;
-export const getDailyCaseSurgeonDetailFetchStatus = (state: RootState) =>
-  getAppState(state).fetchDailyCaseSurgeonDetailStatus;
 export const getScheduleList = (state: RootState) => getAppState(state).scheduleList;
 export const getFetchScheduleListState = (state: RootState) =>
   getAppState(state).fetchScheduleListState;

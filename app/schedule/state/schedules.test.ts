@@ -23,8 +23,6 @@ const reduce = (actions: Action[], state?: SchedulesState) =>
 
 describe('loads of which only the latest counts', () => {
   test.each([
-    ['FETCH_DAILY_CASE_DETAIL', 'fetchDailyCaseDetailStatus'],
-    ['FETCH_DAILY_CASE_SURGEON_DETAIL', 'fetchDailyCaseSurgeonDetailStatus'],
     ['FETCH_SCHEDULE_LIST', 'fetchScheduleListState'],
     ['FETCH_QUICK_LINK_TIME_ZONES', 'fetchQuickLinkTimeZonesState'],
     ['SUBMIT_SEND_PAGE', 'submitSendPageStatus'],

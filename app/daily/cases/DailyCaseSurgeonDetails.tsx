@@ -1,0 +1,103 @@
+import { ThisRecord } from 'app/answers';
+import { useAppSelector } from 'app/foundation/state';
+import {
+  Colors,
+  DetailsList,
+  DetailsListPhoneNumber,
+  type DetailsListRow,
+  DozaraText,
+} from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { StyleSheet, View } from 'react-native';
+import { useDailyCaseSurgeonQuery } from '../api';
+import type { DailyCaseSurgeon } from '../types';
+import { labelled, textCell } from './caseRows';
+
+export interface DailyCaseSurgeonParams {
+  dailyCaseKey: string;
+  companyKey?: string;
+  linkKey?: string;
+  navigationTitle?: string;
+  navigationIcon?: string;
+}
+
+/** How the surgeon of a case is reached, and whom they like to work with. */
+export function DailyCaseSurgeonDetails({ route }: Pick<ScreenContext, 'route'>) {
+  const { dailyCaseKey, companyKey, linkKey } = getNavParameters(route) as DailyCaseSurgeonParams;
+  const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const query = useDailyCaseSurgeonQuery({
+    dailyCaseKey,
+    companyKey: companyKey || CompanyKey,
+    isCompanyOfEntry: Boolean(linkKey),
+  });
+  return (
+    <View key={dailyCaseKey} style={styles.page}>
+      <ThisRecord goneText="This case has no surgeon any more." name="surgeon" query={query}>
+        {(surgeon) => (
+          <DetailsList
+            data={surgeonRows(surgeon)}
+            footer={<Preferences rules={surgeon.AssignmentRules ?? []} />}
+          />
+        )}
+      </ThisRecord>
+    </View>
+  );
+}
+
+DailyCaseSurgeonDetails.navigationOptions = detailsOptions('Surgeon Details');
+
+const surgeonRows = (surgeon: DailyCaseSurgeon): DetailsListRow[] => [
+  textRow('Surgeon', surgeon.SurgeonName),
+  textRow('Address', surgeon.FullAddress),
+  textRow('Notes', surgeon.Notes),
+  ...(surgeon.PhoneNumbers ?? []).map(({ PhoneNumberLabel, PhoneNumber }, position) => ({
+    ...labelled(PhoneNumberLabel),
+    key: `Phone ${position}`,
+    valueRenderer: PhoneNumber ? DetailsListPhoneNumber : undefined,
+    valueProps: { phoneNumber: PhoneNumber },
+  })),
+  labelled('Preferences'),
+];
+
+const textRow = (label: string, text?: string | null): DetailsListRow => ({
+  ...labelled(label),
+  ...textCell(text),
+});
+
+const Preferences = ({ rules }: { rules: NonNullable<DailyCaseSurgeon['AssignmentRules']> }) => (
+  <View>
+    <PreferenceRow cells={['Staff Member', 'Preference Level', 'Note']} isHeader />
+    {rules.map(({ StaffMemberName, PreferenceLevel, Note }, position) => (
+      <PreferenceRow cells={[StaffMemberName, PreferenceLevel, Note]} key={position} />
+    ))}
+  </View>
+);
+
+type PreferenceRowProps = { cells: (string | number | null | undefined)[]; isHeader?: boolean };
+
+const PreferenceRow = ({ cells, isHeader }: PreferenceRowProps) => (
+  <View style={styles.row}>
+    {cells.map((cell, column) => (
+      <DozaraText key={column} style={[WIDTHS[column], isHeader && styles.title]}>
+        {cell}
+      </DozaraText>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  row: {
+    flexDirection: 'row',
+    paddingHorizontal: 15,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.LightGrey,
+  },
+  title: { fontWeight: 'bold' },
+  third: { width: '30%', paddingRight: 8 },
+  rest: { width: '40%' },
+});
+
+const WIDTHS = [styles.third, styles.third, styles.rest];

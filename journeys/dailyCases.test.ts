@@ -1,0 +1,47 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const PRIYA = 'priya.nair@example.org';
+const CASE = { path: 'schedule/daily/case' };
+const SURGEON = { path: 'schedule/daily/surgeon' };
+
+const button = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+test('a surgeon opens a visit of their day, and what is known of its surgeon', async ({
+  app,
+  service,
+}) => {
+  const [visit] = service
+    .cases(NORTHFIELD, '2026-06-10', PRIYA)
+    .filter(({ room }) => !room.startsWith('OR'));
+  if (!visit) throw new Error('Nobody comes to the clinic');
+  await app.open();
+  await app.signIn(PRIYA);
+  service.answer(CASE, 500);
+  await button(app, new RegExp(visit.room)).first().click();
+  await expect(app.text(/^Something went wrong/)).toBeVisible();
+  await app.text('Retry').click();
+  await expect(app.text(visit.procedure)).toBeVisible();
+  for (const [width, height] of [
+    [320, 568],
+    [390, 844],
+    [820, 1180],
+  ] as const) {
+    await app.page.setViewportSize({ width, height });
+    await app.takePicture(`case ${width}`);
+  }
+  await button(app, 'Details').click();
+  await expect(app.text('Preference Level')).toBeVisible();
+  for (const [width, height] of [
+    [820, 1180],
+    [390, 844],
+    [320, 568],
+  ] as const) {
+    await app.page.setViewportSize({ width, height });
+    await app.takePicture(`surgeon ${width}`);
+  }
+  expect(service.calls(SURGEON)).toHaveLength(1);
+  expect(service.calls(SURGEON)[0]?.query.DailyCaseKey).toBe(visit.dailyCaseKey);
+});

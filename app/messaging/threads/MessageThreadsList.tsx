@@ -1,7 +1,6 @@
 import { Answered, useUndoable } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { Colors, ModalContainer, type ModalContainerHandle } from 'app/kit';
-import { isRouteName } from 'app/session/navigation';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMessagingArgs } from '../data/messagingArgs';
@@ -33,11 +32,10 @@ export function MessageThreadsList({
   /** Of the two lists the one whose rows are being picked. */
   const [selecting, setSelecting] = useState<{ isInArchive: boolean }>();
   const isSelecting = selecting?.isInArchive === isInArchive;
-  const canCompose = shouldShowComposeButton && isRouteName('ComposeMessageContacts');
 
   return (
     <View style={styles.page}>
-      <View style={[styles.list, canCompose && !isSelecting && styles.aboveBar]}>
+      <View style={[styles.list, shouldShowComposeButton && !isSelecting && styles.aboveBar]}>
         <ModalContainer ref={container}>
           <Answered query={query}>
             {({ threads }) => (
@@ -55,7 +53,7 @@ export function MessageThreadsList({
           </Answered>
         </ModalContainer>
       </View>
-      {canCompose && <ComposeBar isSelecting={isSelecting} />}
+      {shouldShowComposeButton && <ComposeBar isSelecting={isSelecting} />}
     </View>
   );
 }

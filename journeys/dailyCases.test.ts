@@ -1,6 +1,8 @@
+import type { Service } from '../service/server.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 
+const HIDES_DATA_IN_PLACE = 517;
 const NORTHFIELD = 'Northfield General Hospital';
 const PRIYA = 'priya.nair@example.org';
 const CASE = { path: 'schedule/daily/case' };
@@ -9,14 +11,19 @@ const SURGEON = { path: 'schedule/daily/surgeon' };
 const button = ({ page }: App, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
+/** The first of her day at the clinic. */
+function visitOf(service: Service['steer']) {
+  const visits = service.cases(NORTHFIELD, '2026-06-10', PRIYA);
+  const visit = visits.find(({ room }) => !room.startsWith('OR'));
+  if (!visit) throw new Error('Nobody comes to the clinic');
+  return visit;
+}
+
 test('a surgeon opens a visit of their day, and what is known of its surgeon', async ({
   app,
   service,
 }) => {
-  const [visit] = service
-    .cases(NORTHFIELD, '2026-06-10', PRIYA)
-    .filter(({ room }) => !room.startsWith('OR'));
-  if (!visit) throw new Error('Nobody comes to the clinic');
+  const visit = visitOf(service);
   await app.open();
   await app.signIn(PRIYA);
   service.answer(CASE, 500);
@@ -44,4 +51,36 @@ test('a surgeon opens a visit of their day, and what is known of its surgeon', a
   }
   expect(service.calls(SURGEON)).toHaveLength(1);
   expect(service.calls(SURGEON)[0]?.query.DailyCaseKey).toBe(visit.dailyCaseKey);
+});
+
+test('a patient is masked until the PIN is given, and again once the app was left', async ({
+  app,
+  service,
+}) => {
+  service.setSwitch(HIDES_DATA_IN_PLACE, true);
+  service.changeCompany(NORTHFIELD, { isEnhancedMobileSecurity: true });
+  service.changeAccount(PRIYA, {
+    isEnhancedSecurity: true,
+    pin: '1234',
+    mobileAuthorizationType: 3,
+  });
+  const visit = visitOf(service);
+  await app.open();
+  await app.signIn(PRIYA);
+  await button(app, new RegExp(visit.room)).first().click();
+  await expect(app.text(visit.patient)).toBeVisible();
+
+  await app.toBackground();
+  await app.toForeground();
+  await expect(app.text(visit.procedure)).toBeVisible();
+  await expect(app.text(visit.patient)).toHaveCount(0);
+  await app.takePicture('masked');
+
+  await button(app, /^Patient/).click();
+  await app.text('PIN').click();
+  await app.page.getByRole('textbox', { name: '4 Digit PIN' }).fill('1234');
+  await app.text('Submit').click();
+  await expect(app.text(visit.patient)).toBeVisible();
+  await expect(app.text(visit.procedure)).toBeVisible();
+  await app.takePicture('revealed');
 });

@@ -1,9 +1,11 @@
 import { EntryType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
+import { selectMyCompany } from 'app/session/companies';
 import { getNavParameters, navigationSelectors } from 'app/session/navigation';
 import type { ScheduleListItem } from './data/listItem';
 import { openScheduleEntry } from './openScheduleEntry';
 
+const NORTH = { CompanyKey: 'north' };
 const task = { TaskKey: 'day' } as ScheduleListItem['Task'];
 const ada = { StaffMemberKey: 'ada' } as ScheduleListItem['StaffMember'];
 const nobody = { StaffMemberKey: '00000000-0000-0000-0000-000000000000' } as typeof ada;
@@ -33,6 +35,18 @@ test.each<[string, Partial<ScheduleListItem>, string, object]>([
   ['a task without staff', { ScheduleKey: 'shift-1' }, 'Launch', {}],
   ['a case', { DailyCaseKey: 'case-1' }, 'HomeDailyCaseDetails', { dailyCaseKey: 'case-1' }],
   [
+    'a case of a linked company',
+    { DailyCaseKey: 'case-1', CompanyKey: 'west', QuickLinkKey: 'link-1' },
+    'HomeDailyCaseDetails',
+    { dailyCaseKey: 'case-1', companyKey: 'west', linkKey: 'link-1' },
+  ],
+  [
+    'a case of one’s own company, also when a link shows it',
+    { DailyCaseKey: 'case-1', QuickLinkKey: 'link-1' },
+    'HomeDailyCaseDetails',
+    { dailyCaseKey: 'case-1', companyKey: 'north', linkKey: undefined },
+  ],
+  [
     'an encounter, with the others of its day',
     { EncounterKey: 'encounter-1', StartDateTimeLocal: '2025-03-05T08:00:00' },
     'HomeEncounterDetails',
@@ -47,6 +61,8 @@ test.each<[string, Partial<ScheduleListItem>, string, object]>([
   ['anything else', {}, 'Launch', {}],
 ])('%s opens its own page', async (_, fields, page, params) => {
   const { store } = configureStore();
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [NORTH] });
+  store.dispatch(selectMyCompany(NORTH));
   const entry = entryOf(fields);
   await store.dispatch(
     openScheduleEntry('Home', entry, [entryOf({ RoomAssignmentKey: 'room' }), entry]),

@@ -1,5 +1,6 @@
 import { AppConstants, EntryType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
+import { getSelectedCompany } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import type { ScheduleListItem } from './data/listItem';
 import type { QuickLinkParams } from './data/scheduleData';
@@ -21,7 +22,7 @@ export function openScheduleEntry(
   entries: readonly ScheduleListItem[],
   link: Partial<QuickLinkParams> = {},
 ): AppThunk<Promise<unknown>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     const { ScheduleKey, StaffMember, DailyCaseKey, EncounterKey, RoomAssignmentKey } = entry;
     const { linkKey, isOrganizationQuickLink = false, timeZoneId } = link;
     const companyKey = entry.CompanyKey;
@@ -57,12 +58,13 @@ export function openScheduleEntry(
       return dispatch(navigate(`${stack}ScheduleEntryDetails`, { params }));
     }
     if (DailyCaseKey) {
+      const isOwn = companyKey === getSelectedCompany(getState())?.CompanyKey;
       const params = {
         ...STACKS[stack],
         dailyCaseKey: DailyCaseKey,
         companyKey,
-        // Another company's case opens only by the link that shows it.
-        linkKey: entry.QuickLinkKey ?? linkKey,
+        // Another company's case opens only by the link that shows it. By a link, patients are never unlocked.
+        linkKey: isOwn ? undefined : entry.QuickLinkKey || linkKey,
       };
       return dispatch(navigate(`${stack}DailyCaseDetails`, { params }));
     }

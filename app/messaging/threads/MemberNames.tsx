@@ -52,7 +52,15 @@ function FittingNames({ names, isBold, isCounted }: MemberNamesProps) {
 const LINE_HEIGHT = 22;
 
 const styles = StyleSheet.create({
-  line: { flex: 1, height: LINE_HEIGHT, flexDirection: 'row', gap: 4, overflow: 'hidden' },
+  line: {
+    flex: 1,
+    height: LINE_HEIGHT,
+    flexDirection: 'row',
+    // The text is laid out in all its lines, whatever is in view.
+    alignItems: 'flex-start',
+    gap: 4,
+    overflow: 'hidden',
+  },
   names: { flexShrink: 1, fontSize: 16, lineHeight: LINE_HEIGHT },
   bold: { fontWeight: 'bold' },
   badge: {

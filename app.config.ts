@@ -4,6 +4,8 @@ import type { BuildSettings, SettingName } from './app/platform/settingNames';
 const APP_ID = process.env.APP_ID || 'com.dozara.app';
 const FACE_ID_REASON = 'Dozara asks for Face ID before it shows your schedule and patient data.';
 const PHOTOS_REASON = 'Dozara attaches the photos that you choose.';
+const CALENDARS_REASON =
+  'Dozara shows your own appointments beside the shifts that you can take. They never leave your phone.';
 const LOCATION_REASON = 'Dozara notes where you are when you clock in and out.';
 
 const BRAND_BLUE = '#1f7bb6';
@@ -64,6 +66,8 @@ const config: ExpoConfig = {
       'android.permission.READ_MEDIA_IMAGES',
       // The name of the network tells where somebody is.
       'android.permission.ACCESS_WIFI_STATE',
+      // The phone's own calendars are only read.
+      'android.permission.WRITE_CALENDAR',
     ],
     // A backup would carry the staff's data to a place that nobody guards.
     allowBackup: false,
@@ -99,6 +103,7 @@ const config: ExpoConfig = {
         locationFullAccuracyPermission: LOCATION_REASON,
       },
     ],
+    ['expo-calendar', { calendarPermission: CALENDARS_REASON, remindersPermission: false }],
     [
       'expo-image-picker',
       { photosPermission: PHOTOS_REASON, cameraPermission: false, microphonePermission: false },

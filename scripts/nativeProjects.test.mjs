@@ -67,12 +67,13 @@ suite('the native projects', () => {
       'ACCESS_COARSE_LOCATION',
       'ACCESS_FINE_LOCATION',
       'INTERNET',
+      'READ_CALENDAR',
       'USE_BIOMETRIC',
       'USE_FINGERPRINT',
       'VIBRATE',
       'WRITE_EXTERNAL_STORAGE',
     ]);
     assert.match(manifest, /WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="29"/);
-    assert.doesNotMatch(read('ios/Dozara/Info.plist'), /NSCamera|NSMicrophone/);
+    assert.doesNotMatch(read('ios/Dozara/Info.plist'), /NSCamera|NSMicrophone|NSReminders/);
   });
 });

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   },
   warning: { backgroundColor: Colors.PhiWarning },
   besides: { flexDirection: 'row', justifyContent: 'space-between' },
-  label: { width: '35%', justifyContent: 'center' },
+  label: { width: '35%', justifyContent: 'center', paddingVertical: 10 },
   wideLabel: { width: '40%', flexWrap: 'nowrap' },
   value: { maxWidth: '60%', justifyContent: 'center', paddingVertical: 10 },
   stacked: { flexDirection: 'column' },

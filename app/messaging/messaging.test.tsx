@@ -124,11 +124,14 @@ function openChat(store: AppStore) {
 }
 
 /** With the first message on screen. */
-async function beginWriting(post: () => Response | Promise<Response>) {
+async function beginWriting(
+  post: () => Response | Promise<Response>,
+  read = (stored: object[]) => json(stored),
+) {
   const stored = [message(1)];
   const app = begin({
     [`GET ${PATH}/7/readReceipts`]: () => json([]),
-    [`GET ${PATH}/7/messages`]: () => json(stored),
+    [`GET ${PATH}/7/messages`]: () => read(stored),
     [`POST ${PATH}/7/messages`]: post,
   });
   const chat = openChat(app.store);
@@ -181,6 +184,25 @@ test('a message whose answer was lost is not sent twice', async () => {
   await act(() => chat.dispatch(createMessageReply(THREAD, 'Now')));
   await waitFor(() => expect(chat.unsent()).toEqual([]));
   expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
+});
+
+test('a message that nobody could tell of is no longer doubted once it turns up', async () => {
+  let isReachable = true;
+  const chat = await beginWriting(
+    () => {
+      isReachable = false;
+      chat.stored.push(message(2, 'Now'));
+      return json('', 504);
+    },
+    (stored) => (isReachable ? json(stored) : json('', 503)),
+  );
+  await act(() => chat.dispatch(createMessageReply(THREAD, 'Now')));
+  expect(chat.unsent()).toMatchObject([{ state: 'unknown' }]);
+
+  isReachable = true;
+  act(() => tellHubEvent({ hub: 'messagingHub', event: 'MessageChanged', payload: ['north', 7] }));
+  await waitFor(() => expect(chat.unsent()).toEqual([]));
+  expect(chat.contents()).toEqual(['Hi', 'Now']);
 });
 
 test.each([200, 500])('a chat first asks what was read (%i), and hears of news', async (status) => {

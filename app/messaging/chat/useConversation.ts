@@ -101,12 +101,7 @@ function useUnsentMessages(thread: ThreadName, messages: MessageDto[], refresh: 
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
   return useMemo(
     () =>
-      all.filter(
-        (unsent) =>
-          unsent.state === 'refused' ||
-          unsent.state === 'unknown' ||
-          !findArrived(unsent, messages, userKey),
-      ),
+      all.filter((unsent) => unsent.state === 'refused' || !findArrived(unsent, messages, userKey)),
     [all, messages, userKey],
   );
 }

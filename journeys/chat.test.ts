@@ -129,7 +129,7 @@ test('whoever picks up the phone reads nothing, and a touch asks for the PIN fir
   await expect(sendButton(app)).toBeDisabled();
   await app.text('******').click({ force: true });
   await app.page.getByRole('button', { name: 'PIN' }).click();
-  await app.page.keyboard.type('1234');
+  await app.page.getByRole('textbox', { name: '4 Digit PIN' }).fill('1234');
   await app.text('Submit').click();
 
   await expect(app.text(/https:/)).toBeVisible();

@@ -32,11 +32,11 @@ export const LegacyStaffRow = memo(function LegacyStaffRow(props: RowProps) {
         </View>
         <View style={[styles.end, colors.name]}>
           <DozaraText style={[styles.name, { color: colors.text }]}>
-            {`${LastName}, ${FirstName}`}
+            {[LastName, FirstName].filter(Boolean).join(', ')}
           </DozaraText>
           <DozaraText
             style={[styles.name, { color: colors.text }]}
-          >{`(${Abbreviation})`}</DozaraText>
+          >{`(${Abbreviation ?? ''})`}</DozaraText>
         </View>
       </View>
       {row.lines.map((line) => (

@@ -49,7 +49,8 @@ export const StaffRow = memo(function StaffRow(props: RowProps) {
             overrideColor={colors.text}
           />
           <DozaraText style={[styles.nameText, { color: colors.text }]}>
-            {`${LastName}, ${FirstName}${Abbreviation && ` (${Abbreviation})`}`}
+            {[LastName, FirstName].filter(Boolean).join(', ')}
+            {Abbreviation ? ` (${Abbreviation})` : ''}
           </DozaraText>
         </View>
       </View>

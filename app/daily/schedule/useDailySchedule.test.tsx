@@ -83,3 +83,26 @@ test.each([
   await act(async () => day.current.refresh());
   await waitFor(() => expect(shown(day)).toBe('or 2026-03-07'));
 });
+
+test('a day that can’t be asked for again stays, and says so', async () => {
+  let answer: (call: Call) => Response | Promise<Response> = dayFor;
+  const { visit } = open((call) => answer(call));
+  const day = visit();
+  await waitFor(() => expect(shown(day)).toBe('or 2026-03-07'));
+
+  let end = () => {};
+  answer = () =>
+    new Promise((resolve) => {
+      end = () => resolve(json({}, 502));
+    });
+  // Whoever only comes back goes on reading; whoever presses the button sees that something happens.
+  await act(async () => day.current.refreshQuietly());
+  expect(shown(day)).toBe('or 2026-03-07');
+  await act(async () => end());
+  await waitFor(() => expect(day.current.content).toMatchObject({ error: { status: 502 } }));
+  await act(async () => day.current.refresh());
+  expect(shown(day)).toBe('loading');
+  await act(async () => end());
+  await waitFor(() => expect(shown(day)).toBe('or 2026-03-07'));
+  expect(day.current.content).toMatchObject({ error: { status: 502 } });
+});

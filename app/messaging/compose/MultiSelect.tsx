@@ -8,7 +8,7 @@ import {
   SearchedList,
 } from 'app/kit';
 import { useIsLaidOut } from 'app/session/navigation';
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MessageRecipient } from '../state';
 import { ContactRow } from './ContactRow';
@@ -41,21 +41,35 @@ export function MultiSelect({
   isColored,
 }: MultiSelectProps) {
   const [text, setText] = useState('');
-  const found = useMemo(() => findContacts(contacts, text), [contacts, text]);
-  const selectedKeys = useMemo(() => new Set(selected.map(({ key }) => key)), [selected]);
+  // Letters stand there at once, and thousands of rows follow.
+  const wanted = useDeferredValue(text);
+  const found = useMemo(() => findContacts(contacts, wanted), [contacts, wanted]);
   const isLaidOut = useIsLaidOut();
 
-  const renderContact = ({ item }: ListRenderItemInfo<MessageRecipient>) => (
-    <ContactRow
-      contact={item}
-      isColored={isColored}
-      isSelected={selectedKeys.has(item.key)}
-      onPress={() => {
-        setText('');
-        onSelectionChange(withToggled(selected, item));
-      }}
-    />
-  );
+  const list = useMemo(() => {
+    const selectedKeys = new Set(selected.map(({ key }) => key));
+    const renderContact = ({ item }: ListRenderItemInfo<MessageRecipient>) => (
+      <ContactRow
+        contact={item}
+        isColored={isColored}
+        isSelected={selectedKeys.has(item.key)}
+        onPress={() => {
+          setText('');
+          onSelectionChange(withToggled(selected, item));
+        }}
+      />
+    );
+    return (
+      <SearchedList
+        contentContainerStyle={styles.list}
+        data={found}
+        extraData={selectedKeys}
+        keyExtractor={keyOf}
+        renderItem={renderContact}
+        searchedFor={wanted}
+      />
+    );
+  }, [found, wanted, selected, onSelectionChange, isColored]);
 
   return (
     <AboveKeyboard style={styles.page}>
@@ -69,16 +83,7 @@ export function MultiSelect({
         </View>
       )}
       {found.length === 0 && <NothingHere text="No Contacts" />}
-      {found.length > 0 && isLaidOut && (
-        <SearchedList
-          contentContainerStyle={styles.list}
-          data={found}
-          extraData={selectedKeys}
-          keyExtractor={keyOf}
-          renderItem={renderContact}
-          searchedFor={text}
-        />
-      )}
+      {found.length > 0 && isLaidOut && list}
     </AboveKeyboard>
   );
 }

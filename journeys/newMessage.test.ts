@@ -4,6 +4,7 @@ import { expect, test } from './support/journey.ts';
 
 const NORTHFIELD = 'Northfield General Hospital';
 const OWEN = 'owen.pratt@example.org';
+const HIDES_DATA_IN_PLACE = 517;
 const DAY = '2026-06-10';
 const MESSAGING = `messaging/${keyOf('company', 1)}`;
 const LOOKUP = { path: `${MESSAGING}/contacts/contactsForSelectedTags` };
@@ -101,4 +102,42 @@ test('a shift leads to a message to its owner, and on to the conversation', asyn
   await expect(app.text('Can you take my shift?')).toBeVisible();
   await app.takePicture('conversation');
   expect(service.calls(CREATE)).toHaveLength(1);
+});
+
+test('what was written is covered while patient data are hidden, and waits in its company', async ({
+  app,
+  service,
+}) => {
+  service.setSwitch(HIDES_DATA_IN_PLACE, true);
+  await app.open();
+  await app.signIn('grace.holm@example.org');
+  await app.text('Northgate Surgery Center').click();
+  await seen(app, 'Tab:Messages').click();
+  await button(app, 'Compose Message').click();
+  await contact(app, 'Ada Abbott').click();
+  await button(app, 'Next').click();
+  await field(app, 'Message').fill('Mr. Hale left');
+
+  await app.toBackground();
+  await app.toForeground();
+  await app.text('Unlock to see what you wrote').click();
+  await app.takePicture('unlocking');
+  await button(app, 'PIN').click();
+  await app.page.getByRole('textbox', { name: '4 Digit PIN' }).fill('1234');
+  await app.text('Submit').click();
+  await expect(field(app, 'Message')).toHaveValue('Mr. Hale left');
+
+  const enter = async (number: number) => {
+    await app.openLink(`/UniversalLinks/Company/${keyOf('company', number)}/Messages/0`);
+    await expect(seen(app, 'Navigation:Back')).toBeVisible();
+    await seen(app, 'Navigation:Back').click();
+  };
+  await enter(1);
+  await button(app, 'Compose Message').click();
+  await expect(contact(app, 'Ada Abbott')).not.toBeChecked();
+  await enter(3);
+  await button(app, 'Compose Message').click();
+  await button(app, 'Next').click();
+  await expect(app.text('Ada Abbott')).toBeVisible();
+  await expect(field(app, 'Message')).toHaveValue('Mr. Hale left');
 });

@@ -43,6 +43,8 @@ export const sendNewMessage =
       return;
     }
     if (message.attachment && message.content && !(await mayFileGoAlone())) return;
+    // Sent or changed while the question was open.
+    if (getNewMessage(getState(), name) !== draft) return;
 
     const messageThreadKey = await dispatch(deliver(name, message));
     if (messageThreadKey === undefined) return;

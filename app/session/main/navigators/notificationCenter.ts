@@ -45,7 +45,11 @@ export const NotificationCenter = {
       ...editTimePunchScreens,
       ...scheduleViewsScreens,
     }),
-    MessagingComposeModal: { screen: stack(composeScreens), options: { presentation: 'modal' } },
+    MessagingComposeModal: {
+      // Whoever unlocks patient data while they write comes back to their message.
+      screen: stack({ ...composeScreens, ...prefixed('NotificationCenter', revealScreens) }),
+      options: { presentation: 'modal' },
+    },
   }),
   options: NavigationOptions('Notification Center', 'comments'),
 };

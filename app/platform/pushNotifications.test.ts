@@ -34,11 +34,11 @@ test.each<[string, object, object]>([
 ])(
   'a press on %s brings what the service sent, and is forgotten by the phone',
   (_, request, data) => {
-    const response = { notification: { request: { identifier: 'one', ...request } } };
+    const response = { notification: { date: 7, request: { identifier: 'one', ...request } } };
     jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(response as never);
     const onPress = jest.fn();
     watchPushNotifications({ onPress, onArrival: jest.fn(), onNewToken: jest.fn() });
-    expect(onPress.mock.calls).toEqual([[{ id: 'one', data }]]);
+    expect(onPress.mock.calls).toEqual([[{ id: 'one 7', data }]]);
     expect(Notifications.clearLastNotificationResponse).toHaveBeenCalled();
   },
 );

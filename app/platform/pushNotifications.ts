@@ -80,7 +80,7 @@ export const forgetPushToken = (): Promise<void> => Notifications.unregisterForN
 export const clearShownNotifications = (): Promise<void> =>
   Notifications.dismissAllNotificationsAsync();
 
-function read({ request }: Notifications.Notification): PhoneNotification {
+function read({ date, request }: Notifications.Notification): PhoneNotification {
   const { identifier, content, trigger } = request;
   const push = (trigger ?? {}) as Partial<Notifications.PushNotificationTrigger> & {
     payload?: Record<string, unknown>;
@@ -88,7 +88,8 @@ function read({ request }: Notifications.Notification): PhoneNotification {
   };
   const clickAction = push.remoteMessage?.notification?.clickAction;
   return {
-    id: identifier,
+    // One that takes the place of another has the same identifier.
+    id: `${identifier} ${date}`,
     // iOS keeps what came beside the texts elsewhere.
     data: { ...push.payload, ...content.data, ...(clickAction && { android: { clickAction } }) },
   };

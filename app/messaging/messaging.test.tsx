@@ -1,7 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { tellHubEvent } from 'app/foundation/hubEvents';
+import { RouteKey } from 'app/foundation/navEvents';
 import { type AppStore, configureStore } from 'app/root/store';
 import { setHasPhiEnabled } from 'app/session/auth';
+import { navigationSelectors, reset } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { useConversation } from './chat/useConversation';
@@ -116,8 +118,13 @@ test('pages follow each other to the last, and news that fill one bring the next
 });
 
 function openChat(store: AppStore) {
+  const screen = navigationSelectors.getCurrentNavRoute(store.getState());
   const { result, unmount } = renderHook(() => useConversation(7), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+    wrapper: ({ children }) => (
+      <Provider store={store}>
+        <RouteKey value={screen?.key ?? ''}>{children}</RouteKey>
+      </Provider>
+    ),
   });
   const contents = () => result.current.messages.currentData?.map(({ Content }) => Content);
   return { contents, unsent: () => result.current.unsent, unmount };
@@ -222,6 +229,12 @@ test.each([200, 500])('a chat first asks what was read (%i), and hears of news',
   act(() => tell(8));
   act(() => tell(7));
   await waitFor(() => expect(contents()).toEqual(['Hi', 'Yes']));
+  expect(service.callsTo(`GET ${PATH}/7/messages`)).toHaveLength(2);
+
+  // What nobody sees must not count as read.
+  await act(() => store.dispatch(reset('EnhancedSecurityInfoEntry', { key: null })));
+  act(() => tell(7));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
   expect(service.callsTo(`GET ${PATH}/7/messages`)).toHaveLength(2);
 });
 

@@ -4,7 +4,7 @@ import { useHubEvent } from 'app/foundation/hubEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useWhenInFront } from 'app/session/navigation';
 import { getCurrentUser } from 'app/session/users';
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useMessagingArgs } from '../data/messagingArgs';
 import { findArrived } from '../sending/findArrived';
 import {
@@ -52,8 +52,7 @@ function useEndOfScans(messages: MessageDto[], refresh: () => void) {
     ({ UploadedAttachmentKey, UploadedAttachmentVirusScanningStatus }) =>
       UploadedAttachmentKey && UploadedAttachmentVirusScanningStatus === VirusScanStatus.Pending,
   );
-  const whenInFront = useWhenInFront();
-  const look = useEffectEvent(() => whenInFront(refresh));
+  const look = useEffectEvent(refresh);
   useEffect(
     function lookNowAndThen() {
       if (!isScanning) return undefined;
@@ -66,21 +65,15 @@ function useEndOfScans(messages: MessageDto[], refresh: () => void) {
 
 /**
  * Asks once more, after a question that is on its way: its answer may lack what is new. Not for a chat that
- * was left, whose messages would count as read.
+ * nobody sees, because it was left or the phone is locked: its messages would count as read.
  */
 function useRefresh(args: OfThread, { isUninitialized, refetch }: Started): () => void {
   const dispatch = useThunkDispatch();
-  const isOpen = useRef(false);
-  useEffect(function noteWhetherOpen() {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const whenInFront = useWhenInFront();
   return async () => {
     if (isUninitialized) return;
     await dispatch(messageApi.util.getRunningQueryThunk('messages', args));
-    if (isOpen.current) refetch();
+    whenInFront(refetch);
   };
 }
 
@@ -112,19 +105,24 @@ function useConversationEvents(
   refresh: () => void,
 ) {
   const dispatch = useThunkDispatch();
+  const whenInFront = useWhenInFront();
   const isThisThread = (key?: string) => key === String(messageThreadKey);
+  const refreshReceipts = () => whenInFront(() => dispatch(refreshReadReceipts(messageThreadKey)));
+  function refreshAll() {
+    refresh();
+    refreshReceipts();
+  }
 
   // Whoever allows no notifications hears nothing else of a new message.
   useHubEvent('realTimeHub', 'BadgeCountsChanged', (key) => {
-    if (key !== companyKey) return;
-    refresh();
-    dispatch(refreshReadReceipts(messageThreadKey));
+    if (key === companyKey) refreshAll();
   });
+  useHubEvent('realTimeHub', 'Reconnected', refreshAll);
   useHubEvent('messagingHub', 'MessageChanged', (_companyKey, key) => {
     if (isThisThread(key)) refresh();
   });
   useHubEvent('messagingHub', 'ReadReceiptChanged', (_companyKey, key) => {
-    if (isThisThread(key)) dispatch(refreshReadReceipts(messageThreadKey));
+    if (isThisThread(key)) refreshReceipts();
   });
   useHubEvent('uploadedAttachmentHub', 'VirusScanStatusChanged', (key) => {
     const isHere = messages.some(({ UploadedAttachmentKey }) => UploadedAttachmentKey === key);

@@ -151,8 +151,14 @@ test('groups follow the company, and are joined again after each reconnection', 
   act(() => connection.tell('reconnected'));
   expect([state(), connection.calls.at(-1)]).toEqual(['connected!', 'addToGroup devtools south']);
 
+  const heard = jest.fn();
+  const end = onHubEvent('realTimeHub', 'Reconnected', heard);
   act(() => connection.tell('close'));
-  expect(state()).toBe('closed');
+  expect([state(), heard.mock.calls.length]).toEqual(['closed', 0]);
+  await wait(5000);
+  expect([state(), connection.calls.at(-1)]).toEqual(['connected!', 'addToGroup devtools south']);
+  end();
+  expect(heard).toHaveBeenCalledTimes(1);
 });
 
 test('a start that fails is tried again, and no longer once the app is put down', async () => {

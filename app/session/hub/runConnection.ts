@@ -6,7 +6,7 @@ import { fetchAuthHeader } from 'app/session/server';
 import { HEARD_EVENTS } from './signalREvents';
 
 export interface ConnectionState {
-  /** Until a first connection has started, and while a lost one is made again. */
+  /** Until a first connection has started, and while a lost one is quickly made again. */
   loading: boolean;
   isConnected: boolean;
   connection?: Pick<HubConnection, 'on' | 'off' | 'invoke'>;
@@ -35,10 +35,23 @@ export function runConnection(
   let failures = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let connection: HubConnection | undefined;
+  let wasLost = false;
 
   const announceIfRunning = (state: ConnectionState) => {
     if (!isOver) announce(state);
   };
+
+  function announceConnected() {
+    if (isOver) return;
+    announce({ loading: false, isConnected: true, connection });
+    if (wasLost) tellHubEvent({ hub: 'realTimeHub', event: 'Reconnected' });
+    wasLost = false;
+  }
+
+  function tryAgainLater() {
+    failures += 1;
+    retry = setTimeout(start, retryDelay(failures));
+  }
 
   async function start() {
     try {
@@ -47,15 +60,12 @@ export function runConnection(
       await connection.start();
       if (isOver) return;
       Log.info('SignalR connection established');
-      announce({ loading: false, isConnected: true, connection });
+      announceConnected();
     } catch (error) {
       if (isOver) return;
-      failures += 1;
       // One report tells as much as hundreds.
-      Log.warn(`SignalR Connection Error: ${redact(error)}`, {
-        logToBugsnag: failures === 1,
-      });
-      retry = setTimeout(start, retryDelay(failures));
+      Log.warn(`SignalR Connection Error: ${redact(error)}`, { logToBugsnag: failures === 0 });
+      tryAgainLater();
     }
   }
 
@@ -83,15 +93,22 @@ export function runConnection(
       })
       .build();
 
-    built.onreconnecting(() => announceIfRunning(initialConnectionState));
+    built.onreconnecting(() => {
+      wasLost = true;
+      announceIfRunning(initialConnectionState);
+    });
     built.onreconnected(() => {
       Log.info('SignalR connection successfully reconnected');
       // The hub takes it for a new one, which is in no group yet.
-      announceIfRunning({ loading: false, isConnected: true, connection: built });
+      announceConnected();
     });
+    // The client has given up, or the hub has sent it away.
     built.onclose(() => {
       Log.info('SignalR connection closed');
-      announceIfRunning({ loading: false, isConnected: false });
+      if (isOver) return;
+      wasLost = true;
+      announce({ loading: false, isConnected: false });
+      tryAgainLater();
     });
     for (const [event, names] of HEARD_EVENTS) {
       built.on(event, (...given) => {

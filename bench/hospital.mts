@@ -5,8 +5,10 @@ import { scrollList } from './scrolling.mts';
 import { typeInSearch } from './search.mts';
 
 const ROUNDS = 3;
-const HOSPITAL = 'Schedule By Staff';
+export const HOSPITAL = 'Schedule By Staff';
 const WARD = 'ICU';
+/** A shift, or what somebody does on an operating day. */
+const ROW = '[data-testid^="Schedule:Select"], [data-testid="Daily:Select"]';
 
 /** The schedule of 1,000 staff in the app itself, held against that of one of their wards. */
 export async function measureHospital(phone: BrowserContext, app: string): Promise<Figure[]> {
@@ -31,6 +33,16 @@ export async function measureHospital(phone: BrowserContext, app: string): Promi
 }
 
 async function use(phone: BrowserContext, app: string, schedule: string) {
+  const { page, ...seen } = await openAndScroll(phone, app, schedule);
+  await page.getByTestId('Header:More').filter({ visible: true }).click();
+  await page.getByText('Search', { exact: true }).click();
+  const key = await typeInSearch(page);
+  await page.close();
+  return { ...seen, key };
+}
+
+/** Leaves the page open. */
+export async function openAndScroll(phone: BrowserContext, app: string, schedule: string) {
   const { page, devTools } = await openSlowPage(phone);
   await page.goto(app);
   await page.getByTestId('Tab:Schedules').click();
@@ -38,16 +50,12 @@ async function use(phone: BrowserContext, app: string, schedule: string) {
   const times: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     if (round > 0) await page.getByTestId('Navigation:Back').click();
-    times.push(await timeToFirstShift(page, schedule));
+    times.push(await timeToFirstRow(page, schedule));
   }
   await page.waitForTimeout(2000);
   const answer = await page.evaluate(timeOfLastCall);
   const { busy } = await scrollList(page, devTools);
-  await page.getByTestId('Header:More').filter({ visible: true }).click();
-  await page.getByText('Search', { exact: true }).click();
-  const key = await typeInSearch(page);
-  await page.close();
-  return { opening: median(times), answer, busy, key };
+  return { page, opening: median(times), answer, busy };
 }
 
 /** Runs in the page. */
@@ -57,8 +65,8 @@ function timeOfLastCall(): number {
 }
 
 /** In milliseconds, from the press on a schedule's name. */
-async function timeToFirstShift(page: Page, schedule: string): Promise<number> {
+async function timeToFirstRow(page: Page, schedule: string): Promise<number> {
   const row = page.getByRole('button', { name: schedule, exact: true }).first();
   await row.waitFor();
-  return timeUntilSeen(page, '[data-testid^="Schedule:Select"]', () => row.click());
+  return timeUntilSeen(page, ROW, () => row.click());
 }

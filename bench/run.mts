@@ -11,6 +11,7 @@ import { measureConversation } from './conversation.mts';
 import { print } from './figure.mts';
 import { measureHospital } from './hospital.mts';
 import { measureMonth } from './month.mts';
+import { measureOperatingDay } from './operatingDay.mts';
 import { measurePeriod } from './period.mts';
 import { newPhone, startBrowser } from './phone.mts';
 import { measureReading } from './reading.mts';
@@ -69,6 +70,8 @@ async function measureTimes() {
   print(await measurePeriod(phone, app.url));
   print(await measureSearch(browser, schedule.url));
   for (const figure of await measureHospital(phone, app.url)) print(figure);
+  service.steer.setSwitch(1144, true);
+  for (const figure of await measureOperatingDay(phone, app.url)) print(figure);
   for (const figure of await measureTrades(phone, app.url)) print(figure);
   for (const figure of await measureConversation(phone, app.url, service, NURSE)) print(figure);
 }

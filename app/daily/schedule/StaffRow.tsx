@@ -55,7 +55,12 @@ export const StaffRow = memo(function StaffRow(props: RowProps) {
         </View>
       </View>
       {row.lines.map((line) => (
-        <TouchButton key={line.key} onPress={() => onPressLine(line, row)} style={styles.line}>
+        <TouchButton
+          key={line.key}
+          onPress={() => onPressLine(line, row)}
+          style={styles.line}
+          testID="Daily:Select"
+        >
           <View style={[styles.when, styles.topBorder, colors.times]}>
             <When {...props} line={line} />
           </View>

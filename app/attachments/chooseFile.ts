@@ -7,7 +7,6 @@ import {
   pickPhoto,
 } from 'app/platform/filePicker';
 import { dropFile } from 'app/platform/fileTransfer';
-import { whilePhoneAsks } from 'app/session/lifecycle';
 import {
   type FileValidationOptions,
   hasValidExtension,
@@ -51,7 +50,7 @@ export const discard = (file: PickedFile) => dropFile(file).catch(() => {});
 
 async function chooseDocument(): Promise<PickedFile | undefined> {
   try {
-    const documents = await whilePhoneAsks(() => pickDocument(DOCUMENT_TYPES));
+    const documents = await pickDocument(DOCUMENT_TYPES);
     if (documents?.length === 0) alertUnableToUpload(UPLOAD_FAILED);
     return documents?.[0];
   } catch {

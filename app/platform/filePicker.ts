@@ -2,6 +2,7 @@ import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
 import { ActionSheetIOS, Platform } from 'react-native';
 import type { FileSource, PickedFile } from './fileRecords';
+import { whilePhoneAsks } from './phoneWindows';
 
 export type { FileSource, PickedFile };
 
@@ -24,10 +25,9 @@ export function chooseFileSource(): Promise<FileSource | undefined> {
 /** One document, an empty list when the picker had none to give, or nothing when the person cancels. */
 export async function pickDocument(types: string[]): Promise<PickedFile[] | undefined> {
   // A large file is only copied once it is known to be wanted.
-  const { assets } = await DocumentPicker.getDocumentAsync({
-    type: types,
-    copyToCacheDirectory: false,
-  });
+  const { assets } = await whilePhoneAsks(() =>
+    DocumentPicker.getDocumentAsync({ type: types, copyToCacheDirectory: false }),
+  );
   return assets?.map(({ uri, name, mimeType, size }) => ({ uri, name, type: mimeType, size }));
 }
 

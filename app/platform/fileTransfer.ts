@@ -5,6 +5,7 @@ import { PermissionsAndroid, Platform, Share } from 'react-native';
 import { BEGINNING_LENGTH, isAnswerInPlaceOfFile } from './fileContent';
 import { findFreeName, toFileName } from './fileNames';
 import type { Download, PickedFile, Upload } from './fileRecords';
+import { whilePhoneAsks } from './phoneWindows';
 
 /** Android 11: every app may put new files among the downloads. */
 const FREE_DOWNLOADS_VERSION = 30;
@@ -95,6 +96,8 @@ async function copyToDownloads(source: string, fileName: string): Promise<void> 
 
 async function askForDownloads(): Promise<void> {
   const { PERMISSIONS, RESULTS } = PermissionsAndroid;
-  const answer = await PermissionsAndroid.request(PERMISSIONS.WRITE_EXTERNAL_STORAGE);
+  const answer = await whilePhoneAsks(() =>
+    PermissionsAndroid.request(PERMISSIONS.WRITE_EXTERNAL_STORAGE),
+  );
   if (answer !== RESULTS.GRANTED) throw new Error('The downloads are closed to the app');
 }

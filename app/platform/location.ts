@@ -9,6 +9,7 @@ import {
   watchPositionAsync,
 } from 'expo-location';
 import { LocationPermission } from './locationPermission';
+import { whilePhoneAsks } from './phoneWindows';
 import {
   POSITION_AGE_MS,
   POSITION_TIMEOUT_MS,
@@ -26,7 +27,7 @@ export async function getLocationPermission(): Promise<LocationPermission> {
 
 /** The same, after the phone has asked the person where it still may. */
 export async function requestLocationPermission(): Promise<LocationPermission> {
-  return toPermission(await requestForegroundPermissionsAsync());
+  return toPermission(await whilePhoneAsks(requestForegroundPermissionsAsync));
 }
 
 function toPermission(answer: LocationPermissionResponse): LocationPermission {

@@ -7,6 +7,7 @@ import {
 } from 'expo-calendar';
 import { PermissionsAndroid, Platform } from 'react-native';
 import { CalendarPermission, type PhoneCalendar, type PhoneEvent } from './phoneCalendar';
+import { whilePhoneAsks } from './phoneWindows';
 
 export { CalendarPermission, type PhoneCalendar, type PhoneEvent } from './phoneCalendar';
 
@@ -23,7 +24,7 @@ export async function getCalendarPermission(): Promise<CalendarPermission> {
 /** The same, after the phone has asked the person where it still may. */
 export async function requestCalendarPermission(): Promise<CalendarPermission> {
   if (Platform.OS !== 'android') return toPermission(await requestCalendarPermissions());
-  const answer = await PermissionsAndroid.request(READ_CALENDAR);
+  const answer = await whilePhoneAsks(() => PermissionsAndroid.request(READ_CALENDAR));
   if (answer === 'granted') return CalendarPermission.Granted;
   return answer === 'denied' ? CalendarPermission.Denied : CalendarPermission.Blocked;
 }

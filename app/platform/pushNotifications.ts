@@ -1,6 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 import type { PhoneNotification, PushListener, PushTokens } from './phoneNotification';
+import { whilePhoneAsks } from './phoneWindows';
 
 const CHANNEL = 'Dozara';
 
@@ -38,7 +39,7 @@ export async function requestPushPermission(): Promise<boolean> {
   // Android asks only for an app that has a channel.
   await createPushChannel();
   const ios = { allowAlert: true, allowBadge: true, allowSound: true };
-  return isGranted(await Notifications.requestPermissionsAsync({ ios }));
+  return isGranted(await whilePhoneAsks(() => Notifications.requestPermissionsAsync({ ios })));
 }
 
 const isGranted = ({ granted, ios }: Notifications.NotificationPermissionsStatus) =>

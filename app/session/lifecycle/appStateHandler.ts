@@ -1,11 +1,11 @@
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
+import { isPhoneAsking } from 'app/platform/phoneWindows';
 import { blurInAppSwitcher } from 'app/platform/screenCapture';
 import { forgetProofs, getIsAuthorizingOIDC, lockApp, lockForAbsence } from 'app/session/auth';
 import { useEffect } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { noteDeparture, wasAwayBriefly } from './absence';
 import { closeWebPage, cover, uncover } from './cover';
-import { isPhoneAsking } from './phoneWindows';
 import { resumeApplication } from './resume';
 
 /** Covers and locks the app as it leaves the foreground, and resumes the session when it is back. */

@@ -5,7 +5,6 @@ export { useUncoverOnceDrawn } from './cover';
 export { handleOIDCLoginComplete, onLoginComplete } from './enterApp';
 export { handleDeepLink } from './openLink';
 export { askForSignIn } from './passSecurity';
-export { whilePhoneAsks } from './phoneWindows';
 export { resumeApplication } from './resume';
 export { authorizeOIDC, reauthorizeUser } from './signIn';
 export { initializeApplication } from './start';

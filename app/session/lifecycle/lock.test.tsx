@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DismissibleAlert } from 'app/kit';
+import { whilePhoneAsks } from 'app/platform/phoneWindows';
 import { type AppStore, configureStore } from 'app/root/store';
 import {
   getIsEnhancedSecurityAuthenticated,
@@ -34,7 +35,6 @@ import {
   type WebBrowserAuthSessionResult,
   WebBrowserResultType,
 } from 'expo-web-browser';
-import { whilePhoneAsks } from './phoneWindows';
 import { resumeApplication } from './resume';
 import { authorizeOIDC, reauthorizeUser } from './signIn';
 

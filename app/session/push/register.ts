@@ -13,7 +13,6 @@ import {
   requestPushPermission,
 } from 'app/platform/pushNotifications';
 import { isUserAuthenticated } from 'app/session/auth';
-import { whilePhoneAsks } from 'app/session/lifecycle';
 import { Api } from 'app/session/server';
 import { inTurn } from './inTurn';
 import {
@@ -145,8 +144,7 @@ const sendSubscription =
 
 /** An empty one: the person doesn't want to be notified. */
 const getPermissionedPushToken = (): AppThunk<Promise<PushTokens>> => async (dispatch) => {
-  // On Android the question comes from another app: answering it is no absence.
-  const ask = registration.hasAsked ? isPushAllowed : () => whilePhoneAsks(requestPushPermission);
+  const ask = registration.hasAsked ? isPushAllowed : requestPushPermission;
   registration.hasAsked = true;
   const isAllowed = await ask();
   const { Granted, Denied } = PushNotificationPermission;

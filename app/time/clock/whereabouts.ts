@@ -7,7 +7,6 @@ import {
   requestLocationPermission,
   watchPosition,
 } from 'app/platform/location';
-import { whilePhoneAsks } from 'app/session/lifecycle';
 import type { Whereabouts } from '../state';
 
 interface Watch {
@@ -32,9 +31,7 @@ export function followWhileShown(): () => void {
  * that the position is followed, so the next is answered at once.
  */
 export async function findWhereabouts(isAsking: boolean): Promise<Whereabouts> {
-  const permission = await (isAsking
-    ? whilePhoneAsks(requestLocationPermission)
-    : getLocationPermission());
+  const permission = await (isAsking ? requestLocationPermission() : getLocationPermission());
   if (permission !== LocationPermission.Granted) {
     stopWatching();
     return { isAllowed: false, failure: PositionFailure.NotAllowed };

@@ -5,10 +5,12 @@ let openWindows = 0;
 /**
  * For every picker of files and every question for a permission. On Android they belong to another app:
  * going there and back isn't an absence, and the PIN isn't asked for again. One that is left open doesn't
- * keep the app unlocked, though. On iOS they open within the app: whoever leaves that has left.
+ * keep the app unlocked, though, nor does one that opens while the person is away. On iOS they open
+ * within the app: whoever leaves that has left.
  */
 export async function whilePhoneAsks<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
-  if (Platform.OS === 'ios') return ask();
+  const isAway = AppState.currentState === 'background';
+  if (Platform.OS === 'ios' || isAway) return ask();
   openWindows += 1;
   try {
     return await ask();

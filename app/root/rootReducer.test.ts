@@ -1,5 +1,12 @@
 import { DozaraDate } from 'app/foundation/dates';
 import {
+  changeMessageDraft,
+  changeNewMessage,
+  getMessageDraft,
+  getNewMessage,
+} from 'app/messaging/state';
+import { getNoteDraft, keepNoteDraft } from 'app/notes/state';
+import {
   getScheduleSearchText,
   scheduleApi,
   setScheduleSearch,
@@ -44,4 +51,22 @@ test('another company begins with nothing of the last one', async () => {
     'companyGetAssigned',
     'navigationFetchNavigation',
   ]);
+});
+
+test.each([
+  ['company', selectMyCompany({ CompanyKey: 'south' })],
+  ['profile', { type: 'SELECT_USER_PROFILE_FULFILLED', payload: { UserProfileKey: 'nurse' } }],
+])('what was typed outlives the change to another %s', (_, change) => {
+  const { dispatch, getState } = configureStore().store;
+  const thread = { companyKey: 'north', messageThreadKey: 7 };
+  dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  dispatch(changeMessageDraft(thread, 'On my way'));
+  dispatch(changeNewMessage('north', { content: 'Who can cover?' }));
+  dispatch(keepNoteDraft('shift-1', { text: 'Late train' }));
+
+  dispatch(change);
+
+  expect(getMessageDraft(getState(), thread)).toBe('On my way');
+  expect(getNewMessage(getState(), 'north').content).toBe('Who can cover?');
+  expect(getNoteDraft(getState(), 'shift-1').text).toBe('Late train');
 });

@@ -59,17 +59,27 @@ function startAfreshWith(kept: Partial<State>, action: UnknownAction): State {
   return sliceReducers(kept as State, action);
 }
 
-/** What a person takes along into another company or profile: a feature's slice never is among it. */
+/** What a person takes along into another company or profile; of features, only what was typed. */
 const OF_THE_PERSON = [
   'companyUserPreferences',
   'appInfo',
   'companies',
   'auth',
   'users',
+  'noteDrafts',
+  'conversations',
+  'newMessages',
 ] satisfies (keyof State)[];
 
-/** Belongs to a bundle or a shift, and is there again once the person comes back to its company. */
+/** Belongs to a bundle or a shift, and is there again once the person comes back to it. */
 const ENTERED_FOR_A_RECORD = ['bundleForms', 'drafts'] satisfies (keyof State['requests'])[];
+
+function takeAlong(state: State): Partial<State> {
+  return {
+    ...pick(state, OF_THE_PERSON),
+    requests: pick(state.requests, ENTERED_FOR_A_RECORD) as State['requests'],
+  };
+}
 
 function leaveCompany(state: State, nextCompanyKey: string): Partial<State> {
   const answers = Object.entries(state.api.queries).filter(([, answer]) => {
@@ -77,17 +87,9 @@ function leaveCompany(state: State, nextCompanyKey: string): Partial<State> {
     return companyKey === nextCompanyKey || isAskedWithoutCompany(answer?.endpointName);
   });
   return {
-    ...pick(state, [
-      ...OF_THE_PERSON,
-      'nav',
-      'badging',
-      'notificationCenter',
-      'noteDrafts',
-      'conversations',
-      'newMessages',
-    ]),
+    ...takeAlong(state),
+    ...pick(state, ['nav', 'badging', 'notificationCenter']),
     schedules: leaveCompanySchedules(state.schedules),
-    requests: pick(state.requests, ENTERED_FOR_A_RECORD) as State['requests'],
     api: { ...state.api, queries: Object.fromEntries(answers) },
   };
 }
@@ -125,7 +127,7 @@ export function rootReducer(state: State | undefined, action: UnknownAction): St
 
   if (isProfileChoice(action)) {
     const schedules = restartScheduleState(state.schedules);
-    return startAfreshWith({ ...pick(state, OF_THE_PERSON), schedules }, action);
+    return startAfreshWith({ ...takeAlong(state), schedules }, action);
   }
 
   const companyKey = getChosenCompanyKey(action);

@@ -9,15 +9,19 @@ import { navigate, navigationSelectors, type RouteName } from '.';
 interface Situation {
   isScheduledUser?: boolean;
   hasOwnSupport?: boolean;
+  supportPhoneNumber?: string;
 }
 
-async function inCompany({ isScheduledUser = true, hasOwnSupport = true }: Situation = {}) {
+async function inCompany({
+  isScheduledUser = true,
+  hasOwnSupport = true,
+  supportPhoneNumber = '+15550199',
+}: Situation = {}) {
   const key = FeatureKey.MobileCustomizableSupportContactInformation;
   answerCalls({
     'GET /features': () => json([{ FeatureKey: key, IsEnabled: hasOwnSupport }]),
     'GET /navigation': () => json({ isScheduledUser }),
-    'GET /company/mobileSupportMessagingCompanySettings': () =>
-      json({ supportPhoneNumber: '+15550199' }),
+    'GET /company/mobileSupportMessagingCompanySettings': () => json({ supportPhoneNumber }),
   });
   const { store } = configureStore();
   const companyKey = 'company-1';
@@ -51,6 +55,7 @@ test.each<[RouteName, Situation, string]>([
   ['CustomerPortal', {}, 'https://portal.test/'],
   ['CallSupportPhone', {}, 'tel:+15550199'],
   ['CallSupportPhone', { hasOwnSupport: false }, 'tel:+15550100'],
+  ['CallSupportPhone', { supportPhoneNumber: '' }, 'tel:+15550100'],
 ])('%s, %j, opens outside the app', async (name, situation, address) => {
   jest.spyOn(window, 'open').mockReturnValue(null);
   const store = await inCompany(situation);

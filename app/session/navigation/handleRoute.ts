@@ -45,12 +45,10 @@ function supportPhoneNumber(state: RootState): string {
   const settings = companyApi.endpoints.companyGetMobileSupportMessagingSettingsForCompany.select({
     companyKey,
   })(state);
-  const companyNumber = settings.data?.supportPhoneNumber;
   const isCustomizable = isFeatureEnabled(
     state,
     FeatureKey.MobileCustomizableSupportContactInformation,
   );
-  return isCustomizable && typeof companyNumber === 'string'
-    ? companyNumber
-    : DozaraConfig.supportPhoneNumber;
+  const companyNumber = isCustomizable && settings.data?.supportPhoneNumber;
+  return companyNumber || DozaraConfig.supportPhoneNumber;
 }

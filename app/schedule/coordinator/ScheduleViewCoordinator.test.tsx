@@ -6,7 +6,9 @@ import { configureStore } from 'app/root/store';
 import { type Company, selectMyCompany } from 'app/session/companies';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
+import { applyFilters, FilterPages, setSelectedFilters } from 'app/swaps';
 import { Provider } from 'react-redux';
+import { dayTask, makeShift } from '../list/testShifts';
 import { ScheduleService } from '../preferences/ScheduleService';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
 import { getScheduleContextDate } from '../state/contextSelectors';
@@ -211,4 +213,21 @@ test('a month that fails to load says so, and tries again', async () => {
   expect(await screen.findAllByRole('gridcell', { name: /^Today, (?!.*not loaded)/ })).toBeTruthy();
   expect(callsTo('GET /schedule')).toHaveLength(2);
   expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull();
+});
+
+test('an entry opens with all others of the schedule, also those that a filter hides', async () => {
+  const today = getToday().formatAsYearMonthDay();
+  const night = { ...dayTask, TaskKey: 'night', Abbreviation: 'NIGHT' };
+  const entries = [makeShift(today), makeShift(today, { ScheduleKey: 'night', Task: night })];
+  answerCalls({ 'GET /schedule/swapMarketSchedule': () => json({ Data: entries }) });
+  const store = createStore();
+  const page = FilterPages.SwapMarketMyScheduleFilter;
+  store.dispatch(setSelectedFilters(page, { taskFilters: [{ key: 'night', label: 'Night' }] }));
+  store.dispatch(applyFilters(page));
+
+  const onPressScheduleEntry = jest.fn();
+  open({ viewType: ScheduleViewTypes.SwapMarket, onPressScheduleEntry }, store);
+  fireEvent.click(await screen.findByRole('button', { name: /NIGHT/ }));
+  expect(screen.queryByRole('button', { name: /DAY/ })).toBeNull();
+  expect(onPressScheduleEntry).toHaveBeenCalledWith(entries[1], entries);
 });

@@ -23,7 +23,7 @@ import { WeekDisplayTypeUserPreferenceToast } from './WeekDisplayTypeUserPrefere
 
 export type ScheduleViewCoordinatorProps = {
   viewType: ScheduleViewType;
-  /** With the entries that pass search and filters, in which related ones can be looked up. */
+  /** With the entries that pass the search, whatever the filters: related ones are looked up in them. */
   onPressScheduleEntry: (entry: ScheduleListItem, entries: readonly ScheduleListItem[]) => void;
   /** Names the screen that the schedule belongs to. One that begins with "home" is the Home tab's. */
   scheduleFetchKey?: string;
@@ -99,7 +99,9 @@ function Schedule(props: ScheduleProps) {
       </View>
       <Shifts
         isHomeModeOwn={isHomeModeOwn}
-        onPressScheduleEntry={(entry) => props.onPressScheduleEntry(entry, scheduleEntries)}
+        onPressScheduleEntry={(entry) =>
+          props.onPressScheduleEntry(entry, searched.scheduleEntries)
+        }
         renderContentHeader={props.renderContentHeader}
         schedule={schedule}
         scheduleViewKey={scheduleViewKey}

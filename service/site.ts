@@ -26,6 +26,7 @@ ${contentOf(call, world)}
 function contentOf(call: Call, world: World): string {
   if (call.path === 'site/Mobile/Schedule') return scheduleContent(call, world);
   if (/^site\/(TimeClock|(New)?Daily)\//.test(call.path)) return menuPageContent(call, world);
+  if (call.path.startsWith('site/CalendarSync/')) return calendarSyncContent(call, world);
   if (call.path.startsWith('site/Credentialing/')) return credentialingContent(call, world);
   return '';
 }
@@ -40,6 +41,15 @@ const menuPageContent = (
   world: World,
 ) => `<nav id="kv-header-nav">Menu of the site</nav>
 <main id="content"><p>${escapeHtml(describeReader(call, world) ?? NOBODY)}</p></main>`;
+
+/** What its button posts also stands beside it: the browser shows the page without its scripts. */
+function calendarSyncContent(call: Call, world: World) {
+  const message = { type: 'copy', text: `${world.url.replace('http', 'webcal')}/calendar.ics` };
+  return `<p>${escapeHtml(describeReader(call, world) ?? NOBODY)}</p>
+<button data-posts="${escapeHtml(JSON.stringify(message))}"
+  onclick="ReactNativeWebView.postMessage(this.dataset.posts)">Copy Address</button>
+<p><a href="Help">How to add it to your calendar</a></p>`;
+}
 
 /** Says for whom the page was opened, and leads to places inside and outside the site. */
 function scheduleContent(call: Call, world: World) {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { clearCookies } from './cookies';
@@ -9,14 +9,19 @@ const PROGRESS_WHILE_WAITING = 0.11;
 
 /** A page of the web inside the app, which forgets everything when it closes. */
 export function WebPage({
+  ref,
   address,
   headers,
   elementStyles,
   mayOpen,
+  onMessage,
   onMove,
   onShow,
   onFail,
 }: WebPageProps) {
+  const view = useRef<WebView<object>>(null);
+  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
+
   useEffect(function forgetCookies() {
     // Android has one store for the whole app, and would send them along with the app's own calls.
     if (Platform.OS !== 'android') return undefined;
@@ -35,13 +40,16 @@ export function WebPage({
       onLoadProgress={({ nativeEvent }) => {
         if (nativeEvent.progress > PROGRESS_WHILE_WAITING) onShow();
       }}
-      onNavigationStateChange={({ url }) => onMove?.(url)}
+      onNavigationStateChange={({ url, canGoBack }) => onMove?.(url, canGoBack)}
+      // Pages can post only where somebody listens.
+      onMessage={onMessage && (({ nativeEvent: { data, url } }) => onMessage(data, url))}
       onRenderProcessGone={fail}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
         isTopFrame === false || url.startsWith('about:') || mayOpen(url)
       }
       // The library would else hand other addresses to the phone by itself, without asking.
       originWhitelist={EVERY_ADDRESS}
+      ref={view}
       scalesPageToFit
       // Android would else lose links that ask for a window of their own.
       setSupportMultipleWindows={false}

@@ -1,19 +1,28 @@
-import { type SyntheticEvent, useEffect, useEffectEvent, useState } from 'react';
+import {
+  type SyntheticEvent,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useState,
+} from 'react';
 import type { ElementStyles, WebPageProps } from './webPageProps';
 
 /** Frames can't send headers: the page is fetched with them and drawn in one, without its scripts. */
 export function WebPage({
+  ref,
   address,
   headers,
   elementStyles,
   mayOpen,
+  onMessage,
   onMove,
   onShow,
   onFail,
 }: WebPageProps) {
   const [page, setPage] = useState<Document>();
+  const [visit, setVisit] = useState(1);
   const tellShown = useEffectEvent(onShow);
-  const tellMoved = useEffectEvent((target: string) => onMove?.(target));
+  const tellMoved = useEffectEvent((target: string) => onMove?.(target, false));
   const tellFailed = useEffectEvent(onFail);
 
   useEffect(
@@ -34,12 +43,24 @@ export function WebPage({
     [address, headers],
   );
 
+  // Where the frame has been is hidden from the app: it begins anew.
+  useImperativeHandle(ref, () => ({
+    goBack() {
+      setVisit(visit + 1);
+      onMove?.(address, false);
+    },
+  }));
+
   function onLoad({ currentTarget: frame }: SyntheticEvent<HTMLIFrameElement>) {
     if (frame.contentDocument) styleElements(frame.contentDocument, elementStyles);
     frame.contentDocument?.addEventListener('click', function askFirst(event) {
-      const link = (event.target as Element).closest('a');
+      const target = event.target as Element;
+      // Without its scripts a page posts what stands beside the button.
+      const posted = target.closest<HTMLElement>('[data-posts]')?.dataset.posts;
+      if (posted) onMessage?.(posted, address);
+      const link = target.closest('a');
       if (!link) return;
-      if (mayOpen(link.href)) onMove?.(link.href);
+      if (mayOpen(link.href)) onMove?.(link.href, true);
       else event.preventDefault();
     });
   }
@@ -47,6 +68,7 @@ export function WebPage({
   if (!page) return null;
   return (
     <iframe
+      key={visit}
       onLoad={onLoad}
       sandbox="allow-same-origin"
       srcDoc={page.documentElement.outerHTML}

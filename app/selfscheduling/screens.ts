@@ -7,7 +7,7 @@ import {
   periodScreens,
   SelfSchedulingCalendarTargets,
 } from './periods/screens';
-import { DisplayPersonalCalendarsPage } from './phoneCalendars/screens';
+import { calendarAccountScreens, DisplayPersonalCalendarsPage } from './phoneCalendars/screens';
 
 export { calendarSettingsScreens, calendarSyncScreens } from './phoneCalendars/screens';
 
@@ -21,4 +21,5 @@ export const selfSchedulingScreens = {
   SelfSchedulingCalendarOnly: SelfSchedulingCalendar,
   ...periodScreens,
   DisplayPersonalCalendarsPage,
+  ...calendarAccountScreens,
 };

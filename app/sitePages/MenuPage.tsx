@@ -3,20 +3,19 @@ import { CenteredSpinner, Colors, DozaraText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo, getUrlForPage } from 'app/session/navItems';
 import { StyleSheet, View } from 'react-native';
-import { SitePage } from './SitePage';
+import { SitePage, type SitePageProps } from './SitePage';
 
-interface MenuPageProps {
-  name: 'Daily' | 'NewDaily' | 'TimeClock';
+interface MenuPageProps extends Omit<SitePageProps, 'path' | 'elementStyles'> {
+  name: 'Daily' | 'NewDaily' | 'TimeClock' | 'CalendarSync';
   /** As the menu has it. */
   title: string;
-  /** Room that the page needs above its content, in points. */
-  contentTop: number;
-  onSignedOut?: () => void;
+  /** Room that the page needs above its content, in points, where it has a header of the site. */
+  contentTop?: number;
   testID: string;
 }
 
 /** A page of the web site that has an item of its own in the menu, under the header of the app. */
-export function MenuPage({ name, title, contentTop, onSignedOut, testID }: MenuPageProps) {
+export function MenuPage({ name, title, contentTop, testID, ...siteProps }: MenuPageProps) {
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const isKnown = useAppSelector(getNavItemsInfo) !== undefined;
   const pageUrl = useAppSelector((state) => getUrlForPage(state, name));
@@ -25,13 +24,17 @@ export function MenuPage({ name, title, contentTop, onSignedOut, testID }: MenuP
     <View style={styles.page} testID={testID}>
       {pageUrl ? (
         <SitePage
-          elementStyles={{
-            'kv-header-nav': { display: 'none' },
-            content: { 'padding-top': `${contentTop}px` },
-          }}
+          {...siteProps}
+          elementStyles={
+            contentTop === undefined
+              ? undefined
+              : {
+                  'kv-header-nav': { display: 'none' },
+                  content: { 'padding-top': `${contentTop}px` },
+                }
+          }
           // Companies may share the address: what was opened for one must not stay for the next.
           key={CompanyKey}
-          onSignedOut={onSignedOut}
           path={pageUrl}
         />
       ) : isKnown ? (

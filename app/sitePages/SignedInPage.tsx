@@ -1,6 +1,6 @@
 import { CenteredSpinner, Colors, FailedPage, openLink } from 'app/kit';
 import { WebPage } from 'app/platform/WebPage';
-import type { ElementStyles } from 'app/platform/webPageProps';
+import type { ElementStyles, WebPageProps } from 'app/platform/webPageProps';
 import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -17,7 +17,9 @@ export interface SignedInPageProps {
   isOwn: (target: string) => boolean;
   /** For elements of the page, by their ids. */
   elementStyles?: ElementStyles;
-  onMove?: (address: string) => void;
+  onMessage?: WebPageProps['onMessage'];
+  onMove?: WebPageProps['onMove'];
+  ref?: WebPageProps['ref'];
 }
 
 /** A page of the web, opened for whoever is signed in. "Refresh" loads it again. */
@@ -47,7 +49,7 @@ type VisitProps = SignedInPageProps & { address: string; onRetry: () => void };
 const PATIENCE_MS = 60_000;
 
 /** One load of the page, with headers of its own: those of the last may be too old. */
-function Visit({ address, fetchHeaders, isOwn, elementStyles, onMove, onRetry }: VisitProps) {
+function Visit({ address, fetchHeaders, isOwn, onRetry, ...pageProps }: VisitProps) {
   const [progress, setProgress] = useState<Progress>({ status: 'signingIn' });
   const fail = (status: number | string) => setProgress({ status: 'failed', error: { status } });
 
@@ -86,11 +88,10 @@ function Visit({ address, fetchHeaders, isOwn, elementStyles, onMove, onRetry }:
       )}
       {'headers' in progress && (
         <WebPage
+          {...pageProps}
           address={address}
-          elementStyles={elementStyles}
           headers={progress.headers}
           mayOpen={mayOpen}
-          onMove={onMove}
           onFail={({ status }) => fail(status)}
           onShow={() => setProgress(markShown)}
         />

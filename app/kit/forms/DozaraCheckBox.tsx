@@ -13,6 +13,8 @@ type DozaraCheckBoxProps = {
   onPress?: (isChecked: boolean) => void;
   isDisabled?: boolean;
   colorScheme?: PaletteName;
+  /** Of what the box stands for, in place of a scheme: shown also while it isn't ticked. */
+  ownColor?: string;
   /** Counts without a `colorScheme`. */
   checkBoxColors?: PaletteName;
 };
@@ -25,9 +27,12 @@ export function DozaraCheckBox({
   isDisabled = false,
   checkBoxColors = ColorScheme.Primary,
   colorScheme = checkBoxColors,
+  ownColor,
 }: DozaraCheckBoxProps) {
-  const color = themeColor(isDisabled ? 'muted.400' : `${colorScheme}.500`);
-  const borderColor = isChecked ? color : themeColor('muted.500');
+  const color = isDisabled
+    ? themeColor('muted.400')
+    : (ownColor ?? themeColor(`${colorScheme}.500`));
+  const borderColor = isChecked || ownColor ? color : themeColor('muted.500');
   return (
     <CheckBoxTouch
       isChecked={isChecked}

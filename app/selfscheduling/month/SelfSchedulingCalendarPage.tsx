@@ -20,6 +20,7 @@ import { useAvailability, useOwnAssignments } from '../answers/periodAnswers';
 import { CenteredConfirmSpinner } from '../claiming/CenteredConfirmSpinner';
 import { claimAssignment } from '../claiming/claimAssignment';
 import { PeriodTitle } from '../periods/PeriodTitle';
+import { usePhoneCalendars } from '../phoneCalendars/usePhoneCalendars';
 import {
   type SelfSchedulingAssignments,
   SelfSchedulingType,
@@ -47,6 +48,7 @@ export function SelfSchedulingCalendarPage() {
   const own = useOwnAssignments();
   const { startDate, endDate } = usePeriodBounds();
   const dailyData = useDailyData(own.currentData, startDate, endDate);
+  usePhoneCalendars();
   const areAssignmentsUnknown = own.isError && !own.currentData;
 
   useEffect(

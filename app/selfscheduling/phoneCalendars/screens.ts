@@ -1,13 +1,29 @@
-import { comingDetails, comingPage } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
 
-export const DisplayPersonalCalendarsPage = comingDetails('Display Personal Calendars');
+export const DisplayPersonalCalendarsPage = lazy(
+  () => import('./DisplayPersonalCalendarsPage'),
+  'DisplayPersonalCalendarsPage',
+);
 
-export const calendarSyncScreens = { CalendarSyncDefault: comingPage('Calendar Sync', 'refresh') };
+const CalendarSync = lazy(() => import('./sync/CalendarSync'), 'CalendarSync');
+
+export const calendarSyncScreens = { CalendarSyncDefault: CalendarSync };
+
+/** Also for Schedules: whoever comes from a period goes back to it. */
+export const calendarAccountScreens = {
+  PersonalCalendarAccounts: lazy(
+    () => import('./accounts/PersonalCalendarAccountsPage'),
+    'PersonalCalendarAccountsPage',
+  ),
+  EditPersonalCalendars: lazy(
+    () => import('./accounts/EditPersonalCalendarsPage'),
+    'EditPersonalCalendarsPage',
+  ),
+  CalendarOptions: lazy(() => import('./accounts/CalendarOptionsPage'), 'CalendarOptionsPage'),
+};
 
 export const calendarSettingsScreens = {
-  CalendarSettings: comingPage('Calendar Settings'),
-  CalendarSync: comingDetails('Calendar Sync'),
-  PersonalCalendarAccounts: comingDetails('Personal Calendar Accounts'),
-  EditPersonalCalendars: comingDetails('Personal Calendars'),
-  CalendarOptions: comingDetails('Calendar Options'),
+  CalendarSettings: lazy(() => import('./sync/CalendarSettingsPage'), 'CalendarSettingsPage'),
+  CalendarSync,
+  ...calendarAccountScreens,
 };

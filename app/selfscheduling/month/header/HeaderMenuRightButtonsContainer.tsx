@@ -1,19 +1,18 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
-  ColorScheme,
   Colors,
-  DozaraToast,
   FontAwesome5ProIconNames,
   HeaderMenuButton,
   IconType,
-  LinkedMessage,
   MIN_TOUCH_SIZE,
   ProgressBar,
 } from 'app/kit';
 import { getIsShowingBlockScreen } from 'app/session/auth';
 import { isRouteName, navigate } from 'app/session/navigation';
 import { useEffect } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { closeSettingsHint, showSettingsHint } from '../../phoneCalendars/settingsHint';
+import { usePhoneCalendarAccess } from '../../phoneCalendars/usePhoneCalendarAccess';
 import { selfSchedulingSelectors } from '../../state';
 import { SvgPersonWithScheduleIcon } from './SvgPersonWithScheduleIcon';
 
@@ -38,49 +37,31 @@ export function HeaderMenuRightButtonsContainer() {
 
 function PersonalCalendarButton() {
   const dispatch = useThunkDispatch();
-  const isConnected = useAppSelector(selfSchedulingSelectors.getPersonalCalendars) !== undefined;
+  const { isConnected } = usePhoneCalendarAccess();
   const isLoading = useAppSelector(selfSchedulingSelectors.getEventsLoading);
   const isAppCovered = useAppSelector(getIsShowingBlockScreen);
   useEffect(
     function closeHint() {
-      if (isAppCovered || isConnected) DozaraToast.close(HINT);
+      if (isAppCovered || isConnected) closeSettingsHint();
     },
     [isAppCovered, isConnected],
   );
 
-  function openSettings() {
-    DozaraToast.closeAll();
-    dispatch(navigate('PersonalCalendarAccounts'));
-  }
   if (isConnected && isLoading) return <ProgressBar color={Colors.White} style={styles.loading} />;
   return (
     <HeaderMenuButton
       icon={<SvgPersonWithScheduleIcon />}
       onPress={() =>
-        isConnected ? dispatch(navigate('DisplayPersonalCalendarsPage')) : showHint(openSettings)
+        dispatch(
+          isConnected
+            ? navigate('DisplayPersonalCalendarsPage')
+            : showSettingsHint('No calendars added yet.'),
+        )
       }
       testProperty="SelfSchedulingPage:PersonalCalendars"
     />
   );
 }
-
-const HINT = 'no-calendars-added';
-
-const showHint = (onOpenSettings: () => void) =>
-  DozaraToast.show({
-    id: HINT,
-    colorScheme: ColorScheme.Info,
-    duration: null,
-    ...(Platform.OS === 'android' && { style: { marginTop: 20 } }),
-    title: (
-      <LinkedMessage
-        link="Set up now in Calendar Settings."
-        onPressLink={onOpenSettings}
-        text="No calendars added yet."
-      />
-    ),
-    variant: 'subtle',
-  });
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row' },

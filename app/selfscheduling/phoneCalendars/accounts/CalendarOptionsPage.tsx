@@ -1,0 +1,58 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, HeaderMenuText, InformationBar, NavigationOptions } from 'app/kit';
+import {
+  ArrowBackButton,
+  getNavParameters,
+  type ScreenContext,
+  useCloseScreen,
+} from 'app/session/navigation';
+import { ScrollView, StyleSheet } from 'react-native';
+import { selfSchedulingSelectors } from '../../state';
+import { markCalendars } from '../calendarSections';
+import { CHECK_BOX_COLORS } from '../checkBoxColors';
+import { changeCalendars } from '../deviceCalendars';
+import { EventColorRow } from './EventColorRow';
+
+const TITLE = 'Calendar Options';
+
+/** The colour in which the events of a calendar are drawn. */
+export function CalendarOptionsPage() {
+  const dispatch = useThunkDispatch();
+  const closeScreen = useCloseScreen();
+  const sections = useAppSelector(selfSchedulingSelectors.getPersonalCalendars);
+  const calendar = useAppSelector(selfSchedulingSelectors.getSelectedPersonalCalendar);
+
+  function choose(color: string) {
+    if (sections && calendar) {
+      void dispatch(changeCalendars(markCalendars(sections, { color }, calendar.id)));
+    }
+    closeScreen();
+  }
+
+  return (
+    <ScrollView role="radiogroup" style={styles.page}>
+      <InformationBar text="Select a color for your calendar" />
+      {CHECK_BOX_COLORS.map((color) => (
+        <EventColorRow
+          color={color}
+          isSelected={color === calendar?.color}
+          key={color}
+          onPress={() => choose(color)}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+CalendarOptionsPage.navigationOptions = (context: ScreenContext) => ({
+  ...NavigationOptions(TITLE)(context),
+  headerTitle: () => (
+    <HeaderMenuText
+      subtitle={getNavParameters<{ calendarTitle?: string }>(context.route)?.calendarTitle}
+      title={TITLE}
+    />
+  ),
+  headerLeft: () => <ArrowBackButton testProperty="CalendarOptionsPage:Back" />,
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -1,0 +1,98 @@
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import {
+  appTheme,
+  ColorScheme,
+  Colors,
+  DozaraText,
+  HeaderMenuText,
+  NavigationOptions,
+  StandardActionButton,
+} from 'app/kit';
+import {
+  ArrowBackButton,
+  navigate,
+  type ScreenContext,
+  useCloseScreen,
+} from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  type PersonalCalendarItem,
+  selfSchedulingActions,
+  selfSchedulingSelectors,
+} from '../../state';
+import { markCalendars } from '../calendarSections';
+import { changeCalendars, disconnectCalendars } from '../deviceCalendars';
+import { PersonalCalendarRow } from '../PersonalCalendarRow';
+
+const TITLE = 'Edit Personal Calendars';
+
+/** The phone's calendars by account: which are shown, in which colour, or none of them any longer. */
+export function EditPersonalCalendarsPage() {
+  const dispatch = useThunkDispatch();
+  const closeScreen = useCloseScreen();
+  const sections = useAppSelector(selfSchedulingSelectors.getPersonalCalendars) ?? [];
+
+  function openOptions(calendar: PersonalCalendarItem) {
+    dispatch(selfSchedulingActions.setSelectedPersonalCalendar(calendar));
+    dispatch(navigate('CalendarOptions', { params: { calendarTitle: calendar.title } }));
+  }
+
+  async function disconnect() {
+    await dispatch(disconnectCalendars());
+    closeScreen();
+  }
+
+  const rows = sections.flatMap(({ title, data }) => [
+    ...(title ? [<AccountHeading key={`account ${title}`} title={title} />] : []),
+    ...data.map((calendar) => (
+      <PersonalCalendarRow
+        calendar={calendar}
+        key={calendar.id}
+        onPressCalendarRow={openOptions}
+        onPressCheckbox={(isChecked, id) =>
+          dispatch(changeCalendars(markCalendars(sections, { isChecked }, id)))
+        }
+      />
+    )),
+  ]);
+  const headings = rows.flatMap(({ type }, index) => (type === AccountHeading ? [index] : []));
+
+  return (
+    <View style={styles.page}>
+      <ScrollView stickyHeaderIndices={headings} style={styles.list}>
+        {rows}
+      </ScrollView>
+      <StandardActionButton
+        colorScheme={ColorScheme.Danger}
+        isCentered
+        onPress={disconnect}
+        title="Disconnect Account"
+        variant="outline"
+      />
+    </View>
+  );
+}
+
+EditPersonalCalendarsPage.navigationOptions = (context: ScreenContext) => ({
+  ...NavigationOptions(TITLE)(context),
+  headerTitle: () => <HeaderMenuText subtitle="Device Calendars" title={TITLE} />,
+  headerLeft: () => <ArrowBackButton testProperty="EditPersonalCalendarsPage:Back" />,
+});
+
+const AccountHeading = ({ title }: { title: string }) => (
+  <DozaraText accessibilityRole="header" numberOfLines={1} style={styles.heading}>
+    {title.toUpperCase()}
+  </DozaraText>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingBottom: 12, backgroundColor: Colors.White },
+  list: { flex: 1, marginBottom: 12 },
+  heading: {
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    backgroundColor: appTheme.colors.coolGray[100],
+    color: appTheme.colors.coolGray[600],
+    fontSize: 13,
+  },
+});

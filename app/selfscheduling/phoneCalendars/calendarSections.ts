@@ -1,0 +1,59 @@
+import type { PhoneCalendar } from 'app/platform/phoneCalendars';
+import { uniq } from 'es-toolkit/array';
+import type { PersonalCalendarItem, PersonalCalendarSection } from '../state';
+import { CHECK_BOX_COLORS } from './checkBoxColors';
+
+/**
+ * By account, in the order in which the phone names them. Each calendar keeps its colour and its tick,
+ * also when others were added to the phone or removed; a new one isn't shown before somebody ticks it.
+ */
+export function toSections(
+  calendars: readonly PhoneCalendar[],
+  remembered?: readonly PersonalCalendarSection[],
+): PersonalCalendarSection[] {
+  const known = new Map(
+    remembered?.flatMap(({ data }) => data).map((calendar) => [calendar.id, calendar]),
+  );
+  let count = 0;
+  function toItem({ id, title, source }: PhoneCalendar): PersonalCalendarItem {
+    const index = count++;
+    const nextColor = CHECK_BOX_COLORS[index % CHECK_BOX_COLORS.length] as string;
+    const { color = nextColor, isChecked = false } = known.get(id) ?? {};
+    return { id, title, source, index, color, isChecked: remembered && isChecked };
+  }
+  return uniq(calendars.map(({ source }) => source)).map((account) => ({
+    title: account,
+    data: calendars
+      .filter(({ source }) => source === account)
+      .sort((a, b) => a.title.localeCompare(b.title))
+      .map(toItem),
+  }));
+}
+
+type Marks = Partial<Pick<PersonalCalendarItem, 'color' | 'isChecked'>>;
+
+/** Without an id, all of them. */
+export const markCalendars = (
+  sections: readonly PersonalCalendarSection[],
+  marks: Marks,
+  calendarId?: string,
+): PersonalCalendarSection[] =>
+  sections.map(({ title, data }) => ({
+    title,
+    data: data.map((calendar) =>
+      calendarId === undefined || calendar.id === calendarId ? { ...calendar, ...marks } : calendar,
+    ),
+  }));
+
+/** Of what the phone has kept. Whatever is damaged counts as never chosen. */
+export function readSections(kept: unknown): PersonalCalendarSection[] | undefined {
+  if (kept === undefined) return undefined;
+  const sections: Partial<PersonalCalendarSection | null>[] = Array.isArray(kept) ? kept : [];
+  return sections.map((section) => ({
+    title: String(section?.title),
+    data: Array.isArray(section?.data) ? section.data.filter(isCalendar) : [],
+  }));
+}
+
+const isCalendar = (kept: Partial<PersonalCalendarItem> | null) =>
+  typeof kept?.id === 'string' && CHECK_BOX_COLORS.some((color) => color === kept.color);

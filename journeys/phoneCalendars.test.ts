@@ -1,0 +1,92 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const OWEN = 'owen.pratt@example.org';
+const MARCH = { start: '2026-03-01', end: '2026-03-31', unit: 'ICU' };
+test.use({ now: '2026-02-10T09:00:00-05:00' });
+
+const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+const day = (app: App, date: string) => seen(app, `SelfScheduling:Calendar:Mar:${date}`);
+const press = ({ page }: App, name: string) => page.getByRole('button', { name }).click();
+const tick = ({ page }: App, name: string) =>
+  page.getByRole('checkbox', { name }).filter({ visible: true });
+
+async function openMarch(app: App) {
+  await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await app.page.getByRole('button', { name: 'Self Scheduling Opened' }).first().click();
+  await press(app, 'Select Assignments');
+}
+
+const calendar = (title: string, source = 'owen@example.org') => ({ id: title, title, source });
+const PHONE = {
+  calendars: [calendar('Birthdays'), calendar('Work'), calendar('Family', 'iCloud')],
+  events: [
+    {
+      id: 'concert',
+      title: 'Concert',
+      calendarId: 'Work',
+      startDate: '2026-03-11T00:00:00.000Z',
+      endDate: '2026-03-11T02:30:00.000Z',
+    },
+    {
+      id: 'visit',
+      title: 'Visit',
+      calendarId: 'Family',
+      startDate: '2026-03-12T00:00:00.000Z',
+      endDate: '2026-03-14T00:00:00.000Z',
+      allDay: true,
+    },
+  ],
+};
+
+test('appointments of the phone stand beside the shifts', async ({ app, service }) => {
+  service.addPeriod(NORTHFIELD, MARCH);
+  await app.open();
+  await app.deviceAnswers('phoneCalendars', PHONE);
+  await app.signIn(OWEN);
+  await openMarch(app);
+  await expect(app.text('Import your personal calendar to Dozara.')).toBeVisible();
+  await app.takePicture('reminder');
+  await app.text('Set up now in Calendar Settings.').click();
+
+  await expect(app.text('No Connected Calendars')).toBeVisible();
+  await app.takePicture('not connected');
+  await press(app, 'Personal Calendar Account');
+  await expect(app.text('No Connected Calendars')).toBeVisible();
+  await press(app, 'Personal Calendar Account');
+  await app.text('Device Calendars').click();
+  await app.takePicture('accounts');
+  await tick(app, 'Work').click();
+  await press(app, 'Work, color');
+  await app.takePicture('colors');
+  await app.page.getByRole('radio', { name: 'Pink' }).click();
+  await app.takePicture('edited');
+  await seen(app, 'EditPersonalCalendarsPage:Back').click();
+  await app.takePicture('connected');
+  await seen(app, 'PersonalCalendarAccountsPage:Back').click();
+
+  await expect(day(app, '10')).toContainText('Concert8p');
+  await expect(day(app, '12')).not.toContainText('Visit');
+  await app.takePicture('month');
+
+  await seen(app, 'SelfSchedulingPage:PersonalCalendars').click();
+  await app.takePicture('display');
+  await tick(app, 'Family').click();
+  await press(app, 'Apply');
+  await expect(day(app, '13')).toContainText('Visit');
+  await expect(day(app, '11')).not.toContainText('Visit');
+
+  // Removed in the phone's own settings: the others keep their ticks and colours.
+  await app.deviceAnswers('phoneCalendars', { ...PHONE, calendars: PHONE.calendars.slice(1) });
+  await app.page.reload();
+  await openMarch(app);
+  await expect(day(app, '10')).toContainText('Concert');
+  await seen(app, 'SelfSchedulingPage:PersonalCalendars').click();
+  await expect(tick(app, 'Work')).toBeChecked();
+  await expect(tick(app, 'Birthdays')).toHaveCount(0);
+  await app.takePicture('after removal');
+  const calls = service.calls({}).map(({ query, body }) => JSON.stringify([query, body]));
+  expect(calls.filter((call) => /Concert|owen@example/.test(call))).toEqual([]);
+});

@@ -1,5 +1,13 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { type OfCompany, pickViewFilters, type ViewFilters } from 'app/schedule/state';
+import type { AppDispatch, AppThunk } from 'app/foundation/state';
+import {
+  type OfCompany,
+  pickViewFilters,
+  setSelfSchedulingPeriods,
+  type ViewFilters,
+} from 'app/schedule/state';
+import { getSelectedCompany } from 'app/session/companies';
+import { getLinkedStaffMember } from 'app/session/users/state';
 import type {
   PeriodAvailability,
   PlannedAssignmentsDay,
@@ -18,6 +26,10 @@ interface OfPeriod extends OfCompany {
 export interface ShiftTimes {
   startTime?: string;
   endTime?: string;
+}
+
+interface OfStaffMember extends OfCompany {
+  staffMemberKey?: string;
 }
 
 interface StaffTargetArgs extends OfPeriod, ViewFilters {
@@ -52,6 +64,16 @@ const withFields = (...expects: string[]) => ({ expects, failureToldBy: 'caller'
 /** Done is `{}`. */
 const ANY_RECORD = withFields();
 
+/** Menus, tabs and the banner on Home go by them, whoever asked. */
+const keepPeriods =
+  ({ companyKey, staffMemberKey }: OfStaffMember, periods: SelfSchedulingPeriod[]): AppThunk =>
+  (dispatch, getState) => {
+    const isSelected =
+      getSelectedCompany(getState())?.CompanyKey === companyKey &&
+      getLinkedStaffMember(getState())?.StaffMemberKey === staffMemberKey;
+    if (isSelected) dispatch(setSelfSchedulingPeriods(periods));
+  };
+
 /**
  * Nothing is sent in a body, not even by what changes something. No answer has a tag: those on screen are
  * asked for again after each claim, and those of covered pages once they are seen again (`useInView`).
@@ -60,13 +82,17 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     selfSchedulingFetchSelfSchedulingPeriodsForStaffMember: build.query<
       { items: SelfSchedulingPeriod[] },
-      OfCompany & { staffMemberKey?: string }
+      OfStaffMember
     >({
       query: ({ companyKey, staffMemberKey }) => ({
         url: '/selfscheduling/scheduleperiods',
         params: { CompanyKey: companyKey, StaffMemberKey: staffMemberKey },
       }),
       extraOptions: withFields('items'),
+      async onQueryStarted(person, { dispatch, queryFulfilled }) {
+        const answer = await queryFulfilled.catch(() => undefined);
+        if (answer) (dispatch as AppDispatch)(keepPeriods(person, answer.data.items));
+      },
     }),
     selfSchedulingFetchSelfSchedulingPeriodDetail: build.query<
       { item: SelfSchedulingPeriod },

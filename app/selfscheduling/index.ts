@@ -1,4 +1,6 @@
 export * from './api';
 export { presentSelfSchedulingFeedback } from './claiming/feedback';
+export { OpenSchedulingReminder } from './periods/OpenSchedulingReminder';
 export { openSelfSchedulingPeriod } from './periods/openPeriod';
+export { SelfScheduling } from './periods/SelfScheduling';
 export * from './state';

@@ -4,6 +4,7 @@ import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { AccessibleTitle, Colors, NavigationOptions } from 'app/kit';
+import { OpenSchedulingReminder, SelfScheduling } from 'app/selfscheduling';
 import { isScheduledUser } from 'app/session/navItems';
 import {
   EnhancedNavAction,
@@ -42,6 +43,7 @@ export function Home() {
 
   return (
     <View style={styles.screen}>
+      <OpenSchedulingReminder />
       <WhileInView>
         {schedule && (
           <ScheduleOfView
@@ -56,6 +58,7 @@ export function Home() {
           />
         )}
       </WhileInView>
+      <SelfScheduling />
       {isChosenByUser && <ScheduleViews />}
     </View>
   );

@@ -29,3 +29,8 @@ export function resetSendPage() {
 export function setSelfSchedulingPeriods(periods: SelfSchedulingPeriod[] = []) {
   return { type: 'SET_SELF_SCHEDULING_PERIODS', payload: periods };
 }
+
+/** Their opening is no longer news. */
+export function setDismissedOpenSchedulingPeriodKeys(periodKeys: ReadonlySet<string>) {
+  return { type: 'SET_DISMISSED_OPEN_SCHEDULING_PERIOD_KEYS', payload: periodKeys };
+}

@@ -6,7 +6,7 @@ import {
 } from '../state';
 import type { DayEntry, SelfSchedulingCalendarEntry } from './types';
 
-type ColoredEvent = PersonalCalendarEvent & { Color?: string };
+export type ColoredEvent = PersonalCalendarEvent & { Color?: string };
 export type DayLabel = SelfSchedulingCalendarEntry | ColoredEvent;
 
 interface DayLabels {
@@ -22,10 +22,7 @@ export function chooseDayLabels(
   calendars?: readonly PersonalCalendarSection[],
 ): DayLabels {
   const shown = entries.filter((entry) => isShown(entry, calendars));
-  const events = addPersonalCalendarColorToPersonalEvents(
-    shown.filter((entry) => entry.Type === SelfSchedulingType.PersonalCalendarEvent),
-    calendars,
-  ).sort((a, b) => compareTimes(a, b) ?? a.Title.localeCompare(b.Title));
+  const events = choosePersonalEvents(shown, calendars);
   const own = shown
     .filter((entry) => entry.Type === SelfSchedulingType.DozaraEvent)
     .sort((a, b) => compareTimes(a, b) ?? 0);
@@ -34,6 +31,23 @@ export function chooseDayLabels(
   const labels = [first, second, thirdLabel(events, own)].filter((label) => label !== undefined);
   return { all: shown, labels };
 }
+
+/** Those of the calendars that are shown, in their colours: whole days first, then as they begin. */
+export const choosePersonalEvents = (
+  entries: readonly DayEntry[],
+  calendars?: readonly PersonalCalendarSection[],
+): ColoredEvent[] =>
+  addPersonalCalendarColorToPersonalEvents(
+    entries
+      .filter((entry) => entry.Type === SelfSchedulingType.PersonalCalendarEvent)
+      .filter((event) => isShown(event, calendars)),
+    calendars,
+  ).sort(
+    (a, b) =>
+      compareTimes(a, b) ??
+      compareMinutes(a.EndDateTime, b.EndDateTime) ??
+      a.Title.localeCompare(b.Title),
+  );
 
 /** Without times a label is low enough for a third one. */
 function thirdLabel(
@@ -73,9 +87,11 @@ const isUntimed = (entry: Timed) => !entry.StartDateTime && !entry.EndDateTime;
 /** Undefined: their times don't tell which comes first. */
 function compareTimes(a: Timed, b: Timed): number | undefined {
   if (isUntimed(a) !== isUntimed(b)) return isUntimed(a) ? -1 : 1;
-  if (!a.StartDateTime || !b.StartDateTime) return undefined;
-  return minutesOf(a.StartDateTime) - minutesOf(b.StartDateTime) || undefined;
+  return compareMinutes(a.StartDateTime, b.StartDateTime);
 }
+
+const compareMinutes = (a: string | null, b: string | null) =>
+  (a && b && minutesOf(a) - minutesOf(b)) || undefined;
 
 function minutesOf(time: string): number {
   const { hrs = 0, min = 0 } = parseTimeString(time.slice(time.indexOf('T') + 1)) ?? {};

@@ -1,15 +1,20 @@
-import { comingDetails, noBarYet } from 'app/session/navigation/screens';
+import { lazy } from 'app/session/navigation/screens';
+import { SelfSchedulingCalendarTabBar, SelfSchedulingTabBar } from './tabBars';
 
+const loadLists = () => import('./SelfSchedulingPage');
 export const periodListTabs = {
-  OpenSelfSchedulingPeriods: comingDetails('Self Scheduling'),
-  UpcomingSelfSchedulingPeriods: comingDetails('Self Scheduling'),
+  OpenSelfSchedulingPeriods: lazy(loadLists, 'SelfSchedulingPage'),
+  UpcomingSelfSchedulingPeriods: lazy(loadLists, 'SelfSchedulingUpcomingPeriods'),
 };
-export const periodListBar = noBarYet;
+export const periodListBar = { tabBar: SelfSchedulingTabBar };
 
-export const SelfSchedulingCalendarTargets = comingDetails('Self Scheduling');
-export const periodBar = noBarYet;
+export const SelfSchedulingCalendarTargets = lazy(
+  () => import('./targets/SelfSchedulingCalendarTargets'),
+  'SelfSchedulingCalendarTargets',
+);
+export const periodBar = { tabBar: SelfSchedulingCalendarTabBar };
 
 export const periodScreens = {
-  SelfSchedulingInfoPage: comingDetails('Self Scheduling'),
-  SelectAssignmentPage: comingDetails('Select Assignment'),
+  SelfSchedulingInfoPage: lazy(() => import('./SelfSchedulingInfoPage'), 'SelfSchedulingInfoPage'),
+  SelectAssignmentPage: lazy(() => import('./day/SelectAssignmentPage'), 'SelectAssignmentPage'),
 };

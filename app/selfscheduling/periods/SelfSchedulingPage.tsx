@@ -1,0 +1,105 @@
+import { Answered } from 'app/answers';
+import { useAppSelector } from 'app/foundation/state';
+import { Colors, DozaraText, HeaderMenuText, NavigationOptions, NothingHere } from 'app/kit';
+import { getOpenSelfSchedulingPeriods, getUpcomingSelfSchedulingPeriods } from 'app/schedule/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { isSelfSchedulingEnabled } from 'app/session/navItems';
+import { ArrowBackButton, type RouteName, type ScreenContext } from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useInView } from '../answers/useInView';
+import { useSelfSchedulingFetchSelfSchedulingPeriodsForStaffMemberQuery } from '../api';
+import type { SelfSchedulingPeriod } from '../state';
+import { SelfSchedulingRow } from './SelfSchedulingRow';
+import { useStaffMember } from './useStaffMember';
+
+/** The periods in which the person can claim shifts now. */
+export const SelfSchedulingPage = () => (
+  <PeriodList
+    emptyText="No Open Periods"
+    periods={useAppSelector(getOpenSelfSchedulingPeriods)}
+    routeName="OpenSelfSchedulingPeriods"
+  />
+);
+
+/** Those that open later. */
+export const SelfSchedulingUpcomingPeriods = () => (
+  <PeriodList
+    emptyText="No Upcoming Periods"
+    isUpcoming
+    periods={useAppSelector(getUpcomingSelfSchedulingPeriods)}
+    routeName="UpcomingSelfSchedulingPeriods"
+  />
+);
+
+type PeriodListProps = {
+  periods: readonly SelfSchedulingPeriod[];
+  isUpcoming?: boolean;
+  emptyText: string;
+  routeName: RouteName;
+};
+
+function PeriodList({ periods, isUpcoming = false, emptyText, routeName }: PeriodListProps) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const isOn = useAppSelector(isSelfSchedulingEnabled);
+  const query = useInView(
+    useSelfSchedulingFetchSelfSchedulingPeriodsForStaffMemberQuery,
+    useStaffMember(),
+    { routes: [routeName] },
+  );
+  return (
+    <View style={styles.page}>
+      {isOn ? (
+        <Answered query={query}>
+          {() =>
+            periods.length === 0 ? (
+              <NothingHere text={emptyText} />
+            ) : (
+              <ScrollView>
+                <View style={styles.headings}>
+                  <DozaraText style={styles.heading}>Schedule Period</DozaraText>
+                  <DozaraText style={styles.heading}>
+                    {isUpcoming ? 'Opening' : 'Closing'}
+                  </DozaraText>
+                </View>
+                {periods.map((period) => (
+                  <SelfSchedulingRow
+                    key={period.key}
+                    isUpcoming={isUpcoming}
+                    period={period}
+                    selectedCompany={company}
+                  />
+                ))}
+              </ScrollView>
+            )
+          }
+        </Answered>
+      ) : (
+        <NothingHere text={emptyText} />
+      )}
+    </View>
+  );
+}
+
+const withBackButton = (testProperty?: string) => (context: ScreenContext) => ({
+  ...NavigationOptions('Self Scheduling')(context),
+  headerTitle: () => (
+    <HeaderMenuText subtitle="Select an open period below to get started" title="Self Scheduling" />
+  ),
+  headerLeft: () => <ArrowBackButton testProperty={testProperty} />,
+});
+SelfSchedulingPage.navigationOptions = withBackButton('SelfSchedulingPage:Back');
+SelfSchedulingUpcomingPeriods.navigationOptions = withBackButton();
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  headings: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: Colors.GridOffWhite,
+    borderBottomColor: Colors.LightGrey,
+    borderBottomWidth: 1,
+  },
+  heading: { color: Colors.DarkGrey, fontSize: 13, fontWeight: '600' },
+});

@@ -1,0 +1,65 @@
+import { useAppSelector } from 'app/foundation/state';
+import { HeldUntilSeen, NothingHere } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { type PlannedAssignmentsDay, selfSchedulingSelectors } from '../../state';
+import { AssignmentHeadings, AssignmentRow } from './AssignmentRow';
+import { NEEDS_MET_HEIGHT, NeedsMetBanner } from './NeedsMetBanner';
+import { PersonalCalendarDisplay } from './PersonalCalendarDisplay';
+import { type DayRow, readDay } from './readDay';
+
+type DayAssignmentsProps = {
+  answer: PlannedAssignmentsDay;
+  onToggle: (row: DayRow) => void;
+};
+
+export function DayAssignments({ answer, onToggle }: DayAssignmentsProps) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const calendars = useAppSelector(selfSchedulingSelectors.getPersonalCalendars) ?? [];
+  const hasShownCalendar = calendars.some(({ data }) => data.some(({ isChecked }) => isChecked));
+  const { planned, options, hasRows, areAllNeedsMet, isCountShown, isStatusShown } =
+    readDay(answer);
+
+  const draw = (row: DayRow) => (
+    <AssignmentRow
+      key={row.key}
+      company={company}
+      isCountShown={isCountShown}
+      isStatusShown={isStatusShown}
+      onToggle={onToggle}
+      row={row}
+    />
+  );
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      {hasShownCalendar && <PersonalCalendarDisplay />}
+      {/* When rows come or go, others lie under the finger. */}
+      <HeldUntilSeen key={[...planned, ...options].map(({ key }) => key).join()}>
+        {planned.length > 0 && (
+          <>
+            <AssignmentHeadings isStatusShown={isStatusShown} title="Planned assignments" />
+            {planned.map(draw)}
+          </>
+        )}
+        {options.length > 0 && (
+          <>
+            <View style={styles.needs}>{areAllNeedsMet && <NeedsMetBanner />}</View>
+            <AssignmentHeadings
+              isStatusShown={isStatusShown}
+              status={isCountShown ? 'Staff' : undefined}
+              title="Assignment options"
+            />
+            {options.map(draw)}
+          </>
+        )}
+      </HeldUntilSeen>
+      {!hasRows && <NothingHere text="No Assignments" />}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingBottom: 24 },
+  /** Always there: the rows don't move when the last place is taken. */
+  needs: { height: NEEDS_MET_HEIGHT },
+});

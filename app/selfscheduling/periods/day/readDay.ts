@@ -1,0 +1,54 @@
+import type { PlannedAssignment, PlannedAssignmentsDay, SelfSchedulingTask } from '../../state';
+
+export interface DayRow extends PlannedAssignment {
+  key: string;
+  task: SelfSchedulingTask;
+  isHeld: boolean;
+  /** Neither free nor fixed: it can be claimed, or given back. */
+  isOnOffer: boolean;
+  /** Somebody else has it, or the day has had enough. */
+  isDisabled: boolean;
+}
+
+/** What the page of a day shows of the service's answer. */
+export function readDay({
+  items,
+  assignmentOptions,
+  tasks,
+  isHideStaffCount,
+}: PlannedAssignmentsDay) {
+  const planned = readRows(items ?? [], tasks);
+  const options = readRows(assignmentOptions ?? [], tasks);
+  const rows = [...planned, ...options];
+  return {
+    planned,
+    options,
+    hasRows: rows.length > 0,
+    areAllNeedsMet: rows.length > 0 && (assignmentOptions ?? []).every(isTaken),
+    isCountShown: !isHideStaffCount,
+    isStatusShown: !isHideStaffCount || rows.some(({ isPending }) => isPending),
+  };
+}
+
+/** Without its task, nobody would know what a row is. */
+const readRows = (
+  rows: readonly PlannedAssignment[],
+  tasks: PlannedAssignmentsDay['tasks'],
+): DayRow[] =>
+  rows.flatMap((row, index) => {
+    const task = tasks[row.taskKey];
+    if (!task) return [];
+    const isHeld = Boolean(row.scheduleEntryKey);
+    const isOnOffer = typeof row.denominator === 'number';
+    return {
+      ...row,
+      key: `${row.taskKey} ${index}`,
+      task,
+      isHeld,
+      isOnOffer,
+      isDisabled: isOnOffer && !isHeld && isTaken(row),
+    };
+  });
+
+const isTaken = ({ numerator, denominator, isDisabledFromDailySumValidation }: PlannedAssignment) =>
+  isDisabledFromDailySumValidation === true || numerator >= (denominator ?? 0);

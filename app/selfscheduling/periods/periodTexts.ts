@@ -1,0 +1,26 @@
+import { type CompanyDateConventions, DateFormatPatterns, DozaraDate } from 'app/foundation/dates';
+import { DateFormatType } from 'app/foundation/sharedTypes';
+import type { SelfSchedulingPeriod } from '../state';
+
+/** "Mar 1 - Mar 31, 2026", or "1 Mar - 31 Mar 2026". */
+export function formatPeriodDays(
+  { startDate, endDate }: Pick<SelfSchedulingPeriod, 'startDate' | 'endDate'>,
+  company: CompanyDateConventions,
+): string {
+  const start = new DozaraDate(startDate).formatAsShortMonthAndDayForCompany(company);
+  return `${start} - ${new DozaraDate(endDate).formatAsShortDateForCompany(company)}`;
+}
+
+/** When a period opens or closes: "2/20" and "5:00p", or "20/2" and "17:00". */
+export function formatPeriodMoment(dateTime: string, company: CompanyDateConventions) {
+  const moment = new DozaraDate(dateTime);
+  const isInternational = company.DateFormatType === DateFormatType.International;
+  return {
+    day: moment.format(
+      DateFormatPatterns[
+        isInternational ? 'numericMonthAndDateInternational' : 'numericMonthAndDate'
+      ],
+    ),
+    time: moment.formatAsLowerAbbreviatedMeridiemForCompany(company, true),
+  };
+}

@@ -1,0 +1,94 @@
+import { Answered } from 'app/answers';
+import { useThunkDispatch } from 'app/foundation/state';
+import {
+  appTheme,
+  Colors,
+  DozaraText,
+  FontAwesome5ProIconNames,
+  HeaderMenuButton,
+  IconType,
+  NavigationOptions,
+} from 'app/kit';
+import { ArrowBackButton, navigate, type ScreenContext } from 'app/session/navigation';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useStaffTargets } from '../../answers/periodAnswers';
+import type { SelfSchedulingStaffTarget } from '../../state';
+import { PeriodTitle } from '../PeriodTitle';
+import { describeTarget, sortStaffTargets } from './staffTargets';
+
+/** How near the person is to what they are to reach, with what they have asked for. */
+export function SelfSchedulingCalendarTargets() {
+  const query = useStaffTargets();
+  return (
+    <View style={styles.page}>
+      <Answered query={query}>
+        {({ items }) => (
+          <ScrollView>
+            {sortStaffTargets(items).map((target) => (
+              <TargetRow
+                key={`${target.key} ${target.startDate} ${target.endDate}`}
+                target={target}
+              />
+            ))}
+          </ScrollView>
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+SelfSchedulingCalendarTargets.navigationOptions = (context: ScreenContext) => ({
+  ...NavigationOptions('Self Scheduling Calendar Targets')(context),
+  headerTitle: () => <PeriodTitle title="Self Scheduling Targets" />,
+  headerLeft: () => <ArrowBackButton testProperty="SelfSchedulingCalendarTargets:Back" />,
+  headerRight: () => <InformationButton />,
+});
+
+function InformationButton() {
+  const dispatch = useThunkDispatch();
+  return (
+    <HeaderMenuButton
+      iconName={FontAwesome5ProIconNames.CircleInfo}
+      iconType={IconType.FontAwesome5Pro}
+      onPress={() => dispatch(navigate('SelfSchedulingInfoPage'))}
+      size="22px"
+      testProperty="SelfSchedulingPage:Info"
+    />
+  );
+}
+
+function TargetRow({ target }: { target: SelfSchedulingStaffTarget }) {
+  const { value, goal, kind, color } = describeTarget(target);
+  return (
+    <View style={styles.row}>
+      <View style={styles.target}>
+        <DozaraText style={styles.name}>{target.name}</DozaraText>
+        <DozaraText style={styles.small}>{target.interval}</DozaraText>
+      </View>
+      <View style={styles.progress}>
+        <DozaraText style={styles.counter}>
+          <DozaraText style={{ color: appTheme.colors.strong[color] }}>{value}</DozaraText>
+          {goal}
+        </DozaraText>
+        {kind && <DozaraText style={styles.small}>{kind}</DozaraText>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  row: {
+    flexDirection: 'row',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomColor: Colors.LightGrey,
+    borderBottomWidth: 1,
+  },
+  target: { flex: 8, gap: 2 },
+  progress: { flex: 3, alignItems: 'flex-end', gap: 2 },
+  name: { fontSize: 16 },
+  counter: { fontSize: 16, fontWeight: '700', textAlign: 'right' },
+  small: { color: appTheme.colors.coolGray[600], fontSize: 13 },
+});

@@ -87,6 +87,30 @@ test('appointments of the phone stand beside the shifts', async ({ app, service 
   await expect(tick(app, 'Work')).toBeChecked();
   await expect(tick(app, 'Birthdays')).toHaveCount(0);
   await app.takePicture('after removal');
+  await press(app, 'Apply');
+
+  // Nothing of them leaves the phone.
   const calls = service.calls({}).map(({ query, body }) => JSON.stringify([query, body]));
   expect(calls.filter((call) => /Concert|owen@example/.test(call))).toEqual([]);
+});
+
+test('the menu leads to other calendar apps', async ({ app, service }) => {
+  service.removePeriods(NORTHFIELD);
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Header:HamburgerMenu').click();
+  await app.text('Calendar Sync').click();
+
+  const page = app.page.frameLocator('iframe');
+  await expect(page.getByText('Signed in as Owen Pratt')).toBeVisible();
+  await app.takePicture('sync');
+  await page.getByRole('button', { name: 'Copy Address' }).click();
+  const [copied] = await app.deviceCalls('clipboard');
+  expect(copied).toMatchObject({ detail: expect.stringContaining('webcal://') });
+
+  await page.getByText('How to add it to your calendar').click();
+  await app.takePicture('sync help');
+  await seen(app, 'Navigation:Back').click();
+  await expect(page.getByText('Signed in as Owen Pratt')).toBeVisible();
+  await expect(seen(app, 'Header:HamburgerMenu')).toBeVisible();
 });

@@ -1,21 +1,13 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  appTheme,
-  Colors,
-  DozaraButton,
-  DozaraText,
-  NavigationOptions,
-  NothingHere,
-} from 'app/kit';
-import { ArrowBackButton, type ScreenContext, useCloseScreen } from 'app/session/navigation';
+import { appTheme, Colors, DozaraButton, DozaraText, NothingHere } from 'app/kit';
+import { useCloseScreen } from 'app/session/navigation';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { selfSchedulingSelectors } from '../state';
+import { calendarPageOptions } from './calendarPageOptions';
 import { markCalendars } from './calendarSections';
 import { changeCalendars } from './deviceCalendars';
 import { PersonalCalendarRow } from './PersonalCalendarRow';
-
-const TITLE = 'Display Personal Calendars';
 
 /** Which of the phone's calendars stand beside the shifts of a period. Nothing changes before "Apply". */
 export function DisplayPersonalCalendarsPage() {
@@ -61,10 +53,10 @@ export function DisplayPersonalCalendarsPage() {
   );
 }
 
-DisplayPersonalCalendarsPage.navigationOptions = (context: ScreenContext) => ({
-  ...NavigationOptions(TITLE)(context),
-  headerLeft: () => <ArrowBackButton testProperty="DisplayPersonalCalendarsPage:Back" />,
-});
+DisplayPersonalCalendarsPage.navigationOptions = calendarPageOptions(
+  'DisplayPersonalCalendarsPage',
+  'Display Personal Calendars',
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },

@@ -1,19 +1,13 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, HeaderMenuText, InformationBar, NavigationOptions } from 'app/kit';
-import {
-  ArrowBackButton,
-  getNavParameters,
-  type ScreenContext,
-  useCloseScreen,
-} from 'app/session/navigation';
+import { Colors, InformationBar } from 'app/kit';
+import { getNavParameters, type ScreenContext, useCloseScreen } from 'app/session/navigation';
 import { ScrollView, StyleSheet } from 'react-native';
 import { selfSchedulingSelectors } from '../../state';
+import { calendarPageOptions } from '../calendarPageOptions';
 import { markCalendars } from '../calendarSections';
 import { CHECK_BOX_COLORS } from '../checkBoxColors';
 import { changeCalendars } from '../deviceCalendars';
 import { EventColorRow } from './EventColorRow';
-
-const TITLE = 'Calendar Options';
 
 /** The colour in which the events of a calendar are drawn. */
 export function CalendarOptionsPage() {
@@ -44,15 +38,9 @@ export function CalendarOptionsPage() {
   );
 }
 
-CalendarOptionsPage.navigationOptions = (context: ScreenContext) => ({
-  ...NavigationOptions(TITLE)(context),
-  headerTitle: () => (
-    <HeaderMenuText
-      subtitle={getNavParameters<{ calendarTitle?: string }>(context.route)?.calendarTitle}
-      title={TITLE}
-    />
-  ),
-  headerLeft: () => <ArrowBackButton testProperty="CalendarOptionsPage:Back" />,
-});
+CalendarOptionsPage.navigationOptions = (context: ScreenContext) => {
+  const { calendarTitle } = getNavParameters<{ calendarTitle?: string }>(context.route) ?? {};
+  return calendarPageOptions('CalendarOptionsPage', 'Calendar Options', calendarTitle)(context);
+};
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -1,30 +1,16 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  appTheme,
-  ColorScheme,
-  Colors,
-  DozaraText,
-  HeaderMenuText,
-  NavigationOptions,
-  StandardActionButton,
-} from 'app/kit';
-import {
-  ArrowBackButton,
-  navigate,
-  type ScreenContext,
-  useCloseScreen,
-} from 'app/session/navigation';
+import { appTheme, ColorScheme, Colors, DozaraText, StandardActionButton } from 'app/kit';
+import { navigate, useCloseScreen } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   type PersonalCalendarItem,
   selfSchedulingActions,
   selfSchedulingSelectors,
 } from '../../state';
+import { calendarPageOptions } from '../calendarPageOptions';
 import { markCalendars } from '../calendarSections';
 import { changeCalendars, disconnectCalendars } from '../deviceCalendars';
 import { PersonalCalendarRow } from '../PersonalCalendarRow';
-
-const TITLE = 'Edit Personal Calendars';
 
 /** The phone's calendars by account: which are shown, in which colour, or none of them any longer. */
 export function EditPersonalCalendarsPage() {
@@ -73,11 +59,11 @@ export function EditPersonalCalendarsPage() {
   );
 }
 
-EditPersonalCalendarsPage.navigationOptions = (context: ScreenContext) => ({
-  ...NavigationOptions(TITLE)(context),
-  headerTitle: () => <HeaderMenuText subtitle="Device Calendars" title={TITLE} />,
-  headerLeft: () => <ArrowBackButton testProperty="EditPersonalCalendarsPage:Back" />,
-});
+EditPersonalCalendarsPage.navigationOptions = calendarPageOptions(
+  'EditPersonalCalendarsPage',
+  'Edit Personal Calendars',
+  'Device Calendars',
+);
 
 const AccountHeading = ({ title }: { title: string }) => (
   <DozaraText accessibilityRole="header" numberOfLines={1} style={styles.heading}>

@@ -6,20 +6,18 @@ import {
   IconType,
   InformationBar,
   LinkedMessage,
-  NavigationOptions,
   NothingHere,
   SettingsRow,
   StandardActionButton,
 } from 'app/kit';
 import { openAppSettings } from 'app/platform/openOutside';
 import { CalendarPermission, requestCalendarPermission } from 'app/platform/phoneCalendars';
-import { ArrowBackButton, navigate, type ScreenContext } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
 import { useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { calendarPageOptions } from '../calendarPageOptions';
 import { checkForCalendarPermission, connectCalendars } from '../deviceCalendars';
 import { usePhoneCalendarAccess } from '../usePhoneCalendarAccess';
-
-const TITLE = 'Personal Calendar Accounts';
 
 /** Connects the phone's calendars, once the phone allows it. */
 export function PersonalCalendarAccountsPage() {
@@ -89,10 +87,10 @@ export function PersonalCalendarAccountsPage() {
   );
 }
 
-PersonalCalendarAccountsPage.navigationOptions = (context: ScreenContext) => ({
-  ...NavigationOptions(TITLE)(context),
-  headerLeft: () => <ArrowBackButton testProperty="PersonalCalendarAccountsPage:Back" />,
-});
+PersonalCalendarAccountsPage.navigationOptions = calendarPageOptions(
+  'PersonalCalendarAccountsPage',
+  'Personal Calendar Accounts',
+);
 
 async function offerSettings() {
   const answer = await DismissibleAlert.ask(

@@ -57,5 +57,7 @@ CalendarSync.navigationOptions = (context: ScreenContext) => {
   const options = NavigationOptions('Calendar Sync')(context);
   // The item of the menu has a route of its own.
   const isFromSettings = context.route.name === 'CalendarSync';
-  return isFromSettings ? { ...options, headerLeft: () => <ArrowBackButton /> } : options;
+  return isFromSettings
+    ? { ...options, headerLeft: () => <ArrowBackButton testProperty="CalendarSync:Back" /> }
+    : options;
 };

@@ -25,8 +25,11 @@ async function backToList(app: App) {
   await expect(seen(app, 'NavTab:NotificationCenterNotifications')).toBeVisible();
 }
 
+const openMenu = ({ page }: App) =>
+  page.getByRole('button', { name: /menu/i }).filter({ visible: true }).first().click();
+
 async function signOut(app: App) {
-  await app.page.getByRole('button', { name: /menu/i }).filter({ visible: true }).first().click();
+  await openMenu(app);
   await app.text('Sign Out').click();
   await expect(app.page.getByRole('button', { name: 'Log In' })).toBeVisible();
 }
@@ -94,6 +97,16 @@ test('a press behind the lock waits for the PIN of whoever it is for', async ({ 
   await app.signIn(SAMUEL);
   await expect(app.text('Schedule By Staff')).toBeVisible();
   expect(service.calls({ path: 'notification' })).toHaveLength(1);
+
+  service.clearCalls();
+  service.hold({ path: 'device' });
+  await openMenu(app);
+  await app.text('Sign Out').click();
+  await expect.poll(() => service.calls({ path: 'device' })).toHaveLength(1);
+  await app.push({ press: { ...press, id: 'while signing out' } });
+  service.release();
+  await expect(app.page.getByRole('button', { name: 'Log In' })).toBeVisible();
+  expect(service.calls({ path: 'company' })).toEqual([]);
 });
 
 for (const isConsolidated of [false, true]) {

@@ -1,10 +1,11 @@
 import { ActButtons, ThisRecord, useKeptFresh } from 'app/answers';
-import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import type { CompanyDateConventions } from 'app/foundation/dates';
 import {
   canConfirmNotificationStatus,
   getConfirmationStatusDisplayItem,
   isConfirmationStatusVisible,
 } from 'app/foundation/sharedTypes';
+import { writeDate } from 'app/foundation/shownDates';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText } from 'app/kit';
 import { isRoomDefaultNotificationsEnabled } from 'app/session/auth';
@@ -84,14 +85,16 @@ type CardsProps = { notification: DailyNotificationAssignments; company: Company
 
 function Cards({ notification, company }: CardsProps) {
   const hasRooms = useAppSelector(isRoomDefaultNotificationsEnabled);
-  const { Date: date, PluralTerm, Encounters = [], DefaultRooms = [] } = notification;
-  const day = new DozaraDate(date).formatAsDateForCompany(company);
+  const { PluralTerm } = notification;
+  const encounters = notification.Encounters ?? [];
+  const defaultRooms = notification.DefaultRooms ?? [];
+  const day = writeDate(notification.Date, (it) => it.formatAsDateForCompany(company));
   return (
     <ScrollView style={styles.cards}>
-      {hasRooms && DefaultRooms.length > 0 && (
+      {hasRooms && defaultRooms.length > 0 && (
         <>
           <SectionHeader day={day} title="Default Room Assignments" />
-          {DefaultRooms.map((room, position) => (
+          {defaultRooms.map((room, position) => (
             <DefaultRoomNotificationCard
               defaultRoom={room}
               key={position}
@@ -100,10 +103,10 @@ function Cards({ notification, company }: CardsProps) {
           ))}
         </>
       )}
-      {Encounters.length > 0 && (
+      {encounters.length > 0 && (
         <>
-          <SectionHeader day={day} title={`${PluralTerm} Assignments`} />
-          {Encounters.map((encounter, position) => (
+          <SectionHeader day={day} title={`${PluralTerm ?? ''} Assignments`.trim()} />
+          {encounters.map((encounter, position) => (
             <EncounterNotificationCard
               company={company}
               encounter={encounter}

@@ -58,5 +58,5 @@ test('a card names who has a role, also those whom the reader may not see', () =
     'SCRUB NURSE: Unassigned',
     'SURGEON: Assigned',
   ]);
-  expect(teamOfEncounter({ ...encounter, Assignments: undefined }, notification)).toEqual([]);
+  expect(teamOfEncounter({ ...encounter, Assignments: null }, notification)).toEqual([]);
 });

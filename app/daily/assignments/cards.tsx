@@ -1,4 +1,5 @@
-import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import type { CompanyDateConventions } from 'app/foundation/dates';
+import { writeDate } from 'app/foundation/shownDates';
 import { Card, ListItem, ListItemGroup } from './Card';
 import { groupEncounterFields } from './groupEncounterFields';
 import { teamOfDefaultRoom, teamOfEncounter } from './teams';
@@ -12,8 +13,9 @@ type EncounterNotificationCardProps = {
 
 export function EncounterNotificationCard(props: EncounterNotificationCardProps) {
   const { encounter, company, notification } = props;
-  const { RoomKey, EncounterDate, Start, End, EncounterFields = [] } = encounter;
-  const time = (text: string) => new DozaraDate(text).formatAsTimeForCompany(company);
+  const { RoomKey, EncounterDate, Start, End, EncounterFields } = encounter;
+  const time = (text?: string | null) =>
+    writeDate(text, (it) => it.formatAsTimeForCompany(company));
   return (
     <Card
       room={notification.Rooms?.[RoomKey]}
@@ -22,17 +24,13 @@ export function EncounterNotificationCard(props: EncounterNotificationCardProps)
         <ListItemGroup>
           <ListItem
             label="DATE"
-            value={new DozaraDate(EncounterDate).formatAsDateForCompany(company)}
+            value={writeDate(EncounterDate, (it) => it.formatAsDateForCompany(company))}
           />
-          <ListItem
-            isFirst={false}
-            label="TIME"
-            value={`${time(Start)} - ${End ? time(End) : ''}`}
-          />
+          <ListItem isFirst={false} label="TIME" value={`${time(Start)} - ${time(End)}`} />
         </ListItemGroup>
       }
     >
-      {groupEncounterFields(EncounterFields).map((fields, row) => (
+      {groupEncounterFields(EncounterFields ?? []).map((fields, row) => (
         <ListItemGroup key={row}>
           {fields.map(({ Name, Value }, cell) => (
             <ListItem isFirst={cell === 0} key={cell} label={Name} value={Value} />

@@ -30,10 +30,10 @@ function nameTeamRow(
 }
 
 export const teamOfEncounter = (
-  { Assignments = [] }: Encounter,
+  { Assignments }: Encounter,
   notification: DailyNotificationAssignments,
 ): TeamRow[] =>
-  Assignments.flatMap((one) =>
+  (Assignments ?? []).flatMap((one) =>
     nameTeamRow(notification, one.EncounterRoleKey, [
       one.EncounterStaffMemberKey,
       one.EncounterNonStaffMemberKey,
@@ -41,11 +41,11 @@ export const teamOfEncounter = (
   );
 
 export function teamOfDefaultRoom(
-  { RoomKey, RoomRoles = [] }: DefaultRoom,
+  { RoomKey, RoomRoles }: DefaultRoom,
   notification: DailyNotificationAssignments,
 ): TeamRow[] {
   const assignments = notification.DefaultRoomAssignmentsByRooms?.[RoomKey] ?? [];
-  return RoomRoles.flatMap((roleKey) => {
+  return (RoomRoles ?? []).flatMap((roleKey) => {
     const found = assignments.find((one) => one.RoomTemplateRole?.EncounterRoleKey === roleKey);
     const people: [Key, Key] = [found?.StaffMemberKey, found?.StaffOrNonStaffKey];
     return nameTeamRow(notification, roleKey, people, found !== undefined);

@@ -38,41 +38,43 @@ export interface EncounterField {
 /** A booked use of a room, with its team. */
 export interface Encounter {
   RoomKey: Key;
-  EncounterDate: string;
-  Start: string;
+  EncounterDate?: string | null;
+  Start?: string | null;
   End?: string | null;
-  Assignments?: {
-    EncounterRoleKey: Key;
-    EncounterStaffMemberKey?: Key | null;
-    EncounterNonStaffMemberKey?: Key | null;
-  }[];
-  EncounterFields?: EncounterField[];
+  Assignments?:
+    | {
+        EncounterRoleKey: Key;
+        EncounterStaffMemberKey?: Key | null;
+        EncounterNonStaffMemberKey?: Key | null;
+      }[]
+    | null;
+  EncounterFields?: EncounterField[] | null;
 }
 
 /** A room that somebody looks after all day, whatever is booked there. */
 export interface DefaultRoom extends Room {
   RoomKey: Key;
-  RoomRoles?: Key[];
+  RoomRoles?: Key[] | null;
 }
 
 /** What somebody was told to do on one day. */
 export interface DailyNotificationAssignments {
   Date: string;
   /** What the company calls its encounters. */
-  PluralTerm: string;
+  PluralTerm?: string | null;
   ConfirmationStatus: NotificationCenterItemConfirmationStatusType;
-  Encounters?: Encounter[];
-  DefaultRooms?: DefaultRoom[];
-  Rooms?: ByKey<Room>;
+  Encounters?: Encounter[] | null;
+  DefaultRooms?: DefaultRoom[] | null;
+  Rooms?: ByKey<Room> | null;
   /** Those whom the person may see. */
-  ViewableStaff?: ByKey<Person>;
-  EncounterNonStaff?: ByKey<Person>;
-  EncounterRoles?: ByKey<{ Name?: string | null }>;
+  ViewableStaff?: ByKey<Person> | null;
+  EncounterNonStaff?: ByKey<Person> | null;
+  EncounterRoles?: ByKey<{ Name?: string | null }> | null;
   DefaultRoomAssignmentsByRooms?: ByKey<
     {
       RoomTemplateRole?: { EncounterRoleKey: Key } | null;
       StaffMemberKey?: Key | null;
       StaffOrNonStaffKey?: Key | null;
     }[]
-  >;
+  > | null;
 }

@@ -1,9 +1,10 @@
-import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import type { CompanyDateConventions } from 'app/foundation/dates';
 import {
   canConfirmNotificationStatus,
   canUpdateConfirmationNotificationStatus,
   getConfirmationStatusDisplayItemForTracker,
 } from 'app/foundation/sharedTypes';
+import { writeDate } from 'app/foundation/shownDates';
 import {
   CheckBox,
   Colors,
@@ -35,7 +36,6 @@ export const TrackerRow = memo(function TrackerRow(props: TrackerRowProps) {
   const { item, company, isSelected, onTick } = props;
   const { notificationTrackerItemKey: key, confirmationStatus, staffMember } = item;
   const name = getStaffDisplayName(item);
-  const sent = item.dateSent ? new DozaraDate(item.dateSent) : undefined;
   const { formatColor } = scheduleFormatters;
   return (
     <View style={columnStyles.row} testID={`Tracker:${name}`}>
@@ -49,8 +49,11 @@ export const TrackerRow = memo(function TrackerRow(props: TrackerRowProps) {
       </View>
       <View style={[columnStyles.cell, columnStyles.sent]}>
         <DozaraText style={styles.sent}>
-          {sent &&
-            `${sent.formatAsDateForCompany(company)}\n${sent.formatAsTimeForCompany(company)}`}
+          {writeDate(
+            item.dateSent,
+            (sent) =>
+              `${sent.formatAsDateForCompany(company)}\n${sent.formatAsTimeForCompany(company)}`,
+          )}
         </DozaraText>
       </View>
       <StatusCell {...props} name={name} />

@@ -2,8 +2,9 @@ import { useThunkDispatch } from 'app/foundation/state';
 import { CenteredSpinner, Colors, NavigationOptions } from 'app/kit';
 import { useEffect } from 'react';
 import { signOut } from './signOut';
+import { navigateToLogout } from './state';
 
-/** Both the place that every sign-out goes through and the drawer's entry for it. */
+/** The place that every sign-out goes through. Nothing leads back from it. */
 export function Logout() {
   const dispatch = useThunkDispatch();
 
@@ -14,7 +15,23 @@ export function Logout() {
     [dispatch],
   );
 
-  return <CenteredSpinner backgroundColor={Colors.Blue} color={Colors.White} />;
+  return <Waiting />;
 }
 
 Logout.navigationOptions = NavigationOptions('Sign Out', 'sign-out');
+
+/** The drawer's entry: it leads out of the drawer, where links could still open something. */
+export function SignOut() {
+  const dispatch = useThunkDispatch();
+
+  useEffect(
+    function leaveDrawer() {
+      dispatch(navigateToLogout());
+    },
+    [dispatch],
+  );
+
+  return <Waiting />;
+}
+
+const Waiting = () => <CenteredSpinner backgroundColor={Colors.Blue} color={Colors.White} />;

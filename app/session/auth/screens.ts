@@ -1,2 +1,2 @@
-export { Logout } from './Logout';
+export { Logout, SignOut } from './Logout';
 export { OIDCLogin } from './OIDCLogin';

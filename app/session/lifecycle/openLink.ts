@@ -22,11 +22,14 @@ export const handleDeepLink =
   };
 
 function isWayFree(state: RootState): boolean {
+  const screen = navigationSelectors.getCurrentRouteName(state);
   return (
     isUserAuthenticated(state) &&
     getCurrentUser(state) !== null &&
     // The return to the app asks for the PIN first.
     AppState.currentState !== 'background' &&
-    !isSecurityRoute(navigationSelectors.getCurrentRouteName(state))
+    // Whoever is signing out must not be led back in, which would show the phone's next owner the last one's work.
+    screen !== 'Logout' &&
+    !isSecurityRoute(screen)
   );
 }

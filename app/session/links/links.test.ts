@@ -181,6 +181,15 @@ test.each<{ name: string; answers: Phone['answers']; ends: string[] }>([
   expect(store.getState().nav.routes.map(({ name }) => name)).toEqual(ends);
 });
 
+test('a link leads nobody back who is signing out', async () => {
+  const { store, network } = makePhone();
+  await work(store, 'south');
+  await store.dispatch(reset('Logout', { key: null }));
+  network.calls.length = 0;
+  await store.dispatch(handleDeepLink(REQUESTS));
+  expect([placeOf(store), network.calls]).toEqual(['Logout', []]);
+});
+
 test('a link that waited for one person is not followed for the next', async () => {
   const { store } = makePhone({ security: LOCKED });
   await work(store, 'south');

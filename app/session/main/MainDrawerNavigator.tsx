@@ -1,6 +1,6 @@
 import { environmentIsProd } from 'app/foundation/config';
 import { Colors, type IconName, NavigationOptions } from 'app/kit';
-import { Logout } from 'app/session/auth/screens';
+import { SignOut } from 'app/session/auth/screens';
 import { NewSelectCompany } from 'app/session/companies/screens';
 import { drawer } from 'app/session/navigation/screens';
 import { ProfileSwitchingNavigator } from 'app/session/users/screens';
@@ -56,7 +56,7 @@ export const MainDrawerNavigator = drawer(
     CustomerPortal: wayOut('Customer Portal', 'question'),
     CallSupportPhone: wayOut('Contact Support', 'phone'),
     UserSettings,
-    SignOut: { screen: Logout, options: NavigationOptions('Sign Out', 'sign-out') },
+    SignOut: { screen: SignOut, options: NavigationOptions('Sign Out', 'sign-out') },
   },
   {
     layout: (props) => <MainScreen {...props} />,

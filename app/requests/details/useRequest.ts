@@ -1,3 +1,4 @@
+import { useKeptFresh } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useEffect } from 'react';
@@ -30,6 +31,7 @@ export function useRequest(params: RequestParams) {
     },
     { refetchOnMountOrArgChange: FRESH_SECONDS },
   );
+  useKeptFresh(query);
 
   const dispatch = useThunkDispatch();
   const isGone = query.currentData === null;

@@ -64,6 +64,7 @@ export function buildWaitlistData(draft: MakeRequestState) {
     StartDate: startDate || (selectedDays[0] ?? ''),
     EndDate: endDate || (selectedDays.at(-1) ?? ''),
     ...describeRequest(draft),
+    ...describePreview(draft),
     CheckWaitlist: true,
   };
 }

@@ -2,9 +2,9 @@ import { DozaraDate } from 'app/foundation/dates';
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraActionSheet, DozaraText } from 'app/kit';
+import { useSheetOpen } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type MakeRequestState, setMakeRequestState } from '../../state';
 import { MakeGuidedRequestRow, rowStyles } from './MakeGuidedRequestRow';
@@ -79,7 +79,7 @@ const WAYS = [
 /** For tasks that can be asked for in either way. */
 export function RequestingActionSheet({ draft }: { draft: MakeRequestState }) {
   const dispatch = useThunkDispatch();
-  const [isOpen, setIsOpen] = useState(false);
+  const [isOpen, setIsOpen] = useSheetOpen();
   const { requestTask, requestingType } = draft;
   if (requestTask?.RequestConfigurationTaskDateSelectionType !== Both) return null;
   return (

@@ -42,6 +42,7 @@ export const requestDecisions: Endpoints = {
     for (const request of toDecide(question, BundleEvent.approved)) {
       const { rota } = asked(question);
       request.status = Status.approved;
+      if (request.type === RequestType.waitlist) request.type = RequestType.add;
       if (request.shift) takeOff(rota, request.shift);
       else putOnSchedule(rota, request);
     }

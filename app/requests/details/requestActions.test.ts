@@ -73,6 +73,12 @@ const cases: Record<string, Case> = {
     summary: [UNDO, LEAVE],
     details: [LEAVE],
   },
+  'the sender, once they were let onto the waitlist': {
+    request: { ...WAITING, RequestStatus: RequestStatusType.Approved },
+    openedFor: 'NONE',
+    summary: [LEAVE],
+    details: [LEAVE],
+  },
   'the sender, who waited in vain': {
     request: { ...WAITING, RequestStatus: RequestStatusType.DeniedByAdmin },
     openedFor: 'NONE',

@@ -1,9 +1,8 @@
 import { isDefined } from 'app/foundation/records';
-import { RequestType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import type { Outcome } from 'app/session/server';
 import { approveRequest, rejectRequest, removeFromWaitlist, undoRequest } from '../decisions';
-import { isPending, RequestDetailsAction, type RequestDetailsData } from '../state';
+import { isWaitlisted, RequestDetailsAction, type RequestDetailsData } from '../state';
 
 interface RequestAction {
   title: string;
@@ -96,6 +95,5 @@ function offerDecisions(request: RequestDetailsData): OfferedAction[] {
 }
 
 function offerLeavingWaitlist({ RequestType: type, RequestStatus: status }: RequestDetailsData) {
-  const isWaiting = type === RequestType.Waitlist && isPending(status);
-  return isWaiting ? { action: leaveWaitlist, isEnabled: true } : undefined;
+  return isWaitlisted(type, status) ? { action: leaveWaitlist, isEnabled: true } : undefined;
 }

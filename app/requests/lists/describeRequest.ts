@@ -1,6 +1,7 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
 import { isSmallWidthScreen } from 'app/kit';
+import { isWaitlisted } from '../state';
 import { isCombined, type ListedRequest } from './listedRequest';
 
 const TYPES: { [Type in RequestType]?: { text: string; short: string } } = {
@@ -25,8 +26,11 @@ const STATUS_WORDS: { [Status in RequestStatusType]?: string } = {
   [RequestStatusType.Returned]: 'returned',
 };
 
-export const getListedStatus = (request: ListedRequest): RequestStatusType =>
-  request.IsPendingRejection ? RequestStatusType.PendingRejected : request.RequestStatus;
+export function getListedStatus(request: ListedRequest): RequestStatusType {
+  const { RequestStatus: status, RequestType: type } = request;
+  if (request.IsPendingRejection) return RequestStatusType.PendingRejected;
+  return isWaitlisted(type, status) ? RequestStatusType.PendingAdminApproval : status;
+}
 
 /** Everything that a row shows, in words. */
 export function describeRequest(request: ListedRequest, company: CompanyDateConventions): string {

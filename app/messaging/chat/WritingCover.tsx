@@ -1,17 +1,23 @@
 import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
+import { useAppSelector } from 'app/foundation/state';
 import { appTheme, DozaraText, MIN_TOUCH_SIZE, TouchButton } from 'app/kit';
+import { getTimesPhiHidden } from 'app/session/auth';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-/** What was written or attached before patient data were hidden may name a patient. */
+/**
+ * What was written or attached before the phone was put down may name a patient. So may what was typed while
+ * patient data were hidden already.
+ */
 export function useIsWritingCovered(isHidden: boolean, hasContent: boolean): boolean {
-  const [wasHidden, setWasHidden] = useState(false);
+  const timesHidden = useAppSelector(getTimesPhiHidden);
+  const [coveredTimes, setCoveredTimes] = useState<number>();
   const [isCovered, setIsCovered] = useState(false);
-  if (wasHidden !== isHidden) {
-    setWasHidden(isHidden);
-    setIsCovered(isHidden && hasContent);
+  if (coveredTimes !== timesHidden) {
+    setCoveredTimes(timesHidden);
+    setIsCovered(hasContent);
   }
-  return isCovered;
+  return isHidden && isCovered;
 }
 
 export function WritingCover() {

@@ -22,6 +22,7 @@ export const getIsFingerprintSupported = (state: RootState) => state.auth.isFing
 export const getIsFingerprintSupportedStatus = (state: RootState) =>
   state.auth.isFingerprintSupportedStatus;
 
+export const getTimesPhiHidden = (state: RootState) => state.auth.timesPhiHidden;
 export const getIsEnhancedSecurityAuthenticated = (state: RootState) =>
   state.auth.isEnhancedSecurityAuthenticated;
 export const getSecurityInfo = (state: RootState) => state.auth.securityInfo;

@@ -16,6 +16,7 @@ export const initialState: AuthState = {
   biometricAuthenticationType: BiometricAuthenticationType.None,
   isFingerprintSupportedStatus: PromiseStateType.Inactive,
   hasPhiEnabled: true,
+  timesPhiHidden: 0,
   isEnhancedSecurityAuthenticated: false,
 };
 
@@ -33,7 +34,11 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
     case 'SET_LAST_BACKGROUND_TIME':
       return { ...state, lastBackgroundTime: payload };
     case 'SET_HAS_PHI_ENABLED':
-      return { ...state, hasPhiEnabled: payload };
+      return {
+        ...state,
+        hasPhiEnabled: payload,
+        timesPhiHidden: state.timesPhiHidden + (payload ? 0 : 1),
+      };
     case 'SET_IS_ENHANCED_SECURITY_AUTHENTICATED':
       return { ...state, isEnhancedSecurityAuthenticated: payload };
     case 'BEGIN_SIGN_OUT':

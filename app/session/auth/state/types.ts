@@ -47,6 +47,8 @@ export interface AuthState {
   isFingerprintSupported?: boolean;
   isFingerprintSupportedStatus: PromiseStateType;
   hasPhiEnabled: boolean;
+  /** How often patient data were hidden: what is typed while they are must be covered the next time. */
+  timesPhiHidden: number;
   isEnhancedSecurityAuthenticated: boolean;
   /** What is saved on the phone is forgotten from here on. */
   isSigningOut?: boolean;

@@ -205,6 +205,9 @@ test('a message that nobody could tell of is no longer doubted once it turns up'
   );
   await act(() => chat.dispatch(createMessageReply(THREAD, 'Now')));
   expect(chat.unsent()).toMatchObject([{ state: 'unknown' }]);
+  await act(() => chat.dispatch(sendMessageAgain(THREAD, chat.unsent()[0]?.id ?? '')));
+  expect(chat.unsent()).toMatchObject([{ state: 'unknown' }]);
+  expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
 
   isReachable = true;
   act(() => tellHubEvent({ hub: 'messagingHub', event: 'MessageChanged', payload: ['north', 7] }));
@@ -239,27 +242,37 @@ test.each([200, 500])('a chat first asks what was read (%i), and hears of news',
 });
 
 test('a new message whose answer was lost is looked for before it is sent again', async () => {
-  const stored = [thread(3)];
+  const stored: object[] = [thread(3)];
+  const fromAda = (PreviewText: string) => ({
+    ...thread(4),
+    PreviewText,
+    HasUnreadMessages: true,
+    UserRecipients: [{ Key: 'ada', Name: 'Ada' }],
+  });
   let isReachable = true;
   const { dispatch, getState, service } = begin({
     [`GET ${PATH}`]: () => (isReachable ? json(stored) : json('', 500)),
     'POST /messaging/north/messages/create': () => {
       isReachable = false;
-      stored.push({ ...thread(4), UserRecipients: [{ Key: 'ada', Name: 'Ada' }] } as never);
+      stored.push(fromAda('Hi'), {
+        ...fromAda('Hi'),
+        MessageThreadKey: 5,
+        HasUnreadMessages: false,
+      });
       return json('', 504);
     },
   });
   await dispatch(threadApi.endpoints.messageThreads.initiate(getMessagingArgs(getState())));
   const toAda = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [], sendAsEmail: false };
   const send = (content: string, earlier?: UnansweredMessage) =>
-    dispatch(createMessage({ ...toAda, content }, earlier));
+    dispatch(createMessage('north', { ...toAda, content }, earlier));
   const posts = () => service.callsTo('POST /messaging/north/messages/create');
 
   const first = await send('Hi');
   const unanswered = 'unanswered' in first ? first.unanswered : undefined;
   expect(await send('Hi', unanswered)).toMatchObject({ end: 'unknown', unanswered });
   isReachable = true;
-  expect(await send('Hi', unanswered)).toMatchObject({ answer: { MessageThreadKey: 4 } });
+  expect(await send('Hi', unanswered)).toMatchObject({ answer: { MessageThreadKey: 5 } });
   expect(posts()).toHaveLength(1);
   await send('Another', unanswered);
   expect(posts()).toHaveLength(2);

@@ -46,7 +46,7 @@ export const sendNewMessage =
     // Sent or changed while the question was open.
     if (getNewMessage(getState(), name) !== draft) return;
 
-    const messageThreadKey = await dispatch(deliver(name, message));
+    const messageThreadKey = await dispatch(deliver(screen, message));
     if (messageThreadKey === undefined) return;
     if (message.attachment && message.content) {
       dispatch(changeMessageDraft({ companyKey, messageThreadKey }, draft.content));
@@ -65,13 +65,16 @@ async function mayFileGoAlone(): Promise<boolean> {
 
 /** Gives the key of the new thread. */
 const deliver =
-  (name: string, message: NewMessage): AppThunk<Promise<number | undefined>> =>
+  (
+    { companyKey, name }: NewMessageScreen,
+    message: NewMessage,
+  ): AppThunk<Promise<number | undefined>> =>
   async (dispatch, getState) => {
     const { isSending, unanswered } = getNewMessage(getState(), name);
     if (isSending) return undefined;
     hideFailure(NOT_SENT);
     dispatch(changeNewMessage(name, { isSending: true }));
-    const outcome = await dispatch(createMessage(message, unanswered)).finally(() =>
+    const outcome = await dispatch(createMessage(companyKey, message, unanswered)).finally(() =>
       dispatch(changeNewMessage(name, { isSending: false })),
     );
     if (outcome.end !== 'done') {

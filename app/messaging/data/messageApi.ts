@@ -4,6 +4,7 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppDispatch, AppThunk, RootState } from 'app/foundation/state';
 import { isFeatureEnabled } from 'app/session/auth/state';
 import { fetchBadgeCounts } from 'app/session/badges';
+import { inCompany } from 'app/session/companies/state';
 import { Api, cached } from 'app/session/server';
 import { getMostRecentMessageCreationDate, mergeMessages } from './messages';
 import type { MessageDto, ReadReceiptDto } from './records';
@@ -75,7 +76,11 @@ export async function fetchMessages(
   const answer = await Api._getJson<MessageDto[]>(
     `${pathOf(thread)}/messages`,
     dateModifiedAfterUtc ? { dateModifiedAfterUtc } : null,
-    { phiEnabled: thread.phiEnabled, expects: 'list' },
+    {
+      phiEnabled: thread.phiEnabled,
+      expects: 'list',
+      headers: inCompany(thread.companyKey),
+    },
   );
   return answer ?? [];
 }

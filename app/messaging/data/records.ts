@@ -27,7 +27,7 @@ export interface MessageThreadDto {
 export interface MessageThread {
   messageThreadKey: number;
   subject?: string | null;
-  /** HTML that people wrote: only `MessageText` and `plainTextOf` may show it. */
+  /** HTML that people wrote: only `MessageText` may show it. */
   previewText?: string | null;
   hasUnreadMessages: boolean;
   isArchived: boolean;

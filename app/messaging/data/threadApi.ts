@@ -2,6 +2,7 @@ import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { isFeatureEnabled } from 'app/session/auth/state';
+import { inCompany } from 'app/session/companies/state';
 import { Api, cached } from 'app/session/server';
 import type { MessageThread, MessageThreadDto } from './records';
 import {
@@ -93,7 +94,7 @@ export async function fetchMessageThreads(
   const answer = await Api._getJson<MessageThreadDto[]>(
     `messaging/${encodeURIComponent(companyKey)}/messageThreads`,
     dateModifiedAfterUtc ? { dateModifiedAfterUtc } : null,
-    { phiEnabled, expects: 'list' },
+    { phiEnabled, expects: 'list', headers: inCompany(companyKey) },
   );
   return (answer ?? []).map(convertMessageThreadDtoToCamelCase);
 }

@@ -1,17 +1,18 @@
 import type { AppThunk } from 'app/foundation/state';
+import { inCompany } from 'app/session/companies/state';
 import { Api, describeFailure, type Outcome, outcomeOf } from 'app/session/server';
 import { isEqual } from 'es-toolkit/predicate';
 import { getMessagingArgs } from '../data/messagingArgs';
 import {
   fetchMessageThreads,
   getThreadList,
-  type MessageRecipient,
   type MessageThread,
   type NewMessage,
   refreshMessageThreads,
   type UnansweredMessage,
 } from '../state';
 import { attachmentBody } from './attachmentBody';
+import { findCreated } from './findCreated';
 
 type CreateOutcome =
   | Exclude<Outcome<{ MessageThreadKey: number } | null>, { end: 'unknown' }>
@@ -22,9 +23,13 @@ type CreateOutcome =
  * what is `unanswered`: the same message is then looked for before it is sent again.
  */
 export const createMessage =
-  (message: NewMessage, earlier?: UnansweredMessage): AppThunk<Promise<CreateOutcome>> =>
+  (
+    companyKey: string,
+    message: NewMessage,
+    earlier?: UnansweredMessage,
+  ): AppThunk<Promise<CreateOutcome>> =>
   async (dispatch, getState) => {
-    const args = getMessagingArgs(getState());
+    const args = { ...getMessagingArgs(getState()), companyKey };
     const isSentBefore = isEqual(earlier?.message, message);
     const newestThreadKey = isSentBefore
       ? earlier?.newestThreadKey
@@ -35,8 +40,10 @@ export const createMessage =
     async function wasDone() {
       if (newestThreadKey === undefined) return undefined;
       const threads = await fetchMessageThreads(args);
-      found = threads.find((one) => one.messageThreadKey > newestThreadKey && isOf(message, one));
-      return found !== undefined;
+      const newThreads = threads.filter((one) => one.messageThreadKey > newestThreadKey);
+      const created = findCreated(message, newThreads);
+      found = created || undefined;
+      return created && true;
     }
 
     if (isSentBefore) {
@@ -50,9 +57,9 @@ export const createMessage =
       ? ({ end: 'done' } as const)
       : await outcomeOf(
           Api._postJson<{ MessageThreadKey: number }>(
-            `messaging/${encodeURIComponent(args.companyKey)}/messages/create`,
+            `messaging/${encodeURIComponent(companyKey)}/messages/create`,
             bodyOf(message),
-            { expects: ['MessageThreadKey'] },
+            { expects: ['MessageThreadKey'], headers: inCompany(companyKey) },
           ),
           { wasDone },
         );
@@ -75,15 +82,4 @@ function bodyOf(message: NewMessage) {
     SendAsEmail: message.sendAsEmail,
     ...(attachment ? attachmentBody(attachment) : { Content: content }),
   };
-}
-
-function isOf({ userKeys, groupKeys, staffTagKeys, subject }: NewMessage, thread: MessageThread) {
-  const isAmong = (members: MessageRecipient[]) => (key: string | number) =>
-    members.some((member) => member.key === String(key));
-  return (
-    (thread.subject ?? '') === (subject ?? '') &&
-    userKeys.every(isAmong(thread.userRecipients)) &&
-    groupKeys.every(isAmong(thread.groupRecipients)) &&
-    staffTagKeys.every(isAmong(thread.staffTagRecipients))
-  );
 }

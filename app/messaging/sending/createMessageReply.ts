@@ -1,7 +1,8 @@
 import { nanoid } from '@reduxjs/toolkit';
 import type { FileAttachment } from 'app/attachments';
 import type { AppThunk } from 'app/foundation/state';
-import { Api, outcomeOf } from 'app/session/server';
+import { inCompany } from 'app/session/companies/state';
+import { Api, describeFailure, outcomeOf } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import { getMessagingArgs } from '../data/messagingArgs';
 import {
@@ -53,9 +54,14 @@ export const sendMessageAgain =
     const unsent = all.find((one) => one.id === id);
     if (!unsent || unsent.state === 'sent' || isSending(all)) return;
     dispatch(changeUnsentMessage(thread, { id, state: 'sending', reason: undefined }));
-    const isThere =
-      unsent.state === 'unknown' &&
-      (await dispatch(hasArrived(thread, unsent)).catch(() => undefined));
+    let isThere: boolean | undefined = false;
+    try {
+      if (unsent.state === 'unknown') isThere = await dispatch(hasArrived(thread, unsent));
+    } catch (error) {
+      const reason = await describeFailure(error);
+      dispatch(changeUnsentMessage(thread, { id, state: 'unknown', reason }));
+      return;
+    }
     if (isThere) dispatch(endAsSent(thread, id));
     else await dispatch(deliver(thread, unsent));
   };
@@ -69,7 +75,10 @@ const deliver =
   async (dispatch) => {
     const { id, content, attachment } = unsent;
     const body = attachment ? attachmentBody(attachment) : { Content: content };
-    const outcome = await outcomeOf(Api._postJson(`${pathOf(thread)}/messages`, body), {
+    // A link may have led into another company before this try.
+    const options = { headers: inCompany(thread.companyKey) };
+    const post = Api._postJson(`${pathOf(thread)}/messages`, body, options);
+    const outcome = await outcomeOf(post, {
       wasDone: () => dispatch(hasArrived(thread, unsent)),
     });
     if (outcome.end === 'done') dispatch(endAsSent(thread, id));

@@ -1,6 +1,7 @@
 import { showFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import { Api, CompanyHeaderName, outcomeOf } from 'app/session/server';
+import { inCompany } from 'app/session/companies/state';
+import { Api, outcomeOf } from 'app/session/server';
 import { getMessagingArgs } from '../data/messagingArgs';
 import {
   convertMessageThreadDtoToCamelCase,
@@ -34,7 +35,7 @@ const archive =
       const answer = await Api._postJson<MessageThreadDto | MessageThreadDto[]>(address, body, {
         phiEnabled: args.phiEnabled,
         // A link may have led into another company before the change was due.
-        headers: { [CompanyHeaderName]: companyKey },
+        headers: inCompany(companyKey),
       });
       const threads = [answer ?? []].flat().filter(({ MessageThreadKey }) => MessageThreadKey);
       dispatch(takeMessageThreads(args, threads.map(convertMessageThreadDtoToCamelCase)));

@@ -1,3 +1,4 @@
+import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';
 import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DozaraText } from './DozaraText';
@@ -18,7 +19,10 @@ export function HeaderMenuText({ title, subtitle }: HeaderMenuTextProps) {
     >
       <DozaraText style={styles.title}>{title}</DozaraText>
       {subtitle ? (
-        <DozaraText numberOfLines={1} style={styles.subtitle}>
+        <DozaraText
+          numberOfLines={1}
+          style={[styles.subtitle, { fontSize: getFontSizeForScreenSize(14) }]}
+        >
           {subtitle}
         </DozaraText>
       ) : null}
@@ -30,5 +34,5 @@ const styles = StyleSheet.create({
   block: { paddingTop: 4, paddingLeft: 4 },
   withoutSubtitle: { marginBottom: 4 },
   title: { color: appTheme.colors.white, fontSize: 18, fontWeight: '700' },
-  subtitle: { color: appTheme.colors.white, fontSize: 14, fontWeight: '400', opacity: 0.75 },
+  subtitle: { color: appTheme.colors.white, fontWeight: '400', opacity: 0.75 },
 });

@@ -136,5 +136,6 @@ const styles = StyleSheet.create({
   point: { flexDirection: 'row' },
   pointMark: { width: 20 },
   pointText: { flex: 1 },
-  inText: { width: 20, height: 20 },
+  /** No higher than the letters beside it, or it pushes the lines apart. */
+  inText: { width: 20, height: 14 },
 });

@@ -20,9 +20,6 @@ export function comingDetails(title: string) {
   return { screen: createPage(title), options: detailsOptions(title), isComing: true };
 }
 
-/** For tabs of pages to come. Their feature brings a bar of its own. */
-export const noBarYet = { tabBar: () => null };
-
 function createPage(title: string) {
   return function ComingPage() {
     return (

@@ -1,4 +1,4 @@
-export { comingDetails, comingPage, noBarYet } from './comingPages';
+export { comingDetails, comingPage } from './comingPages';
 export { lazy, lazyFirst, loadAllScreens, loadFirstScreens } from './lazy';
 export { Navigation } from './Navigation';
 export { drawer, neverCaptured, prefixed, type RouteNameOf, stack, tabs } from './navigators';

@@ -86,8 +86,9 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.LightGrey,
     borderBottomWidth: 1,
   },
-  target: { flex: 8, gap: 2 },
-  progress: { flex: 3, alignItems: 'flex-end', gap: 2 },
+  target: { flex: 1, gap: 2 },
+  /** "186.75 of 160" stays on one line. */
+  progress: { minWidth: '27%', alignItems: 'flex-end', gap: 2 },
   name: { fontSize: 16 },
   counter: { fontSize: 16, fontWeight: '700', textAlign: 'right' },
   small: { color: appTheme.colors.coolGray[600], fontSize: 13 },

@@ -1,0 +1,143 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+const NORTHFIELD = 'Northfield General Hospital';
+const OWEN = 'owen.pratt@example.org';
+const CLAIM = { path: 'selfscheduling/claim' };
+const DAY = { path: 'selfscheduling/plannedassignments' };
+
+/** Clocks change on March 8. */
+const MARCH = { start: '2026-03-01', end: '2026-03-31', unit: 'ICU' };
+const TENTH = { date: '2026-03-10', task: 'ICU D' };
+const BANNER = 'Self Scheduling Period Open';
+test.use({ now: '2026-02-10T09:00:00-05:00' });
+
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+const day = (app: App, date: string) => seen(app, `SelfScheduling:Calendar:Mar:${date}`);
+const box = ({ page }: App, task: string) =>
+  page.getByRole('checkbox', { name: `Assignment ${task}` });
+
+async function openTenth(app: App) {
+  await app.text(BANNER).click();
+  await seen(app, /^SelfScheduling:OpenPeriod:ICU:Mar 1 - Mar 31, 2026/).click();
+  await day(app, '10').click();
+  await expect(app.text('March 10, 2026')).toBeVisible();
+}
+
+test('the banner leads to the open periods, and comes back only for a new one', async ({
+  app,
+  service,
+}) => {
+  service.removePeriods(NORTHFIELD);
+  service.addPeriod(NORTHFIELD, MARCH);
+  const later = { opens: '2026-02-12T08:00:00', closes: '2026-02-20T17:00:00' };
+  const april = { start: '2026-04-01', end: '2026-04-30', unit: 'ED', ...later };
+  const next = service.addPeriod(NORTHFIELD, april);
+  await app.open();
+  await app.signIn(OWEN);
+  await app.text(BANNER).click();
+  await expect(seen(app, /^SelfScheduling:OpenPeriod/)).toHaveCount(1);
+  await seen(app, 'NavTab:UpcomingSelfSchedulingPeriods').click();
+  await expect(
+    seen(app, 'SelfScheduling:UpcomingPeriod:ED:Apr 1 - Apr 30, 2026:2/12:800a'),
+  ).toBeVisible();
+  await app.takePicture('upcoming');
+
+  await seen(app, 'Tab:Home').click();
+  await seen(app, 'SelfScheduling:DismissBanner').click();
+  await expect(app.text(BANNER)).toBeHidden();
+  const resume = async () => {
+    const asked = service.calls({ path: 'selfscheduling/scheduleperiods' }).length;
+    await app.toBackground();
+    await app.toForeground();
+    await expect
+      .poll(() => service.calls({ path: 'selfscheduling/scheduleperiods' }).length)
+      .toBeGreaterThan(asked);
+  };
+  await resume();
+  await expect(app.text(BANNER)).toBeHidden();
+  service.openPeriod(NORTHFIELD, next);
+  await resume();
+  await expect(app.text(BANNER)).toBeVisible();
+});
+
+test('a shift is claimed and given back on the page of its day', async ({ app, service }) => {
+  service.removePeriods(NORTHFIELD);
+  service.addPeriod(NORTHFIELD, MARCH);
+  service.removeShifts(OWEN, NORTHFIELD, TENTH.date);
+  service.setPlaces(NORTHFIELD, TENTH, { free: 1 });
+  service.setPlaces(NORTHFIELD, { ...TENTH, task: 'ICU N' }, { free: 0 });
+  await app.open();
+  await app.signIn(OWEN);
+  await openTenth(app);
+  await expect(box(app, 'Intensive Care Night')).toBeDisabled();
+
+  service.answer(CLAIM, 200, { error: 'Limit reached' });
+  await box(app, 'Intensive Care Day').click();
+  await expect(app.text('Limit reached')).toBeVisible();
+  await expect(box(app, 'Intensive Care Day')).not.toBeChecked();
+
+  // What is known stays while the service can't be asked.
+  service.answer(DAY, 503);
+  app.expectError(/503/);
+  await app.page.clock.fastForward(11_000);
+  const retry = app.page.getByRole('button', { name: 'Retry' });
+  await expect(retry).toBeVisible();
+  await app.takePicture('old rows');
+  await expect(box(app, 'Intensive Care Day')).toBeVisible();
+  await retry.click();
+  await expect(retry).toBeHidden();
+
+  service.clearCalls();
+  service.delay(CLAIM, 5000);
+  await box(app, 'Intensive Care Day').click();
+  await expect(app.text('Confirming...')).toBeVisible();
+  await app.page.goBack();
+  await app.takePicture('confirming');
+  await expect(app.text('March 10, 2026')).toBeVisible();
+  await expect(app.text('Assignment Confirmed')).toBeVisible();
+  await expect(day(app, '10')).toContainText('ICU D7a-7p');
+  const [claim] = service.calls(CLAIM);
+  expect(claim?.query).toMatchObject({ Date: TENTH.date, StartTime: '7:00', EndTime: '19:00' });
+
+  await day(app, '10').click();
+  await expect(box(app, 'Intensive Care Day')).toBeChecked();
+  await app.takePicture('held');
+  await box(app, 'Intensive Care Day').click();
+  await expect(app.text('Assignment Removed')).toBeVisible();
+  await expect(day(app, '10')).not.toContainText('ICU D');
+});
+
+test('two people tick the last place at once: one has it, the other is told and sees it full', async ({
+  phoneOf,
+  service,
+}) => {
+  const people = [OWEN, 'priya.nair@example.org'];
+  service.removePeriods(NORTHFIELD);
+  service.addPeriod(NORTHFIELD, MARCH);
+  for (const person of people) {
+    service.changeRights(person, NORTHFIELD, {
+      isScheduledUser: true,
+      isSelfSchedulingEnabled: true,
+    });
+    service.removeShifts(person, NORTHFIELD, TENTH.date);
+  }
+  service.setPlaces(NORTHFIELD, TENTH, { free: 1 });
+  const phones = await Promise.all(people.map(phoneOf));
+  for (const phone of phones) await openTenth(phone);
+
+  service.delay(CLAIM, 1000, 'always');
+  await Promise.all(phones.map((phone) => box(phone, 'Intensive Care Day').click()));
+  const ends = await Promise.all(
+    phones.map(async (phone) => {
+      const confirmed = phone.text('Assignment Confirmed');
+      await expect(confirmed.or(phone.text('Somebody else was quicker.'))).toBeVisible();
+      const isTheirs = await confirmed.isVisible();
+      if (isTheirs) await expect(day(phone, '10')).toContainText('ICU D');
+      else await expect(box(phone, 'Intensive Care Day')).toBeDisabled();
+      return isTheirs;
+    }),
+  );
+  expect(ends.filter(Boolean)).toHaveLength(1);
+});

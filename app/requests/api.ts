@@ -1,6 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
-import type { OfCompany, OfDates } from 'app/schedule/state';
+import { ENTRIES, type OfCompany, type OfDates } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
 import type { ActionNeededAnswer } from './lists/answers';
 import type { ListedRequest } from './lists/listedRequest';
@@ -62,7 +62,7 @@ const withCamelCaseViews = (details: RequestDetailsData | null) =>
   };
 
 export const requestApi = emptySplitApi
-  .enhanceEndpoints({ addTagTypes: [REQUESTS] })
+  .enhanceEndpoints({ addTagTypes: [REQUESTS, ENTRIES] })
   .injectEndpoints({
     endpoints: (build) => ({
       /** What the company lets people do with requests. */
@@ -190,8 +190,11 @@ export const {
   useRequestGetRequestDetailsQuery,
 } = requestApi;
 
-/** After anything that may have changed a request, also when nobody knows whether it did. */
-export const refreshRequests = () => requestApi.util.invalidateTags([REQUESTS]);
+/**
+ * After anything that may have changed a request, also when nobody knows whether it did. The screen of a
+ * shift tells whether somebody asks to be taken off it.
+ */
+export const refreshRequests = () => requestApi.util.invalidateTags([REQUESTS, ENTRIES]);
 
 /** Until the list has been asked for again, nobody shall open what is decided already. */
 export const forgetWaiting = (companyKey: string, isGone: (row: ListedRequest) => boolean) =>

@@ -1,12 +1,7 @@
 import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import {
-  entryApi,
-  refreshScheduleEntries,
-  type ScheduleEntryDetail,
-  setScheduleEntryToRemove,
-} from 'app/schedule/state';
+import { entryApi, type ScheduleEntryDetail, setScheduleEntryToRemove } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/navigation';
 import { Api, getHttpStatus, outcomeOf } from 'app/session/server';
@@ -48,7 +43,6 @@ export function submitRemoval(
 
     dispatch(changeDraft(ScheduleKey, { isSending: false }));
     dispatch(refreshRequests());
-    dispatch(refreshScheduleEntries());
     if (outcome.end !== 'done') {
       dispatch(tellNotSubmitted(outcome));
       return;

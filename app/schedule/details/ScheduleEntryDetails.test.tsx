@@ -1,6 +1,13 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { navigate } from 'app/session/navigation';
-import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
+import {
+  forgetPhone,
+  leaveApp,
+  openMainScreen,
+  press,
+  returnToApp,
+  routeOf,
+} from 'app/session/testPhone';
 import { type Call, json } from 'app/session/testSupport';
 
 afterEach(forgetPhone);
@@ -56,6 +63,34 @@ test('only the entry behind a link is asked for in the name of the other company
     IsViewFromQuickLink: 'true',
     LinkKey: 'link-1',
   });
+});
+
+test('whoever comes back to an entry sees it as it is by then', async () => {
+  let answer = answerWith({ scheduleNote: 'Ward 3' });
+  await openEntry(() => answer());
+  await screen.findByText('Ward 3');
+  const start = Date.now();
+  const now = jest.spyOn(Date, 'now');
+
+  async function comeBackAfter(minutes: number) {
+    await leaveApp();
+    now.mockImplementation(() => start + minutes * 60_000);
+    await returnToApp();
+  }
+
+  answer = answerWith({ scheduleNote: 'Ward 5' });
+  await comeBackAfter(2);
+  await screen.findByText('Ward 5');
+
+  answer = () => json({}, 502);
+  await comeBackAfter(4);
+  await screen.findByText('Retry');
+  expect(screen.getByText('Ward 5')).toBeTruthy();
+
+  answer = () => json({}, 404);
+  await press('Retry');
+  await waitFor(() => expect(screen.queryByText('Ward 5')).toBeNull());
+  now.mockRestore();
 });
 
 test.each([

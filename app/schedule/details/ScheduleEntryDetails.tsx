@@ -6,7 +6,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { LoadFailed } from '../list/LoadFailed';
+import { LoadFailed, RefreshFailed } from '../list/LoadFailed';
 import { EntryActions } from './EntryActions';
 import { entryScreenOptions } from './entryScreenOptions';
 import { RecordRows } from './RecordRows';
@@ -52,10 +52,10 @@ type FilledDetailsProps = EntryDetailsProps & {
 };
 
 function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
-  const { entry, locations, swapOptions, retryMissing } = content;
+  const { entry, locations, swapOptions, failure, retryMissing } = content;
   const { fromRoute } = params;
   const dispatch = useThunkDispatch();
-  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const company = useAppSelector(getSelectedCompanyOrThrow);
   const { SwapMarketDisplayLabel: swapMarketDisplayLabel = '' } = useNavItemsInfoOrThrow();
   const isReleaseRestricted = useAppSelector((state) =>
     isFeatureEnabled(state, FeatureKey.AvailableShiftsReleaseAssignments),
@@ -65,6 +65,7 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
 
   return (
     <ScrollView style={styles.page}>
+      {failure && <RefreshFailed company={company} failure={failure} />}
       {retryMissing && (
         <FailedBanner message="Some of the details could not be loaded." onRetry={retryMissing} />
       )}
@@ -75,7 +76,7 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
           swapOptions,
           isReleaseRestricted,
           swapMarketDisplayLabel,
-          companyKey,
+          companyKey: company.CompanyKey,
           fromRoute,
           routeKey,
         }}

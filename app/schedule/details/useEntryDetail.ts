@@ -1,8 +1,10 @@
 import { skipToken } from '@reduxjs/toolkit/query';
+import { useKeptFresh } from 'app/answers';
 import { Log } from 'app/foundation/log';
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getIsSwapEnabled, useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { getHttpStatus } from 'app/session/server';
 import { type SwapOptions, useSwapOptionsQuery } from 'app/swaps';
 import { useMemo, useState } from 'react';
 import type { LocationDto } from '../data/apiTypes';
@@ -41,27 +43,27 @@ export type EntryDetailContent =
       entry: ScheduleEntryDetail;
       locations: LocationDto[];
       swapOptions: SwapOptions;
+      /** The entry couldn't be asked for again: it may have changed. */
+      failure?: LoadFailure;
       /** The locations or the swap options didn't come: rows or buttons may be missing. */
       retryMissing?: () => void;
     };
 
 /** An entry, its locations and its swap options, which arrive in any order. */
 export function useEntryDetail(params: EntryDetailsParams): EntryDetailContent {
-  const { entry, error, isFetching, refetch } = useEntry(params);
+  const { entry, error, isError, isFetching, refetch } = useEntry(params);
   const locations = useLocations(params);
   const swapOptions = useSwapOptions(params);
 
-  if (!entry) {
-    return isFetching
-      ? { status: 'loading' }
-      : { status: 'failed', failure: { error, retry: refetch } };
-  }
+  const failure = { error, retry: refetch };
+  if (!entry) return isFetching ? { status: 'loading' } : { status: 'failed', failure };
   const missing = [locations, swapOptions].filter(({ hasFailed }) => hasFailed);
   return {
     status: 'filled',
     entry,
     locations: locations.items,
     swapOptions: swapOptions.options,
+    failure: isError ? failure : undefined,
     retryMissing: missing.length
       ? () => {
           for (const { retry } of missing) retry();
@@ -92,9 +94,13 @@ function useEntry(params: EntryDetailsParams) {
   const linked = useScheduleEntryDetailsForQuickLinkQuery(
     linkKey ? { ...query, overrideCompanyKey } : skipToken,
   );
-  const { data, error = GONE, isFetching, refetch } = linkKey ? linked : own;
-  const entry = useMemo(() => readEntry(data?.item), [data]);
-  return { entry, error, isFetching, refetch };
+  const answered = linkKey ? linked : own;
+  // Whoever plans the schedule may change it while this lies open.
+  useKeptFresh(answered);
+  const { data, error = GONE, isError, isFetching, refetch } = answered;
+  const isGone = isError && getHttpStatus(error) === GONE.status;
+  const entry = useMemo(() => (isGone ? undefined : readEntry(data?.item)), [data, isGone]);
+  return { entry, error, isError, isFetching, refetch };
 }
 
 function readEntry(item: ScheduleEntryDetailDto | undefined): ScheduleEntryDetail | undefined {

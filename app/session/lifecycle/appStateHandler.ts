@@ -6,6 +6,7 @@ import { useEffect } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { noteDeparture, wasAwayBriefly } from './absence';
 import { closeWebPage, cover, uncover } from './cover';
+import { followKeptLink } from './openLink';
 import { resumeApplication } from './resume';
 
 /** Covers and locks the app as it leaves the foreground, and resumes the session when it is back. */
@@ -47,6 +48,8 @@ const comeBack = (): AppThunk => (dispatch, getState) => {
   if (wasAwayBriefly(getState())) {
     if (isPhoneAsking()) {
       dispatch(uncover());
+      // A notification may have been pressed in place of an answer.
+      dispatch(followKeptLink());
       return;
     }
   } else {

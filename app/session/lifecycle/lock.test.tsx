@@ -11,6 +11,7 @@ import {
   isOverlayHidden,
   navigateToLogout,
 } from 'app/session/auth';
+import { handleDeepLink } from 'app/session/lifecycle';
 import { back, navigate, popToTop, reset } from 'app/session/navigation';
 import {
   ANNS_TOKENS,
@@ -269,11 +270,12 @@ test('a phone whose notes cannot be read asks for the PIN', async () => {
 });
 
 describe('a picker of another app', () => {
-  async function comeBackAfter(minutes: number) {
+  async function comeBackAfter(minutes: number, link?: string) {
     const app = await openMainScreen({ security: LOCKED });
     const picked = Promise.withResolvers<string>();
     const picking = whilePhoneAsks(() => picked.promise);
     await leaveApp();
+    if (link) await act(() => app.store.dispatch(handleDeepLink(link)));
     const now = Date.now();
     jest.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);
     picked.resolve('a file');
@@ -286,6 +288,11 @@ describe('a picker of another app', () => {
     const { store } = await comeBackAfter(1);
     expect(getIsShowingBlockScreen(store.getState())).toBe(false);
     expect(routeOf(store)).toBe('HomeHome');
+  });
+
+  test('gives way to a link that was opened meanwhile', async () => {
+    const { store } = await comeBackAfter(1, '/UniversalLinks/Company/north/Requests');
+    await waitFor(() => expect(routeOf(store)).toBe('RequestActionNeeded'));
   });
 
   test('left open keeps nothing unlocked', async () => {

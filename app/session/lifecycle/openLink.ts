@@ -1,6 +1,6 @@
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { isUserAuthenticated } from 'app/session/auth';
-import { followWaitingLink, keepLink } from 'app/session/links';
+import { followWaitingLink, isLinkWaiting, keepLink } from 'app/session/links';
 import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { getCurrentUser } from 'app/session/users';
 import { AppState } from 'react-native';
@@ -12,14 +12,19 @@ import { withLifecycleLock } from './lock';
  */
 export const handleDeepLink =
   (url: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (!dispatch(keepLink(url)) || !isWayFree(getState())) return;
-    await dispatch(
-      withLifecycleLock(async () => {
-        if (isWayFree(getState())) await dispatch(followWaitingLink());
-      }),
-    );
+  async (dispatch) => {
+    if (dispatch(keepLink(url))) await dispatch(followKeptLink());
   };
+
+/** For whoever is in the app already. */
+export const followKeptLink = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!isLinkWaiting() || !isWayFree(getState())) return;
+  await dispatch(
+    withLifecycleLock(async () => {
+      if (isWayFree(getState())) await dispatch(followWaitingLink());
+    }),
+  );
+};
 
 function isWayFree(state: RootState): boolean {
   const screen = navigationSelectors.getCurrentRouteName(state);

@@ -1,3 +1,3 @@
 export { userHasNoAccessToTimeTab } from './openTarget';
 export { type PushNotificationData, pushNotificationRoutes } from './pushNotificationRoutes';
-export { followWaitingLink, keepLaunchLink, keepLink } from './waitingLink';
+export { followWaitingLink, isLinkWaiting, keepLaunchLink, keepLink } from './waitingLink';

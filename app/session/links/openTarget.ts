@@ -1,7 +1,7 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { markNotificationCenterItemRead } from 'app/session/badges';
+import { fetchBadgeCounts, markNotificationCenterItemRead } from 'app/session/badges';
 import { getNavItemsInfo, getRouteNamesToShow } from 'app/session/navItems';
 import { isRouteName, navigate, type RouteName } from 'app/session/navigation';
 import { type AppLink, UniversalLinkType } from './linkTable';
@@ -32,13 +32,20 @@ export const openTarget =
           }),
         );
       case UniversalLinkType.TimeClock:
-        if (recordKey) dispatch(markNotificationCenterItemRead(recordKey)).catch(warn);
+        if (recordKey) dispatch(countAsRead(recordKey)).catch(warn);
         return dispatch(openTimeClock());
       case UniversalLinkType.Time:
         return dispatch(openTimeClock());
       case UniversalLinkType.Dashboard:
         return undefined;
     }
+  };
+
+const countAsRead =
+  (noticeKey: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(markNotificationCenterItemRead(noticeKey));
+    await dispatch(fetchBadgeCounts());
   };
 
 /** The drawer's item, and in it the screen, once that is there. */

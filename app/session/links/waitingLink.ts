@@ -14,6 +14,8 @@ interface WaitingLink {
 
 let waiting: WaitingLink | undefined;
 
+export const isLinkWaiting = () => waiting !== undefined;
+
 /** The latest link takes the place of one that still waits. False: it isn't one of ours. */
 export const keepLink =
   (url: string): AppThunk<boolean> =>

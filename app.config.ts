@@ -110,6 +110,7 @@ const config: ExpoConfig = {
     ],
     './scripts/withDownloadsOnOldPhones.ts',
     './scripts/withManagedConfiguration.ts',
+    './scripts/withNotificationPresses.ts',
     './scripts/withoutRecentsPicture.ts',
     // Before all that starts with the app: the first plugin's native lines come first.
     './scripts/withoutHttpCache.ts',

@@ -60,6 +60,12 @@ suite('the native projects', () => {
     assert.match(ios, /Bool \{.*URLCache\.shared = URLCache\(.*Bugsnag\.start/s);
   });
 
+  test('open the app for every kind of notification', () => {
+    const manifest = read('android/app/src/main/AndroidManifest.xml');
+    const [activity = ''] = manifest.match(/<activity [^>]*MainActivity.*?<\/activity>/s) ?? [];
+    assert.match(activity, /"com\.dozara\.app\.NEW_MESSAGE"\/>.*?category\.DEFAULT/s);
+  });
+
   test('ask for no more than the app uses', () => {
     const manifest = read('android/app/src/main/AndroidManifest.xml');
     const permissions = [...manifest.matchAll(/permission\.(\w+)"(?![^>]*"remove")/g)];

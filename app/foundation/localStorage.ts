@@ -23,6 +23,7 @@ export enum LocalStorageSections {
   CalendarAccessEnabled = 'CALENDAR_ACCESS_ENABLED',
   IsUserInResetPinFlow = 'IS_USER_IN_RESET_PIN_FLOW',
   WrongPinTries = 'WRONG_PIN_TRIES',
+  PressedNotifications = 'PRESSED_NOTIFICATIONS',
 }
 
 export function storeDataInLocalStorage(key: string, text: string): Promise<void> {

@@ -1,4 +1,5 @@
 import { onHubEvent } from 'app/foundation/hubEvents';
+import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { configureStore } from 'app/root/store';
 import { handleDeepLink } from 'app/session/lifecycle';
 import { handlePushNotification, takeArrival } from './handlePushNotification';
@@ -20,6 +21,10 @@ test('a press counts once, however often the phone tells of it', async () => {
   const data = { type: 'NEW_MESSAGE', companyKey: 'north', messageThreadKey: 7 };
   for (const id of ['one', 'one', 'two']) await dispatch(handlePushNotification({ id, data }));
   const path = '/UniversalLinks/Company/north/Messages/7';
+  expect(followed()).toEqual([path, path]);
+
+  await storeDataInLocalStorage(LocalStorageSections.PressedNotifications, 'before this start');
+  await dispatch(handlePushNotification({ id: 'before this start', data }));
   expect(followed()).toEqual([path, path]);
 });
 

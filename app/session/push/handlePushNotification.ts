@@ -1,4 +1,9 @@
 import { tellHubEvent } from 'app/foundation/hubEvents';
+import {
+  LocalStorageSections,
+  retrieveDataInLocalStorage,
+  storeDataInLocalStorage,
+} from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
@@ -19,6 +24,23 @@ function isFirst(event: string, { id }: PhoneNotification): boolean {
   return true;
 }
 
+const MOST_REMEMBERED = 20;
+
+/**
+ * Android starts an app that it has closed by itself with the notification that opened it before, hours after
+ * that was read.
+ */
+async function wasPressedEarlier({ id }: PhoneNotification): Promise<boolean> {
+  const section = LocalStorageSections.PressedNotifications;
+  const known = await retrieveDataInLocalStorage(section).catch(() => null);
+  const pressed = known?.split('\n') ?? [];
+  if (pressed.includes(id)) return true;
+  const latest = [id, ...pressed].slice(0, MOST_REMEMBERED);
+  // On a full phone it opens twice.
+  await storeDataInLocalStorage(section, latest.join('\n')).catch(() => {});
+  return false;
+}
+
 export function takeArrival(notification: PhoneNotification): void {
   if (isFirst('arrival', notification)) tellHubEvent(notification.data.signalR);
 }
@@ -27,7 +49,7 @@ export function takeArrival(notification: PhoneNotification): void {
 export const handlePushNotification =
   (notification: PhoneNotification): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (!isFirst('press', notification)) return;
+    if (!isFirst('press', notification) || (await wasPressedEarlier(notification))) return;
     takeArrival(notification);
 
     const { applicationIdentifier } = readAppIdentity();

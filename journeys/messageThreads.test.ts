@@ -5,6 +5,7 @@ const NORTHFIELD = 'Northfield General Hospital';
 const NORTHGATE = 'Northgate Surgery Center';
 const OWEN = 'owen.pratt@example.org';
 const GRACE = 'grace.holm@example.org';
+const TELLS_OF_NEWS = 1153;
 const CHANGES = { method: 'POST', path: 'messaging/*' };
 
 const seen = ({ page }: App, testId: string | RegExp) =>
@@ -58,6 +59,7 @@ test('a swipe archives without opening, and so does the page of details', async 
   app,
   service,
 }) => {
+  service.setSwitch(TELLS_OF_NEWS, true);
   await app.open();
   await app.signIn(OWEN);
   await seen(app, 'Tab:Messages').click();
@@ -71,6 +73,12 @@ test('a swipe archives without opening, and so does the page of details', async 
   await expect(app.text('1 Archived')).toBeVisible();
   await expect(row(app, 'Bed 4')).toHaveCount(0);
   await app.text('UNDO').click();
+
+  service.addMessage('Ada Abbott', NORTHFIELD, { to: [OWEN], subject: 'Alpha', content: 'Hi' });
+  await expect(row(app, 'Alpha')).toBeInViewport();
+  await row(app, 'Bed 4').click();
+  await seen(app, 'Navigation:Back').click();
+  await expect(row(app, 'Alpha')).toBeInViewport();
 
   await row(app, 'Bed 4').click();
   await seen(app, 'Messages:Details').click();

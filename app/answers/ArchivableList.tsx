@@ -37,7 +37,7 @@ type ArchivableListProps<Item> = {
 export function ArchivableList<Item>(props: ArchivableListProps<Item>) {
   const { items, heldKeys, keyOf, onSelecting, children } = props;
   const list = useRef<EditableFlatListHandle>(null);
-  const topKey = useRef<number>(undefined);
+  const place = useRef<Place>({ isScrolled: false });
   const shown = useMemo(
     () => items.filter((item) => !heldKeys.has(keyOf(item))),
     [items, heldKeys, keyOf],
@@ -52,26 +52,33 @@ export function ArchivableList<Item>(props: ArchivableListProps<Item>) {
   const isLaidOut = useIsLaidOut();
 
   if (!shown.length) return children;
-  return isLaidOut && <Rows {...props} list={list} shown={shown} topKey={topKey} />;
+  return isLaidOut && <Rows {...props} list={list} place={place} shown={shown} />;
+}
+
+/** Where the list goes on once a page that lay over it is gone. */
+interface Place {
+  /** If not, it shows what is new above the others. */
+  isScrolled: boolean;
+  topKey?: number;
 }
 
 type RowsProps<Item> = ArchivableListProps<Item> & {
   shown: Item[];
   list: RefObject<EditableFlatListHandle | null>;
-  /** Stays on top once a page that lay over the list is gone. */
-  topKey: RefObject<number | undefined>;
+  place: RefObject<Place>;
 };
 
-function Rows<Item>({ shown, list, topKey, ...props }: RowsProps<Item>) {
+function Rows<Item>({ shown, list, place, ...props }: RowsProps<Item>) {
   const { isInArchive, isSelecting, keyOf, onSelecting, onMove, onRefresh, footer } = props;
   const [firstIndex] = useState(() => {
-    const index = shown.findIndex((item) => keyOf(item) === topKey.current);
+    const { isScrolled, topKey } = place.current;
+    const index = isScrolled ? shown.findIndex((item) => keyOf(item) === topKey) : 0;
     return index > 0 ? index : undefined;
   });
   const [noteTop] = useState(
     () =>
       ({ viewableItems: [top] }: { viewableItems: ViewToken<Item>[] }) => {
-        if (top) topKey.current = keyOf(top.item);
+        if (top) place.current.topKey = keyOf(top.item);
       },
   );
   const [keyExtractor] = useState(() => (item: Item) => String(keyOf(item)));
@@ -91,6 +98,9 @@ function Rows<Item>({ shown, list, topKey, ...props }: RowsProps<Item>) {
         ListFooterComponent: footer,
         onEndReached: props.onEndReached,
         onRefresh: isSelecting ? undefined : onRefresh,
+        onScroll: ({ nativeEvent }) => {
+          place.current.isScrolled = nativeEvent.contentOffset.y > 0;
+        },
         onViewableItemsChanged: noteTop,
         refreshing: false,
         renderItem: props.renderItem,

@@ -171,16 +171,23 @@ test('a message stands there at once, is sent once, and leaves what was typed si
   expect(calls.map(({ body }) => JSON.parse(body))).toEqual([{ Content: ' Bed 4? ' }]);
 });
 
-test.each<[string, () => Response]>([
-  ['that was refused', () => json({ Message: 'No' }, 400)],
-  ['without an answer that is not there', () => json('', 504)],
-])('a message %s stays for another try', async (_, answer) => {
-  const answers = [answer, () => json(null)];
-  const { dispatch, unsent } = await beginWriting(() => (answers.shift() as () => Response)());
+test.each<[string, () => Response, string]>([
+  ['that was refused', () => json({ Message: 'No' }, 400), 'refused'],
+  ['without an answer that is not there', () => json('', 504), 'refused'],
+  ['that only a gateway has taken', () => json({}), 'unknown'],
+])('a message %s stays for another try', async (_, answer, state) => {
+  const answers = [answer];
+  const chat = await beginWriting(() => {
+    const failure = answers.shift();
+    if (!failure) chat.stored.push(message(2, 'Now'));
+    return failure?.() ?? json(null);
+  });
+  const { dispatch, unsent, contents } = chat;
   await act(() => dispatch(createMessageReply(THREAD, 'Now')));
-  expect(unsent()).toMatchObject([{ state: 'refused', reason: expect.any(String) }]);
+  await waitFor(() => expect(unsent()).toMatchObject([{ state, reason: expect.any(String) }]));
   await act(() => dispatch(sendMessageAgain(THREAD, unsent()[0]?.id ?? '')));
   await waitFor(() => expect(unsent()).toEqual([]));
+  expect(contents()).toEqual(['Hi', 'Now']);
 });
 
 test('a message whose answer was lost is not sent twice', async () => {

@@ -1,19 +1,18 @@
 import {
   ComposeFileLabel,
-  type FileAttachment,
   FileAttachmentButton,
   FilePickerMode,
   FileValidationOptionSets,
-  isAttached,
 } from 'app/attachments';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, MIN_TOUCH_SIZE } from 'app/kit';
-import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { createMessageReply, isSending, setFileAsAttached } from '../sending/createMessageReply';
 import { MaxRecipients, MessageRecipientsExceededWarning } from '../sending/recipientLimit';
 import {
+  changeMessageFile,
   getMessageDraft,
+  getMessageFile,
   isMessageAttachmentsEnabled,
   type MessageThread,
   type ThreadName,
@@ -37,7 +36,7 @@ export function ComposeRow({ name, thread, unsent, isHidden, onSend }: ComposeRo
   const dispatch = useThunkDispatch();
   const draft = useAppSelector((state) => getMessageDraft(state, name));
   const hasAttachments = useAppSelector(isMessageAttachmentsEnabled);
-  const [selectedFile, setSelectedFile] = useState<FileAttachment>();
+  const selectedFile = useAppSelector((state) => getMessageFile(state, name));
   const mayReply = thread?.canUserReply === true;
   const isBusy = isSending(unsent);
   const hasText = draft.trim() !== '';
@@ -54,7 +53,6 @@ export function ComposeRow({ name, thread, unsent, isHidden, onSend }: ComposeRo
     }
     if (selectedFile) dispatch(setFileAsAttached(name, selectedFile));
     else dispatch(createMessageReply(name, draft));
-    setSelectedFile(undefined);
     onSend();
   }
 
@@ -64,7 +62,7 @@ export function ComposeRow({ name, thread, unsent, isHidden, onSend }: ComposeRo
         <FileAttachmentButton
           disabled={!mayReply || selectedFile !== undefined || hasText}
           mode={FilePickerMode.Single}
-          onSelectedFileStateChange={(file) => setSelectedFile(isAttached(file) ? file : undefined)}
+          onSelectedFileStateChange={(file) => dispatch(changeMessageFile(name, file))}
           style={styles.attach}
           validationOptions={FileValidationOptionSets.Default}
         />
@@ -87,7 +85,7 @@ export function ComposeRow({ name, thread, unsent, isHidden, onSend }: ComposeRo
           isMessageAttachmentsEnabled={hasAttachments}
           isUploading={selectedFile.isUploading}
           name={selectedFile.name}
-          onPressRemove={() => setSelectedFile(undefined)}
+          onPressRemove={() => dispatch(changeMessageFile(name, undefined))}
           type={selectedFile.filetype}
         />
       </View>

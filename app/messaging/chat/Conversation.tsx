@@ -25,10 +25,7 @@ interface ConversationProps {
 export function Conversation(props: ConversationProps) {
   const { name, thread, messages, receipts, unsent, firstNewKey, isHidden } = props;
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
-  const entries = useMemo(
-    () => toChatEntries(messages, unsent, userKey),
-    [messages, unsent, userKey],
-  );
+  const entries = useMemo(() => toChatEntries(messages, unsent), [messages, unsent]);
   const receiptOfOther = thread && findReceiptOfOther(thread, receipts, userKey);
   const marks = useMemo(
     () => ({ userKey, firstNewKey, receiptOfOther }),

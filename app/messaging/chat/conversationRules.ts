@@ -10,11 +10,10 @@ export type ChatEntry = MessageDto & { unsent?: UnsentMessage };
 export const toChatEntries = (
   messages: readonly MessageDto[],
   unsent: readonly UnsentMessage[],
-  userKey = '',
-): ChatEntry[] => [...messages, ...unsent.map((one) => toChatEntry(one, userKey))];
+): ChatEntry[] => [...messages, ...unsent.map(toChatEntry)];
 
-function toChatEntry(unsent: UnsentMessage, userKey: string): ChatEntry {
-  const { content, sentAtUtc, attachment } = unsent;
+function toChatEntry(unsent: UnsentMessage): ChatEntry {
+  const { userKey = '', content, sentAtUtc, attachment } = unsent;
   return {
     MessageKey: Number.POSITIVE_INFINITY,
     Content: content,

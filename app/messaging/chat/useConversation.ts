@@ -3,11 +3,10 @@ import { VirusScanStatus } from 'app/attachments/state';
 import { useHubEvent } from 'app/foundation/hubEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useWhenInFront } from 'app/session/navigation';
-import { getCurrentUser } from 'app/session/users';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useMessagingArgs } from '../data/messagingArgs';
-import { findArrived } from '../sending/findArrived';
 import {
+  findArrived,
   getUnsentMessages,
   type MessageDto,
   messageApi,
@@ -91,12 +90,7 @@ function useUnsentMessages(thread: ThreadName, messages: MessageDto[], refresh: 
     [isNews],
   );
 
-  const userKey = useAppSelector(getCurrentUser)?.UserKey;
-  return useMemo(
-    () =>
-      all.filter((unsent) => unsent.state === 'refused' || !findArrived(unsent, messages, userKey)),
-    [all, messages, userKey],
-  );
+  return useMemo(() => all.filter((unsent) => !findArrived(unsent, messages)), [all, messages]);
 }
 
 function useConversationEvents(

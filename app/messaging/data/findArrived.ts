@@ -1,13 +1,20 @@
-import type { MessageDto, UnsentMessage } from '../state';
+import type { FileAttachment } from 'app/attachments/state';
+import type { MessageDto } from './records';
 
-/**
- * Whether a message of one's own is among those of the service. Undefined: there is a new one, but with
- * another text, as if the service had changed it.
- */
+/** By which a message that was sent is known again among those of the service. */
+export interface SentMessage {
+  userKey: string | undefined;
+  /** As typed; of a file, its name in square brackets. */
+  content: string;
+  attachment?: Pick<FileAttachment, 'name' | 'uploadedAttachmentKey'>;
+  /** The last message that was there before it. */
+  lastMessageKey?: number;
+}
+
+/** Undefined: there is a new one, but with another text, as if the service had changed it. */
 export function findArrived(
-  { content, attachment, lastMessageKey }: UnsentMessage,
-  messages: MessageDto[],
-  userKey: string | undefined,
+  { userKey, content, attachment, lastMessageKey }: SentMessage,
+  messages: readonly MessageDto[],
 ): boolean | undefined {
   if (lastMessageKey === undefined) return undefined;
   const own = messages.filter(

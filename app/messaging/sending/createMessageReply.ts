@@ -8,6 +8,7 @@ import { getMessagingArgs } from '../data/messagingArgs';
 import {
   changeUnsentMessage,
   fetchMessages,
+  findArrived,
   getMessages,
   getUnsentMessages,
   keepUnsentMessage,
@@ -17,7 +18,6 @@ import {
   type UnsentMessage,
 } from '../state';
 import { attachmentBody } from './attachmentBody';
-import { findArrived } from './findArrived';
 
 type Attachment = Pick<FileAttachment, 'name' | 'uploadedAttachmentKey'>;
 
@@ -38,6 +38,7 @@ const begin =
     const unsent: UnsentMessage = {
       ...message,
       id: nanoid(),
+      userKey: getCurrentUser(getState())?.UserKey,
       state: 'sending',
       sentAtUtc: new Date().toISOString(),
       lastMessageKey: dispatch(getLastMessageKey(thread)),
@@ -46,7 +47,7 @@ const begin =
     await dispatch(deliver(thread, unsent));
   };
 
-/** Another try. What may have arrived is looked for first. */
+/** Another try. What has arrived meanwhile, though late, is looked for first. */
 export const sendMessageAgain =
   (thread: ThreadName, id: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -54,9 +55,9 @@ export const sendMessageAgain =
     const unsent = all.find((one) => one.id === id);
     if (!unsent || unsent.state === 'sent' || isSending(all)) return;
     dispatch(changeUnsentMessage(thread, { id, state: 'sending', reason: undefined }));
-    let isThere: boolean | undefined = false;
+    let isThere: boolean | undefined;
     try {
-      if (unsent.state === 'unknown') isThere = await dispatch(hasArrived(thread, unsent));
+      isThere = await dispatch(hasArrived(thread, unsent));
     } catch (error) {
       const reason = await describeFailure(error);
       dispatch(changeUnsentMessage(thread, { id, state: 'unknown', reason }));
@@ -109,5 +110,5 @@ const hasArrived =
     const { phiEnabled } = getMessagingArgs(getState());
     if (!phiEnabled) return undefined;
     const messages = await fetchMessages({ ...thread, phiEnabled });
-    return findArrived(unsent, messages, getCurrentUser(getState())?.UserKey);
+    return findArrived(unsent, messages);
   };

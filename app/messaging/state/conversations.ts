@@ -1,7 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { FileAttachment } from 'app/attachments/state';
 import type { RootState } from 'app/foundation/state';
+import { findArrived, type SentMessage } from '../data/findArrived';
 import { messageApi } from '../data/messageApi';
+import { followUpload } from './followUpload';
 
 export interface ThreadName {
   companyKey: string;
@@ -9,14 +11,9 @@ export interface ThreadName {
 }
 
 /** A message that was sent, until it is among those of the service. */
-export interface UnsentMessage {
+export interface UnsentMessage extends SentMessage {
   id: string;
-  /** As typed; of a file, its name in square brackets. */
-  content: string;
-  attachment?: Pick<FileAttachment, 'name' | 'uploadedAttachmentKey'>;
   sentAtUtc: string;
-  /** The last message that was there before it. */
-  lastMessageKey?: number;
   state:
     | 'sending'
     /** Has arrived, and comes with the next answer. */
@@ -34,6 +31,8 @@ export interface UnsentMessage {
 interface Writing {
   /** As typed. */
   draft: string;
+  /** Goes in place of a text. */
+  file?: FileAttachment;
   unsent: readonly UnsentMessage[];
 }
 
@@ -43,6 +42,9 @@ type ChangeOfUnsent = Pick<UnsentMessage, 'id'> & Partial<UnsentMessage>;
 
 export const changeMessageDraft = (thread: ThreadName, draft: string) =>
   ({ type: 'CHANGE_MESSAGE_DRAFT', payload: draft, meta: { thread } }) as const;
+
+export const changeMessageFile = (thread: ThreadName, file: FileAttachment | undefined) =>
+  ({ type: 'CHANGE_MESSAGE_FILE', payload: file, meta: { thread } }) as const;
 
 /** Moves it out of the input. */
 export const keepUnsentMessage = (thread: ThreadName, message: UnsentMessage) =>
@@ -56,6 +58,7 @@ export const forgetUnsentMessage = (thread: ThreadName, id: string) =>
 
 type WritingAction = ReturnType<
   | typeof changeMessageDraft
+  | typeof changeMessageFile
   | typeof keepUnsentMessage
   | typeof changeUnsentMessage
   | typeof forgetUnsentMessage
@@ -79,26 +82,31 @@ export function conversationsReducer(
 }
 
 function change(writing: Writing, action: WritingAction): Writing {
-  const { draft, unsent } = writing;
+  const { draft, file, unsent } = writing;
   switch (action.type) {
     case 'CHANGE_MESSAGE_DRAFT':
-      return { draft: action.payload, unsent };
-    case 'KEEP_UNSENT_MESSAGE':
+      return { ...writing, draft: action.payload };
+    case 'CHANGE_MESSAGE_FILE':
+      return { ...writing, file: action.payload && followUpload(file, action.payload) };
+    case 'KEEP_UNSENT_MESSAGE': {
+      const { content, attachment } = action.payload;
       return {
-        draft: draft === action.payload.content ? '' : draft,
+        draft: draft === content ? '' : draft,
+        file: attachment ? undefined : file,
         unsent: [...unsent, action.payload],
       };
+    }
     case 'CHANGE_UNSENT_MESSAGE':
       return {
-        draft,
+        ...writing,
         unsent: unsent.map((one) =>
           one.id === action.payload.id ? { ...one, ...action.payload } : one,
         ),
       };
     case 'FORGET_UNSENT_MESSAGE':
-      return { draft, unsent: unsent.filter(({ id }) => id !== action.payload) };
+      return { ...writing, unsent: unsent.filter(({ id }) => id !== action.payload) };
     default:
-      return unsent.length ? { draft, unsent: followRequest(unsent, action) } : writing;
+      return unsent.length ? { ...writing, unsent: followRequest(unsent, action) } : writing;
   }
 }
 
@@ -109,15 +117,26 @@ function threadAskedFor(action: UnknownAction): ThreadName | undefined {
   return isOfMessages ? action.meta.arg.originalArgs : undefined;
 }
 
-/** What has arrived leaves in the moment in which the service's own record of it comes into view. */
-function followRequest(unsent: readonly UnsentMessage[], action: UnknownAction): UnsentMessage[] {
+const NOT_THERE = 'It isn’t in the conversation. Please try again.';
+
+/**
+ * What has arrived leaves in the moment in which the service's own record of it comes into view. A gateway may
+ * have said "OK" as well: what isn't there then stays.
+ */
+function followRequest(
+  unsent: readonly UnsentMessage[],
+  action: UnknownAction,
+): readonly UnsentMessage[] {
   if (matchPending(action)) {
     const awaitedFrom = action.meta.requestId;
     return unsent.map((one) => (one.state === 'sent' ? { ...one, awaitedFrom } : one));
   }
-  if (!matchFulfilled(action)) return [...unsent];
-  const { requestId } = action.meta;
-  return unsent.filter(({ awaitedFrom }) => awaitedFrom !== requestId);
+  if (!matchFulfilled(action)) return unsent;
+  return unsent.flatMap((one) => {
+    if (one.awaitedFrom !== action.meta.requestId) return [one];
+    if (findArrived(one, action.payload) !== false) return [];
+    return [{ ...one, state: 'unknown', reason: NOT_THERE, awaitedFrom: undefined }];
+  });
 }
 
 const getWriting = (state: RootState, thread: ThreadName): Writing =>
@@ -125,6 +144,9 @@ const getWriting = (state: RootState, thread: ThreadName): Writing =>
 
 export const getMessageDraft = (state: RootState, thread: ThreadName) =>
   getWriting(state, thread).draft;
+
+export const getMessageFile = (state: RootState, thread: ThreadName) =>
+  getWriting(state, thread).file;
 
 export const getUnsentMessages = (state: RootState, thread: ThreadName) =>
   getWriting(state, thread).unsent;

@@ -1,4 +1,5 @@
 export * from '../data/contactApi';
+export * from '../data/findArrived';
 export * from '../data/messageApi';
 export type * from '../data/records';
 export * from '../data/threadApi';

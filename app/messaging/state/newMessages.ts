@@ -1,8 +1,9 @@
-import { type FileAttachment, isAttached } from 'app/attachments/state';
+import type { FileAttachment } from 'app/attachments/state';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { getSelectedCompanyKey } from 'app/session/companies/state';
 import { omit } from 'es-toolkit/object';
 import type { MessageRecipient } from '../data/records';
+import { followUpload } from './followUpload';
 
 /** The first message of a thread, until it was sent or thrown away. */
 export interface NewMessageDraft {
@@ -82,11 +83,10 @@ export const setSelectedContacts =
     if (companyKey) dispatch(changeNewMessage(newMessageName(companyKey), { recipients }));
   };
 
-/** An upload may end after its message was thrown away, or has got another file. */
 export const keepFileState =
-  (name: string, file: FileAttachment): AppThunk =>
+  (name: string, changed: FileAttachment): AppThunk =>
   (dispatch, getState) => {
-    const isAwaited = getNewMessage(getState(), name).file?.id === file.id;
-    if (!file.isUploading && !isAwaited) return;
-    dispatch(changeNewMessage(name, { file: isAttached(file) ? file : undefined }));
+    const held = getNewMessage(getState(), name).file;
+    const file = followUpload(held, changed);
+    if (file !== held) dispatch(changeNewMessage(name, { file }));
   };

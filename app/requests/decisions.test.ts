@@ -1,5 +1,7 @@
+import { waitFor } from '@testing-library/react';
 import { RequestStatusType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
+import { entryApi } from 'app/schedule/state';
 import { selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
 import { requestApi } from './api';
@@ -62,4 +64,27 @@ test('what was decided no longer waits, before the list is asked for again', asy
   await store.dispatch(approveRequest('one'));
   expect(waiting()).toEqual(['two']);
   list.unsubscribe();
+});
+
+test('a shift that is open hears that nobody wants it taken away any more', async () => {
+  let hasPendingRemovalRequest = true;
+  answerCalls({
+    'GET /schedule/entry': () => json({ item: { hasPendingRemovalRequest } }),
+    [UNDO]() {
+      hasPendingRemovalRequest = false;
+      return new Response(null, { status: 204 });
+    },
+  });
+  const store = startInCompany();
+  const { initiate, select } = entryApi.endpoints.scheduleEntryDetails;
+  const shift = { companyKey: 'north', scheduleEntryKey: 'e', date: '2026-03-04' };
+  const open = store.dispatch(initiate(shift));
+  await open;
+  await store.dispatch(undoRequest('r'));
+  await waitFor(() =>
+    expect(select(shift)(store.getState() as never).data).toEqual({
+      item: { hasPendingRemovalRequest: false },
+    }),
+  );
+  open.unsubscribe();
 });

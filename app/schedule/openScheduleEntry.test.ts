@@ -26,6 +26,18 @@ test.each<[string, Partial<ScheduleListItem>, string, object]>([
     { scheduleEntryKey: 'shift-1', staffMemberKey: 'ada', taskKey: 'day', fromRoute: 'Home' },
   ],
   [
+    'a shift that the market lists on another day',
+    { ...shift, OriginalDate: '2025-03-04T00:00:00' },
+    'HomeScheduleEntryDetails',
+    { date: '2025-03-05T00:00:00', originalDate: '2025-03-04T00:00:00' },
+  ],
+  [
+    'a shift on offer',
+    { ...shift, ScheduleEntryType: EntryType.SwapMarketItem, SwapMarketItemKey: 'item-1' },
+    'ScheduleSwapMarketDetails',
+    { swapMarketItemKey: 'item-1' },
+  ],
+  [
     'a request, which carries its key as a shift does',
     { ...shift, ScheduleEntryType: EntryType.Request, RequestKey: 'request-1' },
     'ScheduleRequestDetails',

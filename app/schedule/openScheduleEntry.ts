@@ -27,6 +27,10 @@ export function openScheduleEntry(
     const { linkKey, isOrganizationQuickLink = false, timeZoneId } = link;
     const companyKey = entry.CompanyKey;
 
+    if (entry.ScheduleEntryType === EntryType.SwapMarketItem) {
+      const params = { swapMarketItemKey: entry.SwapMarketItemKey };
+      return dispatch(navigate('ScheduleSwapMarketDetails', { params }));
+    }
     // A request carries its own key in the place of a shift's.
     if (entry.ScheduleEntryType === EntryType.Request) {
       const params = {
@@ -45,6 +49,7 @@ export function openScheduleEntry(
         ...STACKS[stack],
         fromRoute: stack,
         date: entry.Date,
+        originalDate: entry.OriginalDate,
         staffMemberKey: StaffMember.StaffMemberKey,
         taskKey: entry.Task.TaskKey,
         scheduleEntryKey: ScheduleKey,

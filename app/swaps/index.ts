@@ -1,5 +1,6 @@
 export { useSwapOptionsQuery } from './api';
 export { createFilterTest } from './filters/createFilterTest';
+export { FilterBanner } from './filters/FilterBanner';
 export { removeSwapMarketItem, undoSwapMarketItemRequest } from './market/marketActions';
 export { nextSwapStep } from './selection/nextSwapStep';
 export * from './state';

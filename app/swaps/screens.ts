@@ -7,7 +7,7 @@ import { SwapHome } from './lists/screens';
 import { SwapMarketDetails } from './market/items/screens';
 import { SelectSwapTwoWay } from './market/offers/screens';
 import { SwapAvailableShift, SwapAvailableShiftTypeSelect } from './market/posting/screens';
-import { marketScreens } from './market/screens';
+import { marketScreens, postedShiftScreens } from './market/screens';
 import { SwapSchedule, SwapSelectStaff, SwapSelectType } from './selection/screens';
 import { SwapSplitShift } from './split/screens';
 
@@ -42,6 +42,9 @@ export const assignmentSwapScreens = {
   SwapAvailableShiftTypeSelect,
   SwapSplitShift,
 };
+
+/** For Home, which can show the swap market too. */
+export const homeSwapScreens = { ...postedShiftScreens, ...swapFlowScreens };
 
 /** For the stacks with Schedules: the swap market, and the cart that is filled there. */
 export const swapMarketScreens = { ...marketScreens, ...swapFlowScreens };

@@ -54,6 +54,8 @@ export interface ScheduleListItem {
   ScheduleKey?: string;
   /** The day it belongs to, begins with "YYYY-MM-DD"; a night shift may end on the next. */
   Date: string;
+  /** Where the swap market lists it on another day than that by which the service knows it. */
+  OriginalDate?: string;
   /** Wall-clock texts without a zone. */
   StartDateTimeLocal?: string;
   EndDateTimeLocal?: string;

@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
-import { StandardViewKeys } from '../state/scheduleViews';
+import { ScheduleViewTypes } from '../state/scheduleViews';
 import { calculateWidestTimeEntry, getAvailableWidth } from './entryLayout';
 import { profiled, ScheduleEntryListProfilingTags } from './profilingTags';
 import type { FilledListProps } from './ScheduleEntryList';
@@ -16,8 +16,8 @@ export function useRowLook(props: FilledListProps): RowLook {
   const onPressScheduleEntry = useSteadyPress(props.onPressScheduleEntry);
   const timeFormat = props.selectedCompany.TimeFormat ?? undefined;
   const staffDisplayFormat = isOrganizationQuickLink ? props.staffDisplayFormat : undefined;
-  const isAvailableShiftsSchedule =
-    props.scheduleViewKey === StandardViewKeys.SwapMarketWithMySchedule;
+  // Rows tell which way each shift goes.
+  const isAvailableShiftsSchedule = viewType === ScheduleViewTypes.SwapMarket;
 
   const widestTimeEntry = useMemo(
     () =>

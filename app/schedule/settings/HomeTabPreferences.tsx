@@ -8,11 +8,12 @@ import { loadHomeChoices, setHomeDisplayBy, setHomeLayout } from '../preferences
 import { getHomeChoices } from '../state/contextSelectors';
 import {
   DisplayPreferencesActionSheetValue,
+  getOnlyViewType,
   type HomeChoices,
   type HomeSchedule,
 } from '../state/homeSchedule';
 import { getHomeSchedule } from '../state/homeScheduleSelectors';
-import { ScheduleViewTypes, StandardViewKeys } from '../state/scheduleViews';
+import { ScheduleViewTypes } from '../state/scheduleViews';
 import { DisplayPreferencesActionSheet } from './DisplayPreferencesActionSheet';
 import { getDisplayByOptions, getLayoutOptions } from './homeOptions';
 
@@ -70,7 +71,7 @@ function DisplayByRow({ displayBy, view }: HomeChoices & HomeSchedule) {
     <DisplayPreferencesActionSheet
       disabledValue={displayBy ?? DisplayPreferencesActionSheetValue.Default}
       displayPreference="Display by"
-      isDisabled={view.key === StandardViewKeys.MySchedule}
+      isDisabled={getOnlyViewType(view) !== undefined}
       onPress={({ value }) => dispatch(setHomeDisplayBy(value))}
       options={getDisplayByOptions(view, displayBy)}
     />

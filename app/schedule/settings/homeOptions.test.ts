@@ -22,7 +22,7 @@ test.each<[string, ViewData, string]>([
     'Default, Staff, Task, Real Time',
   ],
   ['everybody’s schedule', { key: 'Schedule', supportedViewTypes: all }, 'Default, Staff, Task'],
-  ['another standard view', { key: 'SwapMarket' }, 'Default, Staff, Task'],
+  ['another standard view', { key: 'DailySchedule' }, 'Default, Staff, Task'],
   ['one’s own schedule', myScheduleView, 'Default, Staff, Task'],
 ])('%s is displayed by %3$s', (_, view, expected) => {
   const options = getDisplayByOptions(view, 'Task');

@@ -6,10 +6,11 @@ import {
   type ViewData,
 } from 'app/schedule/state';
 
-const { CurrentUser, ByStaff, ByTask, RealTime } = ScheduleViewTypes;
+const { CurrentUser, ByStaff, ByTask, RealTime, SwapMarket } = ScheduleViewTypes;
 
 const own = myScheduleView;
 const whole: ViewData = { name: 'Schedule', key: 'Schedule', supportedViewTypes: [ByStaff] };
+const daily: ViewData = { name: 'Daily Schedule', key: 'DailySchedule' };
 const market: ViewData = { name: 'Available Shifts', key: 'SwapMarketWithMySchedule' };
 const link: ViewData = { name: 'ICU', linkKey: 'l1', supportedViewTypes: [ByTask, RealTime] };
 const oldLink: ViewData = { name: 'Old', linkKey: 'l2', supportedViewTypes: [] };
@@ -20,7 +21,7 @@ const nurses: ViewData = {
   supportedViewTypes: [ByStaff, ByTask],
 };
 const listed = [
-  { title: 'Standard Views', key: 1, data: [own, whole, market] },
+  { title: 'Standard Views', key: 1, data: [own, whole, daily, market] },
   { title: 'Wards', key: 'a', data: [link, oldLink] },
   { title: 'Favourites', key: 'b', data: [link] },
   { title: 'Nurse Views', key: 2, data: [{ name: 'ICU', key: 'n0' }, nurses] },
@@ -81,8 +82,9 @@ describe('is ordered', () => {
     [nurses, 'Real Time', 'Real Time', ByTask],
     [whole, 'Task', 'Task', ByStaff],
     [whole, 'Real Time', 'Real Time', ByStaff],
-    [market, 'Staff', 'Staff', ByStaff],
-    [market, 'Real Time', 'Real Time', ByTask],
+    [daily, 'Staff', 'Staff', ByStaff],
+    [daily, 'Real Time', 'Real Time', ByTask],
+    [market, 'Staff', 'Staff', SwapMarket],
   ])('%j displayed by %s, before by %s', (view, displayBy, lastDisplayBy, viewType) => {
     const choices = chosen(view, { displayBy, lastDisplayBy });
     expect(chooseHomeSchedule(choices, 'north', listed).viewType).toBe(viewType);

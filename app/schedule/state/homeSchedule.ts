@@ -63,7 +63,16 @@ export function isSameView(one: ViewData, other: ViewData | undefined): boolean 
   return one.linkKey || other.linkKey ? one.linkKey === other.linkKey : one.key === other.key;
 }
 
-const { CurrentUser, ByStaff, ByTask, RealTime } = ScheduleViewTypes;
+const { CurrentUser, ByStaff, ByTask, RealTime, SwapMarket } = ScheduleViewTypes;
+
+/** These can't be ordered by anything else. */
+const ONLY_TYPES = new Map<string | undefined, ScheduleViewType>([
+  [StandardViewKeys.MySchedule, CurrentUser],
+  [StandardViewKeys.SwapMarket, SwapMarket],
+  [StandardViewKeys.SwapMarketWithMySchedule, SwapMarket],
+]);
+
+export const getOnlyViewType = ({ key }: ViewData) => ONLY_TYPES.get(key);
 
 export const DISPLAY_BY_TYPES = new Map<string | undefined, ScheduleViewType>([
   [DisplayPreferencesActionSheetValue.Staff, ByStaff],
@@ -76,7 +85,8 @@ function chooseViewType(
   { displayBy, lastDisplayBy }: HomeChoices,
   view: ViewData,
 ): ScheduleViewType {
-  if (view.key === StandardViewKeys.MySchedule) return CurrentUser;
+  const onlyType = getOnlyViewType(view);
+  if (onlyType !== undefined) return onlyType;
   const isDefault = displayBy === DisplayPreferencesActionSheetValue.Default;
   const wanted = DISPLAY_BY_TYPES.get(isDefault ? lastDisplayBy : displayBy);
   const offered = getOfferedViewTypes(view);

@@ -1,5 +1,6 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { useSheetOpen } from 'app/session/auth';
+import { FilterBanner, FilterPages } from 'app/swaps';
 import {
   ScheduleViewCoordinator,
   type ScheduleViewCoordinatorProps,
@@ -10,7 +11,7 @@ import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from '../stat
 import { RealTimeScheduleView } from './RealTimeScheduleView';
 import { ScheduleViewByActionSheet } from './ScheduleViewByActionSheet';
 
-const { ByTask, RealTime } = ScheduleViewTypes;
+const { ByTask, RealTime, SwapMarket } = ScheduleViewTypes;
 
 type ScheduleOfViewProps = Pick<
   ScheduleViewCoordinatorProps,
@@ -55,6 +56,7 @@ export function ScheduleOfView(props: ScheduleOfViewProps) {
           isHideUserPreferenceToast={props.isHideUserPreferenceToast}
           isScheduleView={isScheduleView}
           quickLinkParams={link}
+          renderContentHeader={viewType === SwapMarket ? renderMarketFilter : undefined}
           scheduleViewKey={linkKey ?? key}
           viewType={viewType === RealTime ? ByTask : viewType}
         />
@@ -71,3 +73,6 @@ export function ScheduleOfView(props: ScheduleOfViewProps) {
     </>
   );
 }
+
+/** Filters of the market apply wherever it shows. */
+const renderMarketFilter = () => <FilterBanner page={FilterPages.SwapMarketMyScheduleFilter} />;

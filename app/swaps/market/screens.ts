@@ -4,15 +4,20 @@ import { SwapMarketCondensed, SwapMarketSelectStaff } from './lists/screens';
 import { ReviewSwapOffers, SelectSwapTwoWay, SwapOfferCart } from './offers/screens';
 import { SwapMarketHome } from './tabs/screens';
 
-/** For the stacks with Schedules. */
-export const marketScreens = {
-  ScheduleSwapMarketHome: SwapMarketHome,
-  ScheduleSwapMarketCondensed: SwapMarketCondensed,
+/** What a person can do with a shift on offer, wherever the market shows. */
+export const postedShiftScreens = {
   ScheduleSwapMarketDetails: SwapMarketDetails,
   ScheduleSwapMarketSelectStaff: SwapMarketSelectStaff,
   ScheduleReviewSwapOffers: ReviewSwapOffers,
   ScheduleSwapOfferCart: SwapOfferCart,
-  SwapMarketFilter: FilterPage,
   SelectSwapTwoWay,
   SelectSwapTwoWayFilter: FilterPage,
+};
+
+/** For the stacks with Schedules. */
+export const marketScreens = {
+  ScheduleSwapMarketHome: SwapMarketHome,
+  ScheduleSwapMarketCondensed: SwapMarketCondensed,
+  SwapMarketFilter: FilterPage,
+  ...postedShiftScreens,
 };

@@ -1,10 +1,9 @@
 import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
-import { EntryType } from 'app/foundation/sharedTypes';
-import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
+import { useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { openScheduleEntry, ScheduleViewCoordinator, WhileInView } from 'app/schedule';
-import { type ScheduleListItem, ScheduleViewTypes, StandardViewKeys } from 'app/schedule/state';
-import { back, EnhancedNavAction, navigate, useNavEvents } from 'app/session/navigation';
+import { ScheduleViewTypes } from 'app/schedule/state';
+import { back, EnhancedNavAction, useNavEvents } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { FilterBanner } from '../../filters/FilterBanner';
 import { FilterPages } from '../../state';
@@ -26,10 +25,8 @@ export function SwapMarketAvailableShifts() {
       <FilterBanner page={PAGE} />
       <WhileInView>
         <ScheduleViewCoordinator
-          onPressScheduleEntry={(...pressed) => dispatch(openMarketEntry(...pressed))}
+          onPressScheduleEntry={(...pressed) => dispatch(openScheduleEntry('Schedule', ...pressed))}
           scheduleFetchKey="swap-market-schedule"
-          // Rows tell which way each shift goes.
-          scheduleViewKey={StandardViewKeys.SwapMarketWithMySchedule}
           viewType={ScheduleViewTypes.SwapMarket}
         />
       </WhileInView>
@@ -38,15 +35,5 @@ export function SwapMarketAvailableShifts() {
 }
 
 SwapMarketAvailableShifts.navigationOptions = marketScheduleOptions(PAGE);
-
-const openMarketEntry = (
-  entry: ScheduleListItem,
-  entries: readonly ScheduleListItem[],
-): AppThunk<Promise<unknown>> => {
-  const { ScheduleEntryType: type, SwapMarketItemKey: swapMarketItemKey } = entry;
-  return type === EntryType.SwapMarketItem
-    ? navigate('ScheduleSwapMarketDetails', { params: { swapMarketItemKey } })
-    : openScheduleEntry('Schedule', entry, entries);
-};
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

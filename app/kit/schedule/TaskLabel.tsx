@@ -1,3 +1,4 @@
+import { isDefined } from 'app/foundation/records';
 import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import type { IconName } from 'app/kit/icons/glyphSource';
@@ -46,6 +47,8 @@ export type TaskLabelProps = {
 };
 
 const MAX_PENDING_LENGTH = 5;
+const PIN: IconName = 'thumb-tack';
+const THIN_SPACE = '\u2009';
 
 export const TaskLabel = memo(function TaskLabel(props: TaskLabelProps) {
   const { task, taskLabelType, isPending, disabled, struck, backgroundOpacity, iconSize } = props;
@@ -74,7 +77,13 @@ export const TaskLabel = memo(function TaskLabel(props: TaskLabelProps) {
 
   const ownColor = formatColor(colors?.ColorForegroundHex) || Colors.Black;
   const iconColor = disabled ? Colors.White : ownColor;
-  const swapIcon = swapIconName(props.swapMarketSwapType);
+  const pin = props.showSwapMarketIcon && iconSize ? PIN : undefined;
+  const marks = [pin, swapIconName(props.swapMarketSwapType)].filter(isDefined);
+  // Beside two lines a mark would take its room from both.
+  const areMarksInText = !isBordered && (props.numberOfLines ?? 1) > 1;
+  const drawnMarks = marks.map((name) => (
+    <MarkIcon color={iconColor} isInText={areMarksInText} key={name} name={name} size={iconSize} />
+  ));
 
   return (
     <View
@@ -85,16 +94,15 @@ export const TaskLabel = memo(function TaskLabel(props: TaskLabelProps) {
         isPending && styles.pending,
       ]}
     >
-      {props.showSwapMarketIcon && iconSize ? (
-        <MarkIcon color={iconColor} name="thumb-tack" size={iconSize} />
-      ) : null}
-      {swapIcon && <MarkIcon color={iconColor} name={swapIcon} size={iconSize} />}
+      {!areMarksInText && drawnMarks}
       {props.showClockIcon && <BoxedIcon color={ownColor} name="clock" size="xs" />}
       {props.showRoomIcon && <BoxedIcon color={ownColor} name="cube" size={inPoints(iconSize)} />}
       {isBordered ? (
         <NameAndTime {...props} textStyle={textStyle} />
       ) : (
         <DozaraText ellipsizeMode="clip" numberOfLines={props.numberOfLines ?? 1} style={textStyle}>
+          {areMarksInText && drawnMarks}
+          {areMarksInText && marks.length > 0 && THIN_SPACE}
           {originalText(props)}
         </DozaraText>
       )}
@@ -146,16 +154,23 @@ function NameAndTime({
   );
 }
 
-type MarkIconProps = { name: IconName; size?: number; color: string; isNote?: boolean };
+type MarkIconProps = {
+  name: IconName;
+  size?: number;
+  color: string;
+  isNote?: boolean;
+  isInText?: boolean;
+};
 
-function MarkIcon({ name, size, color, isNote }: MarkIconProps) {
+function MarkIcon({ name, size, color, isNote, isInText }: MarkIconProps) {
+  const standingAlone = isNote ? styles.note : styles.mark;
   return (
     <DozaraIcon
       iconName={name}
       iconSize={inPoints(size)}
       iconType={isNote ? IconType.MaterialCommunity : IconType.FontAwesome5}
       overrideColor={color}
-      overrideStyle={isNote ? styles.note : styles.mark}
+      overrideStyle={isInText ? undefined : standingAlone}
     />
   );
 }

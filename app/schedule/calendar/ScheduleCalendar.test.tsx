@@ -89,9 +89,17 @@ test.each([
   render(<Calendar scheduleEntries={[shift('2025-03-12', changes)]} viewType={viewType} />);
   const texts = [...dayCell(/March 12/).querySelectorAll('[dir=auto]')];
   const words = texts.filter((text) => !text.ariaHidden && !text.getAttribute('aria-hidden'));
-  expect(words.map((text) => text.textContent).join(' ')).toBe(expected.replace('-', '\u2011'));
+  expect(words.map(ownWordsOf).join(' ')).toBe(expected.replace('-', '\u2011'));
   expect(texts.length - words.length).toBe(icons);
 });
+
+/** Marks may stand within a text. */
+const ownWordsOf = (text: Element) =>
+  [...text.childNodes]
+    .filter((node) => node.nodeType === Node.TEXT_NODE)
+    .map((node) => node.textContent)
+    .join('')
+    .trim();
 
 test('a day says what it holds, and that it holds more than it shows', () => {
   const entries = Array.from({ length: 9 }, () => shift('2025-03-12'));

@@ -70,6 +70,10 @@ test('appointments of the phone stand beside the shifts', async ({ app, service 
   await expect(day(app, '10')).toContainText('Concert8p');
   await expect(day(app, '12')).not.toContainText('Visit');
   await app.takePicture('month');
+  await day(app, '10').click();
+  await expect(app.text('Concert')).toBeVisible();
+  await app.takePicture('day');
+  await seen(app, 'SelfSchedulingPage:Back').click();
 
   await seen(app, 'SelfSchedulingPage:PersonalCalendars').click();
   await app.takePicture('display');
@@ -113,4 +117,28 @@ test('the menu leads to other calendar apps', async ({ app, service }) => {
   await seen(app, 'Navigation:Back').click();
   await expect(page.getByText('Signed in as Owen Pratt')).toBeVisible();
   await expect(seen(app, 'Header:HamburgerMenu')).toBeVisible();
+});
+
+test('whoever schedules themselves has calendar settings in the menu', async ({ app, service }) => {
+  service.addPeriod(NORTHFIELD, MARCH);
+  await app.open();
+  await app.signIn(OWEN);
+  await app.text('Self Scheduling Period Open').waitFor();
+  await seen(app, 'Header:HamburgerMenu').click();
+  await app.text('Calendar Settings').click();
+  await app.takePicture('settings');
+  await press(app, 'Calendar Sync');
+  const page = app.page.frameLocator('iframe');
+  await page.getByText('How to add it to your calendar').click();
+  await seen(app, 'Navigation:Back').click();
+  await seen(app, 'CalendarSync:Back').click();
+
+  await press(app, 'Personal Calendar Accounts');
+  await press(app, 'Personal Calendar Account');
+  await press(app, 'Personal Calendar Account');
+  await app.text('Device Calendars').click();
+  await press(app, 'Disconnect Account');
+  await expect(app.text('No Connected Calendars')).toBeVisible();
+  await seen(app, 'PersonalCalendarAccountsPage:Back').click();
+  await expect(app.text('Calendar Sync')).toBeVisible();
 });

@@ -13,6 +13,8 @@ const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter(
 const day = (app: App, date: string) => seen(app, `SelfScheduling:Calendar:Mar:${date}`);
 
 async function openMarch(app: App) {
+  // Else the reminder to connect them lies over the last days.
+  await app.deviceAnswers('phoneCalendars', { permission: 'granted' });
   await seen(app, 'Tab:Messages').click();
   await seen(app, 'NavTab:NotificationCenterNotifications').click();
   await app.page.getByRole('button', { name: 'Self Scheduling Opened' }).first().click();
@@ -155,9 +157,11 @@ test('ten people tap the same day, which has three places: three have one, seven
 
   const ends = await Promise.all(
     phones.map(async (phone) => {
-      const confirmed = phone.text('Assignment Confirmed');
-      await expect(confirmed.or(phone.text('Somebody else was quicker.'))).toBeVisible();
-      const isTheirs = await confirmed.isVisible();
+      // Read at once: the message goes by itself.
+      const told = await phone
+        .text(/^(Assignment Confirmed|Somebody else was quicker\.)$/)
+        .textContent();
+      const isTheirs = told === 'Assignment Confirmed';
       const full = day(phone, '10:NoOpens');
       await expect(full).toContainText(isTheirs ? /^10ICU D7a-7p$/ : /^10$/);
       return isTheirs;

@@ -88,7 +88,8 @@ function Events({ events }: { events: ColoredEvent[] }) {
       <FlashList
         data={events}
         extraData={timeFormat}
-        keyExtractor={({ Id }) => Id}
+        // What is repeated within a day has one id.
+        keyExtractor={({ Id, StartDateTime }) => `${Id} ${StartDateTime}`}
         nestedScrollEnabled
         renderItem={renderPersonalEvent}
       />

@@ -87,10 +87,10 @@ test.each([
   [RealTime, {}, '12', 0],
 ])('view type %i shows %j as "%s" with %i icons', (viewType, changes, expected, icons) => {
   render(<Calendar scheduleEntries={[shift('2025-03-12', changes)]} viewType={viewType} />);
-  const texts = [...dayCell(/March 12/).querySelectorAll('[dir=auto]')];
-  const words = texts.filter((text) => !text.ariaHidden && !text.getAttribute('aria-hidden'));
-  expect(words.map(ownWordsOf).join(' ')).toBe(expected.replace('-', '\u2011'));
-  expect(texts.length - words.length).toBe(icons);
+  const cell = dayCell(/March 12/);
+  const words = [...cell.querySelectorAll('[dir=auto]:not([aria-hidden])')].map(ownWordsOf);
+  expect(words.join(' ')).toBe(expected.replace('-', '\u2011'));
+  expect(cell.querySelectorAll('[aria-hidden]')).toHaveLength(icons);
 });
 
 /** Marks may stand within a text. */

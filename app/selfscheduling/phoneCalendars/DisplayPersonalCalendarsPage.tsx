@@ -1,23 +1,35 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, Colors, DozaraButton, DozaraText, NothingHere } from 'app/kit';
+import {
+  appTheme,
+  CenteredSpinner,
+  Colors,
+  DozaraButton,
+  DozaraText,
+  FailedPage,
+  NothingHere,
+} from 'app/kit';
 import { useCloseScreen } from 'app/session/navigation';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { selfSchedulingSelectors } from '../state';
+import { type PersonalCalendarSection, selfSchedulingSelectors } from '../state';
 import { calendarPageOptions } from './calendarPageOptions';
 import { markCalendars } from './calendarSections';
-import { changeCalendars } from './deviceCalendars';
+import { changeCalendars, checkForCalendarPermission } from './deviceCalendars';
 import { PersonalCalendarRow } from './PersonalCalendarRow';
 
 /** Which of the phone's calendars stand beside the shifts of a period. Nothing changes before "Apply". */
 export function DisplayPersonalCalendarsPage() {
   const dispatch = useThunkDispatch();
   const closeScreen = useCloseScreen();
-  const [draft, setDraft] = useState(useAppSelector(selfSchedulingSelectors.getPersonalCalendars));
-  const calendars = draft?.flatMap(({ data }) => data) ?? [];
+  const loaded = useAppSelector(selfSchedulingSelectors.getPersonalCalendars);
+  const [changed, setChanged] = useState<PersonalCalendarSection[]>();
+  if (!loaded) return <MissingCalendars />;
+
+  const draft = changed ?? loaded;
+  const calendars = draft.flatMap(({ data }) => data);
 
   function apply() {
-    if (draft) void dispatch(changeCalendars(draft));
+    void dispatch(changeCalendars(draft));
     closeScreen();
   }
 
@@ -33,7 +45,7 @@ export function DisplayPersonalCalendarsPage() {
               calendar={calendar}
               key={calendar.id}
               onPressCheckbox={(isChecked, id) =>
-                setDraft((latest) => latest && markCalendars(latest, { isChecked }, id))
+                setChanged((latest = loaded) => markCalendars(latest, { isChecked }, id))
               }
             />
           ))}
@@ -43,7 +55,7 @@ export function DisplayPersonalCalendarsPage() {
       )}
       <View style={styles.buttons}>
         <DozaraButton
-          onPress={() => setDraft(draft && markCalendars(draft, { isChecked: false }))}
+          onPress={() => setChanged(markCalendars(draft, { isChecked: false }))}
           title="Clear All"
           variant="outline"
         />
@@ -57,6 +69,27 @@ DisplayPersonalCalendarsPage.navigationOptions = calendarPageOptions(
   'DisplayPersonalCalendarsPage',
   'Display Personal Calendars',
 );
+
+/** They are still being read, or the phone has failed to. */
+function MissingCalendars() {
+  const dispatch = useThunkDispatch();
+  const [isReading, setReading] = useState(true);
+
+  useEffect(
+    function readCalendars() {
+      if (isReading) dispatch(checkForCalendarPermission()).finally(() => setReading(false));
+    },
+    [dispatch, isReading],
+  );
+  return isReading ? (
+    <CenteredSpinner backgroundColor={Colors.White} color={Colors.Blue} />
+  ) : (
+    <FailedPage
+      message="The calendars of this phone couldn’t be read."
+      onRetry={() => setReading(true)}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },

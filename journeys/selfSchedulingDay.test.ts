@@ -109,6 +109,35 @@ test('a shift is claimed and given back on the page of its day', async ({ app, s
   await expect(day(app, '10')).not.toContainText('ICU D');
 });
 
+test('a claim that nobody hears of is looked up, for its own day, and calls nobody back', async ({
+  app,
+  service,
+}) => {
+  service.removePeriods(NORTHFIELD);
+  service.addPeriod(NORTHFIELD, MARCH);
+  service.removeShifts(OWEN, NORTHFIELD, TENTH.date);
+  service.setPlaces(NORTHFIELD, TENTH, { free: 1 });
+  await app.open();
+  await app.signIn(OWEN);
+  await openTenth(app);
+
+  service.delay(CLAIM, 60_000);
+  await box(app, 'Intensive Care Day').click();
+  await expect(app.text('Confirming...')).toBeVisible();
+  await seen(app, 'SelfScheduling:NextDay').press('Enter');
+  await expect(app.text('March 10, 2026')).toBeVisible();
+  await seen(app, 'SelfSchedulingPage:Info').click();
+  await expect(app.text('All Shifts at Capacity')).toBeVisible();
+  await app.page.clock.fastForward(15_000);
+  await expect(app.text('Assignment Confirmed')).toBeVisible();
+  await app.takePicture('looked up');
+
+  await seen(app, 'SelfSchedulingInfoPage:Back').click();
+  await expect(box(app, 'Intensive Care Day')).toBeChecked();
+  await seen(app, 'SelfScheduling:NextDay').click();
+  await expect(app.text('March 11, 2026')).toBeVisible();
+});
+
 test('two people tick the last place at once: one has it, the other is told and sees it full', async ({
   phoneOf,
   service,

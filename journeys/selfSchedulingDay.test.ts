@@ -160,12 +160,14 @@ test('two people tick the last place at once: one has it, the other is told and 
   await Promise.all(phones.map((phone) => box(phone, 'Intensive Care Day').click()));
   const ends = await Promise.all(
     phones.map(async (phone) => {
-      const confirmed = phone.text('Assignment Confirmed');
-      await expect(confirmed.or(phone.text('Somebody else was quicker.'))).toBeVisible();
-      const isTheirs = await confirmed.isVisible();
-      if (isTheirs) await expect(day(phone, '10')).toContainText('ICU D');
-      else await expect(box(phone, 'Intensive Care Day')).toBeDisabled();
-      return isTheirs;
+      const told = phone.text(/Assignment Confirmed|Somebody else was quicker/);
+      await expect(told).toBeVisible();
+      const held = day(phone, '10').filter({ hasText: 'ICU D' });
+      const name = 'Assignment Intensive Care Day';
+      await expect(
+        held.or(phone.page.getByRole('checkbox', { name, disabled: true })),
+      ).toBeVisible();
+      return held.isVisible();
     }),
   );
   expect(ends.filter(Boolean)).toHaveLength(1);

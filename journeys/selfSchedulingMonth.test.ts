@@ -46,6 +46,9 @@ test('one tap on a day claims a shift, once, and only where one is free', async 
   await app.open();
   await app.signIn(OWEN);
   await openMarch(app);
+  // It lies over the last days.
+  await expect(app.text('Import your personal calendar to Dozara.')).toBeVisible();
+  await app.page.getByRole('button', { name: 'Close' }).click();
 
   await expect(day(app, '20:NoOpens')).toBeVisible();
   await expect(day(app, '17')).toBeVisible();

@@ -33,6 +33,18 @@ test('a step without facts of its own takes those of the screen', () => {
   });
 });
 
+test('the link that led to another company’s case isn’t sent for one’s own', () => {
+  const [linked, own] = [
+    { EncounterKey: 'a', CompanyKey: 'south', QuickLinkKey: 'link' },
+    { EncounterKey: 'b', CompanyKey: 'north' },
+  ];
+  const params = { ...PARAMS, encounterKey: 'a', relatedEncountersFetchParams: [linked, own] };
+  expect(encounterOfStep(own, params, 'north')).toEqual({
+    ...{ encounterKey: 'b', date: PARAMS.date, companyKey: 'north', isCompanyOfEntry: false },
+  });
+  expect(encounterOfStep(linked, params, 'north')).toMatchObject({ quickLinkKey: 'link' });
+});
+
 test.each([
   ['the selected company', 'north', undefined, 'north', false],
   ['the company of the schedule', undefined, 'south', 'south', true],

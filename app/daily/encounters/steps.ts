@@ -42,18 +42,24 @@ export function getNextAndPreviousEncounter(
 }
 
 /** What a case is asked for with. A step has its own facts, or takes those that the screen was opened with. */
-export const encounterOfStep = (
+export function encounterOfStep(
   step: Extract<RelatedEncounter, { EncounterKey: string }>,
   params: EncounterDetailsParams,
   selectedCompanyKey: string,
-) => ({
-  encounterKey: step.EncounterKey,
-  dailyConfigurationKey: step.DailyConfigurationKey || params.dailyConfigurationKey,
-  date: params.date,
-  quickLinkKey: step.QuickLinkKey || params.quickLinkKey,
-  isOrganizationQuickLink: step.IsOrganizationQuickLink || params.isOrganizationQuickLink,
-  ...ownerOfStep(step, params, selectedCompanyKey),
-});
+) {
+  const owner = ownerOfStep(step, params, selectedCompanyKey);
+  const first = ownerOfStep(firstStep(params), params, selectedCompanyKey);
+  // The link to one company's case says nothing of another company's.
+  const shared = owner.companyKey === first.companyKey ? params : undefined;
+  return {
+    encounterKey: step.EncounterKey,
+    dailyConfigurationKey: step.DailyConfigurationKey || shared?.dailyConfigurationKey,
+    date: params.date,
+    quickLinkKey: step.QuickLinkKey || shared?.quickLinkKey,
+    isOrganizationQuickLink: step.IsOrganizationQuickLink || shared?.isOrganizationQuickLink,
+    ...owner,
+  };
+}
 
 export function ownerOfStep(
   { CompanyKey }: RelatedEncounter,

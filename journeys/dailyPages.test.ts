@@ -37,8 +37,16 @@ test('both pages of the day open signed in, and end the session once the site as
   await expect.poll(() => service.calls({ path: 'site/NewDaily*' }).length).toBe(3);
   expect(service.calls({ path: 'site/Daily*' })).toHaveLength(1);
 
+  // A token that can be renewed ends nothing.
   await openFromMenu(app, 'Daily');
   service.expireAccessTokens();
+  await seen(app, 'Daily:Refresh').click();
+  await expect.poll(() => service.calls({ path: 'site/Daily*' }).length).toBe(3);
+  await expect(daily).toBeVisible();
+
+  await app.page.route('**/site/Daily/*', (route) =>
+    route.continue({ headers: { ...route.request().headers(), authorization: 'Bearer refused' } }),
+  );
   await seen(app, 'Daily:Refresh').click();
   await expect(app.text('Session Expired')).toBeVisible();
 });

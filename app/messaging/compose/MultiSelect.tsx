@@ -10,9 +10,9 @@ import {
 import { useIsLaidOut } from 'app/session/navigation';
 import { type ReactNode, useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { MessageRecipient } from '../state';
+import { idOfRecipient, type MessageRecipient } from '../state';
 import { ContactRow } from './ContactRow';
-import { findContacts, withToggled } from './selection';
+import { findContacts, idsOf, withToggled } from './selection';
 
 interface Search {
   text: string;
@@ -47,12 +47,12 @@ export function MultiSelect({
   const isLaidOut = useIsLaidOut();
 
   const list = useMemo(() => {
-    const selectedKeys = new Set(selected.map(({ key }) => key));
+    const selectedIds = idsOf(selected);
     const renderContact = ({ item }: ListRenderItemInfo<MessageRecipient>) => (
       <ContactRow
         contact={item}
         isColored={isColored}
-        isSelected={selectedKeys.has(item.key)}
+        isSelected={selectedIds.has(idOfRecipient(item))}
         onPress={() => {
           setText('');
           onSelectionChange(withToggled(selected, item));
@@ -63,8 +63,8 @@ export function MultiSelect({
       <SearchedList
         contentContainerStyle={styles.list}
         data={found}
-        extraData={selectedKeys}
-        keyExtractor={keyOf}
+        extraData={selectedIds}
+        keyExtractor={idOfRecipient}
         renderItem={renderContact}
         searchedFor={wanted}
       />
@@ -87,8 +87,6 @@ export function MultiSelect({
     </AboveKeyboard>
   );
 }
-
-const keyOf = ({ contactType, key }: MessageRecipient) => `${contactType} ${key}`;
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.White },

@@ -1,7 +1,7 @@
 import { appTheme, Colors, DozaraText, DozaraTextInput, NO_FOCUS_RING, TouchButton } from 'app/kit';
 import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { MessageRecipient } from '../state';
+import { idOfRecipient, type MessageRecipient } from '../state';
 import { RecipientCounter } from './RecipientCounter';
 import { useDeletionInEmptyField } from './useDeletionInEmptyField';
 
@@ -37,12 +37,8 @@ export function RecipientField(props: RecipientFieldProps) {
         {onPressCount && selected.length > 1 ? (
           <RecipientCounter count={selected.length} onPress={onPressCount} />
         ) : (
-          selected.map(({ contactType, key, name }) => (
-            <Pill
-              key={`${contactType} ${key}`}
-              name={name}
-              onPress={() => input.current?.focus()}
-            />
+          selected.map((one) => (
+            <Pill key={idOfRecipient(one)} name={one.name} onPress={() => input.current?.focus()} />
           ))
         )}
         <DozaraTextInput

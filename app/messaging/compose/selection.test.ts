@@ -1,7 +1,7 @@
 import { ContactType } from 'app/foundation/sharedTypes';
 import type { MessageRecipient, NewMessageDraft } from '../state';
 import { canSend, toNewMessage } from './messageRules';
-import { findContacts, isClearAllForStatusBar, withAllToggled } from './selection';
+import { findContacts, isClearAllForStatusBar, withAllToggled, withToggled } from './selection';
 
 const contact = (name: string, contactType = ContactType.User): MessageRecipient => ({
   key: name.toLowerCase(),
@@ -34,6 +34,11 @@ test.each([
 ])('all are selected or cleared where $name', ({ offered, selected, isClear, next }) => {
   expect(isClearAllForStatusBar(offered, selected)).toBe(isClear);
   expect(withAllToggled(selected, offered)).toEqual(next);
+});
+
+test('a group and a tag with the same key are told apart', () => {
+  const [group, tag] = [contact('11', ContactType.Group), contact('11', ContactType.Tag)];
+  expect(withToggled([group], tag)).toEqual([group, tag]);
 });
 
 test('a search finds any part of a name, and blanks find everybody', () => {

@@ -1,17 +1,19 @@
-import type { MessageRecipient } from '../state';
+import { idOfRecipient, type MessageRecipient } from '../state';
 
 type Contacts = readonly MessageRecipient[];
 
-const keysOf = (contacts: Contacts) => new Set(contacts.map(({ key }) => key));
+export const idsOf = (contacts: Contacts) => new Set(contacts.map(idOfRecipient));
 
 export function without(contacts: Contacts, left: Contacts): Contacts {
-  const keys = keysOf(left);
-  return contacts.filter(({ key }) => !keys.has(key));
+  const ids = idsOf(left);
+  return contacts.filter((one) => !ids.has(idOfRecipient(one)));
 }
 
 /** Whoever is chosen last stands last. */
 export const withToggled = (selected: Contacts, contact: MessageRecipient): Contacts =>
-  keysOf(selected).has(contact.key) ? without(selected, [contact]) : [...selected, contact];
+  idsOf(selected).has(idOfRecipient(contact))
+    ? without(selected, [contact])
+    : [...selected, contact];
 
 /** Whether all who are offered are selected: then they can only be cleared. */
 export const isClearAllForStatusBar = (available: Contacts, selected: Contacts): boolean =>

@@ -80,6 +80,8 @@ export async function fetchMessages(
       phiEnabled: thread.phiEnabled,
       expects: 'list',
       headers: inCompany(thread.companyKey),
+      // Every conversation begins with a message: without any it's gone.
+      resolveCondition: ({ status }) => status !== 404 || dateModifiedAfterUtc !== undefined,
     },
   );
   return answer ?? [];

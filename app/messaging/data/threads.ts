@@ -29,6 +29,9 @@ export function toRecipients(
   });
 }
 
+/** A group and a tag may have the same key. */
+export const idOfRecipient = ({ contactType, key }: MessageRecipient) => `${contactType} ${key}`;
+
 const names = new Intl.Collator();
 
 /** Equal ones keep their order. */

@@ -13,7 +13,12 @@ import {
 import { getCurrentUser } from 'app/session/users';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useMessagingArgs } from '../data/messagingArgs';
-import { type MessageThread, readMessageThreadKey, useMessageThreadQuery } from '../state';
+import {
+  idOfRecipient,
+  type MessageThread,
+  readMessageThreadKey,
+  useMessageThreadQuery,
+} from '../state';
 import { archiveMessageThread } from './archiveMessageThreads';
 import { getMembers } from './members';
 
@@ -50,9 +55,11 @@ function Details({ thread }: { thread: MessageThread }) {
   return (
     <ScrollView style={styles.page}>
       <SettingsHeading text={`MEMBERS (${members.length})`} />
-      {members.map(({ key, name, contactType }) => (
-        <View key={`${contactType} ${key}`} style={styles.row}>
-          <DozaraText style={styles.text}>{key === userKey ? `${name} (You)` : name}</DozaraText>
+      {members.map((one) => (
+        <View key={idOfRecipient(one)} style={styles.row}>
+          <DozaraText style={styles.text}>
+            {one.key === userKey ? `${one.name} (You)` : one.name}
+          </DozaraText>
         </View>
       ))}
       <SettingsHeading text="OPTIONS" />

@@ -8,6 +8,7 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, MIN_TOUCH_SIZE } from 'app/kit';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { createMessageReply, isSending, setFileAsAttached } from '../sending/createMessageReply';
+import { LetterCount } from '../sending/LetterCount';
 import { MaxRecipients, MessageRecipientsExceededWarning } from '../sending/recipientLimit';
 import {
   changeMessageFile,
@@ -69,7 +70,12 @@ export function ComposeRow({ name, thread, unsent, isHidden, onSend }: ComposeRo
       )}
       <View style={[styles.box, thread && !mayReply && styles.closed]}>
         {renderContent()}
-        <SendButton isBusy={isBusy} isEnabled={canSend} onPress={send} />
+        <View style={styles.end}>
+          <View style={styles.count}>
+            <LetterCount text={isCovered ? '' : draft} />
+          </View>
+          <SendButton isBusy={isBusy} isEnabled={canSend} onPress={send} />
+        </View>
       </View>
     </View>
   );
@@ -121,4 +127,6 @@ const styles = StyleSheet.create({
   /** Nobody may answer here. */
   closed: { backgroundColor: Colors.LightGrey },
   file: { flex: 1, minWidth: 0, paddingVertical: 4 },
+  end: { alignItems: 'flex-end' },
+  count: { paddingRight: 12 },
 });

@@ -1,6 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { appTheme, DozaraTextInput, NO_FOCUS_RING } from 'app/kit';
 import { Platform, StyleSheet, type TextStyle } from 'react-native';
+import { MOST_LETTERS } from '../sending/LetterCount';
 import { changeMessageDraft, type ThreadName } from '../state';
 
 interface MessageInputProps {
@@ -9,8 +10,6 @@ interface MessageInputProps {
   isEditable: boolean;
   isSending: boolean;
 }
-
-const MOST_LETTERS = 1000;
 
 export function MessageInput(props: MessageInputProps) {
   const { name, draft, isEditable, isSending } = props;

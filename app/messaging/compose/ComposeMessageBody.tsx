@@ -24,6 +24,7 @@ import { type ComponentRef, type ReactNode, useContext, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsWritingCovered, WritingCover } from '../chat/WritingCover';
 import { useMessagingArgs } from '../data/messagingArgs';
+import { LetterCount, MOST_LETTERS } from '../sending/LetterCount';
 import {
   changeNewMessage,
   isMessageAttachmentsEnabled,
@@ -38,9 +39,7 @@ import { RecipientCounter } from './RecipientCounter';
 import { sendNewMessage } from './sendNewMessage';
 import { useNewMessage } from './useNewMessage';
 
-const MOST_LETTERS = { subject: 64, content: 1000 };
-/** From here on one sees how many letters are left. */
-const NEARLY_FULL = 900;
+const MOST_LETTERS_OF_SUBJECT = 64;
 
 /** What a new message says. It's there again until it was sent, or thrown away. */
 export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
@@ -82,7 +81,7 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
               <DozaraTextInput
                 accessibilityLabel="Subject"
                 autoFocus
-                maxLength={MOST_LETTERS.subject}
+                maxLength={MOST_LETTERS_OF_SUBJECT}
                 onChangeText={(text) => dispatch(changeNewMessage(name, { subject: text }))}
                 onSubmitEditing={() => contentInput.current?.focus()}
                 placeholder="(optional)"
@@ -105,7 +104,7 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
             ) : (
               <DozaraTextInput
                 accessibilityLabel="Message"
-                maxLength={MOST_LETTERS.content}
+                maxLength={MOST_LETTERS}
                 multiline
                 onChangeText={(text) => dispatch(changeNewMessage(name, { content: text }))}
                 placeholder="Type your message here"
@@ -117,9 +116,7 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
           </>
         )}
         <View style={styles.end}>
-          <DozaraText accessibilityLiveRegion="polite" style={styles.count}>
-            {!file && content.length >= NEARLY_FULL && `${content.length}/${MOST_LETTERS.content}`}
-          </DozaraText>
+          <LetterCount text={file ? '' : content} />
           {isEmailOffered && <EmailCopy emailCopy={draft.emailCopy} name={name} />}
         </View>
       </HeldWhileSending>
@@ -155,7 +152,7 @@ function Recipients({ names }: { names: string[] }) {
   );
 }
 
-const { darkText, muted } = appTheme.colors;
+const { darkText } = appTheme.colors;
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.White },
@@ -196,5 +193,4 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 15,
   },
-  count: { color: muted[600], fontSize: 13 },
 });

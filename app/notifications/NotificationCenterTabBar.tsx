@@ -2,7 +2,7 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { NavigableTabBarTop, type NavigableTabBarTopProps } from 'app/kit';
 import { getMessagingBadgeCount, getNotificationsBadgeCount } from 'app/session/badges';
 import { isMessagingEnabled } from 'app/session/navItems';
-import { isRouteName, navigate, navigationSelectors, type RouteName } from 'app/session/navigation';
+import { navigate, navigationSelectors, type RouteName } from 'app/session/navigation';
 
 type TabsState = Omit<NavigableTabBarTopProps['state'], 'routes'> & {
   routes: { key: string; name: string }[];
@@ -35,7 +35,7 @@ export function NotificationCenterTabBar({ state }: { state: TabsState }) {
     <NavigableTabBarTop
       onChangeTab={({ routeName }) => dispatch(navigate(routeName as RouteName))}
       state={state}
-      tabs={tabs.filter(({ routeName }) => isRouteName(routeName))}
+      tabs={tabs}
     />
   );
 }

@@ -47,7 +47,7 @@ const { Clock, TwoWaySwap, Message, ThumbTack, Scissors, Cancel, Delete } = Font
 
 /**
  * What a person can do with an entry, in the order of the buttons. Those that lead to a screen show
- * once a navigator lists a screen of that name.
+ * where the stack has a screen of that name.
  */
 export const entryActions: readonly EntryAction[] = [
   {

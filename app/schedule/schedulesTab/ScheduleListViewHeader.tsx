@@ -14,7 +14,7 @@ import {
 } from 'app/kit';
 import { companyApi, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isSelfSchedulingEnabled } from 'app/session/navItems';
-import { isRouteName, navigate, useNavEvents } from 'app/session/navigation';
+import { navigate, useNavEvents } from 'app/session/navigation';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ItemHtmlElement } from '../details/rows/ItemHtmlElement';
@@ -76,7 +76,7 @@ function CompanyNotice() {
 /** Stands out while people can choose shifts for themselves. */
 function SelfSchedulingRow() {
   const dispatch = useThunkDispatch();
-  const isOn = useAppSelector(isSelfSchedulingEnabled) && isRouteName('OpenSelfSchedulingPeriods');
+  const isOn = useAppSelector(isSelfSchedulingEnabled);
   const isOpen = useAppSelector(getOpenSelfSchedulingPeriods).length > 0;
   const isUpcoming = useAppSelector(getUpcomingSelfSchedulingPeriods).length > 0;
   if (!isOn || !(isOpen || isUpcoming)) return null;

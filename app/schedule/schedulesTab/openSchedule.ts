@@ -10,7 +10,7 @@ import { navigateToSchedule } from './navigateToSchedule';
 import { constructOnCallIntermediateWebAuthUrl, onCallApi } from './onCallApi';
 
 /** The page that shows schedules of this kind. */
-export function routeOfSchedule({ isWebView, viewType }: ViewData, isCapacityUiNew: boolean) {
+function routeOfSchedule({ isWebView, viewType }: ViewData, isCapacityUiNew: boolean) {
   if (isWebView) return 'ScheduleWebView';
   switch (viewType) {
     case ScheduleViewTypes.SwapMarketCondensed:

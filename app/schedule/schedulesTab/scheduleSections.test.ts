@@ -39,7 +39,7 @@ test.each([
   ],
   ['a company without schedules', NOTHING, ['staff'], []],
 ])('sections with %s', (_, answers, viewed, sections) => {
-  const built = buildSections(answers, viewed, () => true);
+  const built = buildSections(answers, viewed);
   expect(
     built.map(({ title, data }) => `${title}: ${data.map(({ name }) => name).join(', ')}`),
   ).toEqual(sections);

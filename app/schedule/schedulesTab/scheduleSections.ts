@@ -39,16 +39,15 @@ interface Answers {
 export function buildSections(
   answers: Answers,
   recentlyViewed: readonly string[],
-  canBeOpened: (view: ViewData) => boolean,
 ): ScheduleSection[] {
   const { Name = '', Schedules } = answers.scheduleList ?? {};
-  const schedules = (Schedules ?? []).map(toScheduleRow).filter(canBeOpened);
+  const schedules = (Schedules ?? []).map(toScheduleRow);
   const { scheduleViews, viewType } = answers.scheduleViews ?? {};
   const views = (scheduleViews ?? []).map((view) => toViewRow(view, viewType));
   const linkSections = answers.links.data.map(({ Name: title, Links }, index): ScheduleSection => {
     // Two collections may have one name, and share links.
     const key = `collection ${index}`;
-    const links = (Links ?? []).map(toLinkRow).filter(canBeOpened);
+    const links = (Links ?? []).map(toLinkRow);
     return answers.links.isExpandedMobileLinkCollectionNavigation
       ? { key, title, data: [], linkList: links }
       : { key, title, data: links };

@@ -1,9 +1,7 @@
-import { useIsOn } from 'app/foundation/featureSwitches';
-import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isScheduleViewsEnabled } from 'app/session/navItems';
-import { isRouteName } from 'app/session/navigation';
 import { useEffect, useMemo, useState } from 'react';
 import {
   useScheduleGetQuickLinkCollectionQuery,
@@ -17,9 +15,7 @@ import {
   getScheduleLinksDataAndStatus,
   getScheduleList,
   getScheduleViewsList,
-  type ViewData,
 } from '../state';
-import { routeOfSchedule } from './openSchedule';
 import { buildSections, type ScheduleSection } from './scheduleSections';
 
 type ScheduleSections =
@@ -39,13 +35,11 @@ type ScheduleSections =
  */
 export function useScheduleSections(recentlyViewed: string[] | undefined): ScheduleSections {
   const { list, views, links } = useAnswers();
-  const isCapacityUiNew = useIsOn(FeatureKey.NewMobileCapacityUi);
 
   const sections = useMemo(() => {
-    const canBeOpened = (view: ViewData) => isRouteName(routeOfSchedule(view, isCapacityUiNew));
     const answers = { scheduleList: list.data, scheduleViews: views.data, links: links.answer };
-    return buildSections(answers, recentlyViewed ?? [], canBeOpened);
-  }, [list.data, views.data, links.answer, recentlyViewed, isCapacityUiNew]);
+    return buildSections(answers, recentlyViewed ?? []);
+  }, [list.data, views.data, links.answer, recentlyViewed]);
 
   const sources = [list, views, links];
   const failed = sources.filter(({ status }) => status === PromiseStateType.Rejected);

@@ -3,7 +3,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { fetchBadgeCounts, markNotificationCenterItemRead } from 'app/session/badges';
 import { getNavItemsInfo, getRouteNamesToShow } from 'app/session/navItems';
-import { isRouteName, navigate, type RouteName } from 'app/session/navigation';
+import { navigate, type RouteName } from 'app/session/navigation';
 import { type AppLink, UniversalLinkType } from './linkTable';
 
 const NOT_OFFERED =
@@ -48,7 +48,7 @@ const countAsRead =
     await dispatch(fetchBadgeCounts());
   };
 
-/** The drawer's item, and in it the screen, once that is there. */
+/** The drawer's item, and a screen in it. */
 const open =
   (item: RouteName, screen?: RouteName, params?: object): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -60,7 +60,7 @@ const open =
       return;
     }
     await dispatch(navigate(item));
-    if (screen && isRouteName(screen)) await dispatch(navigate(screen, { params }));
+    if (screen) await dispatch(navigate(screen, { params }));
   };
 
 const openTimeClock = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

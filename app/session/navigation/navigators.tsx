@@ -57,8 +57,6 @@ interface Registration<It = Screen | Navigator> {
   screen: It;
   /** Laid over the screen's own. */
   options?: Options;
-  /** Stands in for a screen that isn't there yet. */
-  isComing?: boolean;
   /** No picture may be taken of it. */
   isNeverCaptured?: boolean;
 }
@@ -158,13 +156,12 @@ function createNavigator(
 ): Navigator<never> {
   const entries = Object.entries(screens);
   const below = entries.map(([name, item]) => [name, navigatorOf(item)?.routes ?? null]);
-  const namesOf = (hasMark: (item: Item) => boolean) =>
-    entries.filter(([, item]) => hasMark(item)).map(([name]) => name);
   const routes: RouteTree = {
     type,
     screens: Object.fromEntries(below),
-    coming: namesOf(isComing),
-    neverCaptured: namesOf((item) => registrationOf(item).isNeverCaptured === true),
+    neverCaptured: entries
+      .filter(([, item]) => registrationOf(item).isNeverCaptured)
+      .map(([name]) => name),
   };
   let navigator: Pick<Navigator, 'getComponent'> | undefined;
   function getComponent() {
@@ -172,13 +169,6 @@ function createNavigator(
     return navigator.getComponent();
   }
   return { getComponent, routes };
-}
-
-/** A navigator opens on its first screen. */
-function isComing(item: Item): boolean {
-  const { coming = [], screens = {} } = navigatorOf(item)?.routes ?? {};
-  const [first = ''] = Object.keys(screens);
-  return ('isComing' in item && item.isComing === true) || coming.includes(first);
 }
 
 /** The innermost navigator draws the header, with the options that its screens carry. */

@@ -1,4 +1,3 @@
-export { comingDetails, comingPage } from './comingPages';
 export { lazy, lazyFirst, loadAllScreens, loadFirstScreens } from './lazy';
 export { Navigation } from './Navigation';
 export { drawer, neverCaptured, prefixed, type RouteNameOf, stack, tabs } from './navigators';

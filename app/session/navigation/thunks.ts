@@ -8,13 +8,13 @@ import { handleRoute } from './handleRoute';
 import { firstDrawerItem } from './state/drawerItems';
 import type { Move } from './state/routes';
 import { navigationSelectors } from './state/selectors';
-import { closed, isThere, moved, restarted } from './state/slice';
+import { closed, isRegistered, moved, restarted } from './state/slice';
 
 /** A screen or navigator of the app, or a name that stands for one. A misspelt one doesn't compile. */
 export type RouteName = RouteNames | 'SelectCompany' | 'Messages';
 
-/** For a screen of a feature that may not be there yet: a page to come isn't. */
-export const isRouteName = (name: string): name is RouteName => isThere(name);
+/** For a name that is made of others: not every stack has every screen. */
+export const isRouteName = (name: string): name is RouteName => isRegistered(name);
 
 export interface RouteOptions {
   params?: object;

@@ -1,6 +1,6 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar, ColorScheme, HeldUntilSeen } from 'app/kit';
-import { isRouteName, push } from 'app/session/navigation';
+import { push } from 'app/session/navigation';
 import { WarningLine } from '../market/WarningLine';
 import { type SwapCart, SwapCartType } from '../state';
 import { sendMarketOffer } from './sendMarketOffer';
@@ -17,7 +17,7 @@ export function CartButtons({ cart, cartType, routeKey }: CartButtonsProps) {
   return (
     <HeldUntilSeen>
       <ButtonBar warning={needsAdmin && <WarningLine text="Admin Approval Required" />}>
-        {!isOffer && isRouteName('SwapCreate') && (
+        {!isOffer && (
           <BarButton
             disabled={isSubmitting}
             onPress={() => dispatch(push('SwapCreate'))}

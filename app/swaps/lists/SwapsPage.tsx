@@ -8,7 +8,7 @@ import {
   HeaderMenuRefreshButton,
   NavigationOptions,
 } from 'app/kit';
-import { isRouteName, navigate, push, type ScreenContext } from 'app/session/navigation';
+import { navigate, push, type ScreenContext } from 'app/session/navigation';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clearFilters, FilterPages, getSwapCartState, type SwapBundle } from '../state';
@@ -48,23 +48,21 @@ export function SwapsPage({ query, isActionNeeded = false }: SwapsPageProps) {
           {(swapBundles) => <SwapBundleList onPressSwap={openSwap} swapBundles={swapBundles} />}
         </Answered>
       </View>
-      {isRouteName('SwapCreate') && (
-        <ButtonBar>
-          {waiting > 0 && (
-            <BarButton
-              onPress={() => dispatch(push('SwapCart'))}
-              title={`See Cart (${waiting})`}
-              variant="outline"
-            />
-          )}
+      <ButtonBar>
+        {waiting > 0 && (
           <BarButton
-            colorScheme={ColorScheme.Success}
-            onPress={() => dispatch(beginSwap)}
-            testProperty="Swaps:Add"
-            title="Add Swap"
+            onPress={() => dispatch(push('SwapCart'))}
+            title={`See Cart (${waiting})`}
+            variant="outline"
           />
-        </ButtonBar>
-      )}
+        )}
+        <BarButton
+          colorScheme={ColorScheme.Success}
+          onPress={() => dispatch(beginSwap)}
+          testProperty="Swaps:Add"
+          title="Add Swap"
+        />
+      </ButtonBar>
     </View>
   );
 }

@@ -7,7 +7,6 @@ import { getIsSwapEnabled } from 'app/session/navItems';
 import {
   back,
   getNavParameters,
-  isRouteName,
   push,
   type ScreenContext,
   useNavEvents,
@@ -68,9 +67,7 @@ function Choices({ scheduleEntry, fromRoute = '', options }: ChoicesProps) {
     dispatch(push(screen, { params: { scheduleEntry, ...forMarket } }));
   });
   const offered = (choices: readonly SwapChoice[]) =>
-    choices.filter(
-      ({ isOffered, screen }) => isOffered(options, scheduleEntry) && isRouteName(screen),
-    );
+    choices.filter(({ isOffered }) => isOffered(options, scheduleEntry));
 
   const swaps = offered(swapChoices);
   const postings = offered(marketChoices);

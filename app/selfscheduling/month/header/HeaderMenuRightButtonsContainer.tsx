@@ -8,7 +8,7 @@ import {
   ProgressBar,
 } from 'app/kit';
 import { getIsShowingBlockScreen } from 'app/session/auth';
-import { isRouteName, navigate } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { closeSettingsHint, showSettingsHint } from '../../phoneCalendars/settingsHint';
@@ -21,16 +21,14 @@ export function HeaderMenuRightButtonsContainer() {
   const dispatch = useThunkDispatch();
   return (
     <View style={styles.buttons}>
-      {isRouteName('SelfSchedulingInfoPage') && (
-        <HeaderMenuButton
-          iconName={FontAwesome5ProIconNames.CircleInfo}
-          iconType={IconType.FontAwesome5Pro}
-          onPress={() => dispatch(navigate('SelfSchedulingInfoPage'))}
-          size="22px"
-          testProperty="SelfSchedulingPage:Info"
-        />
-      )}
-      {isRouteName('PersonalCalendarAccounts') && <PersonalCalendarButton />}
+      <HeaderMenuButton
+        iconName={FontAwesome5ProIconNames.CircleInfo}
+        iconType={IconType.FontAwesome5Pro}
+        onPress={() => dispatch(navigate('SelfSchedulingInfoPage'))}
+        size="22px"
+        testProperty="SelfSchedulingPage:Info"
+      />
+      <PersonalCalendarButton />
     </View>
   );
 }

@@ -2,8 +2,6 @@
 export interface RouteTree {
   type: 'stack' | 'tab' | 'drawer';
   screens: { [name: string]: RouteTree | null };
-  /** Those of the names that stand for a page to come. */
-  coming?: string[];
   /** Those of the names whose screens no picture may show. */
   neverCaptured?: string[];
 }
@@ -203,12 +201,6 @@ export function knows(tree: RouteTree, name: string): boolean {
   const names = namesByTree.get(tree) ?? new Set(namesBelow(tree));
   namesByTree.set(tree, names);
   return names.has(name);
-}
-
-/** Whether the name leads to a screen that is there, and not only to a page to come. */
-export function hasScreen({ screens, coming = [] }: RouteTree, name: string): boolean {
-  const isHere = name in screens && !coming.includes(name);
-  return isHere || Object.values(screens).some((below) => below && hasScreen(below, name));
 }
 
 export function hasPrivateScreen({ screens, neverCaptured }: RouteTree, name: string): boolean {

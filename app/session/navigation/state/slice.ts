@@ -5,7 +5,7 @@ import {
   closeRoute,
   go,
   hasPrivateScreen,
-  hasScreen,
+  knows,
   type Move,
   type NavState,
   type RouteTree,
@@ -45,9 +45,8 @@ export function setRoutes(routes: RouteTree): void {
   knownRoutes = routes;
 }
 
-/** Features land one by one: not every screen that another leads to is there yet. */
-export function isThere(name: string): boolean {
-  return !knownRoutes || hasScreen(knownRoutes, name);
+export function isRegistered(name: string): boolean {
+  return !knownRoutes || knows(knownRoutes, name);
 }
 
 /** Whether the phone may take no picture while this screen is in view. */

@@ -1,4 +1,4 @@
-import { Colors, DozaraText } from 'app/kit';
+import { Colors, DozaraText, MIN_TOUCH_SIZE } from 'app/kit';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -78,5 +78,6 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: Colors.SmokeyWhite },
   labels: { flexShrink: 1 },
   subLabel: { color: '#777', fontSize: 12, fontStyle: 'italic' },
-  value: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
+  /** A long label leaves room for a switch. */
+  value: { minWidth: MIN_TOUCH_SIZE, flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
 });

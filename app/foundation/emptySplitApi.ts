@@ -12,6 +12,8 @@ const baseQuery: ServerAccess['baseQuery'] = (request, api, extraOptions) =>
 /** The one query cache. Each feature injects its endpoints into it, in its own `api.ts`. */
 export const emptySplitApi = createApi({
   reducerPath: 'api',
+  // Otherwise one slow answer keeps every list from showing what was changed.
+  invalidationBehavior: 'immediately',
   baseQuery,
   endpoints: () => ({}),
 });

@@ -10,8 +10,8 @@ export interface HubEvents {
   realTimeHub: {
     BadgeCountsChanged: [companyKey?: string, userKey?: string];
     GroupMessageUpdated: [];
-    /** From the app itself: what was told while the connection was lost, nobody has heard. */
-    Reconnected: [];
+    /** From the app itself: what was told before, nobody has heard. */
+    Connected: [];
   };
   messagingHub: {
     MessageThreadChanged: [companyKey?: string];

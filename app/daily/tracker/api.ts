@@ -14,7 +14,7 @@ export interface TrackedDay {
   date: string;
 }
 
-const trackerApi = emptySplitApi.injectEndpoints({
+export const trackerApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     fetchNotificationTrackerItems: build.query<NotificationTrackerItem[], TrackedDay>({
       queryFn: ({ companyKey, date }) =>
@@ -81,6 +81,8 @@ function change(
       },
     });
     if (outcome.end === 'done') {
+      // An answer that is still on its way may tell how they stood before.
+      await dispatch(util.getRunningQueryThunk('fetchNotificationTrackerItems', day));
       dispatch(
         util.updateQueryData('fetchNotificationTrackerItems', day, (items) => {
           for (const item of items.filter(isChanged)) item.confirmationStatus = status;

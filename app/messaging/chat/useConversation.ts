@@ -111,7 +111,7 @@ function useConversationEvents(
   useHubEvent('realTimeHub', 'BadgeCountsChanged', (key) => {
     if (key === companyKey) refreshAll();
   });
-  useHubEvent('realTimeHub', 'Reconnected', refreshAll);
+  useHubEvent('realTimeHub', 'Connected', refreshAll);
   useHubEvent('messagingHub', 'MessageChanged', (_companyKey, key) => {
     if (isThisThread(key)) refresh();
   });

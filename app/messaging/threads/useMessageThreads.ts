@@ -22,7 +22,7 @@ export function useMessageThreads() {
   useHubEvent('messagingHub', 'MessageThreadChanged', refreshOwn);
   // Whoever allows no notifications hears nothing else of a new message.
   useHubEvent('realTimeHub', 'BadgeCountsChanged', refreshOwn);
-  useHubEvent('realTimeHub', 'Reconnected', refresh);
+  useHubEvent('realTimeHub', 'Connected', refresh);
   // After the unlock the list stays where it is, until the answer that can be read is there.
   return { ...query, currentData: query.currentData ?? masked };
 }

@@ -152,7 +152,7 @@ test('groups follow the company, and are joined again after each reconnection', 
   expect([state(), connection.calls.at(-1)]).toEqual(['connected!', 'addToGroup devtools south']);
 
   const heard = jest.fn();
-  const end = onHubEvent('realTimeHub', 'Reconnected', heard);
+  const end = onHubEvent('realTimeHub', 'Connected', heard);
   act(() => connection.tell('close'));
   expect([state(), heard.mock.calls.length]).toEqual(['closed', 0]);
   await wait(5000);

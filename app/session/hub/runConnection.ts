@@ -35,7 +35,6 @@ export function runConnection(
   let failures = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let connection: HubConnection | undefined;
-  let wasLost = false;
 
   const announceIfRunning = (state: ConnectionState) => {
     if (!isOver) announce(state);
@@ -44,8 +43,7 @@ export function runConnection(
   function announceConnected() {
     if (isOver) return;
     announce({ loading: false, isConnected: true, connection });
-    if (wasLost) tellHubEvent({ hub: 'realTimeHub', event: 'Reconnected' });
-    wasLost = false;
+    tellHubEvent({ hub: 'realTimeHub', event: 'Connected' });
   }
 
   function tryAgainLater() {
@@ -93,10 +91,7 @@ export function runConnection(
       })
       .build();
 
-    built.onreconnecting(() => {
-      wasLost = true;
-      announceIfRunning(initialConnectionState);
-    });
+    built.onreconnecting(() => announceIfRunning(initialConnectionState));
     built.onreconnected(() => {
       Log.info('SignalR connection successfully reconnected');
       // The hub takes it for a new one, which is in no group yet.
@@ -106,7 +101,6 @@ export function runConnection(
     built.onclose(() => {
       Log.info('SignalR connection closed');
       if (isOver) return;
-      wasLost = true;
       announce({ loading: false, isConnected: false });
       tryAgainLater();
     });

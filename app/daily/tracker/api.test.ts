@@ -1,0 +1,26 @@
+import { NotificationCenterItemConfirmationStatusType as Status } from 'app/foundation/sharedTypes';
+import { configureStore } from 'app/root/store';
+import { answerCalls, json } from 'app/session/testSupport';
+import { trackerApi, updateConfirmationStatus } from './api';
+
+test('a changed status outlasts an answer that was on its way before', async () => {
+  const late = Promise.withResolvers<Response>();
+  const service = answerCalls({
+    'GET /tracker/FetchNotificationTrackerItems': () => late.promise,
+    'POST /tracker/SetConfirmationStatus': () => json({}),
+  });
+  const { dispatch } = configureStore().store;
+  const day = { companyKey: 'north', date: '2027-03-10' };
+  const asking = dispatch(trackerApi.endpoints.fetchNotificationTrackerItems.initiate(day));
+  const changing = dispatch(updateConfirmationStatus(day, 1, Status.Confirmed));
+  while (!service.routes().some((route) => route.startsWith('POST'))) await asleep();
+  await asleep();
+
+  const item = { NotificationTrackerItemKey: 1, StaffMember: {} };
+  late.resolve(json([{ ...item, ConfirmationStatus: Status.Unconfirmed }]));
+  await Promise.all([asking, changing]);
+  const { data } = await dispatch(trackerApi.endpoints.fetchNotificationTrackerItems.initiate(day));
+  expect(data).toMatchObject([{ confirmationStatus: Status.Confirmed }]);
+});
+
+const asleep = () => new Promise((resolve) => setTimeout(resolve, 10));

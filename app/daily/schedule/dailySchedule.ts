@@ -5,7 +5,7 @@ import {
   type StaffMember,
   type Task,
 } from 'app/schedule/state';
-import { groupBy, uniqBy } from 'es-toolkit/array';
+import { groupBy } from 'es-toolkit/array';
 import { type Publication, publicationOf } from '../publication';
 import type { RelatedEncounter } from '../types';
 import type {
@@ -109,10 +109,7 @@ export function projectDailySchedule(answer: CapacityScheduleDto, searchText = '
       ].filter(isDefined),
       publication: publicationOf(ownEncounters),
       related: [
-        // Somebody with two roles in a case has it twice, and "Next" would never get past it.
-        ...uniqBy(ownEncounters, ({ encounterKey }) => encounterKey).map(({ encounterKey }) => ({
-          EncounterKey: encounterKey,
-        })),
+        ...ownEncounters.map(({ encounterKey }) => ({ EncounterKey: encounterKey })),
         ...ownRooms.map(({ roomAssignmentKey }) => ({ RoomAssignmentKey: roomAssignmentKey })),
       ],
     };

@@ -6,13 +6,14 @@ import { PhoneNumberRow } from './PhoneNumberRow';
 
 /** Of the kinds of fields, the one that is drawn in its own way. */
 const PHONE_NUMBER = 15;
+const MASKED = '******';
 
 type PhiConfiguredFieldsProps = {
   fields: readonly EncounterField[];
   view: ReturnType<typeof usePatientData>['view'];
 };
 
-/** What the company notes about a case. The service masks the patient's data until it is unlocked. */
+/** What the company notes about a case. Until the patient's data is unlocked it stays hidden, whatever the service sent. */
 export function PhiConfiguredFields({ fields, view }: PhiConfiguredFieldsProps) {
   return fields.map((field, position) => {
     const { Name, Value, IsPhi = false, EncounterFieldTypeKey } = field;
@@ -20,7 +21,7 @@ export function PhiConfiguredFields({ fields, view }: PhiConfiguredFieldsProps) 
       return (
         <DetailsListPhiRow isEnhancedSecurity={view === 'locked'} key={position}>
           <DetailRow isWarning label={Name}>
-            {Value}
+            {MASKED}
           </DetailRow>
         </DetailsListPhiRow>
       );

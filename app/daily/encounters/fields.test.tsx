@@ -10,13 +10,18 @@ const FIELDS = [
 
 test.each([
   ['shown', ['Call 555-0100', 'Call 555-0199']],
-  ['locked', ['Call 555-0100', 'Family555-0199']],
-  ['withheld', ['Call 555-0100', 'Family555-0199']],
-] as const)('where patient data is %s, that decides what a press does', (view, expected) => {
-  render(<PhiConfiguredFields fields={FIELDS} view={view} />);
-  const buttons = screen.getAllByRole('button');
-  expect(buttons.map((one) => one.getAttribute('aria-label') ?? one.textContent)).toEqual(expected);
-});
+  ['locked', ['Call 555-0100', 'Family******']],
+  ['withheld', ['Call 555-0100', 'Family******']],
+] as const)(
+  'patient data that is %s: what can be read, and what a press does',
+  (view, expected) => {
+    render(<PhiConfiguredFields fields={FIELDS} view={view} />);
+    const buttons = screen.getAllByRole('button');
+    expect(buttons.map((one) => one.getAttribute('aria-label') ?? one.textContent)).toEqual(
+      expected,
+    );
+  },
+);
 
 const rule = (key: string, more: object = {}) => ({
   StaffCompatibilityRuleKey: key,

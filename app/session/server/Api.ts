@@ -49,10 +49,18 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
   const { method = 'GET', body, endpoint = path, signal, suppressErrors } = options;
   const { resolveCondition = method === 'GET' ? undefined : isFound } = options;
   const target = targetOf(path, options);
-  const headers = await makeHeaders(target.address, endpoint, options);
-  const isSigned = headers.Authorization !== undefined;
   const { dispatch, getState } = getStore();
   const sentBy = getUserAuthInfo(getState());
+  // Waits for a new token, if the old one has ended.
+  const headers = await makeHeaders(target.address, endpoint, options);
+  const isSigned = headers.Authorization !== undefined;
+
+  function keepFromTheNextPerson() {
+    if (isSigned && !isSameUser(sentBy?.idToken, getUserAuthInfo(getState())?.idToken)) {
+      throw failureOf(target, { status: -1, isUnwanted: true });
+    }
+  }
+  keepFromTheNextPerson();
 
   function send(): Promise<Response> {
     const token = getAccessToken(getState());
@@ -67,11 +75,7 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
   const isRenewable = isSigned && !endpointsToIgnoreForStatus(401).includes(endpoint);
   const response = await dispatch(
     sendWithValidToken(send, ({ status }) => isRenewable && status === 401),
-  ).finally(function keepFromTheNextPerson() {
-    if (isSigned && !isSameUser(sentBy?.idToken, getUserAuthInfo(getState())?.idToken)) {
-      throw failureOf(target, { status: -1, isUnwanted: true });
-    }
-  });
+  ).finally(keepFromTheNextPerson);
   if (target.isChange && !suppressErrors && isUnheard(response)) throw failureOf(target, response);
   return handleFetchResponse(response, { suppressErrors, resolveCondition });
 }

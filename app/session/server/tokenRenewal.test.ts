@@ -123,6 +123,23 @@ describe('a refusal that comes late', () => {
   });
 });
 
+test('a change that waits for a new token isn’t made in the name of the next person', async () => {
+  const store = signIn();
+  const renewal = Promise.withResolvers<Response>();
+  const { callsTo } = answerCalls({
+    'POST /token': () => renewal.promise,
+    'POST /third': () => json({}),
+  });
+  const change = Api._postJson('third');
+  await waitFor(() => expect(callsTo('POST /token')).toHaveLength(1));
+  const payload = { accessToken: fresh, idToken: makeToken({ sub: 'bob' }) };
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload });
+  renewal.resolve(json({ access_token: fresh, refresh_token: 'refresh-2' }));
+
+  await expect(change).rejects.toMatchObject({ response: { isUnwanted: true } });
+  expect(callsTo('POST /third')).toEqual([]);
+});
+
 describe('a renewal that fails', () => {
   const routeOf = (store: ReturnType<typeof signIn>) =>
     navigationSelectors.getCurrentRouteName(store.getState());

@@ -10,7 +10,7 @@ import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppDispatch, RootState } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device';
-import { getAccessToken } from 'app/session/auth/state';
+import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth/state';
 import { apiMutex } from 'app/session/identity';
 import { isAskedWithoutCompany } from './companyHeaderExemptions';
 import { getHttpStatus } from './errorWords';
@@ -49,7 +49,12 @@ type DozaraBaseQuery = BaseQueryFn<
 type QueryResult = Awaited<ReturnType<DozaraBaseQuery>>;
 
 export const baseQueryWithEnhancements: DozaraBaseQuery = async (request, api, options) => {
+  const readIdToken = () => getUserAuthInfo(api.getState() as RootState)?.idToken;
+  const askedBy = readIdToken();
   await apiMutex.waitForUnlock();
+  if (!isSameUser(askedBy, readIdToken())) {
+    return { error: { status: 'FETCH_ERROR', error: 'Somebody else has signed in' } };
+  }
   const isRenewable = !endpointsToIgnoreForStatus(401).includes(urlOf(request));
   const dispatch = api.dispatch as AppDispatch;
   const result = await dispatch(

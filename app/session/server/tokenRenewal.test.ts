@@ -6,10 +6,11 @@ import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
 import { Api } from './Api';
 
-const { first, second } = emptySplitApi.injectEndpoints({
+const { first, second, change } = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     first: build.query<unknown, void>({ query: () => ({ url: '/first' }) }),
     second: build.query<unknown, void>({ query: () => ({ url: '/second' }) }),
+    change: build.mutation<unknown, void>({ query: () => ({ url: '/fourth', method: 'POST' }) }),
   }),
 }).endpoints;
 
@@ -123,21 +124,24 @@ describe('a refusal that comes late', () => {
   });
 });
 
-test('a change that waits for a new token isn’t made in the name of the next person', async () => {
+test('changes that wait for a new token aren’t made in the name of the next person', async () => {
   const store = signIn();
   const renewal = Promise.withResolvers<Response>();
   const { callsTo } = answerCalls({
     'POST /token': () => renewal.promise,
     'POST /third': () => json({}),
+    'POST /fourth': () => json({}),
   });
-  const change = Api._postJson('third');
+  const older = Api._postJson('third');
   await waitFor(() => expect(callsTo('POST /token')).toHaveLength(1));
+  const mutation = store.dispatch(change.initiate());
   const payload = { accessToken: fresh, idToken: makeToken({ sub: 'bob' }) };
   store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload });
   renewal.resolve(json({ access_token: fresh, refresh_token: 'refresh-2' }));
 
-  await expect(change).rejects.toMatchObject({ response: { isUnwanted: true } });
-  expect(callsTo('POST /third')).toEqual([]);
+  await expect(older).rejects.toMatchObject({ response: { isUnwanted: true } });
+  expect((await mutation).error).toBeDefined();
+  expect([...callsTo('POST /third'), ...callsTo('POST /fourth')]).toEqual([]);
 });
 
 describe('a renewal that fails', () => {

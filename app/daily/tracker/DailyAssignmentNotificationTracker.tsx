@@ -23,6 +23,9 @@ import { TrackerRows } from './TrackerRows';
 import { initialView, trackerReducer } from './trackerView';
 import { useResend } from './useResend';
 
+/** The first answer may be there before the tab says that it's seen. */
+const JUST_NOW_MS = 1000;
+
 /** For schedulers: who has confirmed the assignments of a day. */
 export function DailyAssignmentNotificationTracker() {
   const company = useAppSelector(getSelectedCompanyOrThrow);
@@ -44,8 +47,8 @@ export function DailyAssignmentNotificationTracker() {
     onNavigationDidFocus() {
       const today = new Date();
       // Another day is asked for by itself.
-      if (formatDateForSerialization(today) === day.date) refresh();
-      else setSelectedDate(today);
+      if (formatDateForSerialization(today) !== day.date) setSelectedDate(today);
+      else if (Date.now() - (answeredAt ?? 0) > JUST_NOW_MS) refresh();
       update({ type: 'opened' });
     },
     onNavigationButtonAction(name) {

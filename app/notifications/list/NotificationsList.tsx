@@ -3,9 +3,9 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, ModalContainer, type ModalContainerHandle, Refreshing } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import type { ScreenContext } from 'app/session/navigation';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { refreshCounts, refreshNotices, useNotificationsFetchNotificationsQuery } from '../api';
+import { refreshCounts, useNotificationsFetchNotificationsQuery } from '../api';
 import { useOpenNotice } from '../opening/useOpenNotice';
 import { ArchivedFilter } from '../types';
 import { archiveNotificationCenterItems } from './archiveNotices';
@@ -35,14 +35,15 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
     { companyKey, archivedFilter, pageNumber },
     { refetchOnMountOrArgChange: true },
   );
-  useKeptFresh({ ...query, refetch: () => dispatch(refreshNotices()) }, FRESH_MS);
+  const countToo = useCallback(() => void dispatch(refreshCounts()), [dispatch]);
+  useEffect(countToo, [countToo]);
+  function refetch() {
+    // The list on the other tab does so once it's seen.
+    query.refetch();
+    countToo();
+  }
+  useKeptFresh({ ...query, refetch }, FRESH_MS);
   useHeardNews();
-  useEffect(
-    function countToo() {
-      dispatch(refreshCounts());
-    },
-    [dispatch],
-  );
 
   return (
     <View style={styles.page}>

@@ -138,3 +138,22 @@ test('Home goes back to one’s own schedule, also from what only a link can sho
   await seen(app, 'Navigation:Back').click();
   await expect(shifts(app).first()).toBeVisible();
 });
+
+test('Home can show the shifts on offer, and leads to them', async ({ app, service }) => {
+  await openHome(app);
+  await openSettings(app);
+  await app.text('Default Schedule View').click();
+  await view(app, 'Available Shifts').click();
+  await seen(app, 'Navigation:Back').click();
+
+  await button(app, /one-way swap/)
+    .first()
+    .click();
+  await expect(button(app, 'Apply for Shift')).toBeVisible();
+  await expect(seen(app, 'Tab:Home')).toHaveAttribute('aria-selected', 'true');
+  const { length: calls } = service.calls({ path: 'schedule' });
+  await seen(app, 'Navigation:Back').click();
+  await expect(button(app, /one-way swap/).first()).toBeVisible();
+  // Nor does it show what everybody else works.
+  expect(service.calls({ path: 'schedule' })).toHaveLength(calls);
+});

@@ -4,7 +4,13 @@ import { useAppSelector } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import {
+  detailsOptions,
+  getNavParameters,
+  type ScreenContext,
+  useCloseScreen,
+  useNavEvents,
+} from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { useSwapBundleQuery, useSwapDetailsQuery } from '../api';
 import { SubmittedSwapNotes } from '../cards/SubmittedSwapNotes';
@@ -22,6 +28,7 @@ interface SwapDetailsParams extends OpenedFor {
 /** One swap: whoever has to agree decides about it here, and the others see what became of it. */
 export function SwapDetails({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters<SwapDetailsParams>(route) as SwapDetailsParams;
+  useNavEvents({ onNavigationToCurrentTab: useCloseScreen() });
   // A screen that is open for one swap is used again for the next.
   return (
     <View key={params.requestKey} style={styles.page}>

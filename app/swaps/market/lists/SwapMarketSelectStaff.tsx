@@ -9,6 +9,8 @@ import {
   getNavParameters,
   navigate,
   type ScreenContext,
+  useCloseScreen,
+  useNavEvents,
 } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AdminApprovalStrip } from '../AdminApprovalStrip';
@@ -28,6 +30,7 @@ export function SwapMarketSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
     { refetchOnMountOrArgChange: true },
   );
   useKeptFresh(query);
+  useNavEvents({ onNavigationToCurrentTab: useCloseScreen() });
   return (
     <View style={styles.page}>
       <Answered query={query}>

@@ -43,8 +43,8 @@ export const assignmentSwapScreens = {
   SwapSplitShift,
 };
 
-/** For Home, which can show the swap market too. */
-export const homeSwapScreens = { ...postedShiftScreens, ...swapFlowScreens };
+/** Wherever a shift of the market can be opened: what is done about it leads back there. */
+export const postedShiftFlowScreens = { ...postedShiftScreens, ...swapFlowScreens };
 
 /** For the stacks with Schedules: the swap market, and the cart that is filled there. */
 export const swapMarketScreens = { ...marketScreens, ...swapFlowScreens };

@@ -10,7 +10,7 @@ import {
 } from 'app/schedule/screens';
 import { prefixed, stack } from 'app/session/navigation/screens';
 import { revealScreens } from 'app/settings/screens';
-import { assignmentSwapScreens, homeSwapScreens } from 'app/swaps/screens';
+import { assignmentSwapScreens, postedShiftFlowScreens } from 'app/swaps/screens';
 import { editTimePunchScreens, homeClockScreens, timePunchScreens } from 'app/time/screens';
 
 const screens = {
@@ -22,7 +22,7 @@ const screens = {
     ...timePunchScreens,
     ...messageToStaffScreens,
   }),
-  ...homeSwapScreens,
+  ...postedShiftFlowScreens,
   ...prefixed('Schedule', requestScreens),
   ...encounterStaffScreens,
   ...editTimePunchScreens,

@@ -10,7 +10,7 @@ import { requestBundleScreens, requestFormScreens, requestScreens } from 'app/re
 import { locationScreens, scheduleViewsScreens } from 'app/schedule/screens';
 import { prefixed, stack, tabs } from 'app/session/navigation/screens';
 import { revealScreens } from 'app/settings/screens';
-import { notifiedSwapScreens } from 'app/swaps/screens';
+import { notifiedSwapScreens, postedShiftFlowScreens } from 'app/swaps/screens';
 import { editTimePunchScreens, timePunchScreens } from 'app/time/screens';
 
 const { NotificationCenterNotifications, NotificationCenterArchive } = notificationListScreens;
@@ -44,6 +44,7 @@ export const NotificationCenter = {
       }),
       ...editTimePunchScreens,
       ...scheduleViewsScreens,
+      ...postedShiftFlowScreens,
     }),
     MessagingComposeModal: {
       // Whoever unlocks patient data while they write comes back to their message.

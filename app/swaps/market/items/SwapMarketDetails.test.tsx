@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { navigate } from 'app/session/navigation';
+import { back, navigate } from 'app/session/navigation';
 import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 
@@ -20,7 +20,13 @@ const posted = {
   ScheduleViews: [],
 };
 
-async function openShift(item: object, more = {}) {
+async function openShift(
+  item: object,
+  more = {},
+  route:
+    | 'ScheduleSwapMarketDetails'
+    | 'NotificationCenterSwapMarketDetails' = 'ScheduleSwapMarketDetails',
+) {
   const { store, network } = await openMainScreen({
     answers: {
       'GET /navigation': () =>
@@ -33,7 +39,7 @@ async function openShift(item: object, more = {}) {
   await act(() => store.dispatch(navigate('SwapMarketHistory')));
   await screen.findByText('No History to Display');
   const params = { swapMarketItemKey: 'item' };
-  await act(() => store.dispatch(navigate('ScheduleSwapMarketDetails', { params })));
+  await act(() => store.dispatch(navigate(route, { params })));
   await screen.findByText('DAY');
   return { store, callsTo: network.callsTo };
 }
@@ -100,4 +106,14 @@ test('offers that can’t be loaded are not “none”', async () => {
   isFailing = false;
   await act(async () => retry.click());
   await screen.findByText('No Swap Offers');
+});
+
+test('whoever follows a notice comes back to its shift from what is done about it', async () => {
+  const notified = 'NotificationCenterSwapMarketDetails';
+  const rights = { CurrentUserIsAllowedToApplyForShift: true, SwapMarketSwapType: 1 };
+  const { store } = await openShift(rights, {}, notified);
+  await waitFor(() => press('Select Swap (2-Way)'));
+  expect(routeOf(store)).toBe('SelectSwapTwoWay');
+  await act(async () => store.dispatch(back()));
+  expect(routeOf(store)).toBe(notified);
 });

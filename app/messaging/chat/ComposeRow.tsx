@@ -28,12 +28,15 @@ interface ComposeRowProps {
   /** Undefined while it isn't known whether one may answer. */
   thread: MessageThread | undefined;
   unsent: UnsentMessage[];
+  /** Before that nobody would see what becomes of the next one. */
+  areMessagesShown: boolean;
   isHidden: boolean;
   onSend: () => void;
 }
 
 /** A text or a file, never both. */
-export function ComposeRow({ name, thread, unsent, isHidden, onSend }: ComposeRowProps) {
+export function ComposeRow(props: ComposeRowProps) {
+  const { name, thread, unsent, areMessagesShown, isHidden, onSend } = props;
   const dispatch = useThunkDispatch();
   const draft = useAppSelector((state) => getMessageDraft(state, name));
   const hasAttachments = useAppSelector(isMessageAttachmentsEnabled);
@@ -43,7 +46,7 @@ export function ComposeRow({ name, thread, unsent, isHidden, onSend }: ComposeRo
   const hasText = draft.trim() !== '';
   const isCovered = useIsWritingCovered(isHidden, draft !== '' || selectedFile !== undefined);
   const isReady = selectedFile ? Boolean(selectedFile.uploadedAttachmentKey) : hasText;
-  const canSend = mayReply && isReady && !isCovered;
+  const canSend = mayReply && areMessagesShown && isReady && !isCovered;
 
   function send() {
     if (!canSend || !thread) return;

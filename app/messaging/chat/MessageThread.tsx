@@ -51,6 +51,7 @@ export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps
         <FailedBanner message={describeError(threadQuery.error)} onRetry={threadQuery.refetch} />
       ) : (
         <ComposeRow
+          areMessagesShown={messages.currentData !== undefined}
           isHidden={!args.phiEnabled}
           name={name}
           onSend={() => setHasSentMessage(true)}

@@ -1,6 +1,5 @@
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import { ContactType } from 'app/foundation/sharedTypes';
-import { sortBy } from 'es-toolkit/array';
 import type { MessageRecipient, MessageThread, MessageThreadDto } from './records';
 import { newestTime, timeOfUtc } from './utcTimes';
 
@@ -50,8 +49,8 @@ export function mergeMessageThreads(held: MessageThreads, answer: MessageThread[
 export function sortedMessageThreads(threads: MessageThreads): MessageThread[] {
   const all = Object.values(threads);
   // Each date is read once, not at every comparison.
-  const ages = new Map(all.map((one) => [one, -(timeOfUtc(one.dateLastMessageSentUtc) || 0)]));
-  return sortBy(all, [(one) => ages.get(one)]);
+  const times = new Map(all.map((one) => [one, timeOfUtc(one.dateLastMessageSentUtc) || 0]));
+  return all.sort((one, other) => (times.get(other) ?? 0) - (times.get(one) ?? 0));
 }
 
 /** Nothing if one of them can't be read: then all have to be asked for. */

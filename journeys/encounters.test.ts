@@ -152,7 +152,12 @@ test('a phone that is put down covers the patient, and the PIN unlocks just the 
   await button(app, /^Patient/).click();
   await button(app, 'PIN').click();
   await app.page.getByRole('textbox', { name: '4 Digit PIN' }).fill('1234');
+  service.hold(CASE);
   await app.text('Submit').click();
+  // The rest can be read meanwhile, from where the person was.
+  await expect(app.text('12p-1p')).toBeVisible();
+  await expect(app.page.getByText('Karl Fenn')).toHaveCount(0);
+  service.release();
   await expect(app.text('Karl Fenn')).toBeVisible();
   expect(asked()).toEqual([
     [first, 'true'],

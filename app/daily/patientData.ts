@@ -1,3 +1,4 @@
+import type { Query } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
@@ -7,7 +8,7 @@ import { getCurrentCompanyIsEnhancedSecurity, getHasPhiEnabled } from 'app/sessi
  * How the patient's data of a case is drawn: as it is, masked with a press that leads to the PIN, or masked
  * with a press that says whom to ask.
  */
-type PatientDataView = 'shown' | 'locked' | 'withheld';
+export type PatientDataView = 'shown' | 'locked' | 'withheld';
 
 interface Protection {
   /** The company's patient data is kept behind a proof of who is there. */
@@ -42,4 +43,18 @@ export function usePatientData() {
     isRevealed,
     isEnhancedMobileSecurityUpdatesEnabled,
   });
+}
+
+/**
+ * Whoever reveals a patient's data goes on reading where they were: the masked record of the same case stays
+ * until the whole one is there. Once the data is hidden again, nothing stays.
+ */
+export function keepInPlace<Answer>(
+  query: Query<Answer> & { data?: Answer },
+  phiEnabled: boolean,
+  isSameCase: (record: NonNullable<Answer>) => boolean,
+): Query<Answer> {
+  const { currentData, data } = query;
+  const isKept = phiEnabled && currentData === undefined && data && isSameCase(data);
+  return isKept ? { ...query, currentData: data } : query;
 }

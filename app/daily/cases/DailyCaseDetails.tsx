@@ -11,7 +11,7 @@ import {
 } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { useDailyCaseQuery } from '../api';
-import { usePatientData } from '../patientData';
+import { keepInPlace, type PatientDataView, usePatientData } from '../patientData';
 import type { DailyCase } from '../types';
 import { caseRows } from './caseRows';
 import type { DailyCaseSurgeonParams } from './DailyCaseSurgeonDetails';
@@ -32,18 +32,18 @@ export function DailyCaseDetails({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters(route) as DailyCaseParams;
   const { dailyCaseKey, linkKey } = params;
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const patientData = usePatientData();
-  const query = useDailyCaseQuery({
-    companyKey: params.companyKey || CompanyKey,
-    dailyCaseKey,
-    linkKey,
-    phiEnabled: patientData.inDailyCase,
-  });
+  const { view, inDailyCase: phiEnabled } = usePatientData();
+  const companyKey = params.companyKey || CompanyKey;
+  const query = keepInPlace(
+    useDailyCaseQuery({ companyKey, dailyCaseKey, linkKey, phiEnabled }),
+    phiEnabled,
+    ({ DailyCaseKey }) => DailyCaseKey === dailyCaseKey,
+  );
   useKeptFresh(query);
   return (
     <View key={dailyCaseKey} style={styles.page}>
       <ThisRecord goneText="Assignment No Longer Valid" name="assignment" query={query}>
-        {(dailyCase) => <Case dailyCase={dailyCase} params={params} view={patientData.view} />}
+        {(dailyCase) => <Case dailyCase={dailyCase} params={params} view={view} />}
       </ThisRecord>
     </View>
   );
@@ -54,7 +54,7 @@ DailyCaseDetails.navigationOptions = detailsOptions('Case Assignment');
 type CaseProps = {
   dailyCase: DailyCase;
   params: DailyCaseParams;
-  view: ReturnType<typeof usePatientData>['view'];
+  view: PatientDataView;
 };
 
 function Case({ dailyCase, params, view }: CaseProps) {

@@ -5,7 +5,7 @@ import { BackButton, getNavParameters, type ScreenContext } from 'app/session/na
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDailyDefaultRoomAssignmentQuery, useDailyEncounterDetailsQuery } from '../api';
-import { usePatientData } from '../patientData';
+import { keepInPlace, usePatientData } from '../patientData';
 import type { RelatedEncounter } from '../types';
 import type { EncounterDetailButtonsProps } from './EncounterDetailButtons';
 import { EncounterDetailHeaderRows } from './EncounterDetailHeaderRows';
@@ -63,7 +63,11 @@ function Encounter({
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const { view, inEncounter: phiEnabled } = usePatientData();
   const args = { ...encounterOfStep(step, params, CompanyKey), phiEnabled };
-  const query = useDailyEncounterDetailsQuery(args);
+  const query = keepInPlace(
+    useDailyEncounterDetailsQuery(args),
+    phiEnabled,
+    ({ EncounterKey }) => EncounterKey === step.EncounterKey,
+  );
   return (
     <StepPage buttons={buttons} query={query}>
       {(encounter) => <EncounterRows args={args} encounter={encounter} view={view} />}

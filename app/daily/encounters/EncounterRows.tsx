@@ -13,7 +13,7 @@ import { navigate } from 'app/session/navigation';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import type { EncounterArgs } from '../api';
 import { PublicationMark, RoleMark } from '../marks';
-import type { usePatientData } from '../patientData';
+import type { PatientDataView } from '../patientData';
 import { publicationOf } from '../publication';
 import type { EncounterDetails, EncounterStaffMember } from '../types';
 import { DetailRow, detailStyles } from './DetailRow';
@@ -27,7 +27,7 @@ type EncounterRowsProps = {
   encounter: EncounterDetails;
   /** By which it was found. */
   args: EncounterArgs;
-  view: ReturnType<typeof usePatientData>['view'];
+  view: PatientDataView;
 };
 
 const BOTH_TIMES = { ShowStartTime: true, ShowEndTime: true };

@@ -1,5 +1,5 @@
 import { DetailsListPhiRow } from 'app/kit';
-import type { usePatientData } from '../patientData';
+import type { PatientDataView } from '../patientData';
 import type { EncounterField } from '../types';
 import { DetailRow } from './DetailRow';
 import { PhoneNumberRow } from './PhoneNumberRow';
@@ -10,7 +10,7 @@ const MASKED = '******';
 
 type PhiConfiguredFieldsProps = {
   fields: readonly EncounterField[];
-  view: ReturnType<typeof usePatientData>['view'];
+  view: PatientDataView;
 };
 
 /** What the company notes about a case. Until the patient's data is unlocked it stays hidden, whatever the service sent. */
@@ -26,8 +26,9 @@ export function PhiConfiguredFields({ fields, view }: PhiConfiguredFieldsProps) 
         </DetailsListPhiRow>
       );
     }
-    if (EncounterFieldTypeKey === PHONE_NUMBER) {
-      return <PhoneNumberRow isWarning={IsPhi} key={position} label={Name} number={Value ?? ''} />;
+    // A masked one can't be called.
+    if (EncounterFieldTypeKey === PHONE_NUMBER && Value && /\d/.test(Value)) {
+      return <PhoneNumberRow isWarning={IsPhi} key={position} label={Name} number={Value} />;
     }
     return (
       <DetailRow isWarning={IsPhi} key={position} label={Name}>

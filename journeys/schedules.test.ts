@@ -23,6 +23,8 @@ const textsFromTop = ({ page }: App) =>
     .filter({ visible: true })
     .evaluateAll((texts) =>
       texts
+        // The tab bar covers part of the list.
+        .filter((text) => !text.closest('[role=tab]'))
         .map((text) => ({ text: text.textContent, top: text.getBoundingClientRect().top }))
         .sort((one, other) => one.top - other.top)
         .map(({ text }) => text)
@@ -40,6 +42,21 @@ test('three taps lead to the number of who is on call in another department', as
   await row(app, 'Emergency On Call').click();
   await shifts(app).first().click();
   await expect(app.text('555-0117')).toBeVisible();
+});
+
+test('a collection that is new today stands there tomorrow, though the app was never closed', async ({
+  app,
+  service,
+}) => {
+  await openSchedules(app);
+  await row(app, 'Emergency On Call').click();
+  await expect(shifts(app).first()).toBeVisible();
+  const Links = [{ Label: 'Burns', LinkKey: 'burns', ScheduleKey: 'burns' }];
+  service.answer(COLLECTIONS, 200, { Data: [{ Name: 'New Ward', Links }] }, 'always');
+  await app.page.clock.fastForward('31:00');
+  await goBack(app);
+  await expect(row(app, 'Burns')).toBeVisible();
+  await expect(row(app, 'Schedule By Staff')).toBeVisible();
 });
 
 test('the two schedules viewed last stand together, the newest first', async ({ app }) => {

@@ -1,3 +1,4 @@
+import { useKeptFresh } from 'app/answers';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -73,6 +74,9 @@ function useIsShown(isComplete: boolean): boolean {
 
 const AFRESH = { refetchOnMountOrArgChange: true };
 
+/** Phones keep the app for days, and this page with it. */
+const FRESH_MS = 30 * 60_000;
+
 /** How each of the three calls stands, what it brought, and how to send it again. */
 function useAnswers() {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
@@ -83,6 +87,15 @@ function useAnswers() {
     { ...AFRESH, skip: !hasViews },
   );
   const linksCall = useScheduleGetQuickLinkCollectionQuery({ companyKey }, AFRESH);
+  const answers = {
+    fulfilledTimeStamp: linksCall.fulfilledTimeStamp,
+    refetch() {
+      listCall.retry();
+      if (hasViews) viewsCall.refetch();
+      linksCall.refetch();
+    },
+  };
+  useKeptFresh(answers, FRESH_MS);
 
   const data = useAppSelector(getScheduleList);
   const status = useAppSelector(getFetchScheduleListState);

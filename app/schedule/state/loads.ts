@@ -21,7 +21,6 @@ const loads = new Map<string, Load>([
     {
       status: 'fetchScheduleListState',
       requestId: 'fetchScheduleListRequestId',
-      whilePending: { scheduleList: null },
       fromAnswer: (scheduleList) => ({ scheduleList }),
     },
   ],

@@ -17,6 +17,9 @@ function List() {
           <DozaraText>{`take ${name}`}</DozaraText>
         </TouchButton>
       ))}
+      <TouchButton onPress={() => take([])}>
+        <DozaraText>take none</DozaraText>
+      </TouchButton>
       <DozaraText testID="shown">{shown.join('')}</DozaraText>
     </>
   );
@@ -62,6 +65,15 @@ test('the second of two taps changes nothing, and it stays away until the change
   expect([shown(), send.mock.calls]).toEqual(['bc', [[['a']]]]);
   await act(async () => finish());
   expect(shown()).toBe('abc');
+});
+
+test('whoever has picked none is told so, unless that was the second of two taps', async () => {
+  render(list(true));
+  await press('take none');
+  expect(screen.getByText('0 gone')).toBeTruthy();
+  await press('take a');
+  await press('take none');
+  expect([shown(), send.mock.calls]).toEqual(['bc', [[[]]]]);
 });
 
 test('the next one sends the one before, whose end leaves the next alone', async () => {

@@ -39,7 +39,7 @@ export function useUndoable<Key>(change: UndoableChange<Key>) {
     const { describe, send, container } = latest.current;
     // The second of two taps finds them gone.
     const taken = keys.filter((key) => !held.current.has(key));
-    if (!taken.length) return;
+    if (!taken.length && held.current.size > 0) return;
     const release = () => hold([...held.current].filter((key) => !taken.includes(key)));
 
     banner.current?.complete();

@@ -68,6 +68,8 @@ test('the two schedules viewed last stand together, the newest first', async ({ 
     await expect(app.text('Tuesday, March 10, 2026').first()).toBeVisible();
     await goBack(app);
   }
+  // Rows that lie behind the tabs would be read among them.
+  await app.page.setViewportSize({ width: 390, height: 1600 });
   await row(app, 'Schedule By Staff').first().scrollIntoViewIfNeeded();
   await expect
     .poll(() => textsFromTop(app))

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
-import { navigate } from 'app/session/navigation';
+import { back, navigate } from 'app/session/navigation';
 import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 
@@ -22,6 +22,32 @@ const EXPIRES = 'Posting will expire when shift ends';
 const FIRST_COME = 'Force First Come, First Serve';
 const BYPASS = 'Bypass Shift Removal Threshold';
 
+const shift = {
+  ScheduleKey: 'mine',
+  Date: '2027-03-12T00:00:00',
+  Task: { TaskKey: 'night', Name: 'Night', Abbreviation: 'N' },
+  StaffMember: { StaffMemberKey: 'ann', LastName: 'Li', Abbreviation: 'ALI' },
+};
+
+test('a note outlives an early "Back", and not "Cancel"', async () => {
+  const { store } = await openMainScreen({});
+  const note = () => screen.getByRole<HTMLTextAreaElement>('textbox', { name: 'Add Note' });
+  async function open() {
+    const params = { scheduleEntry: shift, swapMarketSwapType: OneWay, fromRoute: 'Home' };
+    await act(() => store.dispatch(navigate('HomeSwapAvailableShift', { params })));
+    await screen.findByText('You are posting:');
+  }
+  await open();
+  await userEvent.type(note(), 'Any day');
+  await act(async () => store.dispatch(back()));
+  await open();
+  expect(note().value).toBe('Any day');
+  await press('Cancel');
+  await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
+  await open();
+  expect(note().value).toBe('');
+});
+
 test.each([
   { name: 'no choice', priority: bypassed, way: OneWay, switches: [], warns: true },
   { name: 'a choice', priority: chosen, way: OneWay, switches: [BYPASS, FIRST_COME] },
@@ -38,13 +64,7 @@ test.each([
     switches: [MobilePriorityAvailableShifts, ...(given.more ?? [])],
     answers: { [POST]: () => json({ Data: [{ ValidationStatus: { Key: 3 } }] }) },
   });
-  const scheduleEntry = {
-    ScheduleKey: 'mine',
-    Date: '2027-03-12T00:00:00',
-    Task: { TaskKey: 'night', Name: 'Night', Abbreviation: 'N' },
-    StaffMember: { StaffMemberKey: 'ann', LastName: 'Li', Abbreviation: 'ALI' },
-    AvailableShiftPriority: given.priority,
-  };
+  const scheduleEntry = { ...shift, AvailableShiftPriority: given.priority };
   const params = { scheduleEntry, swapMarketSwapType: given.way, fromRoute: 'Home' };
   await act(() => store.dispatch(navigate('HomeSwapAvailableShift', { params })));
   await screen.findByText('You are posting:');

@@ -37,7 +37,7 @@ function PostingForm(params: PostingParams) {
   const arePrioritiesEnabled = useAppSelector((state) =>
     isFeatureEnabled(state, FeatureKey.MobilePriorityAvailableShifts),
   );
-  const { chosen, change, isSending, submit, cancel } = usePosting(params);
+  const { notes, write, chosen, change, isSending, submit, cancel } = usePosting(params);
   const isOneWay = swapMarketSwapType === SwapMarketSwapType.OneWay;
   const isExpiring = isPriorityShiftWarningEnabled(
     arePrioritiesEnabled,
@@ -54,10 +54,7 @@ function PostingForm(params: PostingParams) {
             scheduleEntry={scheduleEntry}
             swapMarketSwapType={swapMarketSwapType}
           />
-          <SwapAvailableShiftNotes
-            notes={chosen.notes}
-            onChangeText={(notes) => change({ notes })}
-          />
+          <SwapAvailableShiftNotes notes={notes} onChangeText={write} />
           {arePrioritiesEnabled && isOneWay && (
             <View style={styles.priorities}>
               <SwapAvailableShiftPriorityToggles

@@ -20,18 +20,20 @@ const endings = {
   Swap: 'shiftPostedFromSwaps',
 } as const;
 
-/** Posts the assignment and leads on, or tells why not. */
+/** Posts the assignment and leads on, or tells why not. True once it's posted. */
 export function sendPosting(
   posting: Posting,
   { fromRoute, ...screens }: PostingOrigin & { routeKey: string },
-): AppThunk<Promise<void>> {
+): AppThunk<Promise<boolean>> {
   return async (dispatch) => {
     const outcome = await dispatch(submitSwapMarketItems(posting));
-    if (outcome.end !== 'done') tellFailure('Error', outcome);
-    else {
-      const ending = endings[fromRoute as keyof typeof endings] ?? 'shiftPosted';
-      await dispatch(endSwap(ending, screens));
+    if (outcome.end !== 'done') {
+      tellFailure('Error', outcome);
+      return false;
     }
+    const ending = endings[fromRoute as keyof typeof endings] ?? 'shiftPosted';
+    await dispatch(endSwap(ending, screens));
+    return true;
   };
 }
 

@@ -1,5 +1,6 @@
 import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
+import { useNoteDraft } from 'app/notes';
 import { RouteKey, useHeldBack } from 'app/session/navigation';
 import { useContext, useRef, useState } from 'react';
 import type { SwappedEntry } from '../../state';
@@ -10,14 +11,14 @@ export interface PostingParams extends PostingOrigin {
   swapMarketSwapType: SwapMarketSwapType;
 }
 
-/** The form for one assignment. What was written stays until it is posted. */
+/** The form for one assignment. The note is there again until it was posted, or thrown away by "Cancel". */
 export function usePosting(params: PostingParams) {
   const { scheduleEntry, swapMarketSwapType } = params;
   const { AvailableShiftPriority: priority } = scheduleEntry;
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
+  const { note: notes, write, forget } = useNoteDraft(`posting ${scheduleEntry.ScheduleKey}`);
   const [chosen, setChosen] = useState({
-    notes: '',
     isBypassingThreshold: priority?.IsShiftRemovalThresholdOverrideEnabled ?? false,
     isForcingFirstCome: false,
   });
@@ -31,19 +32,26 @@ export function usePosting(params: PostingParams) {
     isUnderWay.current = true;
     setIsSending(true);
     try {
-      const posting = { scheduleEntry, swapMarketSwapType, ...chosen };
-      await dispatch(sendPosting(posting, { ...params, routeKey }));
+      const posting = { scheduleEntry, swapMarketSwapType, notes, ...chosen };
+      if (await dispatch(sendPosting(posting, { ...params, routeKey }))) forget();
     } finally {
       isUnderWay.current = false;
       setIsSending(false);
     }
   }
 
+  function cancel() {
+    forget();
+    dispatch(cancelPosting(params));
+  }
+
   return {
+    notes,
+    write,
     chosen,
     change: (changes: Partial<typeof chosen>) => setChosen((last) => ({ ...last, ...changes })),
     isSending,
     submit,
-    cancel: () => dispatch(cancelPosting(params)),
+    cancel,
   };
 }

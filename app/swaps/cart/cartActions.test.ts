@@ -95,11 +95,12 @@ test('what is refused stays with its reasons until it is removed', async () => {
 test.each([
   ['gone', () => new Response('', { status: 404 }), 'refused'],
   ['an empty answer', () => new Response('', { status: 200 }), 'unknown'],
-])('%s is no success: the cart stays', async (_, respond, end) => {
+])('%s is no success: the cart stays, and schedules look again', async (_, respond, end) => {
   fill(give(shift('a')));
   answerCalls({ 'POST /swap/submitSwapCart': respond });
   expect(await store.dispatch(submitSwapCartItems())).toMatchObject({ end });
   expect([held(), cart().isSubmitting]).toEqual([['a'], false]);
+  expect(store.getState().schedules.appState.scheduleNeedsRefresh).toBe(true);
 });
 
 test('when the answer is lost, the lists tell whether the swap was sent', async () => {

@@ -24,7 +24,8 @@ function submit(
     );
     const sent = entries.map(({ bundleKey }) => bundleKey);
     const outcome = await outcomeOf(call, { wasDone: () => dispatch(isKnown(CompanyKey, sent)) });
-    if (outcome.end === 'done' && outcome.answer?.IsValid !== false) dispatch(refreshAfterSwap());
+    const hasChangedNothing = outcome.end === 'done' && outcome.answer?.IsValid === false;
+    if (!hasChangedNothing) dispatch(refreshAfterSwap());
     return outcome;
   };
 }

@@ -174,3 +174,16 @@ test('a phone that is put down covers the patient, and the PIN unlocks just the 
   await expect(app.text('12p-1p')).toBeVisible();
   await expect(app.page.getByText('Karl Fenn')).toHaveCount(0);
 });
+
+test('where a company doesn’t protect its patients’ data, nobody can unlock it', async ({
+  app,
+  service,
+}) => {
+  service.setSwitch(HIDES_DATA_IN_PLACE, true);
+  await openOperations(app, service);
+  await entry(app, 'PNAI', 'OR 1').first().click();
+  await button(app, /^Patient/).click();
+  await expect(app.text(/^Please reach out to your administrator/)).toBeVisible();
+  await expect(app.text('7a-3:30p')).toBeVisible();
+  expect(service.calls(CASE).map(({ headers }) => headers.phienabled)).toEqual(['false']);
+});

@@ -2,10 +2,8 @@ import { tellFailure } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   AboveKeyboard,
-  type AlertInstance,
   appTheme,
   Colors,
-  DismissibleAlert,
   DozaraText,
   DozaraTextInput,
   NO_FOCUS_RING,
@@ -15,10 +13,10 @@ import {
   getNavParameters,
   type ScreenContext,
   useCloseScreen,
+  useDiscardQuestion,
   useHeaderAction,
-  useHeldBack,
 } from 'app/session/navigation';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { MAX_NOTE_LENGTH } from '../clock/askForClockNote';
 import { saveTimeClockNote } from '../punching/punches';
@@ -82,17 +80,13 @@ function useSaving(params: NotePageParams, note: string) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const closeScreen = useCloseScreen();
   const [isSaving, setIsSaving] = useState(false);
-  const isLeft = useRef(false);
-  const question = useRef<AlertInstance>(undefined);
 
   function leave() {
-    if (isLeft.current) return;
-    isLeft.current = true;
-    question.current?.dismiss();
     Keyboard.dismiss();
     closeScreen();
     dispatch(leaveNotePage(company, params));
   }
+  useDiscardQuestion(note !== '', { ...DISCARD, leave, isSending: isSaving });
 
   async function save() {
     if (isSaving) return;
@@ -104,25 +98,13 @@ function useSaving(params: NotePageParams, note: string) {
     if (outcome.end === 'done') leave();
     else tellFailure('Note Not Saved', outcome);
   }
-
-  useHeldBack(true, function leaveWithoutNote() {
-    if (note === '') {
-      leave();
-      return;
-    }
-    if (question.current?.isSettled === false) return;
-    question.current = DismissibleAlert.alertCompat(
-      'Note Not Saved',
-      'Are you sure you wish to discard this note?',
-      [
-        { text: 'Cancel', type: 'cancel' },
-        { text: 'OK', onPress: leave },
-      ],
-      { cancelable: false },
-    );
-  });
   return { isSaving, save };
 }
+
+const DISCARD = {
+  title: 'Note Not Saved',
+  message: 'Are you sure you wish to discard this note?',
+};
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.White },

@@ -1,6 +1,6 @@
 import { lazy } from 'app/session/navigation/screens';
-import { ClockInLocations, clockInScreens } from './clockIn/screens';
 import { ClockOutSelectOverrideList, clockOutScreens } from './clockOut/screens';
+import { ClockInLocations, clockInScreens } from './newPunch/screens';
 import { EditTimePunch, ManageTimePunches, SelectReasonCode, SelectTask } from './punches/screens';
 import { HomeChangeStaffTarget } from './targets/screens';
 
@@ -25,5 +25,6 @@ export const homeClockScreens = {
   HomeChangeStaffTarget,
   ...clockInScreens,
   ...clockOutScreens,
+  NoteEntryPage: lazy(() => import('./pages/NoteEntryPage'), 'NoteEntryPage'),
   TransferPage: lazy(() => import('./transfer/TransferPage'), 'TransferPage'),
 };

@@ -1,7 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { BarButton } from 'app/kit';
 import { navigate, useHeldBack } from 'app/session/navigation';
-import { clockPageOptions } from '../clockIn/clockPageOptions';
+import { clockPageOptions } from '../pages/clockPageOptions';
 import { ClockOutQuestion } from './ClockOutQuestion';
 import { type ClockOutRoute, useClockOutPages } from './useClockOutPages';
 

@@ -4,8 +4,8 @@ import { DozaraText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { useMealBreakOverridesGetMealBreakOverridesQuery } from '../api';
-import { ClockChoicePage } from '../clockIn/ClockChoicePage';
-import { clockPageOptions } from '../clockIn/clockPageOptions';
+import { ClockChoicePage } from '../pages/ClockChoicePage';
+import { clockPageOptions } from '../pages/clockPageOptions';
 import { getSelectedKeys, type MealBreakOverride, type PunchForm, setSelectedKeys } from '../state';
 
 /** The page that opened it finds the choice in the store. */

@@ -3,9 +3,9 @@ import { useAppSelector } from 'app/foundation/state';
 import { appTheme, Colors, DozaraText, TaskLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
-import type { Chosen } from '../clockIn/findChosen';
-import { projectTimeTaskFromDto } from '../clockIn/timeClockHelpers';
 import { PunchPlace } from '../clockOut/PunchFacts';
+import type { Chosen } from '../newPunch/findChosen';
+import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
 import { readPunchTime } from '../state';
 
 type CurrentPunchProps = { current: Chosen; startDateTime?: string };

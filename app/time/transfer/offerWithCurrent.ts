@@ -1,4 +1,4 @@
-import type { Chosen } from '../clockIn/findChosen';
+import type { Chosen } from '../newPunch/findChosen';
 import type { CurrentTimePunchWithLocation, TimePunchClockInData } from '../state';
 
 /** What the open punch is for, in the words of what can be chosen. */

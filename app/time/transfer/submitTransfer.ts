@@ -5,8 +5,8 @@ import type { Position } from 'app/platform/location';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/navigation';
 import { describeFailure } from 'app/session/server';
-import type { SubmitEnd } from '../clockIn/useOneSubmit';
 import { hideClockSuccess, showClockSuccessOf } from '../clockToasts';
+import type { SubmitEnd } from '../newPunch/useOneSubmit';
 import { isTransferredTo, transfer } from '../punching/punches';
 import type { NewPunch } from '../state';
 

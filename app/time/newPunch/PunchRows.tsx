@@ -12,10 +12,10 @@ import type { Position } from 'app/platform/location';
 import { navigate } from 'app/session/navigation';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TimeClockPageRow } from '../pages/TimeClockPageRow';
+import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
 import type { TimePunchClockInData } from '../state';
 import type { Chosen } from './findChosen';
-import { TimeClockPageRow } from './TimeClockPageRow';
-import { projectTimeTaskFromDto } from './timeClockHelpers';
 
 const MAX_TASK_LENGTH = 35;
 const MAX_ASSIGNMENT_LENGTH = 38;

@@ -1,6 +1,6 @@
 import { Answered } from 'app/answers';
 import { ScrollView } from 'react-native';
-import { clockPageOptions } from './clockPageOptions';
+import { clockPageOptions } from '../pages/clockPageOptions';
 import { toPunch } from './findChosen';
 import { NewPunchFrame, NothingToChoose } from './NewPunchFrame';
 import { PunchRows } from './PunchRows';

@@ -4,7 +4,6 @@ export const clockInScreens = {
   ClockInPage: lazy(() => import('./ClockInPage'), 'ClockInPage'),
   ClockInTimeTasks: lazy(() => import('./ClockInTimeTasks'), 'ClockInPageTimeTasksPage'),
   ClockInAssignments: lazy(() => import('./ClockInAssignments'), 'ClockInPageAssignments'),
-  NoteEntryPage: lazy(() => import('./NoteEntryPage'), 'NoteEntryPage'),
 };
 
 /** Also chosen for a punch that is put right, and so in every stack with one. */

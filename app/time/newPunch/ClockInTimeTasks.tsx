@@ -1,9 +1,9 @@
 import type { Choice } from 'app/answers';
 import { TaskLabel } from 'app/kit';
+import { clockPageOptions } from '../pages/clockPageOptions';
+import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
 import type { TimePunchClockInData, TimeTask } from '../state';
 import { ClockPicker, type ClockPickerRoute } from './ClockPicker';
-import { clockPageOptions } from './clockPageOptions';
-import { projectTimeTaskFromDto } from './timeClockHelpers';
 
 /** What somebody clocks in for. */
 export function ClockInPageTimeTasksPage({ route }: ClockPickerRoute) {

@@ -4,6 +4,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { type ReactNode, useMemo } from 'react';
 import { type ClockInDataArgs, useTimeClockLocationFetchTimePunchClockInDataQuery } from '../api';
+import { ClockChoicePage } from '../pages/ClockChoicePage';
 import {
   getSelectedKeys,
   type PunchForm,
@@ -11,7 +12,6 @@ import {
   setSelectedKeys,
   type TimePunchClockInData,
 } from '../state';
-import { ClockChoicePage } from './ClockChoicePage';
 
 export type ClockPickerRoute = Pick<ScreenContext, 'route'>;
 type Params = Omit<ClockInDataArgs, 'companyKey'> & { form?: PunchForm };

@@ -1,8 +1,8 @@
 import type { Choice } from 'app/answers';
 import { DozaraText } from 'app/kit';
+import { clockPageOptions } from '../pages/clockPageOptions';
 import type { TimeClockLocation, TimePunchClockInData } from '../state';
 import { ClockPicker, type ClockPickerRoute } from './ClockPicker';
-import { clockPageOptions } from './clockPageOptions';
 
 /** Where somebody works: near them first, then everywhere. */
 export function ClockInLocations({ route }: ClockPickerRoute) {

@@ -6,8 +6,8 @@ import { navigationApi } from 'app/session/navItems';
 import { navigate, navigationSelectors, reset } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { toastID } from '../clockToasts';
+import { leaveNotePage } from '../pages/leaveNotePage';
 import type { NewPunch, ServiceMoment } from '../state';
-import { leaveNotePage } from './leaveNotePage';
 import { submitClockIn } from './submitClockIn';
 
 const CLOCK_IN = 'POST /timeclock/punches/clockin';

@@ -75,7 +75,7 @@ test('a shift is claimed and given back on the page of its day', async ({ app, s
 
   service.answer(CLAIM, 200, { error: 'Limit reached' });
   await box(app, 'Intensive Care Day').click();
-  await expect(app.text('Limit reached')).toBeVisible();
+  await app.hears('Limit reached');
   await expect(box(app, 'Intensive Care Day')).not.toBeChecked();
 
   // What is known stays while the service can't be asked.
@@ -90,13 +90,14 @@ test('a shift is claimed and given back on the page of its day', async ({ app, s
   await expect(retry).toBeHidden();
 
   service.clearCalls();
-  service.delay(CLAIM, 5000);
+  service.hold(CLAIM);
   await box(app, 'Intensive Care Day').click();
   await expect(app.text('Confirming...')).toBeVisible();
   await app.page.goBack();
   await app.takePicture('confirming');
   await expect(app.text('March 10, 2026')).toBeVisible();
-  await expect(app.text('Assignment Confirmed')).toBeVisible();
+  service.release();
+  await app.hears('Assignment Confirmed');
   await expect(day(app, '10')).toContainText('ICU D7a-7p');
   const [claim] = service.calls(CLAIM);
   expect(claim?.query).toMatchObject({ Date: TENTH.date, StartTime: '7:00', EndTime: '19:00' });
@@ -105,7 +106,7 @@ test('a shift is claimed and given back on the page of its day', async ({ app, s
   await expect(box(app, 'Intensive Care Day')).toBeChecked();
   await app.takePicture('held');
   await box(app, 'Intensive Care Day').click();
-  await expect(app.text('Assignment Removed')).toBeVisible();
+  await app.hears('Assignment Removed');
   await expect(day(app, '10')).not.toContainText('ICU D');
 });
 
@@ -129,7 +130,7 @@ test('a claim that nobody hears of is looked up, for its own day, and calls nobo
   await seen(app, 'SelfSchedulingPage:Info').click();
   await expect(app.text('All Shifts at Capacity')).toBeVisible();
   await app.page.clock.fastForward(15_000);
-  await expect(app.text('Assignment Confirmed')).toBeVisible();
+  await app.hears('Assignment Confirmed');
   await app.takePicture('looked up');
 
   await seen(app, 'SelfSchedulingInfoPage:Back').click();
@@ -156,18 +157,17 @@ test('two people tick the last place at once: one has it, the other is told and 
   const phones = await Promise.all(people.map(phoneOf));
   for (const phone of phones) await openTenth(phone);
 
-  service.delay(CLAIM, 1000, 'always');
+  service.hold(CLAIM, 'always');
   await Promise.all(phones.map((phone) => box(phone, 'Intensive Care Day').click()));
+  await expect.poll(() => service.calls(CLAIM)).toHaveLength(phones.length);
+  service.release();
   const ends = await Promise.all(
     phones.map(async (phone) => {
-      const told = phone.text(/Assignment Confirmed|Somebody else was quicker/);
-      await expect(told).toBeVisible();
-      const held = day(phone, '10').filter({ hasText: 'ICU D' });
-      const name = 'Assignment Intensive Care Day';
-      await expect(
-        held.or(phone.page.getByRole('checkbox', { name, disabled: true })),
-      ).toBeVisible();
-      return held.isVisible();
+      const told = await phone.hears(/Assignment Confirmed|Somebody else was quicker/);
+      const isTheirs = told.includes('Confirmed');
+      if (isTheirs) await expect(day(phone, '10')).toContainText('ICU D');
+      else await expect(box(phone, 'Intensive Care Day')).toBeDisabled();
+      return isTheirs;
     }),
   );
   expect(ends.filter(Boolean)).toHaveLength(1);

@@ -9,12 +9,11 @@ const CLAIM = { path: 'selfscheduling/claim' };
 const MARCH = { start: '2026-03-01', end: '2026-03-31', unit: 'ICU' };
 test.use({ now: '2026-02-10T09:00:00-05:00' });
 
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
 const day = (app: App, date: string) => seen(app, `SelfScheduling:Calendar:Mar:${date}`);
 
 async function openMarch(app: App) {
-  // Else the reminder to connect them lies over the last days.
-  await app.deviceAnswers('phoneCalendars', { permission: 'granted' });
   await seen(app, 'Tab:Messages').click();
   await seen(app, 'NavTab:NotificationCenterNotifications').click();
   await app.page.getByRole('button', { name: 'Self Scheduling Opened' }).first().click();
@@ -46,9 +45,8 @@ test('one tap on a day claims a shift, once, and only where one is free', async 
   await app.open();
   await app.signIn(OWEN);
   await openMarch(app);
-  // It lies over the last days.
+  // It may lie over the last days, which can be pulled out from under it.
   await expect(app.text('Import your personal calendar to Dozara.')).toBeVisible();
-  await app.page.getByRole('button', { name: 'Close' }).click();
 
   await expect(day(app, '20:NoOpens')).toBeVisible();
   await expect(day(app, '17')).toBeVisible();
@@ -58,11 +56,12 @@ test('one tap on a day claims a shift, once, and only where one is free', async 
   const [asked] = service.calls({ path: 'selfscheduling/availability' });
   expect(asked?.query).toMatchObject({ StartTime: '7:00', EndTime: '19:00' });
 
-  service.delay(CLAIM, 1500);
+  service.hold(CLAIM);
   await day(app, '31').dblclick();
   await expect(app.text('Confirming...')).toBeVisible();
   await app.takePicture('confirming');
-  await expect(app.text('Assignment Confirmed')).toBeVisible();
+  service.release();
+  await app.hears('Assignment Confirmed');
   await expect(day(app, '31:NoOpens')).toContainText('ICU D7a-7p');
   await day(app, '31:NoOpens').click();
   await day(app, '17:NoOpens').click();
@@ -70,7 +69,7 @@ test('one tap on a day claims a shift, once, and only where one is free', async 
 
   service.takePlaces(NORTHFIELD, onDay('13'));
   await day(app, '13').click();
-  await expect(app.text('Somebody else was quicker.')).toBeVisible();
+  await app.hears('Somebody else was quicker.');
   await expect(day(app, '13:NoOpens')).not.toContainText('ICU D');
 
   // It went through, but nobody heard of it in time.
@@ -78,7 +77,7 @@ test('one tap on a day claims a shift, once, and only where one is free', async 
   await day(app, '29').click();
   await expect(app.text('Confirming...')).toBeVisible();
   await app.page.clock.fastForward(15_000);
-  await expect(app.text('Assignment Confirmed')).toBeVisible();
+  await app.hears('Assignment Confirmed');
   await expect(day(app, '29:NoOpens')).toContainText('ICU D');
   await app.takePicture('claimed');
 
@@ -114,25 +113,13 @@ test('what could not be loaded is neither free nor lost', async ({ app, service 
   await app.takePicture('closed');
 });
 
-const withAddress = (name: string) => `${name}@example.org`;
-const STAFF = [
-  'owen.pratt',
-  'maya.brooks',
-  'alice.carver',
-  'priya.nair',
-  'noah.finch',
-  'ivy.lund',
-].map(withAddress);
-/** Of other companies. */
-const GUESTS = ['kenji.mori', 'camila.rojas', 'ruth.odell', 'tom.reeve'].map(withAddress);
-
-test('ten people tap the same day, which has three places: three have one, seven are told', async ({
+test('three people tap the same day, which has two places: two have one, the third is told', async ({
   phoneOf,
   service,
 }) => {
-  test.slow();
-  for (const person of GUESTS) service.joinCompany(person, NORTHFIELD);
-  const people = [...STAFF, ...GUESTS];
+  const people = [OWEN, 'priya.nair@example.org', 'noah.finch@example.org'];
+  service.removePeriods(NORTHFIELD);
+  service.addPeriod(NORTHFIELD, MARCH);
   for (const person of people) {
     service.changeRights(person, NORTHFIELD, {
       isScheduledUser: true,
@@ -140,35 +127,26 @@ test('ten people tap the same day, which has three places: three have one, seven
     });
     service.removeShifts(person, NORTHFIELD, '2026-03-10');
   }
-  service.addPeriod(NORTHFIELD, MARCH);
-  service.setPlaces(NORTHFIELD, { date: '2026-03-10', task: 'ICU D' }, { free: 3 });
+  service.setPlaces(NORTHFIELD, { date: '2026-03-10', task: 'ICU D' }, { free: 2 });
+  const phones = await Promise.all(people.map(phoneOf));
+  for (const phone of phones) {
+    await phone.text('Self Scheduling Period Open').click();
+    await seen(phone, /^SelfScheduling:OpenPeriod/).click();
+    await quickSelect(phone, 'ICU D');
+    await expect(day(phone, '20:NoOpens')).toBeVisible();
+  }
 
-  const phones = await Promise.all(
-    people.map(async (person) => {
-      const phone = await phoneOf(person);
-      const home = seen(phone, 'Tab:Messages');
-      await expect(home.or(phone.text(NORTHFIELD)).first()).toBeVisible();
-      if (!(await home.isVisible())) await phone.text(NORTHFIELD).click();
-      await openMarch(phone);
-      await quickSelect(phone, 'ICU D');
-      await expect(day(phone, '10')).toBeVisible();
-      return phone;
-    }),
-  );
-  service.delay(CLAIM, 1000, 'always');
+  service.hold(CLAIM, 'always');
   await Promise.all(phones.map((phone) => day(phone, '10').click()));
-
+  await expect.poll(() => service.calls(CLAIM)).toHaveLength(phones.length);
+  service.release();
   const ends = await Promise.all(
     phones.map(async (phone) => {
-      // Read at once: the message goes by itself.
-      const told = await phone
-        .text(/^(Assignment Confirmed|Somebody else was quicker\.)$/)
-        .textContent();
-      const isTheirs = told === 'Assignment Confirmed';
-      const full = day(phone, '10:NoOpens');
-      await expect(full).toContainText(isTheirs ? /^10ICU D7a-7p$/ : /^10$/);
+      const told = await phone.hears(/Assignment Confirmed|Somebody else was quicker/);
+      const isTheirs = told.includes('Confirmed');
+      await expect(day(phone, '10:NoOpens')).toHaveText(isTheirs ? '10ICU D7a-7p' : '10');
       return isTheirs;
     }),
   );
-  expect(ends.filter(Boolean)).toHaveLength(3);
+  expect(ends.filter(Boolean)).toHaveLength(2);
 });

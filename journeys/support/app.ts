@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { PASSWORD } from '../../service/accounts.ts';
 import type { Errors } from './errors.ts';
+import { waitForMessage } from './messages.ts';
 
 const PICTURES = join(import.meta.dirname, '../../artifacts/pictures');
 
@@ -48,6 +49,8 @@ export function createApp(page: Page, errors: Errors, journey: string) {
 
     /** Screens that were left stay in the page, hidden: this finds only what a person sees. */
     text: (text: string | RegExp) => page.getByText(text).filter({ visible: true }),
+    /** For what the app tells in passing: it may be gone already. */
+    hears: (text: string | RegExp) => waitForMessage(page, text),
 
     /** As if a link of the service's web site had been tapped in another app. */
     openLink: (path: string) =>

@@ -3,6 +3,7 @@ import { settingsForStandIn } from '../../scripts/standIn.mjs';
 import { type Service, startService } from '../../service/server.ts';
 import { type App, createApp } from './app.ts';
 import { watchErrors } from './errors.ts';
+import { noteMessages } from './messages.ts';
 import { serveApp } from './serveApp.ts';
 
 export { expect } from '@playwright/test';
@@ -44,6 +45,7 @@ export const test = base.extend<Options & Fixtures, { servers: Servers }>({
 
   app: async ({ context, page, now, service: _ }, use, journey) => {
     await context.clock.install({ time: now });
+    await noteMessages(context);
     const errors = watchErrors(context);
     await use(createApp(page, errors, journey.title));
     errors.refuseUnexpected();
@@ -54,6 +56,7 @@ export const test = base.extend<Options & Fixtures, { servers: Servers }>({
     await use(async function openPhone(email) {
       const context = await browser.newContext();
       await context.clock.install({ time: now });
+      await noteMessages(context);
       const errors = watchErrors(context);
       const name = `${journey.title} (${email.split('.')[0]})`;
       const app = createApp(await context.newPage(), errors, name);

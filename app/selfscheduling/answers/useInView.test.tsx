@@ -74,9 +74,11 @@ test('an answer from before a claim is asked for again after it', async () => {
   expect(callsTo(DAY)).toHaveLength(1);
   await pass(5);
   act(() => {
-    store.dispatch(moveClaim({ type: 'asked', id: 1, action: 0 }));
-    store.dispatch(moveClaim({ type: 'ended', id: 1, end: 'granted', endedAt: Date.now() }));
+    store.dispatch(moveClaim({ type: 'asked', id: 1, action: 0, date: '2026-03-10' }));
+    store.dispatch(moveClaim({ type: 'ended', id: 1, end: 'granted' }));
   });
+  // Whoever sets the phone's clock back isn't asked about for an hour.
+  jest.setSystemTime(Date.now() - 3_600_000);
   await pass(5);
   expect(callsTo(DAY)).toHaveLength(1);
   answer();

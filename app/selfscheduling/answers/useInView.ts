@@ -4,17 +4,13 @@ import type { Query } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import type { RouteName } from 'app/session/navigation';
 import { isEqual } from 'es-toolkit/predicate';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { selfSchedulingSelectors } from '../state';
-
-interface TimedQuery<Answer> extends Query<Answer> {
-  startedTimeStamp?: number;
-}
 
 type QueryHook<Args, Answer> = (
   args: Args | SkipToken,
   options: { pollingInterval: number; refetchOnMountOrArgChange: true },
-) => TimedQuery<Answer>;
+) => Query<Answer>;
 
 interface View {
   /** Those of the page that shows the answer. */
@@ -35,7 +31,8 @@ export function useInView<Args extends object, Answer>(
   const isSeen = useAppSelector((state) =>
     selfSchedulingSelectors.shouldFetchSelfSchedulingEndpointWhenAnyRoutesVisible(state, routes),
   );
-  const lastClaimEnd = useAppSelector(selfSchedulingSelectors.getLastClaimEnd);
+  const claim = useAppSelector(selfSchedulingSelectors.getLatestClaim);
+  const endedClaim = claim?.at === 'asked' ? undefined : claim?.id;
   const [asked, setAsked] = useState<Args>();
   if (isSeen && !isEqual(asked, args)) setAsked(args);
 
@@ -43,7 +40,7 @@ export function useInView<Args extends object, Answer>(
     pollingInterval: isSeen ? everyMs : 0,
     refetchOnMountOrArgChange: true,
   });
-  const { refetch, isFetching, startedTimeStamp } = query;
+  const { refetch, isFetching } = query;
   const isAsked = asked !== undefined;
 
   useEffect(
@@ -53,14 +50,16 @@ export function useInView<Args extends object, Answer>(
     [isSeen, isAsked, refetch],
   );
 
-  // An answer that was on its way while something was claimed may not know of it.
-  const isOutdated =
-    !isFetching && startedTimeStamp !== undefined && startedTimeStamp < lastClaimEnd;
+  const knownClaim = useRef(endedClaim);
   useEffect(
     function askAfterClaim() {
-      if (isSeen && isAsked && isOutdated) refetch();
+      // An answer that is on its way already may not know of it: it's asked for again after that.
+      if (!isSeen || !isAsked || isFetching) return;
+      if (endedClaim === undefined || endedClaim === knownClaim.current) return;
+      knownClaim.current = endedClaim;
+      refetch();
     },
-    [isSeen, isAsked, isOutdated, refetch],
+    [isSeen, isAsked, isFetching, endedClaim, refetch],
   );
 
   return query;

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { DozaraDate } from 'app/foundation/dates';
 import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { selectMyCompany } from 'app/session/companies';
@@ -10,6 +11,7 @@ import { cancelAssignment, claimAssignment } from './claimAssignment';
 const CLAIM = 'POST /selfscheduling/claim';
 const CANCEL = 'POST /selfscheduling/cancel';
 const DAY = 'GET /selfscheduling/plannedassignments';
+const PERIODS = 'GET /selfscheduling/scheduleperiods';
 
 const day = new DozaraDate('2026-03-10');
 const night = { taskKey: 'night', startTime: '2026-03-10T19:00:00', endTime: '07:00:00' };
@@ -91,7 +93,10 @@ test.each([
   ],
 ])('refused %s', async (_, answer, toast, alert, route) => {
   const store = await openMarch();
-  answerCalls({ [CLAIM]: () => answer.clone() });
+  const { callsTo } = answerCalls({
+    [CLAIM]: () => answer.clone(),
+    [PERIODS]: () => json({ items: [] }),
+  });
   expect(await store.dispatch(claim)).toBe('refused');
   expect(told()).toEqual([toast]);
   const alerts = ask.mock.calls.map(([title, description]) => `${title}: ${description}`);
@@ -100,6 +105,7 @@ test.each([
   const inView = navigationSelectors.getCurrentRouteName(store.getState());
   if (route) expect(inView).toBe(route);
   else expect(inView).not.toBe(AT);
+  await waitFor(() => expect(callsTo(PERIODS)).toHaveLength(route ? 0 : 1));
 });
 
 test.each([
@@ -145,4 +151,17 @@ test('an answer for the company that was left frees nothing in the next one', as
   });
   await store.dispatch(claim);
   expect(store.getState().selfScheduling.claim).toBeUndefined();
+});
+
+test('whoever has the phone after a sign-out is told nothing', async () => {
+  const store = await openMarch();
+  store.dispatch({ type: 'FETCH_CURRENT_USER_FULFILLED', payload: { UserKey: 'owen' } });
+  answerCalls({
+    [CLAIM]() {
+      store.dispatch({ type: 'LOGOUT_FULFILLED' });
+      return json({});
+    },
+  });
+  await store.dispatch(claim);
+  expect(told()).toEqual([]);
 });

@@ -4,6 +4,7 @@ import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { refreshScheduleEntries, setScheduleNeedsRefresh } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { outcomeOf } from 'app/session/server';
+import { getCurrentUser } from 'app/session/users/state';
 import { selfschedulingApi } from '../api';
 import {
   type ClaimEnd,
@@ -89,11 +90,12 @@ function change(
     const period = selfSchedulingSelectors.getSelectedSelfSchedulingPeriod(getState());
     if (!period || selfSchedulingSelectors.getRunningClaim(getState())) return undefined;
 
+    const userKey = getCurrentUser(getState())?.UserKey;
     const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
     const { scheduleViewKey, key } = period;
     const date = day.formatAsYearMonthDay();
     const id = ++lastId;
-    dispatch(selfSchedulingActions.moveClaim({ type: 'asked', id, action }));
+    dispatch(selfSchedulingActions.moveClaim({ type: 'asked', id, action, date }));
     hideLastClaim();
 
     async function askForHeld(): Promise<PlannedAssignment[]> {
@@ -122,7 +124,9 @@ function change(
     });
 
     const end = ENDS[outcome.end];
-    dispatch(selfSchedulingActions.moveClaim({ type: 'ended', id, end, endedAt: Date.now() }));
+    dispatch(selfSchedulingActions.moveClaim({ type: 'ended', id, end }));
+    // The phone may be in other hands by now.
+    if (getCurrentUser(getState())?.UserKey !== userKey) return end;
     dispatch(tellOfClaim(action, outcome, failure));
     if (end !== 'refused') {
       dispatch(refreshScheduleEntries());

@@ -1,8 +1,12 @@
 import { showFailure, tellUntilRead } from 'app/answers';
+import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { DozaraToast } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigationSelectors, popToTop } from 'app/session/navigation';
 import { describeError, getHttpStatus, type Outcome } from 'app/session/server';
+import { getLinkedStaffMember } from 'app/session/users/state';
+import { selfschedulingApi } from '../api';
 import type { SelfSchedulingActionResult, SelfSchedulingAssignmentActionType } from '../state';
 import { getPropsToPresent, presentSelfSchedulingFeedback } from './feedback';
 
@@ -42,12 +46,21 @@ export function tellOfClaim(
       // It stays when the message is gone, and so has to say all of it.
       tellUntilRead(`API Error (${status})`, reason ?? `${title}. ${describeError(failure)}`);
     }
+    if (!status || !CLOSED.includes(status)) return;
+    dispatch(askForPeriods());
     const routeName = navigationSelectors.getCurrentRouteName(getState()) ?? '';
-    if (status && CLOSED.includes(status) && CLAIMING_ROUTES.includes(routeName)) {
-      dispatch(popToTop());
-    }
+    if (CLAIMING_ROUTES.includes(routeName)) dispatch(popToTop());
   };
 }
+
+/** Else the banner and the menu would still say that it's open. */
+const askForPeriods = (): AppThunk => (dispatch, getState) => {
+  const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+  const staffMemberKey = getLinkedStaffMember(getState())?.StaffMemberKey;
+  dispatch(fetchPeriods.initiate({ companyKey, staffMemberKey }, AFRESH));
+};
+const fetchPeriods =
+  selfschedulingApi.endpoints.selfSchedulingFetchSelfSchedulingPeriodsForStaffMember;
 
 /** Whoever has gone elsewhere since stays there. */
 const CLAIMING_ROUTES = [

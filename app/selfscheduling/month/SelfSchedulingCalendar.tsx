@@ -83,7 +83,8 @@ const WEEK_HEIGHT = 110;
 const MONTHS_SEEN = 2;
 
 const styles = StyleSheet.create({
-  months: { paddingBottom: 16, backgroundColor: Colors.White },
+  /** Messages lie over the foot of the page: the last days can be pulled out from under them. */
+  months: { paddingBottom: 120, backgroundColor: Colors.White },
   title: { paddingHorizontal: 8, paddingVertical: 10, fontSize: 16, fontWeight: '700' },
   /** For the border of the last day, which the others share with their neighbours. */
   week: { paddingRight: 1 },

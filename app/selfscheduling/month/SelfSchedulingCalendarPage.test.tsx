@@ -46,8 +46,11 @@ test('a chosen task without times is claimed by a tap, but where it is full or h
   expect(callsTo(AVAILABILITY).at(-1)?.url.searchParams.get('TaskKey')).toBe('icu');
   expect(screen.getByRole('button', { name: 'Quick Select, ICU' })).toBeDefined();
 
-  for (const date of ['20', '10', '9']) await press(date);
-  expect(callsTo(CLAIM).map(({ url }) => url.searchParams.get('Date'))).toEqual(['2026-03-09']);
+  // Granted, but the month doesn't show it yet.
+  const late = answerCalls({ [CLAIM]: () => json({}), [OWN]: () => new Promise(() => {}) });
+  for (const date of ['20', '10', '9', '9']) await press(date);
+  const claimed = late.callsTo(CLAIM).map(({ url }) => url.searchParams.get('Date'));
+  expect(claimed).toEqual(['2026-03-09']);
 
   unmount();
   expect(store.getState().selfScheduling.selectedQuickSelectOption).toBeUndefined();

@@ -42,7 +42,8 @@ export function SelfSchedulingCalendarPage() {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const choice = useAppSelector(selfSchedulingSelectors.getSelectedQuickSelectOption);
-  const isClaiming = useAppSelector(selfSchedulingSelectors.getRunningClaim) !== undefined;
+  const latestClaim = useAppSelector(selfSchedulingSelectors.getLatestClaim);
+  const isClaiming = latestClaim?.at === 'asked';
   const hasSkeletons = useIsOn(FeatureKey.ScheduleLoadingSkeleton);
   const availability = useAvailability();
   const own = useOwnAssignments();
@@ -66,7 +67,10 @@ export function SelfSchedulingCalendarPage() {
       return;
     }
     const { task, ...times } = choice;
-    const held = dailyData[day.formatAsYearMonthDay()] ?? [];
+    const date = day.formatAsYearMonthDay();
+    // Whoever taps again because nothing shows yet has asked for one shift, not two.
+    if (own.isFetching && latestClaim?.date === date) return;
+    const held = dailyData[date] ?? [];
     const isHeld = held.some(
       (entry) => entry.Type === SelfSchedulingType.DozaraEvent && entry.TaskKey === task.taskKey,
     );
@@ -82,6 +86,7 @@ export function SelfSchedulingCalendarPage() {
     !availability.currentData &&
     (isFirstLoad || choice !== undefined);
   const isLoading = own.isFetching || availability.isFetching;
+  const failures = <LoadFailures availability={availability} own={own} />;
 
   return (
     <View style={styles.page}>
@@ -93,11 +98,9 @@ export function SelfSchedulingCalendarPage() {
           startDayOfWeek={getStartDayOfWeekIndexForCompany(company)}
           style={styles.weekdays}
         />
-        <LoadFailures availability={availability} own={own} />
+        {areAssignmentsUnknown && failures}
         <View style={styles.month}>
-          {isOutlined ? (
-            <CalendarRepeatedSkeleton />
-          ) : (
+          <View aria-hidden={isOutlined} style={styles.month}>
             <SelfSchedulingCalendar
               dailyScheduleAssignments={areAssignmentsUnknown ? undefined : dailyData}
               endDate={endDate}
@@ -105,9 +108,17 @@ export function SelfSchedulingCalendarPage() {
               periodAvailabilityData={availability.currentData}
               startDate={startDate}
             />
+          </View>
+          {/* In its place, the month would begin at its top again: with another day under the finger. */}
+          {isOutlined && (
+            <View style={styles.outline}>
+              <CalendarRepeatedSkeleton />
+            </View>
           )}
           {isLoading && !isOutlined && !isClaiming && <Refreshing />}
         </View>
+        {/* Above, it would push another day under a finger that claims. */}
+        {!areAssignmentsUnknown && failures}
       </HeldWhileSending>
       {isClaiming && <CenteredConfirmSpinner label="Confirming..." />}
     </View>
@@ -149,4 +160,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
   weekdays: { borderBottomColor: Colors.BorderColorGrey, borderBottomWidth: 1 },
   month: { flex: 1 },
+  outline: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: Colors.White },
 });

@@ -36,8 +36,7 @@ export const selfSchedulingSelectors = {
     const { claim } = getSelfScheduling(state);
     return claim?.at === 'asked' ? claim : undefined;
   },
-  /** When the latest claim ended, however it did. */
-  getLastClaimEnd: (state: RootState) => getSelfScheduling(state).claim?.endedAt ?? 0,
+  getLatestClaim: (state: RootState) => getSelfScheduling(state).claim,
 
   shouldFetchSelfSchedulingEndpointWhenAnyRoutesVisible,
   shouldFetchSelfSchedulingEndpointWhenRouteVisible: (state: RootState, routeName: string) =>

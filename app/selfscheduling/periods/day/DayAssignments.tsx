@@ -1,6 +1,7 @@
 import { useAppSelector } from 'app/foundation/state';
 import { HeldUntilSeen, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type PlannedAssignmentsDay, selfSchedulingSelectors } from '../../state';
 import { AssignmentHeadings, AssignmentRow } from './AssignmentRow';
@@ -13,7 +14,11 @@ type DayAssignmentsProps = {
   onToggle: (row: DayRow) => void;
 };
 
-export function DayAssignments({ answer, onToggle }: DayAssignmentsProps) {
+/** Asked for every few seconds, and drawn again only when something has changed. */
+export const DayAssignments = memo(function DayAssignments({
+  answer,
+  onToggle,
+}: DayAssignmentsProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const calendars = useAppSelector(selfSchedulingSelectors.getPersonalCalendars) ?? [];
   const hasShownCalendar = calendars.some(({ data }) => data.some(({ isChecked }) => isChecked));
@@ -56,7 +61,7 @@ export function DayAssignments({ answer, onToggle }: DayAssignmentsProps) {
       {!hasRows && <NothingHere text="No Assignments" />}
     </ScrollView>
   );
-}
+});
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: 24 },

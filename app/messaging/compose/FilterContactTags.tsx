@@ -96,7 +96,6 @@ function useApply(
   const [failed, setFailed] = useState<{ ticked: readonly ContactTag[]; error: unknown }>();
 
   async function findTagged(): Promise<readonly MessageRecipient[]> {
-    if (ticked.length === 0) return NOBODY;
     const { initiate } = contactApi.endpoints.contactsForSelectedTags;
     const question = { companyKey, tagKeys: keysOf(ticked) };
     return ofKeys(contacts, await dispatch(initiate(question, AFRESH)).unwrap());

@@ -78,9 +78,7 @@ const deliver =
       dispatch(changeNewMessage(name, { isSending: false })),
     );
     if (outcome.end !== 'done') {
-      if (outcome.end === 'unknown') {
-        dispatch(changeNewMessage(name, { unanswered: outcome.unanswered }));
-      }
+      dispatch(changeNewMessage(name, { unanswered: outcome.unanswered }));
       showFailure(NOT_SENT, outcome, 'bottom');
       return undefined;
     }

@@ -15,12 +15,12 @@ import { attachmentBody } from './attachmentBody';
 import { findCreated } from './findCreated';
 
 type CreateOutcome =
-  | Exclude<Outcome<{ MessageThreadKey: number } | null>, { end: 'unknown' }>
-  | { end: 'unknown'; reason: string; unanswered: UnansweredMessage };
+  | { end: 'done'; answer?: { MessageThreadKey: number } | null }
+  | (Exclude<Outcome, { end: 'done' }> & { unanswered: UnansweredMessage });
 
 /**
- * Once it's done, the answer has the key of the new thread. After a lost answer the next try takes along
- * what is `unanswered`: the same message is then looked for before it is sent again.
+ * Once it's done, the answer has the key of the new thread. If it isn't, the next try takes along
+ * what is `unanswered`: the same message may arrive late, and is looked for before it is sent again.
  */
 export const createMessage =
   (
@@ -63,8 +63,7 @@ export const createMessage =
           ),
           { wasDone },
         );
-    if (outcome.end === 'unknown') return { ...outcome, unanswered };
-    if (outcome.end === 'refused') return outcome;
+    if (outcome.end !== 'done') return { ...outcome, unanswered };
     dispatch(refreshMessageThreads());
     return found ? { end: 'done', answer: { MessageThreadKey: found.messageThreadKey } } : outcome;
   };

@@ -16,7 +16,7 @@ export interface NewMessageDraft {
   /** "asked": not before the person has said that the message names no patient. */
   emailCopy?: 'asked' | 'accepted';
   isSending?: boolean;
-  /** Nobody could say whether this one has arrived. */
+  /** What was sent without success. It may arrive late. */
   unanswered?: UnansweredMessage;
 }
 

@@ -73,6 +73,10 @@ test('a shift on offer is found by its day, traded for the one that was tapped l
   await seen(owen, 'Tab:Home').click();
   await expect(shiftAtHome(owen, POSTED)).toContainText('ED D');
   await seen(maya, 'Tab:Home').click();
+  await seen(maya, /^Schedule:Select/)
+    .first()
+    .hover();
+  await maya.page.mouse.wheel(0, 500);
   await expect(shiftAtHome(maya, SECOND)).toContainText('ED L');
   for (const call of [APPLY, CHOOSE]) expect(service.calls(call)).toHaveLength(1);
 });

@@ -10,6 +10,7 @@ import { type ManagedPunchesAnswer, projectTimePunchItems } from '../managedPunc
 import { askForDst } from './askForDst';
 import {
   atTime,
+  findAttestationChange,
   findClockNotesRequired,
   findTaskChange,
   isNoteRequired,
@@ -130,6 +131,25 @@ test.each([
 ])('$name', ({ task, allowed, change }) => {
   const expected = change === undefined ? undefined : { timeClockTask: change ?? undefined };
   expect(findTaskChange(task, allowed)).toEqual(expected);
+});
+
+test.each([
+  { name: 'a task with the same text leaves it', chosen: training, agreedTo: 31, message: 31 },
+  {
+    name: 'one with another text does not',
+    chosen: training,
+    agreedTo: 31,
+    message: 32,
+    goes: true,
+  },
+  { name: 'nor does one without a text', chosen: training, agreedTo: 31, goes: true },
+  { name: 'nor the way back', chosen: regular, agreedTo: 32, message: 31, goes: true },
+  { name: 'a text that was rewritten since stays', chosen: regular, agreedTo: 31, message: 33 },
+  { name: 'nobody has agreed', chosen: training, message: 32 },
+])('what was agreed to: $name', ({ chosen, agreedTo, message, goes = false }) => {
+  const loaded = { ...punch, timePunchAttestationMessageKey: 31 };
+  const edited = { ...punch, timeClockTask: chosen, timePunchAttestationMessageKey: agreedTo };
+  expect(findAttestationChange(edited, message, loaded) !== undefined).toBe(goes);
 });
 
 const nothing = {

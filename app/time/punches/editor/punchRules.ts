@@ -1,6 +1,12 @@
 import { DozaraDate, getLocalDateOnly } from 'app/foundation/dates';
 import { TimeClockTabAccessType, TimePunchNoteRequirementType } from 'app/foundation/sharedTypes';
-import { type ClockTask, type EditTimePunchEvent, isInFuture, type WallText } from '../../state';
+import {
+  type AttestationMessageKey,
+  type ClockTask,
+  type EditTimePunchEvent,
+  isInFuture,
+  type WallText,
+} from '../../state';
 import type { PunchedEntry } from '../routes';
 
 type Text = WallText | string | null | undefined;
@@ -38,6 +44,22 @@ export function findTaskChange(
   if (!task) return allowed.length === 1 ? { timeClockTask: allowed[0] } : undefined;
   const isAllowed = allowed.length === 0 || allowed.some(({ TaskKey }) => TaskKey === task.TaskKey);
   return isAllowed ? undefined : { timeClockTask: undefined };
+}
+
+/** Whoever agreed to one text hasn't agreed to that of another task. Undefined: all stays as it is. */
+export function findAttestationChange(
+  punch: EditTimePunchEvent,
+  /** Of the punch's task. */
+  messageKey: AttestationMessageKey | undefined,
+  loaded: EditTimePunchEvent,
+): Pick<EditTimePunchEvent, 'timePunchAttestationMessageKey'> | undefined {
+  const { timePunchAttestationMessageKey: agreedTo, timeClockTask: task } = punch;
+  // A text may have been rewritten since somebody agreed to it.
+  const isAsLoaded =
+    agreedTo === loaded.timePunchAttestationMessageKey &&
+    task?.TaskKey === loaded.timeClockTask?.TaskKey;
+  if (!agreedTo || isAsLoaded || agreedTo === messageKey) return undefined;
+  return { timePunchAttestationMessageKey: undefined };
 }
 
 /** Why a punch can't be sent by somebody who may not plan ahead. The company's clocks decide. */

@@ -20,6 +20,7 @@ import {
   useManageTimePunchesTimeClockReasonCodesQuery,
 } from './punchEditorChoices';
 import {
+  findAttestationChange,
   findClockNotesRequired,
   findTaskChange,
   isNoteRequired,
@@ -47,15 +48,7 @@ export function usePunchSurroundings(
   const { locations, isLoading: areLocationsLoading } = usePunchLocations();
   const companyKey = company.CompanyKey;
   const reasonCodes = useManageTimePunchesTimeClockReasonCodesQuery({ companyKey }, AFRESH);
-  const attestation = useManageTimePunchesGetTimePunchAttestationMessageQuery(
-    {
-      companyKey,
-      scheduleEntryKey: params.scheduleEntryKey,
-      timePunchEventKey: punch.timePunchEventKey ?? undefined,
-      timePunchTaskKey: punch.timeClockTask?.TaskKey,
-    },
-    { ...AFRESH, skip: !punch.isTimePunchAttestationEnabled },
-  );
+  const { attestation, isAttestationUnsettled } = useAttestation(params, editing, punch, loaded);
   const isChoosingTask = useAllowedTask(params, editing, punch, loaded);
 
   const clockNotes = findClockNotesRequired(punch, params.scheduleEntry);
@@ -71,7 +64,8 @@ export function usePunchSurroundings(
     reasonCodes,
     attestation,
     /** It may still turn out that something is missing. */
-    isUnsettled: isChoosingTask || reasonCodes.isLoading || areLocationsLoading,
+    isUnsettled:
+      isChoosingTask || isAttestationUnsettled || reasonCodes.isLoading || areLocationsLoading,
     notes: [
       {
         field: 'note' as const,
@@ -96,6 +90,43 @@ export function usePunchSurroundings(
           ]
         : []),
     ],
+  };
+}
+
+/** Each task may have a text of its own that people agree to. */
+function useAttestation(
+  { scheduleEntryKey }: EditTimePunchParams,
+  editing: PunchEditing,
+  punch: EditTimePunchEvent,
+  loaded?: EditTimePunchEvent,
+) {
+  const dispatch = useThunkDispatch();
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const attestation = useManageTimePunchesGetTimePunchAttestationMessageQuery(
+    {
+      companyKey,
+      scheduleEntryKey,
+      timePunchEventKey: punch.timePunchEventKey ?? undefined,
+      timePunchTaskKey: punch.timeClockTask?.TaskKey,
+    },
+    { ...AFRESH, skip: !punch.isTimePunchAttestationEnabled },
+  );
+  const { currentData: message, isSuccess, isFetching } = attestation;
+  const change =
+    loaded && isSuccess && !isFetching
+      ? findAttestationChange(punch, message?.TimePunchAttestationMessageKey, loaded)
+      : undefined;
+
+  useEffect(
+    function followMessage() {
+      if (change) dispatch(changePunchEdit(editing, change));
+    },
+    [change, editing, dispatch],
+  );
+  const isAgreedTo = Boolean(punch.timePunchAttestationMessageKey);
+  return {
+    attestation,
+    isAttestationUnsettled: isAgreedTo && (isFetching || change !== undefined),
   };
 }
 

@@ -6,6 +6,7 @@ import {
   FontAwesomeIconNames,
   IconColorType,
   IconType,
+  scheduleFormatters,
   TaskLabel,
 } from 'app/kit';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -82,8 +83,9 @@ type HeadingProps = { punch: ManagedTimePunch; isAttested: boolean; isPending: b
 
 function Heading({ punch, isAttested, isPending }: HeadingProps) {
   const { TimePunchTask: task, TimePunchAttestationMessageKey: agreedTo } = punch;
+  const backgroundColor = scheduleFormatters.formatColor(task?.Style?.ColorBackgroundHex);
   return (
-    <View style={[styles.heading, { backgroundColor: task?.Style?.ColorBackgroundHex }]}>
+    <View style={[styles.heading, { backgroundColor }]}>
       <View style={styles.task}>{task && <TaskLabel task={task} />}</View>
       {isAttested && (
         <View accessibilityLabel={agreedTo === undefined ? 'Not attested' : 'Attested'} role="img">

@@ -1,4 +1,5 @@
 import { useAppSelector } from 'app/foundation/state';
+import { useToday } from 'app/foundation/today';
 import { DozaraText, TaskLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
@@ -6,6 +7,8 @@ import { type CurrentTimePunch, formatPunchTime } from '../state';
 
 export function ClockedInSince({ punch: { StartDateTime, Task } }: { punch: CurrentTimePunch }) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
+  // After midnight it says that the punch began yesterday.
+  useToday(company.IanaTimeZone);
   return (
     <View style={styles.line} testID="Home:ClockOut:Header">
       <DozaraText style={styles.text}>

@@ -8,16 +8,21 @@ const company = { IanaTimeZone: 'America/New_York', DateFormat: 'M/D/YYYY', Time
 describe.each(['America/New_York', 'Asia/Tokyo', 'Pacific/Honolulu'])(
   'on a phone in %s',
   (zone) => {
-    beforeEach(() => setTimeZone(zone));
+    beforeEach(() => {
+      setTimeZone(zone);
+      jest.useFakeTimers({ now: Date.parse('2027-03-10T12:05:00Z') });
+    });
     afterEach(() => jest.useRealTimers());
 
     test.each([
       ['2027-03-10T12:05:00Z', '7:05 am'],
       ['2027-03-10T12:05:00+00:00', '7:05 am'],
+      // Somebody forgot to clock out.
+      ['2027-03-10T04:59:00Z', '11:59 pm on Mar 9'],
       // After the clocks have changed.
-      ['2027-03-15T12:05:00.123Z', '8:05 am'],
+      ['2027-03-15T12:05:00.123Z', '8:05 am on Mar 15'],
       // What has no zone is what the company's clock showed, also at a time that is skipped elsewhere.
-      ['2027-03-14T02:30:00', '2:30 am'],
+      ['2027-03-14T02:30:00', '2:30 am on Mar 14'],
     ])('%s is %s at the hospital', (text, shown) => {
       expect(formatPunchTime(text, company)).toBe(shown);
     });
@@ -26,7 +31,6 @@ describe.each(['America/New_York', 'Asia/Tokyo', 'Pacific/Honolulu'])(
       ['2027-03-10T07:04:00', false],
       ['2027-03-10T07:06:00', true],
     ])('%s is in the future: %s', (time, expected) => {
-      jest.useFakeTimers({ now: Date.parse('2027-03-10T12:05:00Z') });
       expect(isInFuture(time as WallText, company)).toBe(expected);
     });
   },

@@ -3,7 +3,7 @@ import {
   DozaraDate,
   makeDateWithUTCString,
 } from 'app/foundation/dates';
-import { getNow } from 'app/foundation/today';
+import { getNow, getToday } from 'app/foundation/today';
 
 declare const kind: unique symbol;
 
@@ -28,12 +28,16 @@ export function readPunchTime(text: string, { IanaTimeZone }: ClockOfCompany): D
 
 const HAS_ZONE = /(Z|[+-]\d\d:?\d\d)$/;
 
-/** As the company writes it, such as "7:05 am". */
+/** As the company writes it, such as "7:05 am", with its day where that isn't today. */
 export function formatPunchTime(
   text: string,
   company: ClockOfCompany & CompanyDateConventions,
 ): string {
-  return readPunchTime(text, company).formatAsTimeForCompany(company);
+  const start = readPunchTime(text, company);
+  const time = start.formatAsTimeForCompany(company);
+  return start.isSameDayAs(getToday(company.IanaTimeZone))
+    ? time
+    : `${time} on ${start.formatAsShortMonthAndDayForCompany(company)}`;
 }
 
 /** The one thing that the phone's clock decides: whether the company's clocks are still to show it. */

@@ -56,7 +56,9 @@ export function SwapEntryRow({
   return (
     <View>
       <View style={[styles.assignment, { backgroundColor }]}>
-        <DozaraText style={[styles.task, { color }]}>{task.Abbreviation}</DozaraText>
+        <DozaraText style={[styles.task, { color }]}>
+          {swap.DisplayName || task.Abbreviation}
+        </DozaraText>
         <DozaraText style={[styles.time, { color }]}>{formatEntryTime(swap, company)}</DozaraText>
         <DozaraText style={{ color }}>{formatCompanyDate(swap.Date, company)}</DozaraText>
       </View>

@@ -4,7 +4,7 @@ import { expect, test } from './support/journey.ts';
 const NORTHFIELD = 'Northfield General Hospital';
 const MAYA = 'maya.brooks@example.org';
 const OWEN = 'owen.pratt@example.org';
-const DAYS = ['2026-06-17', '2026-06-20', '2026-06-22'] as const;
+const DAYS = ['2026-06-17', '2026-06-13', '2026-06-15'] as const;
 const [POSTED, FIRST, SECOND] = DAYS;
 const APPLY = { path: 'swap/swapMarket/staffApplyForShift' };
 const CHOOSE = { path: 'swapMarket/approveTwoWay' };

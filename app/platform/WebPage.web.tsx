@@ -63,6 +63,7 @@ export function WebPage({
       if (mayOpen(link.href)) onMove?.(link.href, true);
       else event.preventDefault();
     });
+    frame.style.pointerEvents = 'auto';
   }
 
   if (!page) return null;
@@ -72,7 +73,8 @@ export function WebPage({
       onLoad={onLoad}
       sandbox="allow-same-origin"
       srcDoc={page.documentElement.outerHTML}
-      style={{ flex: 1, border: 0 }}
+      // Until it's loaded, nobody would hear of a click.
+      style={{ flex: 1, border: 0, pointerEvents: 'none' }}
       title={page.title}
     />
   );

@@ -1,6 +1,7 @@
-import { appTheme, DozaraText, themeColor } from 'app/kit';
+import { appTheme, DozaraText } from 'app/kit';
 import { memo } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { shadeOf } from '../phoneCalendars/checkBoxColors';
 
 export enum EventLabelType {
   /** In a day of the month: the title over the time. */
@@ -20,8 +21,6 @@ type EventLabelProps = {
   fontSize?: number;
 };
 
-const ALPHA_MARK = ':alpha';
-
 /** An event of the phone's own calendars. */
 export const EventLabel = memo(function EventLabel({
   title,
@@ -32,7 +31,7 @@ export const EventLabel = memo(function EventLabel({
   fontSize = 12,
 }: EventLabelProps) {
   const { width } = useWindowDimensions();
-  const shade = color ? themeColor(color.slice(0, -ALPHA_MARK.length)) : appTheme.colors.darkText;
+  const shade = color ? shadeOf(color) : appTheme.colors.darkText;
   const isInMonth = eventLabelType === EventLabelType.Calendar;
   const textStyle = [styles.text, { color: shade, fontSize }, isInMonth && styles.lowText];
   return (

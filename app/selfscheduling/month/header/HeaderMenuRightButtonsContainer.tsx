@@ -1,37 +1,22 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  Colors,
-  FontAwesome5ProIconNames,
-  HeaderMenuButton,
-  IconType,
-  MIN_TOUCH_SIZE,
-  ProgressBar,
-} from 'app/kit';
+import { Colors, HeaderMenuButton, MIN_TOUCH_SIZE, ProgressBar } from 'app/kit';
 import { getIsShowingBlockScreen } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { InformationButton } from '../../periods/InformationButton';
 import { closeSettingsHint, showSettingsHint } from '../../phoneCalendars/settingsHint';
 import { usePhoneCalendarAccess } from '../../phoneCalendars/usePhoneCalendarAccess';
 import { selfSchedulingSelectors } from '../../state';
 import { SvgPersonWithScheduleIcon } from './SvgPersonWithScheduleIcon';
 
 /** In the header of the month and of a day: what the marks mean, and the phone's own calendars. */
-export function HeaderMenuRightButtonsContainer() {
-  const dispatch = useThunkDispatch();
-  return (
-    <View style={styles.buttons}>
-      <HeaderMenuButton
-        iconName={FontAwesome5ProIconNames.CircleInfo}
-        iconType={IconType.FontAwesome5Pro}
-        onPress={() => dispatch(navigate('SelfSchedulingInfoPage'))}
-        size="22px"
-        testProperty="SelfSchedulingPage:Info"
-      />
-      <PersonalCalendarButton />
-    </View>
-  );
-}
+export const HeaderMenuRightButtonsContainer = () => (
+  <View style={styles.buttons}>
+    <InformationButton />
+    <PersonalCalendarButton />
+  </View>
+);
 
 function PersonalCalendarButton() {
   const dispatch = useThunkDispatch();

@@ -1,18 +1,10 @@
 import { Answered } from 'app/answers';
-import { useThunkDispatch } from 'app/foundation/state';
-import {
-  appTheme,
-  Colors,
-  DozaraText,
-  FontAwesome5ProIconNames,
-  HeaderMenuButton,
-  IconType,
-  NavigationOptions,
-} from 'app/kit';
-import { ArrowBackButton, navigate, type ScreenContext } from 'app/session/navigation';
+import { appTheme, Colors, DozaraText, NavigationOptions } from 'app/kit';
+import { ArrowBackButton, type ScreenContext } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStaffTargets } from '../../answers/periodAnswers';
 import type { SelfSchedulingStaffTarget } from '../../state';
+import { InformationButton } from '../InformationButton';
 import { PeriodTitle } from '../PeriodTitle';
 import { describeTarget, sortStaffTargets } from './staffTargets';
 
@@ -43,19 +35,6 @@ SelfSchedulingCalendarTargets.navigationOptions = (context: ScreenContext) => ({
   headerLeft: () => <ArrowBackButton testProperty="SelfSchedulingCalendarTargets:Back" />,
   headerRight: () => <InformationButton />,
 });
-
-function InformationButton() {
-  const dispatch = useThunkDispatch();
-  return (
-    <HeaderMenuButton
-      iconName={FontAwesome5ProIconNames.CircleInfo}
-      iconType={IconType.FontAwesome5Pro}
-      onPress={() => dispatch(navigate('SelfSchedulingInfoPage'))}
-      size="22px"
-      testProperty="SelfSchedulingPage:Info"
-    />
-  );
-}
 
 function TargetRow({ target }: { target: SelfSchedulingStaffTarget }) {
   const { value, goal, kind, color } = describeTarget(target);

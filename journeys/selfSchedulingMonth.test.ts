@@ -25,10 +25,8 @@ const selectAssignments = ({ page }: App) =>
 
 async function quickSelect(app: App, task: string) {
   await seen(app, 'SelfScheduling:Calendar:SelectTask').click();
-  await app
-    .text(new RegExp(`^${task}$`))
-    .last()
-    .click();
+  // The month behind the sheet may hold the same name.
+  await app.page.getByRole('radio', { name: task }).click();
 }
 
 test('one tap on a day claims a shift, once, and only where one is free', async ({

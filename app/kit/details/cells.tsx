@@ -6,8 +6,8 @@ import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
 import { StaffLabel, type StaffLabelProps } from 'app/kit/schedule/StaffLabel';
 import {
   formatScheduleEntryTime,
-  getTimeFormatFromTimeDisplayFormat,
   type TimedEntry,
+  timeFormatOf,
 } from 'app/kit/schedule/scheduleFormatters';
 import { TaskLabel, type TaskLabelProps } from 'app/kit/schedule/TaskLabel';
 import { DozaraText } from 'app/kit/text/DozaraText';
@@ -93,9 +93,7 @@ export function DetailsListScheduleEntryTime({
   currentCompany,
 }: DetailsListScheduleEntryTimeProps) {
   if (!entry) return null;
-  const format = entry.TimeDisplayFormat
-    ? getTimeFormatFromTimeDisplayFormat(entry.TimeDisplayFormat)
-    : (currentCompany.TimeFormat ?? undefined);
+  const format = timeFormatOf(entry, currentCompany.TimeFormat ?? undefined);
   return (
     <DozaraText style={entry.IsStruck && labelStyles.struckText}>
       {formatScheduleEntryTime(entry, '', format)}

@@ -17,6 +17,7 @@ test.each([
   ['H:mm', '07:05', '7:05', '7:05'],
   ['H:mm', '19:00', '19:00', '19:00'],
   ['HH:mm', '19:00', '19:00', '19:00'],
+  ['hh:mm tt', '19:00', '7p', '7:00p'],
   ['', '19:00', '', ''],
 ])('in the format %s %s is %s, with minutes %s', (format, time, short, long) => {
   for (const text of [time, `2025-03-05T${time}:00`]) {

@@ -37,16 +37,11 @@ export function formatTimeComponent(
 ): string {
   const [hourText = '', minutes = ''] = dateTime.slice(dateTime.indexOf('T') + 1).split(':');
   const hour = Number.parseInt(hourText, 10);
-  switch (format) {
-    case DateFormatPatterns.hourMinute12Hour:
-    case DateFormatPatterns.hourMinute12HourLower: {
-      const hasMinutes = isAlwaysShowingMinutes || Number.parseInt(minutes, 10) !== 0;
-      return `${hour % 12 || 12}${hasMinutes ? `:${minutes}` : ''}${hour < 12 ? 'a' : 'p'}`;
-    }
-    default:
-      // Every pattern with "H" is some 24-hour one: a shift without a time would be a shift missed.
-      return format.includes('H') ? `${hour}:${minutes}` : '';
-  }
+  // However a company writes its pattern: a shift without a time would be a shift missed.
+  if (format.includes('H')) return `${hour}:${minutes}`;
+  if (!format.includes('h')) return '';
+  const hasMinutes = isAlwaysShowingMinutes || Number.parseInt(minutes, 10) !== 0;
+  return `${hour % 12 || 12}${hasMinutes ? `:${minutes}` : ''}${hour < 12 ? 'a' : 'p'}`;
 }
 
 export function formatScheduleEntryTime(
@@ -90,6 +85,14 @@ export function getTimeFormatFromTimeDisplayFormat(timeDisplayFormat: Text): str
   return timeDisplayFormat === TimeDisplayFormatType.Hour24 || timeDisplayFormat === 'On24Hour'
     ? DateFormatPatterns.time24hrWithSingleLowerCase
     : DateFormatPatterns.hourMinute12HourLower;
+}
+
+/** Some entries say how their times are written; for all others the company does. */
+export function timeFormatOf<CompanyFormat extends string | undefined>(
+  { TimeDisplayFormat }: { TimeDisplayFormat?: Text },
+  companyFormat: CompanyFormat,
+): string | CompanyFormat {
+  return TimeDisplayFormat ? getTimeFormatFromTimeDisplayFormat(TimeDisplayFormat) : companyFormat;
 }
 
 export function formatScheduleEntryTimeFromTimeDisplayFormat(

@@ -37,9 +37,7 @@ export function buildDetailRows(
 ): DetailRowItem[] {
   const { Task, StaffMember, StartDateTimeLocal, EndDateTimeLocal, ScheduleViews } = entry;
   const { IsStruck: struck, IsCredit: credit, StaffDisplayFormat: staffDisplayFormat } = entry;
-  const timeFormat = entry.TimeDisplayFormat
-    ? scheduleFormatters.getTimeFormatFromTimeDisplayFormat(entry.TimeDisplayFormat)
-    : companyTimeFormat;
+  const timeFormat = scheduleFormatters.timeFormatOf(entry, companyTimeFormat);
   const shouldDisplay = locations.length > 0;
 
   return [

@@ -6,8 +6,6 @@ import { StyleSheet, View } from 'react-native';
 import type { SwappedEntry } from '../state';
 import type { Half } from './splitWizard';
 
-const { getTimeFormatFromTimeDisplayFormat } = scheduleFormatters;
-
 type SwapSplitShiftBarProps = {
   scheduleEntry: SwappedEntry;
   /** Of which the entry is one; a whole assignment has none. */
@@ -17,10 +15,8 @@ type SwapSplitShiftBarProps = {
 /** The assignment in one piece, or as a half beside the faded other one, above its times. */
 export function SwapSplitShiftBar({ scheduleEntry, half }: SwapSplitShiftBarProps) {
   const { TimeFormat } = useAppSelector(getSelectedCompanyOrThrow);
-  const { Task, TimeDisplayFormat, StartDateTimeLocal, EndDateTimeLocal } = scheduleEntry;
-  const format = TimeDisplayFormat
-    ? getTimeFormatFromTimeDisplayFormat(TimeDisplayFormat)
-    : TimeFormat;
+  const { Task, StartDateTimeLocal, EndDateTimeLocal } = scheduleEntry;
+  const format = scheduleFormatters.timeFormatOf(scheduleEntry, TimeFormat);
   const times = [StartDateTimeLocal, EndDateTimeLocal].map((time) => formatTime(time, format));
 
   return (

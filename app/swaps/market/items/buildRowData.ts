@@ -32,9 +32,7 @@ export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): 
   const { chosenStaff, locations, companyTimeFormat } = shownWith;
   const { Task, StaffMember: holder, OriginalStaffMember: former, IsStruck: struck } = item;
   const { StartDateTimeLocal: start, EndDateTimeLocal: end, SwapMarketSwapType: way } = item;
-  const timeFormat = item.TimeDisplayFormat
-    ? scheduleFormatters.getTimeFormatFromTimeDisplayFormat(item.TimeDisplayFormat)
-    : companyTimeFormat;
+  const timeFormat = scheduleFormatters.timeFormatOf(item, companyTimeFormat);
   const pending = item.IsPendingApproval ? item.PendingStaffMember : undefined;
   const newStaff = chosenStaff ?? pending ?? holder;
   const notes = formatNotes(item);

@@ -57,8 +57,7 @@ test('nervous tapping on a list button acts once; dropped presses prolong the wa
   jest.useRealTimers();
 });
 
-const ownVariants: ButtonVariant[] = ['solid', 'outline', 'ghost'];
-const schemes: PaletteName[] = [
+const allSchemes: PaletteName[] = [
   'primary',
   'secondary',
   'success',
@@ -72,7 +71,13 @@ const schemes: PaletteName[] = [
   'yellow',
 ];
 
-test.each(ownVariants)('the letters of a %s button can be read in every scheme', (variant) => {
+test.each<[ButtonVariant, PaletteName[]]>([
+  ['solid', allSchemes],
+  ['outline', allSchemes],
+  ['ghost', allSchemes],
+  ['formControl', ['primary', 'secondary', 'success', 'warning']],
+  ['formControlSolid', ['primary', 'secondary', 'success', 'warning']],
+])('the letters of a %s button can be read', (variant, schemes) => {
   const unreadable = schemes.filter((scheme) => {
     const { text, background = appTheme.colors.white } = buttonLook(variant, scheme);
     return contrast(text, background) < 4.5;

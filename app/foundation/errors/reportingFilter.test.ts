@@ -17,7 +17,7 @@ test.each([
   ['a call to nowhere', apiError(404, '/schedule'), 'dev', false],
   ['a busy server', apiError(503, '/schedule'), 'prod', false],
   ['refused switches', apiError(400, '/features'), 'dev', false],
-  ['a failed probe', apiError(500, '/appInfo/ping'), 'prod', false],
+  ['a failed probe', apiError(500, '/api/appInfo/ping'), 'prod', false],
   ['a failed probe in its other spelling', apiError(500, '/appinfo/ping'), 'prod', false],
   ['a resume that was given up', new ResumeError('Locked'), 'dev', false],
   ['a rejection in development', new UnhandledPromiseRejectionError('No'), 'dev', true],

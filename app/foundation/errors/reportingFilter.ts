@@ -3,11 +3,12 @@ import { DozaraConfig } from '../config';
 import { ApiError, ResumeError, UnhandledPromiseRejectionError } from './errorTypes';
 
 const REPORTED_STATUSES = [400, 500];
-const PATHS_NEVER_REPORTED = ['/features', '/appinfo/ping', '/appinfo/version'];
+/** At the end of a path: the service's address has one of its own, such as "/api/". */
+const NEVER_REPORTED = /\/(features|appinfo\/(ping|version))$/i;
 const ENVIRONMENTS_WITH_USERS = ['prod', 'sandbox', 'test', 'staging'];
 
 export function bugsnagShouldIgnoreEndpoint(path: string): boolean {
-  return PATHS_NEVER_REPORTED.includes(path.toLowerCase());
+  return NEVER_REPORTED.test(path);
 }
 
 export function shouldReportErrorToBugsnag(error: unknown): boolean {

@@ -89,7 +89,9 @@ export const AFTER_ERRORS: DeveloperAction[] = [
   {
     title: 'Dump Profiler Data',
     run(dispatch) {
-      dispatch(setProfilerData(profilingDataCollector.reportAll()));
+      const reports = profilingDataCollector.reportAll();
+      Log.info('Profiler data', undefined, reports);
+      dispatch(setProfilerData(reports));
       profilingDataCollector.clearTimers();
     },
   },

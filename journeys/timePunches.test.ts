@@ -58,7 +58,7 @@ test('a nurse sees what was recorded and what waits for approval, and attests to
   app,
   service,
 }) => {
-  service.changeTimeClock(NORTHFIELD, { isAttested: true });
+  service.changeTimeClock(NORTHFIELD, { isAttested: true, timeTasks: ['Regular', 'Training'] });
   const shift = addShift(service, { isTimePunchAttestationEnabled: true });
   const punchKey = service.addPunch(OWEN, NORTHFIELD, {
     ...shift,
@@ -90,6 +90,18 @@ test('a nurse sees what was recorded and what waits for approval, and attests to
   await agreement.click();
   await expect(agreement).not.toBeChecked();
   await app.takePicture('attestation');
+
+  await agreement.click();
+  await expect(agreement).toBeChecked();
+  service.answer({ path: 'managetimepunches/getTimePunchAttestationMessage' }, 200, {
+    TimePunchAttestationMessageKey: 32,
+    TimePunchAttestationMessage: 'I was taught all the time.',
+  });
+  await row(app, 'Time Task').click();
+  await seen(app, 'Select:tasks:Training').click();
+  const other = app.page.getByRole('checkbox', { name: 'I was taught all the time.' });
+  await expect(other).toBeVisible();
+  await expect(other).not.toBeChecked();
   await button(app, 'Discard Edit').click();
   await app.text('Proceed').click();
   await expect(punches(app).first()).not.toContainText('7:00 am');

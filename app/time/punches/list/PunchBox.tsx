@@ -88,7 +88,11 @@ function Heading({ punch, isAttested, isPending }: HeadingProps) {
     <View style={[styles.heading, { backgroundColor }]}>
       <View style={styles.task}>{task && <TaskLabel task={task} />}</View>
       {isAttested && (
-        <View accessibilityLabel={agreedTo === undefined ? 'Not attested' : 'Attested'} role="img">
+        <View
+          accessibilityLabel={agreedTo === undefined ? 'Not attested' : 'Attested'}
+          role="img"
+          style={styles.attested}
+        >
           <DozaraIcon
             iconColor={agreedTo === undefined ? IconColorType.DANGER : IconColorType.SUCCESS}
             iconName={FontAwesome5ProIconNames.Clock}
@@ -162,6 +166,8 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
   },
   task: { flex: 1, alignItems: 'flex-start' },
+  /** A task may have the colour of the clock. */
+  attested: { padding: 3, borderRadius: 12, backgroundColor: Colors.White },
   pending: { margin: 4, backgroundColor: Colors.PendingTimePunch },
   text: { paddingHorizontal: 10, paddingBottom: 8 },
   label: { fontWeight: 'bold' },

@@ -37,7 +37,7 @@ async function clockOut(app: App) {
 test('a nurse ends a night without a break, and says why', async ({ app, service }) => {
   service.changeRights(OWEN, NORTHFIELD, { isMealBreakSignOffEnabled: true });
   await clockOut(app);
-  await expect(app.text('WED Mar 11 7:05 am')).toBeVisible();
+  await expect(app.text('WED Mar 11 7:05a')).toBeVisible();
   await expect(app.page.getByRole('img', { name: 'until another day' })).toHaveCount(1);
   await app.takePicture('question');
 

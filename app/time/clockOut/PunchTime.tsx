@@ -11,7 +11,7 @@ export function PunchTime({ time }: { time?: string | null }) {
   if (!time) return <DozaraText style={styles.time}>--</DozaraText>;
 
   const moment = readPunchTime(time, company);
-  const timeOfDay = moment.formatAsTimeForCompany(company).replace(' AM', 'a').replace(' PM', 'p');
+  const timeOfDay = moment.formatAsTimeForCompany(company).replace(/ ([ap])m$/i, shortHalf);
   return (
     <DozaraText style={styles.time}>
       <DozaraText style={styles.weekday}>
@@ -21,6 +21,8 @@ export function PunchTime({ time }: { time?: string | null }) {
     </DozaraText>
   );
 }
+
+const shortHalf = (_half: string, letter: string) => letter.toLowerCase();
 
 const styles = StyleSheet.create({
   time: { flex: 1, textAlign: 'center' },

@@ -129,6 +129,9 @@ test('whoever schedules themselves has calendar settings in the menu', async ({ 
   await app.takePicture('settings');
   await press(app, 'Calendar Sync');
   const page = app.page.frameLocator('iframe');
+  await expect(page.getByText('Signed in as Owen Pratt')).toBeVisible();
+  // So soon after the tap that opened the page, another is taken for its second half.
+  await app.page.clock.fastForward(500);
   await page.getByText('How to add it to your calendar').click();
   await seen(app, 'Navigation:Back').click();
   await seen(app, 'CalendarSync:Back').click();

@@ -63,7 +63,6 @@ export function WebPage({
       if (mayOpen(link.href)) onMove?.(link.href, true);
       else event.preventDefault();
     });
-    frame.style.pointerEvents = 'auto';
   }
 
   if (!page) return null;
@@ -73,8 +72,7 @@ export function WebPage({
       onLoad={onLoad}
       sandbox="allow-same-origin"
       srcDoc={page.documentElement.outerHTML}
-      // Until it's loaded, nobody would hear of a click.
-      style={{ flex: 1, border: 0, pointerEvents: 'none' }}
+      style={{ flex: 1, border: 0 }}
       title={page.title}
     />
   );

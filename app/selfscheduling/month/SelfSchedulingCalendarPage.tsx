@@ -100,16 +100,18 @@ export function SelfSchedulingCalendarPage() {
         />
         {areAssignmentsUnknown && failures}
         <View style={styles.month}>
-          <View aria-hidden={isOutlined} style={styles.month}>
-            <SelfSchedulingCalendar
-              dailyScheduleAssignments={areAssignmentsUnknown ? undefined : dailyData}
-              endDate={endDate}
-              onPressDay={scheduleOnPress}
-              periodAvailabilityData={availability.currentData}
-              startDate={startDate}
-            />
-          </View>
-          {/* In its place, the month would begin at its top again: with another day under the finger. */}
+          {!(isOutlined && isFirstLoad) && (
+            <View aria-hidden={isOutlined} style={styles.month}>
+              <SelfSchedulingCalendar
+                dailyScheduleAssignments={areAssignmentsUnknown ? undefined : dailyData}
+                endDate={endDate}
+                onPressDay={scheduleOnPress}
+                periodAvailabilityData={availability.currentData}
+                startDate={startDate}
+              />
+            </View>
+          )}
+          {/* Later on it lies over the month, which keeps its place: another day would come under the finger. */}
           {isOutlined && (
             <View style={styles.outline}>
               <CalendarRepeatedSkeleton />

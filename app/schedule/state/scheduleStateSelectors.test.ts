@@ -13,6 +13,7 @@ import {
   type SelfSchedulingPeriod,
   scheduleApi,
 } from 'app/schedule';
+import { populateCompanies, selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
 
 test('self-scheduling periods are open, or yet to come in the order of their release', () => {
@@ -49,6 +50,16 @@ test('self-scheduling periods are open, or yet to come in the order of their rel
     period('new', { isOpen: true }),
   ]);
   expect(getHasOpenUndismissedSchedulePeriod(store.getState())).toBe(true);
+});
+
+test('a period opens by the clocks of its company, wherever the phone is', () => {
+  const { store } = configureStore();
+  const company = { CompanyKey: 'samoa', IanaTimeZone: 'Pacific/Pago_Pago' };
+  store.dispatch(populateCompanies([company as never]));
+  store.dispatch(selectMyCompany(company));
+  const releaseDateTime = new DozaraDate().addHours(-1).toNonZonedString();
+  store.dispatch({ type: 'SET_SELF_SCHEDULING_PERIODS', payload: [{ releaseDateTime }] });
+  expect(getUpcomingSelfSchedulingPeriods(store.getState())).toHaveLength(1);
 });
 
 test('links and views come from the cache, views only where the company has them', async () => {

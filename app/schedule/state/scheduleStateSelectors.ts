@@ -3,6 +3,7 @@ import { DozaraDate } from 'app/foundation/dates';
 import { queryStatusToPromiseStateType } from 'app/foundation/requestState';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
+import { getSelectedCompany } from 'app/session/companies/state';
 import { getNavItemsInfo } from 'app/session/navItems/state';
 import { scheduleApi } from '../data/api';
 import type { ScheduleViewsAnswer } from '../data/apiTypes';
@@ -36,12 +37,13 @@ export const getOpenSelfSchedulingPeriods = createSelector([getSelfSchedulingPer
 );
 
 export const getUpcomingSelfSchedulingPeriods = createSelector(
-  [getSelfSchedulingPeriods],
-  (periods) => {
+  [getSelfSchedulingPeriods, (state: RootState) => getSelectedCompany(state)?.IanaTimeZone],
+  (periods, zone) => {
     const now = new DozaraDate();
-    return periods
-      .filter((one) => !one.isOpen && new DozaraDate(one.releaseDateTime).isAfter(now))
-      .sort(compareByRelease);
+    // By the company's clocks: those of whoever travels may be hours ahead.
+    const isToCome = ({ releaseDateTime }: SelfSchedulingPeriod) =>
+      new DozaraDate({ zone, ...new DozaraDate(releaseDateTime) }).isAfter(now);
+    return periods.filter((one) => !one.isOpen && isToCome(one)).sort(compareByRelease);
   },
 );
 

@@ -72,7 +72,12 @@ async function openApp({ isOn = true, isSignedIn = true } = {}) {
   const features = [{ FeatureKey: FeatureKey.MobileSignalrRealTimeUpdates, IsEnabled: isOn }];
   store.dispatch({ type: 'FETCH_FEATURES_PENDING', meta: { requestId: 1 } });
   store.dispatch({ type: 'FETCH_FEATURES_FULFILLED', payload: features, meta: { requestId: 1 } });
-  if (isSignedIn) store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: newToken(60) });
+  // Whoever was signed in before may still have been saved.
+  store.dispatch(
+    isSignedIn
+      ? { type: 'SET_USER_IDENTIFIERS', payload: newToken(60) }
+      : { type: 'LOGOUT_FULFILLED' },
+  );
   store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
 
   let state = '';

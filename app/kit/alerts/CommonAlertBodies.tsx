@@ -15,6 +15,7 @@ import {
   getOkButtonTextColor,
   getTitleBackgroundColor,
 } from './commonAlertLook';
+import { iosLook } from './iosLook';
 import { materialStyles, useMaterialWidth } from './materialLook';
 
 export type CommonAlertProps = ModalBodyProps & {
@@ -78,13 +79,13 @@ export function CommonAlertIos(props: CommonAlertProps) {
   return (
     <AlertCard
       buttons={
-        <View style={iosStyles.buttons}>
+        <View style={[iosLook.buttons, iosStyles.buttons]}>
           {cancel && (
             <AlertButton
               {...cancel}
               label={cancelLabel}
               pressedStyle={iosStyles.pressed}
-              style={iosStyles.button}
+              style={iosLook.button}
               textStyle={[iosStyles.label, { color: Colors.VividBlue }]}
             />
           )}
@@ -92,12 +93,12 @@ export function CommonAlertIos(props: CommonAlertProps) {
             {...ok.props}
             label={okLabel}
             pressedStyle={iosStyles.pressed}
-            style={[iosStyles.button, { backgroundColor: ok.backgroundColor }]}
+            style={[iosLook.button, { backgroundColor: ok.backgroundColor }]}
             textStyle={[iosStyles.label, { color: ok.color }, readableOn(ok.backgroundColor)]}
           />
         </View>
       }
-      style={iosStyles.card}
+      style={iosLook.card}
       title={
         title ? (
           <View style={[iosStyles.title, { backgroundColor: titleColor }]}>
@@ -209,12 +210,6 @@ const androidStyles = StyleSheet.create({
 });
 
 const iosStyles = StyleSheet.create({
-  card: {
-    width: '90%',
-    maxWidth: 300,
-    borderRadius: 10,
-    backgroundColor: 'rgba(255, 255, 255, 0.95)',
-  },
   title: {
     paddingHorizontal: 16,
     paddingVertical: 12,
@@ -222,12 +217,7 @@ const iosStyles = StyleSheet.create({
     borderTopRightRadius: 10,
   },
   centred: { textAlign: 'center' },
-  buttons: {
-    flexDirection: 'row',
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: Colors.LightBlueGray,
-  },
-  button: { flex: 1 },
+  buttons: { borderTopColor: Colors.LightBlueGray },
   label: { fontSize: 16, fontWeight: 'bold' },
   pressed: { backgroundColor: Colors.LightGrey },
 });

@@ -5,6 +5,7 @@ import { AlertButton } from './AlertButton';
 import { AlertCard } from './AlertCard';
 import { AlertContentView } from './AlertContentView';
 import type { AlertBodyProps } from './alertTypes';
+import { iosLook } from './iosLook';
 
 export function DismissibleAlertIOS({
   modalInstance,
@@ -25,12 +26,12 @@ export function DismissibleAlertIOS({
   return (
     <AlertCard
       buttons={
-        <View style={styles.buttons}>
+        <View style={[iosLook.buttons, styles.buttons]}>
           {showCancel && (
             <AlertButton
               label={cancelLabel}
               onPress={modalInstance.dismiss}
-              style={[styles.button, showOk && styles.firstButton]}
+              style={[iosLook.button, showOk && styles.firstButton]}
               testProperty="Alert:Cancel"
               textStyle={styles.cancelLabel}
             />
@@ -40,7 +41,7 @@ export function DismissibleAlertIOS({
               label={okLabel}
               onPress={() => modalInstance.resolve(modalInstance.resolveValue)}
               style={[
-                styles.button,
+                iosLook.button,
                 {
                   backgroundColor: okButtonBackgroundColor,
                   borderBottomLeftRadius: okButtonBottomLeftRadius,
@@ -52,7 +53,7 @@ export function DismissibleAlertIOS({
           )}
         </View>
       }
-      style={styles.card}
+      style={iosLook.card}
       title={
         title ? (
           <View style={titleStyle ?? [styles.title, { backgroundColor: titleBackgroundColor }]}>
@@ -71,12 +72,6 @@ export function DismissibleAlertIOS({
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: '90%',
-    maxWidth: 300,
-    borderRadius: 10,
-    backgroundColor: 'rgba(255, 255, 255, 0.95)',
-  },
   title: {
     alignItems: 'center',
     paddingHorizontal: 16,
@@ -100,12 +95,7 @@ const styles = StyleSheet.create({
     fontSize: 14,
     lineHeight: 19,
   },
-  buttons: {
-    flexDirection: 'row',
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: Colors.BorderColorGrey,
-  },
-  button: { flex: 1 },
+  buttons: { borderTopColor: Colors.BorderColorGrey },
   firstButton: {
     borderRightWidth: StyleSheet.hairlineWidth,
     borderRightColor: Colors.BorderColorGrey,

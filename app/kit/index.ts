@@ -32,15 +32,11 @@ export { MonthArrows } from './calendar/MonthArrows';
 export { MonthFrame, WeeksOfMonth } from './calendar/MonthFrame';
 export { MonthPages } from './calendar/MonthPages';
 export type { DayMarks } from './calendar/marks';
-export { ScheduleModePicker } from './calendar/ScheduleModePicker';
-export { ScheduleModeSelector } from './calendar/ScheduleModeSelector';
 export { ScrollingCalendarPicker } from './calendar/ScrollingCalendarPicker';
-export { SvgListIcon } from './calendar/SvgListIcon';
 export { SwipePages } from './calendar/SwipePages';
 export { useDayPress } from './calendar/useDayPress';
 export { WeekdayNames } from './calendar/WeekdayNames';
 export { WeekStrip } from './calendar/WeekStrip';
-export { Column, ColumnHelper } from './details/Column';
 export {
   DetailsListDate,
   DetailsListPhoneNumber,
@@ -69,8 +65,8 @@ export { DozaraSwitch, SwitchSize } from './forms/DozaraSwitch';
 export { EntryRow } from './forms/EntryRow';
 export { KeyboardToolbar } from './forms/KeyboardToolbar';
 export { ObjectDetailCheckboxRow } from './forms/ObjectDetailCheckboxRow';
-export { TextSearch, type TextSearchHandle } from './forms/TextSearch';
 export { useFormFocus } from './forms/useFormFocus';
+export { AccessibleTitle } from './header/AccessibleTitle';
 export { HeaderMenuButton } from './header/HeaderMenuButton';
 export { HeaderMenuMoreButton } from './header/HeaderMenuMoreButton';
 export {
@@ -78,6 +74,7 @@ export {
   HeaderMenuMoreButtonRefreshItem,
   HeaderMenuMoreButtonSettingsItem,
 } from './header/HeaderMenuMoreButtonItem';
+export { HeaderMenuText } from './header/HeaderMenuText';
 export {
   HeaderMenuBackButton,
   HeaderMenuCancelButton,
@@ -87,28 +84,26 @@ export {
   HeaderMenuSubmitButton,
 } from './header/headerButtons';
 export { MultiHeaderMenuButtonRow } from './header/MultiHeaderMenuButtonRow';
+export { NavigationOptions } from './header/NavigationOptions';
 export { DozaraIcon } from './icons/DozaraIcon';
 export { getIconComponentFromType, type IconName } from './icons/glyphSource';
 export { DOZARA_WARNING_TRIANGLE_COLOR, iconColorForType } from './icons/iconColors';
 export * from './icons/iconNames';
 export { IconColorType, IconStyle, IconType } from './icons/iconTypes';
 export { SvgCalendarSettingsIcon } from './icons/SvgCalendarSettingsIcon';
+export { SvgListIcon } from './icons/SvgListIcon';
 export { SvgPendingIcon } from './icons/SvgPendingIcon';
+export { Column, ColumnHelper } from './lists/Column';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
-export { NothingHere } from './lists/NothingHere';
 export { SearchedList } from './lists/SearchedList';
 export { STICKY_HEADERS } from './lists/stickyHeaders';
 export { useEditingProgress } from './lists/useEditingProgress';
 export { useRowFrame } from './lists/useRowFrame';
 export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';
-export { CloseableBanner } from './loading/CloseableBanner';
 export { DozaraLogo } from './loading/DozaraLogo';
-export { FailedBanner } from './loading/FailedBanner';
-export { FailedPage } from './loading/FailedPage';
 export { FloatingSpinner } from './loading/FloatingSpinner';
 export { HeldWhileSending } from './loading/HeldWhileSending';
-export { InformationBar } from './loading/InformationBar';
 export { OverdueNotice } from './loading/OverdueNotice';
 export { ProgressBar } from './loading/ProgressBar';
 export { PromiseStateView } from './loading/PromiseStateView';
@@ -129,7 +124,11 @@ export { secondTap } from './modals/secondTap';
 export { createSpell } from './modals/spell';
 export { startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
-export { NavigationOptions } from './NavigationOptions';
+export { CloseableBanner } from './notices/CloseableBanner';
+export { FailedBanner } from './notices/FailedBanner';
+export { FailedPage } from './notices/FailedPage';
+export { InformationBar } from './notices/InformationBar';
+export { NothingHere } from './notices/NothingHere';
 export {
   AvailableShiftSkeleton,
   SwapMarketRepeatedSkeleton,
@@ -141,15 +140,17 @@ export {
   ScheduleEntryRepeatedSkeleton,
   ScheduleEntrySkeleton,
 } from './schedule/ScheduleEntrySkeleton';
+export { ScheduleModePicker } from './schedule/ScheduleModePicker';
+export { ScheduleModeSelector } from './schedule/ScheduleModeSelector';
 export { StaffLabel, type StaffLabelProps } from './schedule/StaffLabel';
 export * as scheduleFormatters from './schedule/scheduleFormatters';
-export { TagLabel } from './schedule/TagLabel';
 export { TaskLabel, type TaskLabelProps, TaskLabelType } from './schedule/TaskLabel';
 export { FilterIcon, TagFilterIcon } from './search/FilterIcon';
 export * from './search/filterStyleHooks';
 export { SearchBar } from './search/SearchBar';
 export { SearchHeader, type SearchHeaderProps } from './search/SearchHeader';
 export { SLIDING_SEARCH_HEIGHT, SlidingSearch } from './search/SlidingSearch';
+export { TextSearch, type TextSearchHandle } from './search/TextSearch';
 export { SettingsHeading } from './settings/SettingsHeading';
 export { SettingsRow } from './settings/SettingsRow';
 export {
@@ -169,15 +170,14 @@ export { FilterTags } from './tags/FilterTags';
 export { FilterTagsHeader } from './tags/FilterTagsHeader';
 export { filteredApproversText } from './tags/filteredApproversText';
 export { filterStyles } from './tags/filterStyles';
+export { TagLabel } from './tags/TagLabel';
 export {
   projectTagFilterValueToTag,
   type TagFilterValue,
   type TagRecord,
 } from './tags/tagRecord';
-export { AccessibleTitle } from './text/AccessibleTitle';
 export { DozaraText } from './text/DozaraText';
 export { DozaraTextInput } from './text/DozaraTextInput';
-export { HeaderMenuText } from './text/HeaderMenuText';
 export { HtmlText } from './text/HtmlText';
 export { MessageText } from './text/MessageText';
 export { NO_FOCUS_RING } from './text/noFocusRing';

@@ -2,11 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
+import { ScheduleModePicker } from 'app/kit/schedule/ScheduleModePicker';
+import { ScheduleModeSelector } from 'app/kit/schedule/ScheduleModeSelector';
 import { useState } from 'react';
 import { DatePickerWithRange } from './DatePickerWithRange';
 import { ExpandableCalendar } from './ExpandableCalendar';
-import { ScheduleModePicker } from './ScheduleModePicker';
-import { ScheduleModeSelector } from './ScheduleModeSelector';
 import { ScrollingCalendarPicker } from './ScrollingCalendarPicker';
 import { WeekStrip } from './WeekStrip';
 

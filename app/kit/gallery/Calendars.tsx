@@ -6,10 +6,10 @@ import {
 } from 'app/kit/calendar/DatePickerWithRange';
 import type { DateRangeState } from 'app/kit/calendar/dateRange';
 import { ExpandableCalendar } from 'app/kit/calendar/ExpandableCalendar';
-import { ScheduleModePicker } from 'app/kit/calendar/ScheduleModePicker';
-import { ScheduleModeSelector } from 'app/kit/calendar/ScheduleModeSelector';
 import { ScrollingCalendarPicker } from 'app/kit/calendar/ScrollingCalendarPicker';
 import { WeekStrip } from 'app/kit/calendar/WeekStrip';
+import { ScheduleModePicker } from 'app/kit/schedule/ScheduleModePicker';
+import { ScheduleModeSelector } from 'app/kit/schedule/ScheduleModeSelector';
 import { Colors } from 'app/kit/theme/colors';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,7 +1,7 @@
-import { AccessibleTitle } from 'app/kit/text/AccessibleTitle';
+import { AccessibleTitle } from 'app/kit/header/AccessibleTitle';
+import { HeaderMenuText } from 'app/kit/header/HeaderMenuText';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
-import { HeaderMenuText } from 'app/kit/text/HeaderMenuText';
 import { HtmlText } from 'app/kit/text/HtmlText';
 import { MessageText } from 'app/kit/text/MessageText';
 import { Colors } from 'app/kit/theme/colors';

@@ -1,4 +1,3 @@
-import { Column, ColumnHelper } from 'app/kit/details/Column';
 import {
   DetailsListDate,
   DetailsListPhoneNumber,
@@ -9,6 +8,7 @@ import {
   DetailsListText,
 } from 'app/kit/details/cells';
 import { DetailsList } from 'app/kit/details/DetailsList';
+import { Column, ColumnHelper } from 'app/kit/lists/Column';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

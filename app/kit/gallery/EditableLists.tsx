@@ -1,7 +1,7 @@
 import { BasicButton } from 'app/kit/buttons/BasicButton';
 import { TouchButton } from 'app/kit/buttons/TouchButton';
 import { EditableFlatList } from 'app/kit/lists/EditableFlatList';
-import { TagLabel } from 'app/kit/schedule/TagLabel';
+import { TagLabel } from 'app/kit/tags/TagLabel';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { useState } from 'react';

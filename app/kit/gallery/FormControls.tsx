@@ -7,7 +7,7 @@ import { DozaraInput } from 'app/kit/forms/DozaraInput';
 import { DozaraSwitch, SwitchSize } from 'app/kit/forms/DozaraSwitch';
 import { EntryRow } from 'app/kit/forms/EntryRow';
 import { ObjectDetailCheckboxRow } from 'app/kit/forms/ObjectDetailCheckboxRow';
-import { TextSearch } from 'app/kit/forms/TextSearch';
+import { TextSearch } from 'app/kit/search/TextSearch';
 import { SettingsRow } from 'app/kit/settings/SettingsRow';
 import { ColorScheme } from 'app/kit/theme/theme';
 import { useState } from 'react';

@@ -1,5 +1,5 @@
 import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
-import { ColumnHelper } from 'app/kit/details/Column';
+import { ColumnHelper } from 'app/kit/lists/Column';
 import { AvailableShiftSkeleton } from 'app/kit/schedule/AvailableShiftSkeleton';
 import { Badge } from 'app/kit/schedule/Badge';
 import { BriefSwapRow } from 'app/kit/schedule/BriefSwapRow';

@@ -1,7 +1,7 @@
+import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { testProperties } from 'app/kit/theme/testProperties';
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { DozaraText } from './DozaraText';
 
 type AccessibleTitleProps = {
   title: string;

@@ -1,7 +1,7 @@
+import { DozaraText } from 'app/kit/text/DozaraText';
 import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';
 import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DozaraText } from './DozaraText';
 
 const SHARE_OF_WINDOW_WIDTH = 0.82;
 

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react';
+import { IconType } from 'app/kit/icons/iconTypes';
+import { DozaraToast } from 'app/kit/toasts/DozaraToast';
 import { Keyboard } from 'react-native';
-import { IconType } from './icons/iconTypes';
 import { NavigationOptions } from './NavigationOptions';
-import { DozaraToast } from './toasts/DozaraToast';
 
 const navigation = { dispatch: jest.fn() };
 

@@ -1,27 +1,11 @@
-import { BasicButton } from 'app/kit/buttons/BasicButton';
-import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
-import { StyleSheet, View } from 'react-native';
-
-type FailedBannerProps = { message: string; onRetry: () => void };
+import { StyleSheet } from 'react-native';
+import { Failure, type FailureProps } from './Failure';
 
 /** Above something that is there, but old or not complete because a load failed. */
-export function FailedBanner({ message, onRetry }: FailedBannerProps) {
-  return (
-    <View style={styles.banner}>
-      <DozaraText accessibilityRole="alert" style={styles.message}>
-        {message}
-      </DozaraText>
-      <BasicButton
-        backgroundColor={Colors.Blue}
-        onPress={onRetry}
-        style={styles.button}
-        textColor={Colors.White}
-        title="Retry"
-      />
-    </View>
-  );
-}
+export const FailedBanner = (props: FailureProps) => (
+  <Failure {...props} messageStyle={styles.message} style={styles.banner} />
+);
 
 const styles = StyleSheet.create({
   banner: {
@@ -32,5 +16,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WarningYellow,
   },
   message: { flex: 1, fontSize: 14, lineHeight: 19 },
-  button: { minWidth: 96 },
 });

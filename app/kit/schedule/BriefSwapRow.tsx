@@ -1,4 +1,4 @@
-import { Column, type ColumnHelper } from 'app/kit/details/Column';
+import { Column, type ColumnHelper } from 'app/kit/lists/Column';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';

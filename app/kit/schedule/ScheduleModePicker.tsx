@@ -3,13 +3,13 @@ import { TouchButton } from 'app/kit/buttons/TouchButton';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
 import { IconStyle, IconType } from 'app/kit/icons/iconTypes';
+import { SvgListIcon } from 'app/kit/icons/SvgListIcon';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { modeSwitchLabel, type ScheduleModeProps, switchOnce } from './ScheduleModeSelector';
-import { SvgListIcon } from './SvgListIcon';
 
 export function ScheduleModePicker({ scheduleMode, onPressSelector }: ScheduleModeProps) {
   const isList = scheduleMode === ScheduleModeType.List;

@@ -1,7 +1,7 @@
-import { TextSearch, type TextSearchHandle } from 'app/kit/forms/TextSearch';
 import { startTransition } from 'app/kit/modals/transition';
 import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
+import { TextSearch, type TextSearchHandle } from './TextSearch';
 
 type SlidingSearchProps = Pick<
   ComponentProps<typeof TextSearch>,

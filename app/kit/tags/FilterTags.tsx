@@ -1,12 +1,12 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
 import { STICKY_HEADERS } from 'app/kit/lists/stickyHeaders';
-import { TagLabel } from 'app/kit/schedule/TagLabel';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { type ReactNode, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { FilterRow } from './FilterRow';
 import { FilterTagsHeader } from './FilterTagsHeader';
 import { filterStyles } from './filterStyles';
+import { TagLabel } from './TagLabel';
 import type { TagRecord } from './tagRecord';
 
 type FilterTagsProps<Tag extends TagRecord> = {

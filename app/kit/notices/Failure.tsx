@@ -1,0 +1,38 @@
+import { BasicButton } from 'app/kit/buttons/BasicButton';
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { Colors } from 'app/kit/theme/colors';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+export type FailureProps = { message: string; onRetry: () => void };
+
+type FailureWithLook = FailureProps & {
+  buttonTitle?: string;
+  style: StyleProp<ViewStyle>;
+  messageStyle: StyleProp<TextStyle>;
+};
+
+/** What went wrong, and the way on. */
+export function Failure({
+  message,
+  onRetry,
+  buttonTitle = 'Retry',
+  style,
+  messageStyle,
+}: FailureWithLook) {
+  return (
+    <View style={style}>
+      <DozaraText accessibilityRole="alert" style={messageStyle}>
+        {message}
+      </DozaraText>
+      <BasicButton
+        backgroundColor={Colors.Blue}
+        onPress={onRetry}
+        style={styles.button}
+        textColor={Colors.White}
+        title={buttonTitle}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ button: { minWidth: 96 } });

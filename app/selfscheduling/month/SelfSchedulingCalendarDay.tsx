@@ -2,10 +2,10 @@ import { Colors, DayButton, DozaraText } from 'app/kit';
 import { isEqual } from 'es-toolkit/predicate';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SvgRedTriangleIcon } from '../periods/SvgRedTriangleIcon';
 import { type PersonalCalendarSection, SelfSchedulingType } from '../state';
 import { chooseDayLabels } from './dayLabels';
 import { SelfSchedulingCalendarScheduleEntries } from './SelfSchedulingCalendarScheduleEntries';
+import { SvgRedTriangleIcon } from './SvgRedTriangleIcon';
 import { selfSchedulingFormatScheduleEntryTime } from './selfSchedulingFormatScheduleEntryTime';
 import type { SelfSchedulingCalendarDay as Day, DayEntry } from './types';
 

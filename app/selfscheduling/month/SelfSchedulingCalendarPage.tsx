@@ -19,7 +19,8 @@ import { StyleSheet, View } from 'react-native';
 import { useAvailability, useOwnAssignments } from '../answers/periodAnswers';
 import { CenteredConfirmSpinner } from '../claiming/CenteredConfirmSpinner';
 import { claimAssignment } from '../claiming/claimAssignment';
-import { PeriodTitle } from '../periods/PeriodTitle';
+import { HeaderMenuRightButtonsContainer } from '../header/HeaderMenuRightButtonsContainer';
+import { PeriodTitle } from '../header/PeriodTitle';
 import { usePhoneCalendars } from '../phoneCalendars/usePhoneCalendars';
 import {
   type SelfSchedulingAssignments,
@@ -29,7 +30,6 @@ import {
 } from '../state';
 import { buildDailyData } from './buildDailyData';
 import { CalendarRepeatedSkeleton } from './CalendarRepeatedSkeleton';
-import { HeaderMenuRightButtonsContainer } from './header/HeaderMenuRightButtonsContainer';
 import { LoadFailures } from './LoadFailures';
 import { projectScheduleEntries } from './projectScheduleEntry';
 import { SelfSchedulingQuickSelectRow } from './quickSelect/SelfSchedulingQuickSelectRow';

@@ -11,9 +11,9 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { ArrowBackButton, type ScreenContext } from 'app/session/navigation';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SvgRedTriangleIcon } from '../month/SvgRedTriangleIcon';
 import { selfSchedulingSelectors } from '../state';
 import { formatPeriodMoment } from './periodTexts';
-import { SvgRedTriangleIcon } from './SvgRedTriangleIcon';
 
 /** What the marks of a period mean, and how to use it. */
 export function SelfSchedulingInfoPage() {

@@ -9,12 +9,12 @@ export const periodListTabs = {
 export const periodListBar = { tabBar: SelfSchedulingTabBar };
 
 export const SelfSchedulingCalendarTargets = lazy(
-  () => import('./targets/SelfSchedulingCalendarTargets'),
+  () => import('../targets/SelfSchedulingCalendarTargets'),
   'SelfSchedulingCalendarTargets',
 );
 export const periodBar = { tabBar: SelfSchedulingCalendarTabBar };
 
 export const periodScreens = {
   SelfSchedulingInfoPage: lazy(() => import('./SelfSchedulingInfoPage'), 'SelfSchedulingInfoPage'),
-  SelectAssignmentPage: lazy(() => import('./day/SelectAssignmentPage'), 'SelectAssignmentPage'),
+  SelectAssignmentPage: lazy(() => import('../day/SelectAssignmentPage'), 'SelectAssignmentPage'),
 };

@@ -1,5 +1,5 @@
 import type { AppThunk } from 'app/foundation/state';
-import { selfSchedulingActions, selfSchedulingSelectors } from '../../state';
+import { selfSchedulingActions, selfSchedulingSelectors } from '../state';
 
 const {
   getRunningClaim,

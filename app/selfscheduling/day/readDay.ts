@@ -1,4 +1,4 @@
-import type { PlannedAssignment, PlannedAssignmentsDay, SelfSchedulingTask } from '../../state';
+import type { PlannedAssignment, PlannedAssignmentsDay, SelfSchedulingTask } from '../state';
 
 export interface DayRow extends PlannedAssignment {
   key: string;

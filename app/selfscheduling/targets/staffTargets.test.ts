@@ -1,4 +1,4 @@
-import type { SelfSchedulingStaffTarget } from '../../state';
+import type { SelfSchedulingStaffTarget } from '../state';
 import { describeTarget, sortStaffTargets } from './staffTargets';
 
 const [CREDITS, HOURS] = [0, 1];

@@ -1,8 +1,8 @@
 import { useAppSelector } from 'app/foundation/state';
 import { HeaderMenuText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { formatPeriodDays } from '../periods/periodTexts';
 import { selfSchedulingSelectors } from '../state';
-import { formatPeriodDays } from './periodTexts';
 
 /** The header of a period's pages; `title` is for those that were opened without one. */
 export function PeriodTitle({ title }: { title: string }) {

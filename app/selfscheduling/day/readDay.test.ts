@@ -1,4 +1,4 @@
-import type { PlannedAssignment, PlannedAssignmentsDay } from '../../state';
+import type { PlannedAssignment, PlannedAssignmentsDay } from '../state';
 import { readDay } from './readDay';
 
 const tasks = { icu: { taskKey: 'icu' } } as unknown as PlannedAssignmentsDay['tasks'];

@@ -4,7 +4,7 @@ import {
   MobileDisplayValueType,
   type SelfSchedulingStaffTarget,
   StaffTargetType,
-} from '../../state';
+} from '../state';
 
 const TYPE_LABELS: Partial<Record<number, string>> = {
   [StaffTargetType.Credits]: 'Credits',

@@ -3,7 +3,7 @@ import { HeldUntilSeen, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { type PlannedAssignmentsDay, selfSchedulingSelectors } from '../../state';
+import { type PlannedAssignmentsDay, selfSchedulingSelectors } from '../state';
 import { AssignmentHeadings, AssignmentRow } from './AssignmentRow';
 import { NEEDS_MET_HEIGHT, NeedsMetBanner } from './NeedsMetBanner';
 import { PersonalCalendarDisplay } from './PersonalCalendarDisplay';

@@ -1,6 +1,6 @@
 import { appTheme, DozaraText } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
-import { SvgRedTriangleIcon } from '../SvgRedTriangleIcon';
+import { SvgRedTriangleIcon } from '../month/SvgRedTriangleIcon';
 
 export const NeedsMetBanner = () => (
   <View style={styles.banner}>

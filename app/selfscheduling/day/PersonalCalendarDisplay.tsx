@@ -17,9 +17,9 @@ import {
 import { getCompanyFormats } from 'app/session/companies';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ColoredEvent, choosePersonalEvents } from '../../month/dayLabels';
-import { EventLabel, EventLabelType } from '../../month/EventLabel';
-import { selfSchedulingActions, selfSchedulingSelectors } from '../../state';
+import { type ColoredEvent, choosePersonalEvents } from '../month/dayLabels';
+import { EventLabel, EventLabelType } from '../month/EventLabel';
+import { selfSchedulingActions, selfSchedulingSelectors } from '../state';
 
 const MOST_COUNTED = 999;
 

@@ -4,10 +4,10 @@ import { getIsShowingBlockScreen } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { InformationButton } from '../../periods/InformationButton';
-import { closeSettingsHint, showSettingsHint } from '../../phoneCalendars/settingsHint';
-import { usePhoneCalendarAccess } from '../../phoneCalendars/usePhoneCalendarAccess';
-import { selfSchedulingSelectors } from '../../state';
+import { closeSettingsHint, showSettingsHint } from '../phoneCalendars/settingsHint';
+import { usePhoneCalendarAccess } from '../phoneCalendars/usePhoneCalendarAccess';
+import { selfSchedulingSelectors } from '../state';
+import { InformationButton } from './InformationButton';
 import { SvgPersonWithScheduleIcon } from './SvgPersonWithScheduleIcon';
 
 /** In the header of the month and of a day: what the marks mean, and the phone's own calendars. */

@@ -11,7 +11,7 @@ import {
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
-import { selfSchedulingSelectors } from '../../state';
+import { selfSchedulingSelectors } from '../state';
 import { moveDay } from './moveDay';
 
 export function DayHeader() {

@@ -11,11 +11,11 @@ import {
 import { describeError } from 'app/session/server';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePlannedAssignments } from '../../answers/periodAnswers';
-import { CenteredConfirmSpinner } from '../../claiming/CenteredConfirmSpinner';
-import { cancelAssignment, claimAssignment } from '../../claiming/claimAssignment';
-import { HeaderMenuRightButtonsContainer } from '../../month/header/HeaderMenuRightButtonsContainer';
-import { selfSchedulingSelectors } from '../../state';
+import { usePlannedAssignments } from '../answers/periodAnswers';
+import { CenteredConfirmSpinner } from '../claiming/CenteredConfirmSpinner';
+import { cancelAssignment, claimAssignment } from '../claiming/claimAssignment';
+import { HeaderMenuRightButtonsContainer } from '../header/HeaderMenuRightButtonsContainer';
+import { selfSchedulingSelectors } from '../state';
 import { DayAssignments } from './DayAssignments';
 import { DayHeader } from './DayHeader';
 import { FlingArea } from './FlingArea';

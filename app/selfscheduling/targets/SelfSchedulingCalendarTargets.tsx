@@ -2,10 +2,10 @@ import { Answered } from 'app/answers';
 import { appTheme, Colors, DozaraText, NavigationOptions } from 'app/kit';
 import { ArrowBackButton, type ScreenContext } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useStaffTargets } from '../../answers/periodAnswers';
-import type { SelfSchedulingStaffTarget } from '../../state';
-import { InformationButton } from '../InformationButton';
-import { PeriodTitle } from '../PeriodTitle';
+import { useStaffTargets } from '../answers/periodAnswers';
+import { InformationButton } from '../header/InformationButton';
+import { PeriodTitle } from '../header/PeriodTitle';
+import type { SelfSchedulingStaffTarget } from '../state';
 import { describeTarget, sortStaffTargets } from './staffTargets';
 
 /** How near the person is to what they are to reach, with what they have asked for. */

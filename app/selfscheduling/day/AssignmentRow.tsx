@@ -10,7 +10,7 @@ import {
 } from 'app/kit';
 import type { Company } from 'app/session/companies';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { projectTaskFromDto } from '../../month/projectScheduleEntry';
+import { projectTaskFromDto } from '../month/projectScheduleEntry';
 import type { DayRow } from './readDay';
 
 type AssignmentRowProps = {

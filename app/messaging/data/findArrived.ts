@@ -9,21 +9,23 @@ export interface SentMessage {
   attachment?: Pick<FileAttachment, 'name' | 'uploadedAttachmentKey'>;
   /** The last message that was there before it. */
   lastMessageKey?: number;
+  /** How many with the same text went before it, and were not there yet. */
+  twinsBefore?: number;
 }
 
 /** Undefined: there is a new one, but with another text, as if the service had changed it. */
 export function findArrived(
-  { userKey, content, attachment, lastMessageKey }: SentMessage,
+  { userKey, content, attachment, lastMessageKey, twinsBefore = 0 }: SentMessage,
   messages: readonly MessageDto[],
 ): boolean | undefined {
   if (lastMessageKey === undefined) return undefined;
   const own = messages.filter(
     ({ MessageKey, CreatedBy }) => MessageKey > lastMessageKey && CreatedBy.Key === userKey,
   );
-  const isThere = own.some(({ Content, UploadedAttachmentKey }) =>
+  const same = own.filter(({ Content, UploadedAttachmentKey }) =>
     attachment
       ? UploadedAttachmentKey === attachment.uploadedAttachmentKey
       : Content.trim() === content.trim(),
   );
-  return isThere || (own.length ? undefined : false);
+  return same.length > twinsBefore || (own.length > twinsBefore ? undefined : false);
 }

@@ -34,7 +34,8 @@ const begin =
     message: Pick<UnsentMessage, 'content' | 'attachment'>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (isSending(getUnsentMessages(getState(), thread))) return;
+    const earlier = getUnsentMessages(getState(), thread);
+    if (isSending(earlier)) return;
     const unsent: UnsentMessage = {
       ...message,
       id: nanoid(),
@@ -42,6 +43,9 @@ const begin =
       state: 'sending',
       sentAtUtc: new Date().toISOString(),
       lastMessageKey: dispatch(getLastMessageKey(thread)),
+      twinsBefore: earlier.filter(
+        ({ state, content }) => state === 'sent' && content === message.content,
+      ).length,
     };
     dispatch(keepUnsentMessage(thread, unsent));
     await dispatch(deliver(thread, unsent));

@@ -1,8 +1,7 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useAppSelector } from 'app/foundation/state';
 import { DozaraTelemetry } from 'app/foundation/telemetry';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import { getCurrentUser } from 'app/session/users';
 import { type PropsWithChildren, useEffect } from 'react';
@@ -10,7 +9,7 @@ import type { AppStore } from './store';
 
 /** Traces the app from the moment its feature switch is on, until the app ends. */
 export function TelemetryProvider({ store, children }: PropsWithChildren<{ store: AppStore }>) {
-  const isEnabled = useAppSelector((state) => isFeatureEnabled(state, FeatureKey.MobileOtel));
+  const isEnabled = useIsOn(FeatureKey.MobileOtel);
 
   useEffect(
     function startTracing() {

@@ -1,6 +1,5 @@
-import { isFeatureEnabled } from 'app/foundation/featureSwitches';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useAppSelector } from 'app/foundation/state';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { labelStyles } from 'app/kit/theme/labelStyles';
 import { memo } from 'react';
@@ -52,9 +51,7 @@ export const StaffLabel = memo(function StaffLabel({ staff, ...props }: StaffLab
 });
 
 function OpenShift(props: KnownStaffProps) {
-  const isTagShown = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobilePriorityOpenShiftsTag),
-  );
+  const isTagShown = useIsOn(FeatureKey.MobilePriorityOpenShiftsTag);
   if (!isTagShown) return drawNames(props);
 
   const { FirstName, LastName, Abbreviation, Style } = props.staff;

@@ -1,5 +1,6 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { ArchivableList } from 'app/answers';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useToday } from 'app/foundation/today';
@@ -11,7 +12,6 @@ import {
   NothingHere,
   ProgressBar,
 } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { describeError } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
@@ -94,9 +94,7 @@ function useRowLook({
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
   const isLocked = !useMessagingArgs().phiEnabled;
-  const isCounted = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobileMessageRecipientFilteringAndEditing),
-  );
+  const isCounted = useIsOn(FeatureKey.MobileMessageRecipientFilteringAndEditing);
   return useMemo(
     () => ({
       company,

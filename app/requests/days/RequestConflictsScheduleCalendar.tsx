@@ -1,4 +1,5 @@
 import type { DozaraDate } from 'app/foundation/dates';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, FailedBanner, Refreshing } from 'app/kit';
@@ -7,7 +8,6 @@ import {
   ScheduleViewTypes,
   WeekDisplayTypeUserPreferenceToast,
 } from 'app/schedule';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -27,9 +27,7 @@ type CalendarProps = {
 export function RequestConflictsScheduleCalendar({ chosen, rules, onPressDay }: CalendarProps) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const hasSkeletons = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.ScheduleLoadingSkeleton),
-  );
+  const hasSkeletons = useIsOn(FeatureKey.ScheduleLoadingSkeleton);
   const { month, showMonth, isLoading, failure, retry } = useRequestMonth();
   const { days, availability } = rules.schedule;
   const entries = useMemo(() => [...days.values()].flat(), [days]);

@@ -1,7 +1,7 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getToday } from 'app/foundation/today';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useEffect, useReducer, useState } from 'react';
 import {
@@ -16,9 +16,7 @@ import { getRangeStartAndEnd } from './monthWindow';
 export function useRequestMonth() {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const isEachAlone = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobileGuidedRequestingPerformanceImprovements),
-  );
+  const isEachAlone = useIsOn(FeatureKey.MobileGuidedRequestingPerformanceImprovements);
   const { requestStaff, requestTask } = useAppSelector(getMakeRequestState);
   /** Whether a day is free depends on both. */
   const isAskable = Boolean(requestStaff && requestTask);

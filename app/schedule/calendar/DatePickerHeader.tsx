@@ -1,3 +1,4 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getToday } from 'app/foundation/today';
@@ -9,7 +10,6 @@ import {
   TaskLabel,
   type TaskLabelProps,
 } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { memo, useEffect, useState } from 'react';
@@ -67,9 +67,7 @@ export const DatePickerHeader = memo(function DatePickerHeader({
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const { selectedDate, startOfWeek, endOfWeek } = useAppSelector(getHorizontalViewDateMarkers);
-  const isTodayOffered = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobileSnapToToday),
-  );
+  const isTodayOffered = useIsOn(FeatureKey.MobileSnapToToday);
   const isRequesting =
     useAppSelector(getScheduleViewType) === ScheduleViewTypes.RequestAvailability;
   const hasOwnHomeMode = isHomeTab && isMobileDefaultScheduleSettingsEnabled;

@@ -1,7 +1,7 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { CenteredSpinner, Colors, FailedBanner } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
@@ -57,9 +57,7 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const { SwapMarketDisplayLabel: swapMarketDisplayLabel = '' } = useNavItemsInfoOrThrow();
-  const isReleaseRestricted = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.AvailableShiftsReleaseAssignments),
-  );
+  const isReleaseRestricted = useIsOn(FeatureKey.AvailableShiftsReleaseAssignments);
   const openSendPage = () =>
     dispatch(navigate(`${fromRoute}SendPage`, { params: { scheduleEntry: entry, fromRoute } }));
 

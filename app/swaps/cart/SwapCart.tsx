@@ -1,3 +1,4 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
@@ -7,7 +8,6 @@ import {
   InformationBar,
   NavigationOptions,
 } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import {
   getNavParameters,
   RouteKey,
@@ -33,9 +33,7 @@ export function SwapCart({ route }: Pick<ScreenContext, 'route'>) {
   const routeKey = useContext(RouteKey);
   const cart = useAppSelector((state) => getSwapCartState(state, cartType));
   const swapBundles = useCartBundles(cart.entries, cartType);
-  const isClassic = !useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.UpdatedMobileSwapCards),
-  );
+  const isClassic = !useIsOn(FeatureKey.UpdatedMobileSwapCards);
   const isOffer = cartType === SwapCartType.SwapMarket;
   const isBlocked = isSwapCartBlocked(cart);
 

@@ -1,4 +1,5 @@
 import type { DozaraDate } from 'app/foundation/dates';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import {
@@ -10,7 +11,6 @@ import {
   NavigableTabBarTop,
   ScheduleEntryRepeatedSkeleton,
 } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -86,9 +86,7 @@ const ALERTS = 'Alerts';
 const TABS = ['Assignments', ALERTS].map((title) => ({ title, routeName: title }));
 
 function NothingYet({ swaps, onRetry }: SwapTwoWaySelectProps) {
-  const hasSkeletons = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.ScheduleLoadingSkeleton),
-  );
+  const hasSkeletons = useIsOn(FeatureKey.ScheduleLoadingSkeleton);
   if (swaps.failed.length > 0 && swaps.loading.length === 0) {
     return <FailedPage message={swaps.failure ?? ''} onRetry={onRetry} />;
   }

@@ -1,7 +1,6 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useAppSelector } from 'app/foundation/state';
 import { HeaderMenuButton, IconType, MultiHeaderMenuButtonRow } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import type { ReactNode } from 'react';
 import { SwapFilterButton } from '../filters/FilterHeaderIcon';
 import type { FilterPages } from '../state';
@@ -15,9 +14,7 @@ type TradeDaysButtonsProps = {
 
 /** In the header above assignments to choose from. */
 export function TradeDaysButtons({ filterPage, children }: TradeDaysButtonsProps) {
-  const isTodayOffered = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobileSnapToToday),
-  );
+  const isTodayOffered = useIsOn(FeatureKey.MobileSnapToToday);
   return (
     <MultiHeaderMenuButtonRow>
       <SwapFilterButton filterPage={filterPage} />

@@ -1,8 +1,8 @@
 import { ActButtons, Answered, ThisRecord, useKeptFresh } from 'app/answers';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,
@@ -79,9 +79,7 @@ function WithBothHalves({ swap, openedFor }: Omit<DetailsProps, 'swapBundle'>) {
 }
 
 function Details({ swap, swapBundle, openedFor }: DetailsProps) {
-  const isUpdatedDesign = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.UpdatedMobileSwapCards),
-  );
+  const isUpdatedDesign = useIsOn(FeatureKey.UpdatedMobileSwapCards);
   // Since the list was loaded, others may have changed it.
   const Swaps = swapBundle.Swaps.map((half) => (half.RequestKey === swap.RequestKey ? swap : half));
   return (

@@ -1,8 +1,7 @@
 import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useAppSelector } from 'app/foundation/state';
 import { appTheme, NothingHere, useRowFrame } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { useNavEvents } from 'app/session/navigation';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -17,9 +16,7 @@ type SwapBundleListProps = {
 };
 
 export function SwapBundleList({ swapBundles, onPressSwap }: SwapBundleListProps) {
-  const isUpdated = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.UpdatedMobileSwapCards),
-  );
+  const isUpdated = useIsOn(FeatureKey.UpdatedMobileSwapCards);
   const list = useRef<FlashListRef<SwapBundle>>(null);
   const RowFrame = useRowFrame(swapBundles.length);
   useNavEvents({

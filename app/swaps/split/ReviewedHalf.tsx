@@ -1,5 +1,5 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
-import { useAppSelector } from 'app/foundation/state';
 import {
   Colors,
   DozaraText,
@@ -8,7 +8,6 @@ import {
   NO_FOCUS_RING,
   TouchButton,
 } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { StyleSheet, View } from 'react-native';
 import { isPriorityShiftWarningEnabled } from '../market/posting/isPriorityShiftWarningEnabled';
 import { SwapAvailableShiftPriorityToggles } from '../market/posting/SwapAvailableShiftPriorityToggles';
@@ -32,9 +31,7 @@ type ReviewedHalfProps = {
 export function ReviewedHalf(props: ReviewedHalfProps) {
   const { half, scheduleEntry, chosen, error, onChange, onPress } = props;
   const { AvailableShiftPriority: priority } = scheduleEntry;
-  const arePrioritiesEnabled = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobilePriorityAvailableShifts),
-  );
+  const arePrioritiesEnabled = useIsOn(FeatureKey.MobilePriorityAvailableShifts);
   const isOffered = chosen.actionType === SplitShiftActionType.AvailableShift;
   const isExpiring =
     isOffered &&

@@ -1,7 +1,7 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert, secondTap } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { RouteKey } from 'app/session/navigation';
 import { useContext, useLayoutEffect, useReducer, useRef } from 'react';
 import { sendSplitShift } from './sendSplitShift';
@@ -21,9 +21,7 @@ export interface SplitShiftParams {
 export function useSplitWizard({ scheduleEntry, backFromKey }: SplitShiftParams) {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
-  const isNextDayAllowed = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.WebSwapSplitting),
-  );
+  const isNextDayAllowed = useIsOn(FeatureKey.WebSwapSplitting);
   const isOverride =
     scheduleEntry.AvailableShiftPriority?.IsShiftRemovalThresholdOverrideEnabled ?? false;
   const [wizard, tell] = useReducer(createSplitReducer(isOverride), isOverride, startSplit);

@@ -1,7 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useEffect, useRef } from 'react';
 import { useRequestFormsFetchCustomFormForRequestBundleQuery } from '../../forms/api';
@@ -25,7 +25,7 @@ export function useReturnedForm({ bundle, params: { requestBundleKey } }: Bundle
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const form = useAppSelector((state) => getRequestFormForContext(state, requestBundleKey));
-  const hasForms = useAppSelector((state) => isFeatureEnabled(state, FeatureKey.MobileRequestForm));
+  const hasForms = useIsOn(FeatureKey.MobileRequestForm);
   const formKey = hasForms && isCorrectable(bundle) ? bundle.requestFormKey : undefined;
   const query = useRequestFormsFetchCustomFormForRequestBundleQuery(
     formKey ? { companyKey, requestBundleKey } : skipToken,

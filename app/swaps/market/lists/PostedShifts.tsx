@@ -1,8 +1,8 @@
 import { type DozaraDate, getLocalDateOnly } from 'app/foundation/dates';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { ScheduleCalendar, ScheduleViewTypes, StandardViewKeys } from 'app/schedule';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow, type SelectedCompany } from 'app/session/companies';
 import { useMemo } from 'react';
 import { createFilterTest } from '../../filters/createFilterTest';
@@ -29,9 +29,7 @@ type PostedShiftsProps = MonthProps & {
 /** Those that pass the filter, which is asked only when it or the shifts change. */
 export function PostedShifts({ shifts, filterPage, firstDay, ...props }: PostedShiftsProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const areTagsShown = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobilePriorityOpenShiftsTag),
-  );
+  const areTagsShown = useIsOn(FeatureKey.MobilePriorityOpenShiftsTag);
   const keys = useAppSelector((state) => getAppliedFilterKeys(state, filterPage));
   const open = useOpenPostedShift('SCHEDULE_CONDENSED');
   const passing = useMemo(() => {

@@ -1,10 +1,10 @@
 import { Answered, useKeptFresh } from 'app/answers';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getToday } from 'app/foundation/today';
 import { Colors, firstDayOfMonth, monthOf, SwapMarketRepeatedSkeleton } from 'app/kit';
 import { type ViewData, WeekDisplayTypeUserPreferenceToast } from 'app/schedule';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { useState } from 'react';
@@ -34,9 +34,7 @@ export function SwapMarketCondensed({ route }: Pick<ScreenContext, 'route'>) {
   const [month, setMonth] = useState(() => firstDayOfMonth(monthOf(getToday())));
   /** Where the list begins. */
   const [firstDay, setFirstDay] = useState<string>();
-  const hasSkeletons = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.ScheduleLoadingSkeleton),
-  );
+  const hasSkeletons = useIsOn(FeatureKey.ScheduleLoadingSkeleton);
 
   function show(nextMode: ScheduleModeType, day?: string) {
     chooseMode(nextMode);

@@ -1,8 +1,8 @@
 import { Answered, useKeptFresh } from 'app/answers';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,
@@ -49,9 +49,7 @@ type RequestsProps = {
 
 function Requests({ params, requests }: RequestsProps) {
   const dispatch = useThunkDispatch();
-  const areMarked = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.AvailableShiftValidation),
-  );
+  const areMarked = useIsOn(FeatureKey.AvailableShiftValidation);
   const needsAdmin = ({ RequiresAdminApproval }: SwapMarketStaffMemberRequest) =>
     areMarked && Boolean(RequiresAdminApproval);
 

@@ -1,9 +1,9 @@
 import { ActButtons, Answered, useKeptFresh } from 'app/answers';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, NothingHere } from 'app/kit';
 import { entryScreenOptions } from 'app/schedule';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavParameters, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { useContext } from 'react';
@@ -35,9 +35,7 @@ SwapOfferCart.navigationOptions = entryScreenOptions('Swap Offer', 'ReviewSwapOf
 
 function ThisOffer({ swapMarketItemKey, twoWayScheduleKey }: OfferParams) {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const isClassic = !useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.UpdatedMobileSwapCards),
-  );
+  const isClassic = !useIsOn(FeatureKey.UpdatedMobileSwapCards);
   const query = useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentCartQuery(
     { companyKey, swapMarketItemKey, twoWayScheduleKey },
     { refetchOnMountOrArgChange: true },
@@ -73,7 +71,7 @@ type SubmitOfferProps = OfferParams & { offer: SwapOfferScheduleList };
 function SubmitOffer({ offer: { items }, swapMarketItemKey, twoWayScheduleKey }: SubmitOfferProps) {
   const routeKey = useContext(RouteKey);
   const needsAdmin =
-    useAppSelector((state) => isFeatureEnabled(state, FeatureKey.AvailableShiftValidation)) &&
+    useIsOn(FeatureKey.AvailableShiftValidation) &&
     items.some(({ requiresAdminApproval }) => requiresAdminApproval);
   const { swapMarketItemRequestKey } = items.find((item) => item.swapMarketItemRequestKey) ?? {};
   const offered = items.find(({ key }) => key === twoWayScheduleKey);

@@ -1,8 +1,8 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { NothingHere } from 'app/kit';
 import { ScheduleListItemType } from 'app/schedule';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { ScrollView } from 'react-native';
@@ -16,9 +16,7 @@ type SwapOfferListProps = { scheduleList: SwapOfferScheduleList; swapMarketItemK
 export function SwapOfferList({ scheduleList, swapMarketItemKey }: SwapOfferListProps) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const areMarked = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.AvailableShiftValidation),
-  );
+  const areMarked = useIsOn(FeatureKey.AvailableShiftValidation);
   const { items } = scheduleList;
   if (!items.length) return <NothingHere text="No Swap Offers" />;
 

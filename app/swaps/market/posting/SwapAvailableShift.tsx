@@ -1,5 +1,6 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useThunkDispatch } from 'app/foundation/state';
 import {
   AboveKeyboard,
   BarButton,
@@ -9,7 +10,6 @@ import {
   HeldWhileSending,
   usePressWindow,
 } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { marketPageOptions } from '../marketName';
@@ -34,9 +34,7 @@ function PostingForm(params: PostingParams) {
   const { scheduleEntry, swapMarketSwapType } = params;
   const { AvailableShiftPriority: priority } = scheduleEntry;
   const dispatch = useThunkDispatch();
-  const arePrioritiesEnabled = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobilePriorityAvailableShifts),
-  );
+  const arePrioritiesEnabled = useIsOn(FeatureKey.MobilePriorityAvailableShifts);
   const { notes, write, chosen, change, isSending, submit, cancel } = usePosting(params);
   const isOneWay = swapMarketSwapType === SwapMarketSwapType.OneWay;
   const isExpiring = isPriorityShiftWarningEnabled(

@@ -1,8 +1,7 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useAppSelector } from 'app/foundation/state';
 import { DozaraSwitch, DozaraText, SwitchSize } from 'app/kit';
 import type { AvailableShiftPriority } from 'app/schedule/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { Platform, StyleSheet, View } from 'react-native';
 
 type PriorityTogglesProps = {
@@ -21,9 +20,7 @@ export function SwapAvailableShiftPriorityToggles({
   onToggleAllowBypassShiftRemovalThreshold: onToggleBypass,
   onToggleForceFirstComeFirstServeEnabled: onToggleForce,
 }: PriorityTogglesProps) {
-  const areRulesApplied = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.PriorityAvailableShiftValidationConfiguration),
-  );
+  const areRulesApplied = useIsOn(FeatureKey.PriorityAvailableShiftValidationConfiguration);
   if (!priority?.IsPriorityAvailableShiftOptionsEnabled) return null;
 
   const { PriorityAvailableShiftsLabel: label } = priority;

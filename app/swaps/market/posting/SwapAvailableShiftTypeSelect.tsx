@@ -1,8 +1,8 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useThunkDispatch } from 'app/foundation/state';
 import { Colors, usePressWindow } from 'app/kit';
 import { entryScreenOptions } from 'app/schedule';
-import { isFeatureEnabled } from 'app/session/auth';
 import {
   back,
   getNavParameters,
@@ -25,9 +25,7 @@ export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'rou
   const dispatch = useThunkDispatch();
   const params = getNavParameters<TypeSelectParams>(route) as TypeSelectParams;
   const { scheduleEntry, fromRoute, backFromKey } = params;
-  const arePrioritiesEnabled = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobilePriorityAvailableShifts),
-  );
+  const arePrioritiesEnabled = useIsOn(FeatureKey.MobilePriorityAvailableShifts);
   const isOnlyGivenAway =
     arePrioritiesEnabled &&
     scheduleEntry.AvailableShiftPriority?.IsShiftRemovalThresholdOverrideEnabled === true;

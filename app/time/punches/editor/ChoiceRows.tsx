@@ -1,6 +1,6 @@
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
@@ -27,10 +27,7 @@ export function ChoiceRows(props: ChoiceRowsProps) {
   );
 }
 
-const useAreChoicesShown = () =>
-  useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.MobileTimePunchesAndLocationsOverrides),
-  );
+const useAreChoicesShown = () => useIsOn(FeatureKey.MobileTimePunchesAndLocationsOverrides);
 
 export function usePunchLocations() {
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);

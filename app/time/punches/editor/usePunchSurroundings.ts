@@ -1,7 +1,7 @@
 import { getLocalDateOnly } from 'app/foundation/dates';
+import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getSelectedUserProfile } from 'app/session/users';
 import { useEffect } from 'react';
@@ -41,9 +41,7 @@ export function usePunchSurroundings(
 ) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const profile = useAppSelector(getSelectedUserProfile);
-  const hasClockNotes = useAppSelector((state) =>
-    isFeatureEnabled(state, FeatureKey.PromptClockInOrOutNotes),
-  );
+  const hasClockNotes = useIsOn(FeatureKey.PromptClockInOrOutNotes);
   const { selectedLocationKey } = useAppSelector((state) => getSelectedKeys(state, editing));
   const { locations, isLoading: areLocationsLoading } = usePunchLocations();
   const companyKey = company.CompanyKey;

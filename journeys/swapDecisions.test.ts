@@ -25,8 +25,13 @@ test('nothing is said to wait before the service has answered', async ({ phoneOf
   const owen = await phoneOf(OWEN);
   await seen(owen, 'Tab:Swaps').click();
   await expect(owen.text(/Something went wrong/)).toBeVisible();
-  service.hold({ path: 'swap/pendingBundles' });
+  service.answer({ path: 'swap/pendingBundles' }, 500);
   await seen(owen, 'Header:Refresh').click();
+  await expect.poll(() => service.calls({ path: 'swap/pendingBundles' }).length).toBe(2);
+  await expect(owen.text(/Something went wrong/)).toBeVisible();
+  service.hold({ path: 'swap/pendingBundles' });
+  await seen(owen, 'Tab:Home').click();
+  await seen(owen, 'Tab:Swaps').click();
   await expect(owen.page.getByRole('progressbar').first()).toBeVisible();
   await expect(owen.text('No Swaps')).toHaveCount(0);
   service.release();

@@ -3,6 +3,8 @@ import { EnhancedNavAction, useNavEvents, useWhenInFront } from 'app/session/nav
 import type { Query } from './Answered';
 
 type KeptQuery = Pick<Query<unknown>, 'fulfilledTimeStamp' | 'refetch'> & {
+  /** Nobody has to press "Retry" who comes back with a connection. */
+  isError?: boolean;
   /** For the button, where it does more. */
   refresh?: () => unknown;
 };
@@ -14,13 +16,14 @@ const FRESH_MS = 60_000;
  * anything when "Refresh" is pressed.
  */
 export function useKeptFresh(
-  { fulfilledTimeStamp, refetch, refresh = refetch }: KeptQuery,
+  { fulfilledTimeStamp, isError = false, refetch, refresh = refetch }: KeptQuery,
   freshMs = FRESH_MS,
 ): void {
   const whenInFront = useWhenInFront();
 
   function refreshIfOld() {
-    if (fulfilledTimeStamp && Date.now() - fulfilledTimeStamp > freshMs) refetch();
+    const isOld = fulfilledTimeStamp !== undefined && Date.now() - fulfilledTimeStamp > freshMs;
+    if (isError || isOld) refetch();
   }
   useNavEvents({
     onNavigationDidFocus: refreshIfOld,

@@ -1,4 +1,3 @@
-import { FilterPage } from '../filters/pages/screens';
 import { SwapMarketDetails } from './items/screens';
 import { SwapMarketCondensed, SwapMarketSelectStaff } from './lists/screens';
 import { ReviewSwapOffers, SelectSwapTwoWay, SwapOfferCart } from './offers/screens';
@@ -11,13 +10,11 @@ export const postedShiftScreens = {
   ScheduleReviewSwapOffers: ReviewSwapOffers,
   ScheduleSwapOfferCart: SwapOfferCart,
   SelectSwapTwoWay,
-  SelectSwapTwoWayFilter: FilterPage,
 };
 
 /** For the stacks with Schedules. */
 export const marketScreens = {
   ScheduleSwapMarketHome: SwapMarketHome,
   ScheduleSwapMarketCondensed: SwapMarketCondensed,
-  SwapMarketFilter: FilterPage,
   ...postedShiftScreens,
 };

@@ -93,9 +93,11 @@ test('a shift leads to a message to its owner, and on to the conversation', asyn
   await expect(app.text('Maya Brooks')).toBeVisible();
   await field(app, 'Message').fill('Can you take my shift?');
   await seen(app, 'Navigation:Back').click();
-  // Until then a tap counts as the second half of a double tap.
-  await app.page.waitForTimeout(400);
-  await seen(app, 'ScheduleEntryDetails:SendMessageButton').click();
+  // Just after the return, a tap counts as the second half of a double tap.
+  await expect(async () => {
+    await seen(app, 'ScheduleEntryDetails:SendMessageButton').click({ timeout: 500 });
+    await expect(button(app, 'Send')).toBeVisible({ timeout: 1000 });
+  }).toPass();
 
   await button(app, 'Send').click();
   await expect(seen(app, 'messageInput')).toBeVisible();

@@ -36,7 +36,8 @@ test('the banner leads to the open periods, and comes back only for a new one', 
   const next = service.addPeriod(NORTHFIELD, april);
   await app.open();
   await app.signIn(OWEN);
-  await app.text(BANNER).click();
+  // The second tap isn't meant for the tab that comes into its place.
+  await app.text(BANNER).dblclick();
   await expect(seen(app, /^SelfScheduling:OpenPeriod/)).toHaveCount(1);
   await seen(app, 'NavTab:UpcomingSelfSchedulingPeriods').click();
   await expect(

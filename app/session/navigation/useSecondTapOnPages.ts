@@ -17,10 +17,16 @@ export function useSecondTapOnPages(nav: NavState): void {
   );
 }
 
-/** Another tab or drawer item is no other page: who changes between them taps quickly, and on purpose. */
+/**
+ * Another tab or drawer item alone is no other page: who changes between them taps quickly, and on purpose.
+ * A link may lead to a page within one, though.
+ */
 function hasOtherPage(before: NavState, after: NavState): boolean {
-  const was = before.routes[before.index];
   const is = after.routes[after.index];
-  if (was?.key !== is?.key) return after.type === 'stack';
-  return was?.state !== undefined && is?.state !== undefined && hasOtherPage(was.state, is.state);
+  if (after.type === 'stack' && before.routes[before.index]?.key !== is?.key) return true;
+  if (!is?.state) return false;
+  const was = before.routes.find(({ key }) => key === is.key);
+  return was?.state ? hasOtherPage(was.state, is.state) : isStackOfSeveral(is.state);
 }
+
+const isStackOfSeveral = ({ type, index }: NavState) => type === 'stack' && index > 0;

@@ -16,7 +16,6 @@ import {
   startApp,
 } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
-import { Linking } from 'react-native';
 
 afterEach(async () => {
   jest.useRealTimers();
@@ -95,10 +94,13 @@ test('a company that has closed its doors to this device gives way to the list',
 });
 
 test("a full phone leads to the app's page in the store", async () => {
-  const openStore = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await openMainScreen({});
   await act(async () => void eventEmitter.emit(INSUFFICIENT_STORAGE_EVENT));
   await screen.findByText('Insufficient Storage');
   await press('Update');
-  expect(openStore).toHaveBeenCalledTimes(1);
+  expect(globalThis.dozaraTwins?.calls).toContainEqual({
+    capability: 'outside',
+    operation: 'open',
+    detail: expect.stringContaining('market://details'),
+  });
 });

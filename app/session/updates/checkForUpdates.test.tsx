@@ -5,7 +5,6 @@ import { ModalContainer, ModalManager } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { leaveApp, returnToApp } from 'app/session/testPhone';
 import { answerCalls, json } from 'app/session/testSupport';
-import { Linking } from 'react-native';
 import { checkForUpdates } from './checkForUpdates';
 
 const MAY = 'There is a newer version of Dozara available. Update now?';
@@ -14,7 +13,6 @@ const MUST = 'You must update before continuing to the app.';
 
 beforeEach(() => {
   localStorage.clear();
-  jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   render(<ModalContainer isGlobal />);
 });
 afterEach(() => {
@@ -23,6 +21,8 @@ afterEach(() => {
 });
 
 const skipCount = () => Number(localStorage.getItem('AppUpdateSkipCountKey'));
+const storeOpenings = () =>
+  globalThis.dozaraTwins?.calls?.filter(({ capability }) => capability === 'outside').length ?? 0;
 
 function phoneThatHears(answer: () => Response | Promise<Response>, isManaged = false) {
   const network = answerCalls({ 'GET /appInfo/version': answer });
@@ -67,7 +67,7 @@ test.each<[string, Case]>([
   await act(() => isOver);
 
   expect(skipCount()).toBe(leaves);
-  expect(Linking.openURL).toHaveBeenCalledTimes(asks && !isManaged ? 1 : 0);
+  expect(storeOpenings()).toBe(asks && !isManaged ? 1 : 0);
   // The device's management installs the update: its prompt comes back.
   if (isManaged && asks) await screen.findByText(MUST);
   else await waitFor(() => expect(screen.queryByRole('alertdialog')).toBeNull());
@@ -109,8 +109,16 @@ test('the store opens though the answer could not be counted, and one prompt is 
 
   await userEvent.click(screen.getByText('Update'));
   await act(() => Promise.all([first, second]));
-  expect(Linking.openURL).toHaveBeenCalledTimes(1);
+  expect(storeOpenings()).toBe(1);
   expect(network.callsTo('GET /appInfo/version')).toHaveLength(1);
+});
+
+test('whose phone has no store is told so', async () => {
+  globalThis.dozaraTwins = { answers: { outside: false } };
+  const isOver = phoneThatHears(() => json({ IsUpToDate: false })).check();
+  await userEvent.click(await screen.findByText('Update'));
+  await act(() => isOver);
+  expect(await screen.findByText("This device can't open the app store.")).toBeTruthy();
 });
 
 test.each([

@@ -11,7 +11,7 @@ import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { RootNavigator } from 'app/session/RootNavigator';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { closeWebPage } from './cover';
+import { closeWebPage } from './lock/cover';
 import { NoConnectivity } from './NoConnectivity';
 import { resumeApplication } from './resume';
 

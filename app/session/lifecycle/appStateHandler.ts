@@ -4,8 +4,8 @@ import { blurInAppSwitcher } from 'app/platform/screenCapture';
 import { forgetProofs, getIsAuthorizingOIDC, lockApp, lockForAbsence } from 'app/session/auth';
 import { useEffect } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
-import { noteDeparture, wasAwayBriefly } from './absence';
-import { closeWebPage, cover, uncover } from './cover';
+import { noteDeparture, wasAwayBriefly } from './lock/absence';
+import { closeWebPage, cover, uncover } from './lock/cover';
 import { followKeptLink } from './openLink';
 import { resumeApplication } from './resume';
 

@@ -18,12 +18,12 @@ import { leaveSecurityScreens, navigate, navigationSelectors, reset } from 'app/
 import { ErrorKind, getErrorKind } from 'app/session/server';
 import { updatePromptAnswered } from 'app/session/updates';
 import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
-import { wasAwayBriefly } from './absence';
-import { countWrongPins } from './checkPin';
 import { handleLifecycleError } from './handleLifecycleError';
-import { withLifecycleLock } from './lock';
-import { passSecurity } from './passSecurity';
-import type { SecurityMoment } from './securityDecision';
+import { wasAwayBriefly } from './lock/absence';
+import { countWrongPins } from './lock/checkPin';
+import { withLifecycleLock } from './lock/lock';
+import { passSecurity } from './lock/passSecurity';
+import type { SecurityMoment } from './lock/securityDecision';
 import { traced } from './traced';
 
 /** Whoever comes back to the app looks at its cover for no longer than this. */

@@ -1,10 +1,10 @@
 export { useAppEventHandlers } from './appEventHandlers';
 export { useAppStateHandler } from './appStateHandler';
-export { checkPin } from './checkPin';
-export { useUncoverOnceDrawn } from './cover';
 export { handleOIDCLoginComplete, onLoginComplete } from './enterApp';
+export { checkPin } from './lock/checkPin';
+export { useUncoverOnceDrawn } from './lock/cover';
+export { askForSignIn } from './lock/passSecurity';
 export { handleDeepLink } from './openLink';
-export { askForSignIn } from './passSecurity';
 export { resumeApplication } from './resume';
 export { authorizeOIDC, reauthorizeUser } from './signIn';
 export { initializeApplication } from './start';

@@ -4,7 +4,7 @@ import { followWaitingLink, isLinkWaiting, keepLink } from 'app/session/links';
 import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { getCurrentUser } from 'app/session/users';
 import { AppState } from 'react-native';
-import { withLifecycleLock } from './lock';
+import { withLifecycleLock } from './lock/lock';
 
 /**
  * A link opened while the app runs. Until the person has signed in and passed every security screen it

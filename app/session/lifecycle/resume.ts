@@ -14,10 +14,10 @@ import { refreshCompany } from 'app/session/context';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { checkForUpdates } from 'app/session/updates';
 import { isUserInResetPinFlow, updateUserInfo } from 'app/session/users';
-import { wasAwayBriefly } from './absence';
 import { enterApp } from './enterApp';
-import { withLifecycleLock } from './lock';
-import { isWayIn } from './passSecurity';
+import { wasAwayBriefly } from './lock/absence';
+import { withLifecycleLock } from './lock/lock';
+import { isWayIn } from './lock/passSecurity';
 import { traced } from './traced';
 
 let waiting: Promise<void> | undefined;

@@ -14,9 +14,9 @@ import {
 import { revokeToken, signInWithBrowser, storeTokens, type Tokens } from 'app/session/identity';
 import { navigate } from 'app/session/navigation';
 import { Api } from 'app/session/server';
-import { countWrongPins } from './checkPin';
-import { uncover } from './cover';
 import { handleOIDCLoginComplete } from './enterApp';
+import { countWrongPins } from './lock/checkPin';
+import { uncover } from './lock/cover';
 import { resumeApplication } from './resume';
 
 /** Ends quietly when the user closes the browser; rejects when the sign-in fails. */

@@ -12,7 +12,7 @@ import {
 } from 'app/session/workflow';
 import { enterApp } from './enterApp';
 import { handleLifecycleError } from './handleLifecycleError';
-import { withLifecycleLock } from './lock';
+import { withLifecycleLock } from './lock/lock';
 import { traced } from './traced';
 
 /** Once per launch, as soon as the feature switches are known. */

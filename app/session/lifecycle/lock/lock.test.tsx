@@ -36,8 +36,8 @@ import {
   type WebBrowserAuthSessionResult,
   WebBrowserResultType,
 } from 'expo-web-browser';
-import { resumeApplication } from './resume';
-import { authorizeOIDC, reauthorizeUser } from './signIn';
+import { resumeApplication } from '../resume';
+import { authorizeOIDC, reauthorizeUser } from '../signIn';
 
 jest.mock('expo-web-browser', () => ({
   ...jest.requireActual('expo-web-browser'),

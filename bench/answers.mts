@@ -1,4 +1,4 @@
-import { scheduleList } from '../service/features/scheduleItems.ts';
+import { scheduleList } from '../service/features/schedule/scheduleItems.ts';
 import { dateOf, dayNumber } from '../service/hospital/days.ts';
 import { createHospital } from '../service/hospital/hospital.ts';
 

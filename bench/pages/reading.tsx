@@ -1,6 +1,6 @@
 import { DozaraDate } from 'app/foundation/dates';
 import type { ScheduleListAnswer } from 'app/schedule/data/answers';
-import { readScheduleAnswer } from 'app/schedule/data/readScheduleAnswer';
+import { readScheduleAnswer } from 'app/schedule/data/loading/readScheduleAnswer';
 import { buildScheduleRows } from 'app/schedule/list/scheduleRows';
 
 /** From the service's answer to the rows that the list shows. */

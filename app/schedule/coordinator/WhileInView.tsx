@@ -2,8 +2,8 @@ import { type RootState, useAppSelector } from 'app/foundation/state';
 import { navigationSelectors, RouteKey } from 'app/session/navigation';
 import { type PropsWithChildren, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { Platform } from 'react-native';
-import { SchedulePageContext } from '../data/keptSchedule';
-import type { ScheduleState } from '../data/scheduleReducer';
+import { SchedulePageContext } from '../data/loading/keptSchedule';
+import type { ScheduleState } from '../data/loading/scheduleReducer';
 
 /**
  * For the schedule of a page: a covered one isn't drawn or loaded. When the page comes back, it shows at

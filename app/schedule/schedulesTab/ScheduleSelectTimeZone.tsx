@@ -9,7 +9,7 @@ import {
   fetchDefaultTimeZone,
   fetchQuickLinkTimeZones,
   setDefaultTimeZone,
-} from '../data/scheduleFetchActions';
+} from '../data/loading/scheduleFetchActions';
 import { useStoredAnswer } from '../data/useStoredAnswer';
 import { LoadFailed } from '../list/LoadFailed';
 import {

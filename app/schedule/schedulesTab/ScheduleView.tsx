@@ -7,7 +7,7 @@ import { Colors } from 'app/kit';
 import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { WhileInView } from '../coordinator/WhileInView';
-import { toggleSearch } from '../data/searchOnceLoaded';
+import { toggleSearch } from '../data/loading/searchOnceLoaded';
 import { ScheduleEntryListProfilingTags } from '../list/profilingTags';
 import {
   getScheduleViewType,

@@ -3,12 +3,12 @@ import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/
 import { DismissibleAlert } from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { useContext, useEffect, useState } from 'react';
-import { SchedulePageContext } from '../data/keptSchedule';
+import { SchedulePageContext } from '../data/loading/keptSchedule';
 import {
   fetchDefaultTimeZone,
   fetchQuickLinkTimeZones,
   setDefaultTimeZone,
-} from '../data/scheduleFetchActions';
+} from '../data/loading/scheduleFetchActions';
 import {
   getFetchQuickLinkTimeZonesState,
   getQuickLinkTimeZones,

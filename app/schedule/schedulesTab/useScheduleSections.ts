@@ -8,8 +8,8 @@ import {
   useScheduleGetQuickLinkCollectionQuery,
   useScheduleGetScheduleViewsQuery,
 } from '../data/api';
+import { fetchScheduleList } from '../data/loading/scheduleFetchActions';
 import type { LoadFailure } from '../data/scheduleData';
-import { fetchScheduleList } from '../data/scheduleFetchActions';
 import { useStoredAnswer } from '../data/useStoredAnswer';
 import {
   getFetchScheduleListState,

@@ -4,7 +4,7 @@ import { getSelectedCompanyKey } from 'app/session/companies';
 import { push, type RouteName } from 'app/session/navigation';
 import { outcomeOf } from 'app/session/server';
 import type { ScheduleEntryDetail } from '../../data/entryDetail';
-import { submitSendPage } from '../../data/scheduleFetchActions';
+import { submitSendPage } from '../../data/loading/scheduleFetchActions';
 import { resetSendPage } from '../../state/appStateActions';
 
 /** What a person types into the page. */

@@ -1,14 +1,14 @@
 import { RouteKey } from 'app/foundation/navEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useContext, useLayoutEffect, useState } from 'react';
-import { setNewApiShowScheduleSearch } from '../state/appStateActions';
-import { setScheduleContextType } from '../state/context';
-import { getScheduleContextType } from '../state/contextSelectors';
-import { followToday, forgetScrolledDay } from '../state/followToday';
-import { ScheduleViewTypes } from '../state/scheduleViews';
-import { getSearchOwner, searchInSchedule } from '../state/search';
+import { setNewApiShowScheduleSearch } from '../../state/appStateActions';
+import { setScheduleContextType } from '../../state/context';
+import { getScheduleContextType } from '../../state/contextSelectors';
+import { followToday, forgetScrolledDay } from '../../state/followToday';
+import { ScheduleViewTypes } from '../../state/scheduleViews';
+import { getSearchOwner, searchInSchedule } from '../../state/search';
+import type { ScheduleDataOptions } from '../scheduleData';
 import { SchedulePageContext } from './keptSchedule';
-import type { ScheduleDataOptions } from './scheduleData';
 
 /**
  * Schedule screens share one selected date and one search, which the schedule in front takes over. False

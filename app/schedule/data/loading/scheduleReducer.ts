@@ -1,7 +1,9 @@
 import { type DozaraDate, listDays } from 'app/foundation/dates';
 import { ScheduleModeType, type WeekDisplayType } from 'app/foundation/sharedTypes';
-import type { ScheduleDateUpdateSource } from '../state/context';
-import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
+import type { ScheduleDateUpdateSource } from '../../state/context';
+import { type ScheduleViewType, ScheduleViewTypes } from '../../state/scheduleViews';
+import type { ScheduleListItem } from '../listItem';
+import type { ScheduleDays } from '../scheduleData';
 import {
   type CurrentDateRanges,
   type DateRange,
@@ -10,9 +12,7 @@ import {
   LIST_VIEW_WEEKS_TO_FETCH,
   RangeResetType,
 } from './dateWindows';
-import type { ScheduleListItem } from './listItem';
 import type { LoadedSchedule } from './readScheduleAnswer';
-import type { ScheduleDays } from './scheduleData';
 
 /** What the screen asks for. */
 export interface ScheduleView {

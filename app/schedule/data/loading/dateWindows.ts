@@ -1,7 +1,7 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType, type WeekDisplayType } from 'app/foundation/sharedTypes';
-import { ScheduleDateUpdateSource } from '../state/context';
-import type { ScheduleViewType } from '../state/scheduleViews';
+import { ScheduleDateUpdateSource } from '../../state/context';
+import type { ScheduleViewType } from '../../state/scheduleViews';
 
 export const LIST_VIEW_WEEKS_TO_FETCH = 4;
 export const LIST_VIEW_WEEKS_FETCH_BUFFER = 2;

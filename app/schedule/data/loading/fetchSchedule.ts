@@ -1,11 +1,11 @@
 import { AFRESH } from 'app/foundation/emptySplitApi';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
-import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
-import type { MarketScheduleAnswer, ScheduleListAnswer } from './answers';
-import { scheduleApi } from './api';
+import { type ScheduleViewType, ScheduleViewTypes } from '../../state/scheduleViews';
+import type { MarketScheduleAnswer, ScheduleListAnswer } from '../answers';
+import { scheduleApi } from '../api';
+import type { QuickLinkParams } from '../scheduleData';
 import type { DateRange } from './dateWindows';
-import type { QuickLinkParams } from './scheduleData';
 
 /** All that decides what the service is asked for, except the days. */
 export interface ScheduleSource {

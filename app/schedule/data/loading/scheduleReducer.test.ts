@@ -1,9 +1,9 @@
 /** @jest-environment ./app/foundation/dates/timeZoneEnvironment.ts */
 import { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
-import { ScheduleDateUpdateSource } from '../state/context';
-import { ScheduleViewTypes } from '../state/scheduleViews';
-import type { ScheduleListItem } from './listItem';
+import { ScheduleDateUpdateSource } from '../../state/context';
+import { ScheduleViewTypes } from '../../state/scheduleViews';
+import type { ScheduleListItem } from '../listItem';
 import { describeDays } from './scheduleContent';
 import {
   initialScheduleState,

@@ -5,11 +5,11 @@ import {
   getEffectiveScheduleMode,
   getScheduleContextDate,
   getSelectedDateChangeTrigger,
-} from '../state/contextSelectors';
-import { getScheduleEntryToRemove } from '../state/scheduleStateSelectors';
-import { ScheduleViewTypes } from '../state/scheduleViews';
+} from '../../state/contextSelectors';
+import { getScheduleEntryToRemove } from '../../state/scheduleStateSelectors';
+import { ScheduleViewTypes } from '../../state/scheduleViews';
+import type { ScheduleDataOptions } from '../scheduleData';
 import type { ScheduleSource } from './fetchSchedule';
-import type { ScheduleDataOptions } from './scheduleData';
 import type { ScheduleView } from './scheduleReducer';
 
 /** Nothing while no company is selected, which is so for a moment when somebody signs out. */

@@ -1,6 +1,6 @@
 import type { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
-import type { ScheduleContent } from './scheduleData';
+import type { ScheduleContent } from '../scheduleData';
 import { daysOf, isLaterWanted, isLoadingLater, type ScheduleState } from './scheduleReducer';
 
 interface Shown {

@@ -1,5 +1,5 @@
 import { EntryType } from 'app/foundation/sharedTypes';
-import type { ScheduleListItem } from './listItem';
+import type { ScheduleListItem } from '../listItem';
 import { readScheduleAnswer } from './readScheduleAnswer';
 
 test('the schedule of the market is laid out by day, with every entry once', () => {

@@ -1,10 +1,10 @@
 import { getLocalDateOnly } from 'app/foundation/dates';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import { groupBy } from 'es-toolkit/array';
-import { deduplicateScheduleEntries } from '../state/scheduleEntries';
-import type { MarketScheduleAnswer, ScheduleListAnswer, ScheduleListItemDto } from './answers';
-import type { ScheduleListItem } from './listItem';
-import { type CompanyTimes, projectListItem } from './scheduleItemProjections';
+import { deduplicateScheduleEntries } from '../../state/scheduleEntries';
+import type { MarketScheduleAnswer, ScheduleListAnswer, ScheduleListItemDto } from '../answers';
+import type { ScheduleListItem } from '../listItem';
+import { type CompanyTimes, projectListItem } from '../scheduleItemProjections';
 
 export interface LoadedSchedule {
   /** By "YYYY-MM-DD"; days without entries are left out. */

@@ -1,8 +1,8 @@
 /** @jest-environment ./app/foundation/dates/timeZoneEnvironment.ts */
 import { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
-import { ScheduleDateUpdateSource as Source } from '../state/context';
-import { ScheduleViewTypes } from '../state/scheduleViews';
+import { ScheduleDateUpdateSource as Source } from '../../state/context';
+import { ScheduleViewTypes } from '../../state/scheduleViews';
 import {
   type DateRange,
   getInitialRangeValue,

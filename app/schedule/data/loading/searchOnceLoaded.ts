@@ -1,8 +1,8 @@
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useEffect, useEffectEvent } from 'react';
-import { setNewApiShowScheduleSearch } from '../state/appStateActions';
-import { getNewApiShowScheduleSearch } from '../state/scheduleStateSelectors';
-import { isStaffScheduleSearchVisible, toggleScheduleSearchVisible } from '../state/search';
+import { setNewApiShowScheduleSearch } from '../../state/appStateActions';
+import { getNewApiShowScheduleSearch } from '../../state/scheduleStateSelectors';
+import { isStaffScheduleSearchVisible, toggleScheduleSearchVisible } from '../../state/search';
 
 /** While there is nothing to search yet, the bar waits for it. A second press opens or closes it at once. */
 export const toggleSearch = (): AppThunk => (dispatch, getState) => {

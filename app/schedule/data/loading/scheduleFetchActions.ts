@@ -2,8 +2,8 @@ import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api } from 'app/session/server';
-import { ScheduleService } from '../preferences/ScheduleService';
-import type { QuickLinkTimeZone } from '../state/appState';
+import { ScheduleService } from '../../preferences/ScheduleService';
+import type { QuickLinkTimeZone } from '../../state/appState';
 
 // The calls that answer into the schedules slice, which keeps the outcome of the latest of each kind.
 

@@ -1,5 +1,5 @@
 import { olderStaffMember } from '../features/records.ts';
-import { staffRecord, styleRecord, taskRecord } from '../features/scheduleItems.ts';
+import { staffRecord, styleRecord, taskRecord } from '../features/schedule/scheduleItems.ts';
 import type { Company } from '../hospital/companies.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { StaffMember } from '../hospital/staff.ts';

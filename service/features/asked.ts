@@ -1,8 +1,8 @@
 import { membershipIn } from '../hospital/hospital.ts';
 import type { StoredRequest } from '../requests/requestBook.ts';
 import type { CompanyQuestion } from './feature.ts';
-import { clockIn } from './schedule.ts';
-import { rotaOrRefuse } from './scheduleViews.ts';
+import { clockIn } from './schedule/schedule.ts';
+import { rotaOrRefuse } from './schedule/scheduleViews.ts';
 
 /** Who asks, in which company, and what that company knows. */
 export function asked({ account, company, world }: CompanyQuestion) {

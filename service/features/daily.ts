@@ -10,7 +10,7 @@ import { caseByKey, dailyBookOf, dayOfKey, ROLES, VISITOR } from '../daily/opera
 import { Refusal } from '../web/answer.ts';
 import { companyOrRefuse } from './access.ts';
 import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
-import { rotaOrRefuse } from './scheduleViews.ts';
+import { rotaOrRefuse } from './schedule/scheduleViews.ts';
 
 /** Who works in which room, with which team, on which patient. */
 export const daily: Endpoints = {

@@ -1,5 +1,5 @@
 import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
-import { rotaOrRefuse } from './scheduleViews.ts';
+import { rotaOrRefuse } from './schedule/scheduleViews.ts';
 
 /** Where a person can do a task. */
 export const locations: Endpoints = {

@@ -8,7 +8,7 @@ import { type SelfScheduler, selfScheduler } from '../selfScheduling/scheduler.t
 import { targetsFor } from '../selfScheduling/targets.ts';
 import { Refusal } from '../web/answer.ts';
 import { type Endpoints, inCompany } from './feature.ts';
-import { taskRecord } from './scheduleItems.ts';
+import { taskRecord } from './schedule/scheduleItems.ts';
 
 /** Nothing comes in a body here: changes, too, say it all in their address. */
 export const selfScheduling: Endpoints = {

@@ -3,7 +3,7 @@ import { dateOf, dayNumber } from '../hospital/days.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import { Refusal } from '../web/answer.ts';
 import { type Endpoints, inCompany } from './feature.ts';
-import { askedFor } from './schedule.ts';
+import { askedFor } from './schedule/schedule.ts';
 
 const WEEKS = 0;
 const MONTHS = 1;

@@ -1,5 +1,5 @@
-import { olderItem } from '../features/olderItem.ts';
 import { olderStaffMember } from '../features/records.ts';
+import { olderItem } from '../features/schedule/olderItem.ts';
 import { ConflictAction, conflictsOf } from '../swaps/conflicts.ts';
 import { creditOf, viewsOfShift } from '../swaps/swapRecords.ts';
 import type { MarketViewer } from './marketViewer.ts';

@@ -1,5 +1,5 @@
 import { olderStaffMember, pascalCase } from '../features/records.ts';
-import { styleRecord } from '../features/scheduleItems.ts';
+import { styleRecord } from '../features/schedule/scheduleItems.ts';
 import type { Task } from '../hospital/tasks.ts';
 import { bundleOf } from './bundles.ts';
 import { type RequestBook, RequestType, type StoredRequest } from './requestBook.ts';

@@ -1,4 +1,4 @@
-import { styleRecord } from '../features/scheduleItems.ts';
+import { styleRecord } from '../features/schedule/scheduleItems.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { Task } from '../hospital/tasks.ts';
 import { LEAVE_FORM } from './leaveForm.ts';

@@ -1,4 +1,4 @@
-import { viewsOf } from '../features/scheduleViews.ts';
+import { viewsOf } from '../features/schedule/scheduleViews.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { Task } from '../hospital/tasks.ts';
 

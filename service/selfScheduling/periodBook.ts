@@ -1,4 +1,4 @@
-import { viewsOf } from '../features/scheduleViews.ts';
+import { viewsOf } from '../features/schedule/scheduleViews.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import { keyOf } from '../hospital/keys.ts';

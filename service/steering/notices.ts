@@ -1,4 +1,4 @@
-import { clockIn } from '../features/schedule.ts';
+import { clockIn } from '../features/schedule/schedule.ts';
 import { addNotice, type Notice, noticeBookOf } from '../notices/noticeBook.ts';
 import { tellNews } from '../notices/tellNews.ts';
 import type { World } from '../world.ts';

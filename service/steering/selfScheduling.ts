@@ -1,5 +1,5 @@
-import { clockIn } from '../features/schedule.ts';
-import { viewsOf } from '../features/scheduleViews.ts';
+import { clockIn } from '../features/schedule/schedule.ts';
+import { viewsOf } from '../features/schedule/scheduleViews.ts';
 import {
   createPeriod,
   isOpenAt,

@@ -1,6 +1,6 @@
-import { olderItem } from '../features/olderItem.ts';
 import { olderStaffMember } from '../features/records.ts';
-import { viewsOf } from '../features/scheduleViews.ts';
+import { olderItem } from '../features/schedule/olderItem.ts';
+import { viewsOf } from '../features/schedule/scheduleViews.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import type { Task } from '../hospital/tasks.ts';

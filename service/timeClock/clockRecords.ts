@@ -1,4 +1,4 @@
-import { taskRecord } from '../features/scheduleItems.ts';
+import { taskRecord } from '../features/schedule/scheduleItems.ts';
 import type { Style } from '../hospital/colours.ts';
 import type { Task } from '../hospital/tasks.ts';
 import type { ClockViewer } from './clockViewer.ts';

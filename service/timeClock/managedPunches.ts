@@ -1,4 +1,4 @@
-import { styleRecord } from '../features/scheduleItems.ts';
+import { styleRecord } from '../features/schedule/scheduleItems.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import type { Task } from '../hospital/tasks.ts';

@@ -1,14 +1,14 @@
-import { dateOf, dayNumber } from '../hospital/days.ts';
-import { keyOf } from '../hospital/keys.ts';
-import { availabilityOf } from '../requests/days.ts';
-import { requestableStaff, staffOrRefuse } from '../requests/requestableStaff.ts';
-import { requestableTasks, requestTaskRecord } from '../requests/requestableTasks.ts';
-import { taskFilters } from '../requests/taskFilters.ts';
-import { Refusal } from '../web/answer.ts';
-import { asked } from './asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
-import { olderItem } from './olderItem.ts';
-import { olderStaffMember, pascalCase } from './records.ts';
+import { dateOf, dayNumber } from '../../hospital/days.ts';
+import { keyOf } from '../../hospital/keys.ts';
+import { availabilityOf } from '../../requests/days.ts';
+import { requestableStaff, staffOrRefuse } from '../../requests/requestableStaff.ts';
+import { requestableTasks, requestTaskRecord } from '../../requests/requestableTasks.ts';
+import { taskFilters } from '../../requests/taskFilters.ts';
+import { Refusal } from '../../web/answer.ts';
+import { asked } from '../asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
+import { olderStaffMember, pascalCase } from '../records.ts';
+import { olderItem } from '../schedule/olderItem.ts';
 
 /** For whom one can ask, for what, and for which days. */
 export const requestOptions: Endpoints = {

@@ -1,7 +1,7 @@
-import { dayNumber } from '../hospital/days.ts';
-import type { Shift } from '../hospital/shifts.ts';
-import { asked } from './asked.ts';
-import { type Endpoints, inCompany } from './feature.ts';
+import { dayNumber } from '../../hospital/days.ts';
+import type { Shift } from '../../hospital/shifts.ts';
+import { asked } from '../asked.ts';
+import { type Endpoints, inCompany } from '../feature.ts';
 import { scheduleList } from './scheduleItems.ts';
 
 const MAX_LISTED = 7;

@@ -1,11 +1,11 @@
-import { isActionNeeded } from '../requests/bundleRules.ts';
-import { limitsOf } from '../requests/limits.ts';
-import { requestableTasks } from '../requests/requestableTasks.ts';
-import { olderRequestItem, requestItem } from '../requests/requestRecords.ts';
-import { asked } from './asked.ts';
+import { isActionNeeded } from '../../requests/bundleRules.ts';
+import { limitsOf } from '../../requests/limits.ts';
+import { requestableTasks } from '../../requests/requestableTasks.ts';
+import { olderRequestItem, requestItem } from '../../requests/requestRecords.ts';
+import { asked } from '../asked.ts';
+import { type Endpoints, inCompany } from '../feature.ts';
+import { staffRecord, taskRecord } from '../schedule/scheduleItems.ts';
 import { ticketsFor } from './changeTickets.ts';
-import { type Endpoints, inCompany } from './feature.ts';
-import { staffRecord, taskRecord } from './scheduleItems.ts';
 
 /** What waits for a decision, what became of one's own requests, and how many are left. */
 export const requestLists: Endpoints = {

@@ -1,18 +1,18 @@
-import { dateOf, dayNumber } from '../hospital/days.ts';
-import type { StaffMember } from '../hospital/staff.ts';
-import type { Task } from '../hospital/tasks.ts';
-import { conflictsOf, kindOf, type Reason } from '../requests/days.ts';
-import { timesOn } from '../requests/putOnSchedule.ts';
-import { askForRemoval } from '../requests/removals.ts';
-import { staffOrRefuse } from '../requests/requestableStaff.ts';
-import { requestableTasks } from '../requests/requestableTasks.ts';
-import { addRequest, nextBundleKey, RequestType } from '../requests/requestBook.ts';
-import { olderTask } from '../requests/requestRecords.ts';
-import { findFault, type SentForm } from '../requests/sentForm.ts';
-import { Refusal } from '../web/answer.ts';
-import { type Asked, asked } from './asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
-import { olderStaffMember } from './records.ts';
+import { dateOf, dayNumber } from '../../hospital/days.ts';
+import type { StaffMember } from '../../hospital/staff.ts';
+import type { Task } from '../../hospital/tasks.ts';
+import { conflictsOf, kindOf, type Reason } from '../../requests/days.ts';
+import { timesOn } from '../../requests/putOnSchedule.ts';
+import { askForRemoval } from '../../requests/removals.ts';
+import { staffOrRefuse } from '../../requests/requestableStaff.ts';
+import { requestableTasks } from '../../requests/requestableTasks.ts';
+import { addRequest, nextBundleKey, RequestType } from '../../requests/requestBook.ts';
+import { olderTask } from '../../requests/requestRecords.ts';
+import { findFault, type SentForm } from '../../requests/sentForm.ts';
+import { Refusal } from '../../web/answer.ts';
+import { type Asked, asked } from '../asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
+import { olderStaffMember } from '../records.ts';
 
 /** What "mobileRequest/addRequest" is sent as `RequestType`. */
 const REMOVE = 1;

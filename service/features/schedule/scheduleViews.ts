@@ -1,13 +1,13 @@
-import type { Company } from '../hospital/companies.ts';
-import { dateOf, dayNumber, mondayOf } from '../hospital/days.ts';
-import type { Rota } from '../hospital/hospital.ts';
-import { keyOf } from '../hospital/keys.ts';
-import type { Task } from '../hospital/tasks.ts';
-import { Refusal } from '../web/answer.ts';
-import type { World } from '../world.ts';
-import { companyOrRefuse } from './access.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
-import { pascalCase } from './records.ts';
+import type { Company } from '../../hospital/companies.ts';
+import { dateOf, dayNumber, mondayOf } from '../../hospital/days.ts';
+import type { Rota } from '../../hospital/hospital.ts';
+import { keyOf } from '../../hospital/keys.ts';
+import type { Task } from '../../hospital/tasks.ts';
+import { Refusal } from '../../web/answer.ts';
+import type { World } from '../../world.ts';
+import { companyOrRefuse } from '../access.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
+import { pascalCase } from '../records.ts';
 
 const BY_STAFF = 1;
 const BY_TASK = 2;

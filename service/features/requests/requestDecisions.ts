@@ -1,12 +1,12 @@
-import { mayDecide } from '../requests/bundleRules.ts';
-import { BundleEvent, bundleOf } from '../requests/bundles.ts';
-import { putOnSchedule } from '../requests/putOnSchedule.ts';
-import { takeOff } from '../requests/removals.ts';
-import { RequestType, Status, type StoredRequest } from '../requests/requestBook.ts';
-import { olderRequestItem, olderTask } from '../requests/requestRecords.ts';
-import { Refusal } from '../web/answer.ts';
-import { asked } from './asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
+import { mayDecide } from '../../requests/bundleRules.ts';
+import { BundleEvent, bundleOf } from '../../requests/bundles.ts';
+import { putOnSchedule } from '../../requests/putOnSchedule.ts';
+import { takeOff } from '../../requests/removals.ts';
+import { RequestType, Status, type StoredRequest } from '../../requests/requestBook.ts';
+import { olderRequestItem, olderTask } from '../../requests/requestRecords.ts';
+import { Refusal } from '../../web/answer.ts';
+import { asked } from '../asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
 import { addToLog } from './requestBundles.ts';
 
 /** A single request, and what approvers and those who sent it do with it. */

@@ -1,14 +1,14 @@
-import { bundleRulesOf, isLastStep, mayDecide } from '../requests/bundleRules.ts';
-import { type Bundle, BundleEvent } from '../requests/bundles.ts';
-import { requestFormKeyOf, requestTaskRecord } from '../requests/requestableTasks.ts';
-import { Status, type StoredRequest } from '../requests/requestBook.ts';
-import { requestItem } from '../requests/requestRecords.ts';
-import { findFault, type SentForm } from '../requests/sentForm.ts';
-import { workflowKeyOf, workflowSteps } from '../requests/workflows.ts';
-import { Refusal } from '../web/answer.ts';
-import { asked } from './asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
-import { staffRecord } from './scheduleItems.ts';
+import { bundleRulesOf, isLastStep, mayDecide } from '../../requests/bundleRules.ts';
+import { type Bundle, BundleEvent } from '../../requests/bundles.ts';
+import { requestFormKeyOf, requestTaskRecord } from '../../requests/requestableTasks.ts';
+import { Status, type StoredRequest } from '../../requests/requestBook.ts';
+import { requestItem } from '../../requests/requestRecords.ts';
+import { findFault, type SentForm } from '../../requests/sentForm.ts';
+import { workflowKeyOf, workflowSteps } from '../../requests/workflows.ts';
+import { Refusal } from '../../web/answer.ts';
+import { asked } from '../asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
+import { staffRecord } from '../schedule/scheduleItems.ts';
 
 /** Requests that were sent together, and what is done with them on their way. */
 export const requestBundles: Endpoints = {

@@ -4,11 +4,11 @@ import {
   isForDecision,
   publish,
   TICKET_STEPS,
-} from '../requests/changeTickets.ts';
-import { planShift } from '../requests/putOnSchedule.ts';
-import { Refusal } from '../web/answer.ts';
-import { type Asked, asked } from './asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
+} from '../../requests/changeTickets.ts';
+import { planShift } from '../../requests/putOnSchedule.ts';
+import { Refusal } from '../../web/answer.ts';
+import { type Asked, asked } from '../asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
 
 /** Changes to the schedule that others have to agree to, step by step. */
 export const changeTickets: Endpoints = {

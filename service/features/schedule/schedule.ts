@@ -1,12 +1,12 @@
-import { casesInSchedules } from '../daily/casesInSchedules.ts';
-import type { Company } from '../hospital/companies.ts';
-import { dateOf, dayNumber } from '../hospital/days.ts';
-import type { Rota } from '../hospital/hospital.ts';
-import type { Shift } from '../hospital/shifts.ts';
-import { Refusal } from '../web/answer.ts';
-import type { World } from '../world.ts';
-import { companyOrRefuse } from './access.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
+import { casesInSchedules } from '../../daily/casesInSchedules.ts';
+import type { Company } from '../../hospital/companies.ts';
+import { dateOf, dayNumber } from '../../hospital/days.ts';
+import type { Rota } from '../../hospital/hospital.ts';
+import type { Shift } from '../../hospital/shifts.ts';
+import { Refusal } from '../../web/answer.ts';
+import type { World } from '../../world.ts';
+import { companyOrRefuse } from '../access.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
 import { scheduleList } from './scheduleItems.ts';
 import { linkOrRefuse, rotaOrRefuse, unitOfView } from './scheduleViews.ts';
 

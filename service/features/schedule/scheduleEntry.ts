@@ -1,9 +1,9 @@
-import type { Shift } from '../hospital/shifts.ts';
-import { type MarketViewer, marketViewer } from '../market/marketViewer.ts';
-import { isWaiting, MarketType, marketTypeOf, SwapType } from '../market/postings.ts';
-import { isRemovalDecided, isRemovalPending } from '../requests/removals.ts';
-import { Refusal } from '../web/answer.ts';
-import { type Endpoints, inCompany } from './feature.ts';
+import type { Shift } from '../../hospital/shifts.ts';
+import { type MarketViewer, marketViewer } from '../../market/marketViewer.ts';
+import { isWaiting, MarketType, marketTypeOf, SwapType } from '../../market/postings.ts';
+import { isRemovalDecided, isRemovalPending } from '../../requests/removals.ts';
+import { Refusal } from '../../web/answer.ts';
+import { type Endpoints, inCompany } from '../feature.ts';
 import { askedFor } from './schedule.ts';
 import { itemOf, styleRecord } from './scheduleItems.ts';
 

@@ -1,11 +1,11 @@
-import { keyOf } from '../hospital/keys.ts';
-import type { StaffMember } from '../hospital/staff.ts';
-import { FieldType, fieldRecord, LEAVE_FORM } from '../requests/leaveForm.ts';
-import { answerTo, keysIn } from '../requests/sentForm.ts';
-import { Refusal } from '../web/answer.ts';
-import { asked } from './asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
-import { styleRecord } from './scheduleItems.ts';
+import { keyOf } from '../../hospital/keys.ts';
+import type { StaffMember } from '../../hospital/staff.ts';
+import { FieldType, fieldRecord, LEAVE_FORM } from '../../requests/leaveForm.ts';
+import { answerTo, keysIn } from '../../requests/sentForm.ts';
+import { Refusal } from '../../web/answer.ts';
+import { asked } from '../asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
+import { styleRecord } from '../schedule/scheduleItems.ts';
 
 const CLEAN = 1;
 

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
-import { Refusal } from '../web/answer.ts';
-import { asked } from './asked.ts';
-import { type Endpoints, inCompany } from './feature.ts';
+import { Refusal } from '../../web/answer.ts';
+import { asked } from '../asked.ts';
+import { type Endpoints, inCompany } from '../feature.ts';
 import { rotaOrRefuse } from './scheduleViews.ts';
 
 const BY_STAFF = 1;

@@ -54,6 +54,7 @@ test.each<[RouteName, Situation, string]>([
   ['HelpCenter', {}, 'https://site.test/knowledgeowl/?articleUrl=%2Fhelp%2Fmobile-app-guide'],
   ['CustomerPortal', {}, 'https://portal.test/'],
   ['CallSupportPhone', {}, 'tel:+15550199'],
+  ['CallSupportPhone', { supportPhoneNumber: '(555) 010-0199' }, 'tel:5550100199'],
   ['CallSupportPhone', { hasOwnSupport: false }, 'tel:+15550100'],
   ['CallSupportPhone', { supportPhoneNumber: '' }, 'tel:+15550100'],
 ])('%s, %j, opens outside the app', async (name, situation, address) => {

@@ -1,7 +1,7 @@
 import { DozaraConfig } from 'app/foundation/config';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { openOutside } from 'app/platform/openOutside';
+import { callNumber, openLink } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import { companyApi, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getUrlForPage, isScheduledUser } from 'app/session/navItems';
@@ -28,8 +28,7 @@ export function handleRoute(state: RootState, name: string): string | undefined 
       openPage(getUrlForPage(state, name));
       return undefined;
     case 'CallSupportPhone':
-      // The phone itself asks before it calls.
-      openOutside(`tel:${supportPhoneNumber(state)}`);
+      callNumber(supportPhoneNumber(state));
       return undefined;
     default:
       return name;
@@ -37,7 +36,7 @@ export function handleRoute(state: RootState, name: string): string | undefined 
 }
 
 function openPage(page: string | null, site = ''): void {
-  if (page !== null) openOutside(site + page);
+  if (page !== null) openLink(site + page, 'this page');
 }
 
 function supportPhoneNumber(state: RootState): string {

@@ -55,6 +55,7 @@ test('a shift on offer is found by its day, traded for the one that was tapped l
   await owen.page.goBack();
   await ownShifts(owen).filter({ hasText: 'ED L' }).dblclick();
   await expect(owen.text('ED N')).toHaveCount(0);
+  await expect(seen(owen, /^SwapCartCard:/)).toContainText('Owen PrattCredit: 12');
   await seen(owen, 'SwappingCart:Submit').dblclick();
   await expect(seen(owen, 'NavTab:SwapMarketHistory')).toBeVisible();
 

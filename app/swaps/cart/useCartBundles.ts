@@ -18,13 +18,12 @@ export function useCartBundles(
   cartType: SwapCartType,
 ): SwapBundle[] {
   const { ConfiguredSwapType } = useNavItemsInfoOrThrow();
-  const isOffer = cartType === SwapCartType.SwapMarket;
   const bundles = useMemo(
-    () => entries.map((entry) => toSwapBundle(entry, isOffer ? undefined : ConfiguredSwapType)),
-    [entries, isOffer, ConfiguredSwapType],
+    () => entries.map((entry) => toSwapBundle(entry, ConfiguredSwapType)),
+    [entries, ConfiguredSwapType],
   );
   const places = usePlaces(bundles);
-  const views = useViewsOfTask(isOffer ? bundles[0] : undefined);
+  const views = useViewsOfTask(cartType === SwapCartType.SwapMarket ? bundles[0] : undefined);
 
   return useMemo(() => {
     const placed = places ? bundles.map((bundle) => withPlaces(bundle, places)) : bundles;

@@ -1,6 +1,6 @@
 import { AppState, Platform } from 'react-native';
 
-let openWindows = 0;
+const openWindows = new Set<object>();
 
 /**
  * For every picker of files and every question for a permission. On Android they belong to another app:
@@ -11,24 +11,35 @@ let openWindows = 0;
 export async function whilePhoneAsks<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
   const isAway = AppState.currentState === 'background';
   if (Platform.OS === 'ios' || isAway) return ask();
-  openWindows += 1;
+  const noteAnswer = openWindow();
   try {
     return await ask();
   } finally {
-    onceInFront(() => {
-      openWindows -= 1;
-    });
+    noteAnswer();
   }
 }
 
-export const isPhoneAsking = () => openWindows > 0;
+export const isPhoneAsking = () => openWindows.size > 0;
 
-/** Android hands over the answer before it says that the app is back. */
-function onceInFront(action: () => void) {
-  if (AppState.currentState === 'active') return action();
-  const subscription = AppState.addEventListener('change', (state) => {
-    if (state !== 'active') return;
+/**
+ * It has closed once the app is in front again: the answer may come before that, much later, or never.
+ * Whoever leaves the app then has left it.
+ */
+function openWindow(): () => void {
+  const window = {};
+  let isOver = false;
+  openWindows.add(window);
+  const subscription = AppState.addEventListener('change', closeInFront);
+
+  function closeInFront(state: typeof AppState.currentState) {
+    if (state === 'background') isOver = true;
+    if (state !== 'active' || !isOver) return;
+    openWindows.delete(window);
     subscription.remove();
-    action();
-  });
+  }
+
+  return function noteAnswer() {
+    isOver = true;
+    closeInFront(AppState.currentState);
+  };
 }

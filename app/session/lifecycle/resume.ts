@@ -1,6 +1,6 @@
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import type { AppThunk } from 'app/foundation/state';
+import type { AppThunk, RootState } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
 import {
   getIsEnhancedSecurityAuthenticated,
@@ -50,15 +50,17 @@ const resumeSession = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   // Whoever has just typed the PIN sees their data; everyone else reveals it again.
   if (!getIsEnhancedSecurityAuthenticated(getState())) dispatch(setHasPhiEnabled(false));
 
-  if (await dispatch(isReplacingForgottenPin())) {
-    dispatch(setIsEnhancedSecurityAuthenticated(true));
-    await dispatch(navigate('BiometricsAndPinSecurity'));
-  } else {
-    await dispatch(enterApp('resume'));
-  }
+  const mayPass = await dispatch(isReplacingForgottenPin());
+  // Whoever holds the phone now must not end there with a PIN of their own.
+  if (isAtNewPin(getState())) await dispatch(navigate('BiometricsAndPinSecurity'));
+  if (mayPass) dispatch(setIsEnhancedSecurityAuthenticated(true));
+  else await dispatch(enterApp('resume'));
 };
 
-const NEW_PIN_SCREENS = ['CreateNewPin', 'ConfirmNewPin'];
+function isAtNewPin(state: RootState): boolean {
+  const screen = navigationSelectors.getCurrentRouteName(state);
+  return screen === 'CreateNewPin' || screen === 'ConfirmNewPin';
+}
 
 /** They have just signed in anew because they forgot their PIN: it can't be asked of them. */
 const isReplacingForgottenPin = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
@@ -67,7 +69,7 @@ const isReplacingForgottenPin = (): AppThunk<Promise<boolean>> => async (_dispat
   return (
     isMarked &&
     // Whoever has turned to something else may have signed in hours ago.
-    NEW_PIN_SCREENS.includes(navigationSelectors.getCurrentRouteName(getState()) ?? '') &&
+    isAtNewPin(getState()) &&
     wasAwayBriefly(getState()) &&
     isFeatureEnabled(getState(), FeatureKey.MobileUserSettingsResetSecurityPin)
   );

@@ -299,6 +299,17 @@ describe('a picker of another app', () => {
     await comeBackAfter(6);
     await pinScreen();
   });
+
+  test('that never says what was picked excuses one absence, not the next', async () => {
+    const { store } = await openMainScreen({ security: LOCKED });
+    whilePhoneAsks(() => new Promise(() => {}));
+    await leaveApp();
+    await returnToApp();
+    expect(routeOf(store)).toBe('HomeHome');
+    await leaveApp();
+    await returnToApp();
+    await pinScreen();
+  });
 });
 
 test('a right PIN that is confirmed only after the phone was put down opens nothing', async () => {
@@ -398,10 +409,24 @@ describe('whoever signed in again because they forgot their PIN', () => {
   test.each([
     { minutes: 1, switches: [], ends: 'BiometricsAndPinSecurity' },
     { minutes: 6, switches: [], ends: 'EnhancedSecurityInfoEntry' },
-    { minutes: 6, switches: [HIDES_IN_PLACE], ends: 'HomeHome' },
+    { minutes: 6, switches: [HIDES_IN_PLACE], ends: 'BiometricsAndPinSecurity' },
   ])('after $minutes minutes away is at $ends', async ({ minutes, switches, ends }) => {
     const store = await leaveNewPinFor(minutes, switches);
     await waitFor(() => expect(routeOf(store)).toBe(ends));
+  });
+
+  test('leaves no chance to choose one to whoever comes with a link that leads nowhere', async () => {
+    const { store } = await openMainScreen({
+      security: LOCKED,
+      switches: [HIDES_IN_PLACE],
+      answers: { 'GET /navigation': () => json({ isScheduledUser: true }) },
+    });
+    await act(() => store.dispatch(navigate('CreateNewPin')));
+    await leaveApp();
+    await act(() => store.dispatch(handleDeepLink('/UniversalLinks/Company/north/Requests')));
+    await returnToApp();
+    await screen.findByText(/This link leads to a part of the app/);
+    expect(routeOf(store)).toBe('BiometricsAndPinSecurity');
   });
 
   test('is asked for the old one again once they have given up on a new one', async () => {

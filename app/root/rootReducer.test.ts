@@ -16,6 +16,7 @@ import {
 import { companyApi, selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
 import { answerCalls, json } from 'app/session/testSupport';
+import { getContactDraft, typeContactText } from 'app/settings/state';
 import { configureStore } from './store';
 
 test('another company begins with nothing of the last one', async () => {
@@ -69,4 +70,17 @@ test.each([
   expect(getMessageDraft(getState(), thread)).toBe('On my way');
   expect(getNewMessage(getState(), 'north').content).toBe('Who can cover?');
   expect(getNoteDraft(getState(), 'shift-1').text).toBe('Late train');
+});
+
+test('a new phone number waits in its company, and is no wish of another profile', () => {
+  const { dispatch, getState } = configureStore().store;
+  const typed = (companyKey: string) => getContactDraft(getState(), companyKey).texts;
+  dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  dispatch(typeContactText('north', 'pager', '555-1111'));
+
+  dispatch(selectMyCompany({ CompanyKey: 'south' }));
+  expect([typed('north'), typed('south')]).toEqual([{ pager: '555-1111' }, {}]);
+
+  dispatch({ type: 'SELECT_USER_PROFILE_FULFILLED', payload: { UserProfileKey: 'nurse' } });
+  expect(typed('north')).toEqual({});
 });

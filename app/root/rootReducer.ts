@@ -88,7 +88,7 @@ function leaveCompany(state: State, nextCompanyKey: string): Partial<State> {
   });
   return {
     ...takeAlong(state),
-    ...pick(state, ['nav', 'badging', 'notificationCenter']),
+    ...pick(state, ['nav', 'badging', 'notificationCenter', 'userSettings']),
     schedules: leaveCompanySchedules(state.schedules),
     api: { ...state.api, queries: Object.fromEntries(answers) },
   };

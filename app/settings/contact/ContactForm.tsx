@@ -30,7 +30,7 @@ const DISCARD = {
 export function ContactForm({ companyKey, contact }: ContactFormProps) {
   const dispatch = useThunkDispatch();
   const close = useCloseScreen();
-  const draft = useAppSelector(getContactDraft);
+  const draft = useAppSelector((state) => getContactDraft(state, companyKey));
   const { isSending, update } = useContactUpdate(companyKey);
   const { inputOf, iOSKeyboardToolbarProps } = useFormFocus();
 
@@ -39,13 +39,13 @@ export function ContactForm({ companyKey, contact }: ContactFormProps) {
   const inputs = texts.filter(({ isEditable }) => isEditable);
   const isChanged = hasChanges(contact, draft);
   const isReady = isChanged && isComplete(contact, draft);
-  const forget = () => dispatch(forgetContactDraft());
+  const forget = () => dispatch(forgetContactDraft(companyKey));
   useEffect(
     function forgetWhatIsAsBefore() {
       // Somebody else may change it later: it would come back as this person's wish.
-      if (!isChanged) dispatch(forgetContactDraft());
+      if (!isChanged) dispatch(forgetContactDraft(companyKey));
     },
-    [isChanged, dispatch],
+    [isChanged, companyKey, dispatch],
   );
   useDiscardQuestion(isChanged, { ...DISCARD, isSending, onDiscard: forget });
 
@@ -62,7 +62,7 @@ export function ContactForm({ companyKey, contact }: ContactFormProps) {
               field={text}
               inputProps={inputOf(inputs.indexOf(text))}
               key={text.name}
-              onChange={(typed) => dispatch(typeContactText(text.name, typed))}
+              onChange={(typed) => dispatch(typeContactText(companyKey, text.name, typed))}
             />
           ))}
           {providers.map((provider) => (

@@ -1,5 +1,6 @@
 import { type Choice, ChoicePage } from 'app/answers';
-import { useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import {
   type PhoneServiceProvider,
@@ -14,6 +15,7 @@ type Params = { serviceProviderType: ServiceProviderType };
 export function SelectServiceProviderPage({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();
   const { serviceProviderType } = getNavParameters<Params>(route);
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const isMobile = serviceProviderType === ServiceProviderType.Mobile;
   const choose = isMobile ? setMobileServiceProvider : setPagerServiceProvider;
   return (
@@ -21,7 +23,7 @@ export function SelectServiceProviderPage({ route }: Pick<ScreenContext, 'route'
       describe={describeProvider}
       emptyText="No service providers available"
       getCountText={(count) => `${count} Service Provider(s)`}
-      onSelect={(provider) => dispatch(choose(provider))}
+      onSelect={(provider) => dispatch(choose(companyKey, provider))}
       query={ALL_PROVIDERS}
     />
   );

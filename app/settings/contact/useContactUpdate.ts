@@ -36,7 +36,7 @@ export function useContactUpdate(companyKey: string) {
         showFailure(NOT_SAVED, outcome);
         return;
       }
-      dispatch(forgetContactDraft(draft));
+      dispatch(forgetContactDraft(companyKey, draft));
       close();
       DozaraToast.show({
         title: 'Contact Information Updated',

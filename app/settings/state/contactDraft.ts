@@ -1,4 +1,5 @@
 import type { RootState } from 'app/foundation/state';
+import { omit } from 'es-toolkit/object';
 
 export type ContactPhone =
   | 'mobilePhone'
@@ -23,15 +24,18 @@ export interface ContactDraft {
   pagerServiceProvider?: PhoneServiceProvider;
 }
 
-export const typeContactText = (name: ContactText, text: string) =>
-  ({ type: 'TYPE_CONTACT_TEXT', payload: { [name]: text } }) as const;
-export const setMobileServiceProvider = (provider: PhoneServiceProvider) =>
-  ({ type: 'SET_MOBILE_SERVICE_PROVIDER', payload: provider }) as const;
-export const setPagerServiceProvider = (provider: PhoneServiceProvider) =>
-  ({ type: 'SET_PAGER_SERVICE_PROVIDER', payload: provider }) as const;
+/** Each company keeps its own: a notification may lead into another before this one's are sent. */
+type ContactDrafts = Readonly<Record<string, ContactDraft>>;
+
+export const typeContactText = (companyKey: string, name: ContactText, text: string) =>
+  ({ type: 'TYPE_CONTACT_TEXT', payload: { [name]: text }, meta: { companyKey } }) as const;
+export const setMobileServiceProvider = (companyKey: string, provider: PhoneServiceProvider) =>
+  ({ type: 'SET_MOBILE_SERVICE_PROVIDER', payload: provider, meta: { companyKey } }) as const;
+export const setPagerServiceProvider = (companyKey: string, provider: PhoneServiceProvider) =>
+  ({ type: 'SET_PAGER_SERVICE_PROVIDER', payload: provider, meta: { companyKey } }) as const;
 /** It was thrown away, or `sent`: then what was changed since is still there. */
-export const forgetContactDraft = (sent?: ContactDraft) =>
-  ({ type: 'FORGET_CONTACT_DRAFT', payload: sent }) as const;
+export const forgetContactDraft = (companyKey: string, sent?: ContactDraft) =>
+  ({ type: 'FORGET_CONTACT_DRAFT', payload: sent, meta: { companyKey } }) as const;
 
 type UserSettingsAction = ReturnType<
   | typeof typeContactText
@@ -43,21 +47,24 @@ type UserSettingsAction = ReturnType<
 const NOTHING_CHANGED: ContactDraft = { texts: {} };
 
 export function userSettingsReducer(
-  state: ContactDraft = NOTHING_CHANGED,
+  state: ContactDrafts = {},
   action: UserSettingsAction,
-): ContactDraft {
+): ContactDrafts {
+  const companyKey = action.meta?.companyKey;
+  const draft = state[companyKey] ?? NOTHING_CHANGED;
   switch (action.type) {
     case 'TYPE_CONTACT_TEXT':
-      return { ...state, texts: { ...state.texts, ...action.payload } };
+      return { ...state, [companyKey]: { ...draft, texts: { ...draft.texts, ...action.payload } } };
     case 'SET_MOBILE_SERVICE_PROVIDER':
-      return { ...state, mobileServiceProvider: action.payload };
+      return { ...state, [companyKey]: { ...draft, mobileServiceProvider: action.payload } };
     case 'SET_PAGER_SERVICE_PROVIDER':
-      return { ...state, pagerServiceProvider: action.payload };
+      return { ...state, [companyKey]: { ...draft, pagerServiceProvider: action.payload } };
     case 'FORGET_CONTACT_DRAFT':
-      return !action.payload || action.payload === state ? NOTHING_CHANGED : state;
+      return !action.payload || action.payload === draft ? omit(state, [companyKey]) : state;
     default:
       return state;
   }
 }
 
-export const getContactDraft = (state: RootState): ContactDraft => state.userSettings;
+export const getContactDraft = (state: RootState, companyKey: string): ContactDraft =>
+  state.userSettings[companyKey] ?? NOTHING_CHANGED;

@@ -1,5 +1,4 @@
-import type { CompanyDateConventions } from 'app/foundation/dates';
-import { writeDate } from 'app/foundation/shownDates';
+import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
 import type { NotificationCenterItem } from './types';
 
 /** When a notice came, on the company's clocks. */

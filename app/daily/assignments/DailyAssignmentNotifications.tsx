@@ -1,11 +1,10 @@
 import { ActButtons, ThisRecord, useKeptFresh } from 'app/answers';
-import type { CompanyDateConventions } from 'app/foundation/dates';
+import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
 import {
   canConfirmNotificationStatus,
   getConfirmationStatusDisplayItem,
   isConfirmationStatusVisible,
 } from 'app/foundation/sharedTypes';
-import { writeDate } from 'app/foundation/shownDates';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText } from 'app/kit';
 import { isRoomDefaultNotificationsEnabled } from 'app/session/auth';

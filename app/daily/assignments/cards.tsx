@@ -1,5 +1,4 @@
-import type { CompanyDateConventions } from 'app/foundation/dates';
-import { writeDate } from 'app/foundation/shownDates';
+import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
 import { Card, ListItem, ListItemGroup } from './Card';
 import { groupEncounterFields } from './groupEncounterFields';
 import { teamOfDefaultRoom, teamOfEncounter } from './teams';

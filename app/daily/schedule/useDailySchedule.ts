@@ -1,7 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
-import type { DozaraDate } from 'app/foundation/dates';
+import { type DozaraDate, useToday } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { useToday } from 'app/foundation/today';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useMemo, useState } from 'react';
 import { useCapacityGetCapacityQuery, useDailyConfigurationsQuery } from '../api';

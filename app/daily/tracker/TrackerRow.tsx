@@ -1,10 +1,9 @@
-import type { CompanyDateConventions } from 'app/foundation/dates';
+import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
 import {
   canConfirmNotificationStatus,
   canUpdateConfirmationNotificationStatus,
   getConfirmationStatusDisplayItemForTracker,
 } from 'app/foundation/sharedTypes';
-import { writeDate } from 'app/foundation/shownDates';
 import {
   CheckBox,
   Colors,

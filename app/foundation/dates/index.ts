@@ -1,4 +1,6 @@
 export * from './DozaraDate';
 export * from './dateFunctions';
 export { type CompanyDateConventions, DateFormatPatterns } from './patterns';
+export * from './shownDates';
 export * from './timeTexts';
+export * from './today';

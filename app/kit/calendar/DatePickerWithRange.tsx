@@ -1,5 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
-import { useToday } from 'app/foundation/today';
+import { DozaraDate, useToday } from 'app/foundation/dates';
 import { Colors } from 'app/kit/theme/colors';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';

@@ -1,5 +1,4 @@
-import type { DozaraDate } from 'app/foundation/dates';
-import { useToday } from 'app/foundation/today';
+import { type DozaraDate, useToday } from 'app/foundation/dates';
 import { startTransition } from 'app/kit/modals/transition';
 import { Colors } from 'app/kit/theme/colors';
 import { appTheme } from 'app/kit/theme/theme';

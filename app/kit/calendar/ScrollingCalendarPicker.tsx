@@ -1,5 +1,4 @@
-import type { DozaraDate } from 'app/foundation/dates';
-import { useToday } from 'app/foundation/today';
+import { type DozaraDate, useToday } from 'app/foundation/dates';
 import { TouchButton } from 'app/kit/buttons/TouchButton';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';

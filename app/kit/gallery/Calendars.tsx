@@ -1,5 +1,5 @@
+import { getToday } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
-import { getToday } from 'app/foundation/today';
 import {
   DatePickerWithRange,
   ScrollingCalendarPickerWithRange,

@@ -1,4 +1,4 @@
-import { formatDateForCompany } from 'app/foundation/shownDates';
+import { formatDateForCompany } from 'app/foundation/dates';
 import { Colors, DozaraText, MessageText, TouchButton } from 'app/kit';
 import { ArchivableRow } from 'app/kit/motion';
 import type { Company } from 'app/session/companies';

@@ -1,8 +1,8 @@
+import { formatDateForCompany } from 'app/foundation/dates';
 import {
   getConfirmationStatusDisplayItem,
   NotificationCenterItemType,
 } from 'app/foundation/sharedTypes';
-import { formatDateForCompany } from 'app/foundation/shownDates';
 import { Colors, DozaraText, TouchButton } from 'app/kit';
 import { ArchivableRow } from 'app/kit/motion';
 import type { Company } from 'app/session/companies';

@@ -1,7 +1,7 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { ArchivableList } from 'app/answers';
+import { useToday } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { useToday } from 'app/foundation/today';
 import { CenteredSpinner, Colors, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useCallback, useState } from 'react';

@@ -1,6 +1,5 @@
 import { showFailure } from 'app/answers';
-import type { CompanyDateConventions } from 'app/foundation/dates';
-import { writeDate } from 'app/foundation/shownDates';
+import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   BarButton,

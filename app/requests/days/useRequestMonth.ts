@@ -1,7 +1,7 @@
+import { getToday } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { getToday } from 'app/foundation/today';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useEffect, useReducer, useState } from 'react';
 import {

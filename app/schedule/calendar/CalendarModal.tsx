@@ -1,5 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
-import { useToday } from 'app/foundation/today';
+import { DozaraDate, useToday } from 'app/foundation/dates';
 import {
   AccessibleTitle,
   Colors,

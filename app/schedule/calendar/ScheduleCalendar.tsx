@@ -1,5 +1,4 @@
-import type { DozaraDate } from 'app/foundation/dates';
-import { useToday } from 'app/foundation/today';
+import { type DozaraDate, useToday } from 'app/foundation/dates';
 import {
   Colors,
   firstDayOfMonth,

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { getToday } from 'app/foundation/dates';
 import { FeatureKey, ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
-import { getToday } from 'app/foundation/today';
 import { DozaraToast, ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { type Company, selectMyCompany } from 'app/session/companies';

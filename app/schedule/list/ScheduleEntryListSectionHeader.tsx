@@ -1,4 +1,4 @@
-import { useToday } from 'app/foundation/today';
+import { useToday } from 'app/foundation/dates';
 import { appTheme, Colors, DozaraText } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';

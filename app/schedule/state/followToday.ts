@@ -1,5 +1,5 @@
+import { getToday } from 'app/foundation/dates';
 import type { AppThunk } from 'app/foundation/state';
-import { getToday } from 'app/foundation/today';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from './context';
 import { getScheduleContextDate, getSelectedDateChangeTrigger } from './contextSelectors';
 

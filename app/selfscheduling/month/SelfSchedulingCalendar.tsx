@@ -1,6 +1,5 @@
-import type { DozaraDate } from 'app/foundation/dates';
+import { type DozaraDate, useToday } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { useToday } from 'app/foundation/today';
 import { Colors, DozaraText, dayKeys, monthOf, useDayPress, WeeksOfMonth } from 'app/kit';
 import { getCompanyFormats, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useDeferredValue, useMemo } from 'react';

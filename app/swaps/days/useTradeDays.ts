@@ -1,6 +1,5 @@
-import type { DozaraDate } from 'app/foundation/dates';
+import { type DozaraDate, getToday } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { getToday } from 'app/foundation/today';
 import { back, useNavEvents } from 'app/session/navigation';
 import { useEffect, useMemo } from 'react';
 import { filterTwoWaySwapAssignments } from '../filters/filterSwaps';

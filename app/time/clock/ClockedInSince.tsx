@@ -1,5 +1,5 @@
+import { useToday } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { useToday } from 'app/foundation/today';
 import { DozaraText, TaskLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';

@@ -1,9 +1,10 @@
 import {
   type CompanyDateConventions,
   DozaraDate,
+  getNow,
+  getToday,
   makeDateWithUTCString,
 } from 'app/foundation/dates';
-import { getNow, getToday } from 'app/foundation/today';
 
 declare const kind: unique symbol;
 

@@ -1,5 +1,4 @@
-import type { CompanyDateConventions } from 'app/foundation/dates';
-import { writeDate } from 'app/foundation/shownDates';
+import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
 import { projectListTaskFromDto, type Task } from 'app/schedule/state';
 import { groupBy } from 'es-toolkit/array';
 import type { ScheduleChangeEntry, ScheduleChangesNotificationEntries } from './api';

@@ -1,5 +1,5 @@
+import { getToday } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { getToday } from 'app/foundation/today';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useEffect, useEffectEvent } from 'react';
 import { fetchRequestSchedule } from '../../days/fetchRequestSchedule';

@@ -3,10 +3,9 @@ import {
   RESUME_COMPLETE_EVENT,
   useEventListener,
 } from 'app/foundation/appEvents';
-import type { DozaraDate } from 'app/foundation/dates';
+import { type DozaraDate, getNow } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { getNow } from 'app/foundation/today';
 import { useCallback, useContext, useEffect, useMemo, useReducer, useState } from 'react';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../../state/context';
 import { getScheduleContextDate } from '../../state/contextSelectors';

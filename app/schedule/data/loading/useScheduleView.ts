@@ -1,5 +1,5 @@
+import { useToday } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { useToday } from 'app/foundation/today';
 import { getSelectedCompany } from 'app/session/companies';
 import {
   getEffectiveScheduleMode,

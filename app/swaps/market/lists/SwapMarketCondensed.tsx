@@ -1,8 +1,8 @@
 import { Answered, useKeptFresh } from 'app/answers';
+import { getToday } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { getToday } from 'app/foundation/today';
 import { Colors, firstDayOfMonth, monthOf, SwapMarketRepeatedSkeleton } from 'app/kit';
 import { type ViewData, WeekDisplayTypeUserPreferenceToast } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';

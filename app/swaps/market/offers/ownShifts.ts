@@ -1,5 +1,5 @@
+import { getToday } from 'app/foundation/dates';
 import { AFRESH } from 'app/foundation/emptySplitApi';
-import { getToday } from 'app/foundation/today';
 import { ScheduleListItemType } from 'app/schedule/state';
 import type { TwoWaySource } from '../../days/fetchTwoWaySwaps';
 import { availableShiftsApi } from '../availableShiftsApi';

@@ -1,5 +1,7 @@
-import { type CompanyDateConventions, DozaraDate, makeDateWithUTCString } from './dates';
-import { Log } from './log';
+import { Log } from 'app/foundation/log';
+import { DozaraDate } from './DozaraDate';
+import type { CompanyDateConventions } from './patterns';
+import { makeDateWithUTCString } from './timeTexts';
 import { getToday } from './today';
 
 type Text = string | null | undefined;

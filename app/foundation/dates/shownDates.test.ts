@@ -1,5 +1,5 @@
-import { Log } from './log';
-import { DateFormatType } from './sharedTypes';
+import { Log } from 'app/foundation/log';
+import { DateFormatType } from 'app/foundation/sharedTypes';
 import { formatDateForCompany } from './shownDates';
 
 const company = { DateFormatType: DateFormatType.UnitedStates, TimeFormat: 'H:mm' };

@@ -1,7 +1,8 @@
+import { eventEmitter, RESUME_COMPLETE_EVENT } from 'app/foundation/appEvents';
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
-import { eventEmitter, RESUME_COMPLETE_EVENT } from './appEvents';
-import { DozaraDate, makeDateWithUTCString } from './dates';
+import { DozaraDate } from './DozaraDate';
+import { makeDateWithUTCString } from './timeTexts';
 
 /** By time zone; that of the phone has no name. */
 const today = new Map<string, DozaraDate>();

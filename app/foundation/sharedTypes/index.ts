@@ -3,7 +3,6 @@ export * from './biometrics';
 export * from './companySettings';
 export * from './confirmationStatus';
 export * from './contacts';
-export * from './enumLabels';
 export * from './environmentType';
 export * from './featureKey';
 export * from './filters';

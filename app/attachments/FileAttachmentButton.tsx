@@ -5,10 +5,10 @@ import {
   DozaraIcon,
   FontAwesomeIconNames,
   hitSlop,
+  IconButton,
   IconColorType,
   IconStyle,
   StandardActionButton,
-  TouchButton,
 } from 'app/kit';
 import type { PickedFile } from 'app/platform/filePicker';
 import { useRef } from 'react';
@@ -93,19 +93,13 @@ export function FileAttachmentButton({
     );
   }
   return (
-    <TouchButton
-      accessibilityLabel={label}
-      disabled={disabled}
-      hitSlop={hitSlop}
-      onPress={attach}
-      style={style}
-    >
+    <IconButton disabled={disabled} hitSlop={hitSlop} name={label} onPress={attach} style={style}>
       <DozaraIcon
         fa5Style={IconStyle.Light}
         iconColor={color}
         iconName={FontAwesomeIconNames.Attachment}
       />
-    </TouchButton>
+    </IconButton>
   );
 }
 

@@ -1,13 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  Colors,
-  DozaraIcon,
-  DozaraText,
-  FontAwesomeIconNames,
-  IconType,
-  StaffLabel,
-  scheduleFormatters,
-} from 'app/kit';
+import { DozaraText, RowArrow, StaffLabel, scheduleFormatters } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
@@ -97,14 +89,7 @@ function TeamRow({ member, onSelectStaff }: TeamRowProps) {
     >
       {!isPublished && <PublicationMark publication="unpublished" />}
       {staff && <StaffLabel staff={staff} />}
-      {contact && (
-        <DozaraIcon
-          iconName={FontAwesomeIconNames.ChevronRightArrow}
-          iconSize="xs"
-          iconType={IconType.FontAwesome5}
-          overrideColor={Colors.Black}
-        />
-      )}
+      {contact && <RowArrow />}
     </DetailRow>
   );
   if (!contact) return row;

@@ -1,4 +1,4 @@
-import { TouchButton } from 'app/kit/buttons/TouchButton';
+import { IconButton } from 'app/kit/buttons/IconButton';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { EntypoIconNames } from 'app/kit/icons/iconNames';
 import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
@@ -55,14 +55,14 @@ type ArrowProps = { name: string; isNext?: boolean; onPress: () => void };
 
 function Arrow({ name, isNext, onPress }: ArrowProps) {
   return (
-    <TouchButton accessibilityLabel={name} onPress={onPress} style={styles.arrow}>
+    <IconButton name={name} onPress={onPress}>
       <DozaraIcon
         iconColor={IconColorType.PRIMARY}
         iconName={isNext ? EntypoIconNames.ChevronRight : EntypoIconNames.ChevronLeft}
         iconSize="22px"
         iconType={IconType.Entypo}
       />
-    </TouchButton>
+    </IconButton>
   );
 }
 
@@ -75,12 +75,6 @@ const styles = StyleSheet.create({
     fontSize: 17,
     fontWeight: '700',
     textAlign: 'center',
-  },
-  arrow: {
-    width: MIN_TOUCH_SIZE,
-    height: MIN_TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
   month: { height: 6 * MIN_TOUCH_SIZE },
 });

@@ -4,7 +4,10 @@ import { ButtonPrimary } from 'app/kit/buttons/ButtonPrimary';
 import type { ButtonVariant } from 'app/kit/buttons/buttonVariants';
 import { DozaraButton } from 'app/kit/buttons/DozaraButton';
 import { DozaraFab, FabSize } from 'app/kit/buttons/DozaraFab';
+import { IconButton } from 'app/kit/buttons/IconButton';
 import { StandardActionButton } from 'app/kit/buttons/StandardActionButton';
+import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
+import { IconColorType } from 'app/kit/icons/iconTypes';
 import { Colors } from 'app/kit/theme/colors';
 import { ColorScheme } from 'app/kit/theme/theme';
 import { useState } from 'react';
@@ -112,6 +115,14 @@ export function Buttons() {
             size={FabSize.Medium}
           />
         </View>
+      </GalleryItem>
+      <GalleryItem inRow name="IconButton">
+        <IconButton name="Attach a file">
+          <DozaraIcon iconColor={IconColorType.PRIMARY} iconName="paperclip" />
+        </IconButton>
+        <IconButton disabled name="Next day">
+          <DozaraIcon iconColor={IconColorType.DISABLED} iconName="chevron-right" />
+        </IconButton>
       </GalleryItem>
       <GalleryItem inRow name="AnimatedButton">
         <AnimatedButton onPress={() => setIsShrunk(true)} startAnimation={isShrunk} text="Shrink" />

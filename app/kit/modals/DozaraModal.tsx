@@ -1,9 +1,10 @@
+import { IconButton } from 'app/kit/buttons/IconButton';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconType } from 'app/kit/icons/iconTypes';
 import { appTheme } from 'app/kit/theme/theme';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { createContext, type ReactNode, useContext } from 'react';
-import { Pressable, ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
 import { DialogFrame } from './DialogFrame';
 
 const WIDTHS = { sm: 280, md: 380, lg: 520, xl: 580, full: '100%' } as const;
@@ -59,19 +60,14 @@ DozaraModal.Body = function ModalBody({ style, ...props }: ViewProps) {
 DozaraModal.CloseButton = function ModalCloseButton() {
   const { onClose } = useContext(ModalSetting);
   return (
-    <Pressable
-      accessibilityLabel="Close"
-      accessibilityRole="button"
-      onPress={onClose}
-      style={styles.close}
-    >
+    <IconButton name="Close" onPress={onClose} style={styles.close}>
       <DozaraIcon
         iconName="close"
         iconSize="20px"
         iconType={IconType.Material}
         overrideColor={appTheme.colors.muted[600]}
       />
-    </Pressable>
+    </IconButton>
   );
 };
 
@@ -96,14 +92,5 @@ const styles = StyleSheet.create({
   },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { padding: 16 },
-  close: {
-    position: 'absolute',
-    top: 4,
-    right: 4,
-    zIndex: 1,
-    width: MIN_TOUCH_SIZE,
-    height: MIN_TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { position: 'absolute', top: 4, right: 4, zIndex: 1 },
 });

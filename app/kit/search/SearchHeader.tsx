@@ -1,3 +1,4 @@
+import { IconButton } from 'app/kit/buttons/IconButton';
 import { KeyboardToolbar } from 'app/kit/forms/KeyboardToolbar';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
@@ -6,9 +7,8 @@ import { DozaraText } from 'app/kit/text/DozaraText';
 import type { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { Colors } from 'app/kit/theme/colors';
 import { appTheme } from 'app/kit/theme/theme';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { type ComponentRef, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TagFilterIcon } from './FilterIcon';
 import { useSearchBarStyles } from './filterStyleHooks';
 import { SearchField } from './SearchField';
@@ -74,14 +74,12 @@ export function SearchHeader({
           {getSearchCountText(text)}
         </DozaraText>
         {text !== '' && (
-          <Pressable
-            accessibilityLabel="Clear"
-            accessibilityRole="button"
+          <IconButton
+            name="Clear"
             onPress={() => {
               change('');
               field.current?.focus();
             }}
-            style={styles.clear}
           >
             <DozaraIcon
               iconColor={IconColorType.DARK}
@@ -89,7 +87,7 @@ export function SearchHeader({
               iconSize="16px"
               iconType={IconType.FontAwesome5Pro}
             />
-          </Pressable>
+          </IconButton>
         )}
         <TagFilterIcon
           hasAppliedTags={isFiltered}
@@ -112,12 +110,6 @@ export function SearchHeader({
 const styles = StyleSheet.create({
   row: { flexWrap: 'nowrap', borderBottomWidth: 1, borderBottomColor: Colors.LightGrey },
   count: { flexShrink: 1, paddingHorizontal: 8 },
-  clear: {
-    width: MIN_TOUCH_SIZE,
-    height: MIN_TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   applied: { paddingVertical: 4, backgroundColor: Colors.BannerBackgroundLightBlue },
   appliedText: { color: appTheme.colors.strong.primary, textAlign: 'center' },
 });

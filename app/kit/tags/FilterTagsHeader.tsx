@@ -1,3 +1,4 @@
+import { IconButton } from 'app/kit/buttons/IconButton';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
 import { IconColorType, IconStyle, IconType } from 'app/kit/icons/iconTypes';
@@ -6,8 +7,7 @@ import { FilterIcon } from 'app/kit/search/FilterIcon';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { appTheme } from 'app/kit/theme/theme';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 type FilterTagsHeaderProps = {
   isLoading: boolean;
@@ -42,12 +42,7 @@ export function FilterTagsHeader({
           </DozaraText>
         </View>
         {hasSelectedTags && (
-          <Pressable
-            accessibilityLabel="Remove all tags"
-            accessibilityRole="button"
-            onPress={onPressRemoveSelectedTags}
-            style={styles.remove}
-          >
+          <IconButton name="Remove all tags" onPress={onPressRemoveSelectedTags}>
             <DozaraIcon
               fa5Style={IconStyle.Regular}
               iconColor={IconColorType.DANGER}
@@ -55,7 +50,7 @@ export function FilterTagsHeader({
               iconSize={5}
               iconType={IconType.FontAwesome5Pro}
             />
-          </Pressable>
+          </IconButton>
         )}
       </View>
       <View style={styles.instruction}>
@@ -80,12 +75,6 @@ const styles = StyleSheet.create({
   },
   text: { flexShrink: 1, color: coolGray[600], fontSize: 16 },
   filteredText: { color: strong.primary, fontWeight: '600' },
-  remove: {
-    width: MIN_TOUCH_SIZE,
-    height: MIN_TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   instruction: {
     paddingVertical: 4,
     paddingHorizontal: 10,

@@ -5,7 +5,7 @@ import {
   FileValidationOptionSets,
 } from 'app/attachments';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, MIN_TOUCH_SIZE } from 'app/kit';
+import { Colors } from 'app/kit';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { createMessageReply, isSending, setFileAsAttached } from '../sending/createMessageReply';
 import { LetterCount } from '../sending/LetterCount';
@@ -67,7 +67,6 @@ export function ComposeRow(props: ComposeRowProps) {
           disabled={!mayReply || selectedFile !== undefined || hasText}
           mode={FilePickerMode.Single}
           onSelectedFileStateChange={(file) => dispatch(changeMessageFile(name, file))}
-          style={styles.attach}
           validationOptions={FileValidationOptionSets.Default}
         />
       )}
@@ -111,12 +110,6 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.BorderColorGrey,
     backgroundColor: Colors.White,
-  },
-  attach: {
-    width: MIN_TOUCH_SIZE,
-    height: MIN_TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
   box: {
     flex: 1,

@@ -1,12 +1,12 @@
 import {
   DozaraIcon,
   FontAwesomeIconNames,
+  IconButton,
   IconColorType,
   IconStyle,
   IconType,
   MIN_TOUCH_SIZE,
   ProgressBar,
-  TouchButton,
 } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 
@@ -25,13 +25,7 @@ export function SendButton({ isEnabled, isBusy, onPress }: SendButtonProps) {
     );
   }
   return (
-    <TouchButton
-      accessibilityLabel="Send"
-      disabled={!isEnabled}
-      hitSlop={10}
-      onPress={onPress}
-      style={styles.button}
-    >
+    <IconButton disabled={!isEnabled} hitSlop={10} name="Send" onPress={onPress}>
       <DozaraIcon
         fa5Style={IconStyle.Solid}
         iconColor={isEnabled ? IconColorType.PRIMARY : IconColorType.DISABLED}
@@ -39,7 +33,7 @@ export function SendButton({ isEnabled, isBusy, onPress }: SendButtonProps) {
         iconSize={6}
         iconType={IconType.FontAwesome5Pro}
       />
-    </TouchButton>
+    </IconButton>
   );
 }
 

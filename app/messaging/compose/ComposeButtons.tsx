@@ -3,11 +3,10 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   DozaraIcon,
   FontAwesome5ProIconNames,
+  IconButton,
   IconColorType,
   IconStyle,
   IconType,
-  MIN_TOUCH_SIZE,
-  TouchButton,
 } from 'app/kit';
 import type { ScreenContext } from 'app/session/navigation';
 import { RouteKey, triggerNavButtonEvent } from 'app/session/navigation';
@@ -34,15 +33,14 @@ export function ComposeButtons({ route }: Pick<ScreenContext, 'route'>) {
           disabled={file !== undefined || isSending}
           mode={FilePickerMode.Single}
           onSelectedFileStateChange={(changed) => dispatch(keepFileState(name, changed))}
-          style={styles.button}
           validationOptions={FileValidationOptionSets.Default}
         />
       )}
-      <TouchButton
-        accessibilityLabel="Send"
+      <IconButton
+        name="Send"
         disabled={!isReady}
         onPress={() => triggerNavButtonEvent(routeKey, 'DID_PRESS_SEND')}
-        style={[styles.button, !isReady && styles.notReady]}
+        style={!isReady && styles.notReady}
       >
         <DozaraIcon
           fa5Style={IconStyle.Solid}
@@ -51,18 +49,12 @@ export function ComposeButtons({ route }: Pick<ScreenContext, 'route'>) {
           iconSize={6}
           iconType={IconType.FontAwesome5Pro}
         />
-      </TouchButton>
+      </IconButton>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row' },
-  button: {
-    width: MIN_TOUCH_SIZE,
-    height: MIN_TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   notReady: { opacity: 0.5 },
 });

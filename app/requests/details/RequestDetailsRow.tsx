@@ -3,10 +3,8 @@ import { RequestType } from 'app/foundation/sharedTypes';
 import {
   appTheme,
   Colors,
-  DozaraIcon,
   DozaraText,
-  FontAwesomeIconNames,
-  IconType,
+  RowArrow,
   StaffLabel,
   scheduleFormatters,
   TaskLabel,
@@ -53,12 +51,7 @@ export function RequestDetailsRow({ requestDetails, company, onPress }: RequestD
           {`${Task.Name}, ${StaffMember.FirstName} ${StaffMember.LastName}`}
         </DozaraText>
       </View>
-      <DozaraIcon
-        iconName={FontAwesomeIconNames.ChevronRightArrow}
-        iconSize="xs"
-        iconType={IconType.FontAwesome5}
-        overrideColor={Colors.Grey}
-      />
+      <RowArrow />
     </TouchButton>
   );
 }

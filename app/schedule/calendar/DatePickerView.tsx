@@ -4,6 +4,7 @@ import {
   DozaraIcon,
   DozaraText,
   FontAwesome5ProIconNames,
+  IconButton,
   IconColorType,
   IconStyle,
   IconType,
@@ -135,18 +136,14 @@ type DayArrowProps = {
 
 function DayArrow({ name, iconName, onPress }: DayArrowProps) {
   return (
-    <TouchButton
-      accessibilityLabel={name}
-      onPress={onPress}
-      style={[styles.touchArea, styles.arrow]}
-    >
+    <IconButton name={name} onPress={onPress} style={styles.arrow}>
       <DozaraIcon
         fa5Style={IconStyle.Light}
         iconColor={IconColorType.PRIMARY}
         iconName={iconName}
         iconType={IconType.FontAwesome5Pro}
       />
-    </TouchButton>
+    </IconButton>
   );
 }
 
@@ -168,7 +165,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     marginVertical: -10,
   },
-  arrow: { minWidth: MIN_TOUCH_SIZE, justifyContent: 'center' },
+  arrow: { marginVertical: -10 },
   date: { flex: 1, alignItems: 'flex-end' },
   centred: { alignItems: 'center' },
   text: { marginRight: 11, color: Colors.Blue, fontWeight: '700' },

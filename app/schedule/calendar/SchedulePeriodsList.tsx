@@ -1,15 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  appTheme,
-  Colors,
-  DozaraIcon,
-  DozaraText,
-  FontAwesome5ProIconNames,
-  IconColorType,
-  IconStyle,
-  IconType,
-  TouchButton,
-} from 'app/kit';
+import { appTheme, Colors, DozaraText, RowArrow, TouchButton } from 'app/kit';
 import { getSelectedCompanyOrThrow, type SelectedCompany } from 'app/session/companies';
 import { back } from 'app/session/navigation';
 import { FlatList, StyleSheet } from 'react-native';
@@ -74,13 +64,7 @@ function PeriodRow({
     <TouchButton onPress={onPress} style={styles.row}>
       <DozaraText style={styles.range}>{`${start} - ${end}`}</DozaraText>
       {isCurrent && <DozaraText style={styles.current}>Current</DozaraText>}
-      <DozaraIcon
-        fa5Style={IconStyle.Light}
-        iconColor={IconColorType.DARK}
-        iconName={FontAwesome5ProIconNames.ArrowRight}
-        iconSize={5}
-        iconType={IconType.FontAwesome5Pro}
-      />
+      <RowArrow />
     </TouchButton>
   );
 }

@@ -4,10 +4,9 @@ import {
   DozaraIcon,
   DozaraText,
   FontAwesome5ProIconNames,
+  IconButton,
   IconColorType,
   IconType,
-  MIN_TOUCH_SIZE,
-  TouchButton,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
@@ -51,11 +50,10 @@ type DayArrowProps = {
 
 function DayArrow({ name, iconName, isDisabled, onPress }: DayArrowProps) {
   return (
-    <TouchButton
-      accessibilityLabel={name === 'NextDay' ? 'Next day' : 'Previous day'}
+    <IconButton
       disabled={isDisabled}
+      name={name === 'NextDay' ? 'Next day' : 'Previous day'}
       onPress={onPress}
-      style={styles.arrow}
       testID={`SelfScheduling:${name}`}
     >
       <DozaraIcon
@@ -64,7 +62,7 @@ function DayArrow({ name, iconName, isDisabled, onPress }: DayArrowProps) {
         iconSize="md"
         iconType={IconType.FontAwesome5Pro}
       />
-    </TouchButton>
+    </IconButton>
   );
 }
 
@@ -74,15 +72,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingLeft: 16,
     paddingRight: 4,
+    paddingVertical: 2,
     borderBottomColor: Colors.BorderColorGrey,
     borderBottomWidth: 1,
   },
   day: { flex: 1, fontSize: 16 },
   weekday: { fontWeight: '700' },
-  arrow: {
-    width: MIN_TOUCH_SIZE,
-    height: MIN_TOUCH_SIZE + 4,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

@@ -8,6 +8,7 @@ import {
   IconColorType,
   IconStyle,
   IconType,
+  RowArrow,
   TouchButton,
 } from 'app/kit';
 import type { Company } from 'app/session/companies';
@@ -78,12 +79,7 @@ export const SelfSchedulingRow = memo(function SelfSchedulingRow({
       testID={testID}
     >
       {content}
-      <DozaraIcon
-        iconColor={IconColorType.DISABLED}
-        iconName={FontAwesome5ProIconNames.ArrowRight}
-        iconSize="sm"
-        iconType={IconType.FontAwesome5Pro}
-      />
+      <RowArrow />
     </TouchButton>
   );
 });

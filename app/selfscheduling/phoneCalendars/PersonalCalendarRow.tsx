@@ -1,14 +1,4 @@
-import {
-  appTheme,
-  Colors,
-  DozaraCheckBox,
-  DozaraIcon,
-  DozaraText,
-  FontAwesome5ProIconNames,
-  IconColorType,
-  IconStyle,
-  IconType,
-} from 'app/kit';
+import { appTheme, Colors, DozaraCheckBox, DozaraText, RowArrow } from 'app/kit';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { PersonalCalendarItem } from '../state';
 import { shadeOf } from './checkBoxColors';
@@ -57,13 +47,7 @@ export function PersonalCalendarRow({
           style={({ pressed }) => [styles.titleArea, pressed && styles.pressed]}
         >
           {titleText}
-          <DozaraIcon
-            fa5Style={IconStyle.Light}
-            iconColor={IconColorType.DISABLED}
-            iconName={FontAwesome5ProIconNames.ArrowRight}
-            iconSize="sm"
-            iconType={IconType.FontAwesome5Pro}
-          />
+          <RowArrow />
         </Pressable>
       ) : (
         <View style={styles.titleArea}>{titleText}</View>

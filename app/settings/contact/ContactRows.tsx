@@ -1,14 +1,4 @@
-import {
-  Colors,
-  DozaraIcon,
-  DozaraText,
-  EntryRow,
-  FontAwesome5ProIconNames,
-  IconColorType,
-  IconStyle,
-  IconType,
-  type useFormFocus,
-} from 'app/kit';
+import { Colors, DozaraText, EntryRow, RowArrow, type useFormFocus } from 'app/kit';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ShownProvider, ShownText } from './contactFields';
 
@@ -76,15 +66,7 @@ export function SelectConfigView({
       <DozaraText style={[styles.value, styles.valueColumn, !value && styles.placeholder]}>
         {value || placeholder}
       </DozaraText>
-      {isEditable && (
-        <DozaraIcon
-          fa5Style={IconStyle.Light}
-          iconColor={IconColorType.GRAY}
-          iconName={FontAwesome5ProIconNames.ArrowRight}
-          iconSize="sm"
-          iconType={IconType.FontAwesome5Pro}
-        />
-      )}
+      {isEditable && <RowArrow />}
     </Pressable>
   );
 }

@@ -1,4 +1,12 @@
-import { appTheme, Colors, DozaraIcon, DozaraText, type IconName, IconType } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  type IconName,
+  IconType,
+  RowArrow,
+} from 'app/kit';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 type SelectableItemProps = {
@@ -26,12 +34,7 @@ export function SelectableItem(props: SelectableItemProps) {
         <DozaraText style={styles.title}>{title}</DozaraText>
         <DozaraText style={styles.description}>{description}</DozaraText>
       </View>
-      <DozaraIcon
-        iconName="chevron-right"
-        iconSize="16px"
-        iconType={IconType.FontAwesome5Pro}
-        overrideColor={Colors.Grey}
-      />
+      <RowArrow />
     </Pressable>
   );
 }

@@ -1,13 +1,4 @@
-import {
-  appTheme,
-  Colors,
-  DozaraIcon,
-  DozaraText,
-  FontAwesome5ProIconNames,
-  IconStyle,
-  IconType,
-  MIN_TOUCH_SIZE,
-} from 'app/kit';
+import { appTheme, Colors, DozaraText, MIN_TOUCH_SIZE, RowArrow } from 'app/kit';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -43,17 +34,7 @@ export function TimeClockPageRow({
       <DozaraText style={styles.label}>{rowLabel}</DozaraText>
       <View style={styles.right}>
         <View style={styles.content}>{rowRightComponent()}</View>
-        <View style={styles.arrow}>
-          {showRightIcon && (
-            <DozaraIcon
-              fa5Style={IconStyle.Light}
-              iconName={FontAwesome5ProIconNames.ArrowRight}
-              iconSize="sm"
-              iconType={IconType.FontAwesome5Pro}
-              overrideColor={appTheme.colors.primary[500]}
-            />
-          )}
-        </View>
+        <View style={styles.arrow}>{showRightIcon && <RowArrow />}</View>
       </View>
     </Pressable>
   );

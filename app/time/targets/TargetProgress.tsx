@@ -5,6 +5,7 @@ import {
   DozaraIcon,
   DozaraText,
   FailedBanner,
+  IconButton,
   IconColorType,
   IconType,
   MIN_TOUCH_SIZE,
@@ -83,18 +84,17 @@ function PeriodArrow({ day, iconName, name }: PeriodArrowProps) {
   const dispatch = useThunkDispatch();
   const { StaffTargetPeriodChange } = ScheduleDateUpdateSource;
   return (
-    <TouchButton
-      accessibilityLabel={name}
+    <IconButton
       disabled={!day}
+      name={name}
       onPress={() => day && dispatch(setSelectedScheduleDate(day, StaffTargetPeriodChange))}
-      style={styles.arrow}
     >
       <DozaraIcon
         iconColor={day ? IconColorType.PRIMARY : IconColorType.DISABLED}
         iconName={iconName}
         iconType={IconType.FontAwesome5Pro}
       />
-    </TouchButton>
+    </IconButton>
   );
 }
 
@@ -120,10 +120,4 @@ const styles = StyleSheet.create({
   small: { fontSize: 12, textAlign: 'center' },
   target: { flex: 1, alignItems: 'flex-end' },
   name: { color: Colors.Blue },
-  arrow: {
-    width: MIN_TOUCH_SIZE,
-    height: MIN_TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

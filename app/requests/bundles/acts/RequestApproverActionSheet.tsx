@@ -2,15 +2,15 @@ import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import {
   DozaraActionSheet,
   DozaraIcon,
+  IconButton,
   IconColorType,
   IconStyle,
   IconType,
-  MIN_TOUCH_SIZE,
 } from 'app/kit';
 import { SvgPendingRejectedIcon } from 'app/schedule';
 import { useSheetOpen } from 'app/session/auth';
 import type { ReactElement } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SvgReturnedIcon } from '../../status/SvgReturnedIcon';
 import type { OfferedAct } from './bundleActs';
 import { SvgApproveAndNotifyIcon } from './SvgApproveAndNotifyIcon';
@@ -30,12 +30,11 @@ export function RequestApproverActionSheet({
   const [isOpen, setIsOpen] = useSheetOpen();
   return (
     <>
-      <Pressable
-        accessibilityLabel="Approver Actions"
-        accessibilityRole="button"
+      <IconButton
         disabled={isDisabled}
+        name="Approver Actions"
         onPress={() => setIsOpen(true)}
-        style={({ pressed }) => [styles.dots, (pressed || isDisabled) && styles.faded]}
+        style={isDisabled && styles.faded}
       >
         <DozaraIcon
           iconColor={IconColorType.PRIMARY}
@@ -43,7 +42,7 @@ export function RequestApproverActionSheet({
           iconSize={8}
           iconType={IconType.MaterialCommunity}
         />
-      </Pressable>
+      </IconButton>
       <DozaraActionSheet
         isOpen={isOpen}
         onClose={() => setIsOpen(false)}
@@ -76,11 +75,5 @@ const ICONS: { [Event in RequestBundleEvent]?: ReactElement } = {
 };
 
 const styles = StyleSheet.create({
-  dots: {
-    width: MIN_TOUCH_SIZE,
-    minHeight: MIN_TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   faded: { opacity: 0.4 },
 });

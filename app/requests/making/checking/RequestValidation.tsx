@@ -9,9 +9,9 @@ import {
   DozaraIcon,
   DozaraText,
   FontAwesomeIconNames,
+  IconButton,
   IconColorType,
   IconType,
-  MIN_TOUCH_SIZE,
   NavigationOptions,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -24,7 +24,7 @@ import {
 } from 'app/session/navigation';
 import { groupBy, keyBy } from 'es-toolkit/array';
 import { useMemo } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import {
   getSubmittedRequestResult,
   isBypassRequestRulesEnabled,
@@ -70,19 +70,14 @@ function Validation({ result, splitRequests }: ValidationProps) {
   return (
     <View style={styles.page}>
       <View style={styles.banner}>
-        <Pressable
-          accessibilityLabel="Help"
-          accessibilityRole="button"
-          onPress={() => dispatch(navigate('RequestValidationLegend'))}
-          style={styles.help}
-        >
+        <IconButton name="Help" onPress={() => dispatch(navigate('RequestValidationLegend'))}>
           <DozaraIcon
             iconColor={IconColorType.PRIMARY}
             iconName={FontAwesomeIconNames.QuestionCircle}
             iconSize="24px"
             iconType={IconType.FontAwesome5}
           />
-        </Pressable>
+        </IconButton>
         <DozaraText style={styles.explanation}>
           {describeCounts(result.Counts, isBypassing)}
         </DozaraText>
@@ -145,15 +140,10 @@ const styles = StyleSheet.create({
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
+    paddingLeft: 4,
     paddingRight: 16,
     paddingVertical: 6,
     backgroundColor: Colors.BannerBackgroundLightBlue,
-  },
-  help: {
-    width: MIN_TOUCH_SIZE + 8,
-    height: MIN_TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
   explanation: { flex: 1, fontSize: 14, lineHeight: 19 },
   day: {

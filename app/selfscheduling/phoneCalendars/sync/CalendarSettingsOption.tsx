@@ -1,13 +1,4 @@
-import {
-  appTheme,
-  Colors,
-  DozaraIcon,
-  DozaraText,
-  FontAwesome5ProIconNames,
-  IconColorType,
-  IconStyle,
-  IconType,
-} from 'app/kit';
+import { appTheme, Colors, DozaraText, RowArrow } from 'app/kit';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { type CalendarSettingsOptionType, SvgCalendarOptionsIcon } from './SvgCalendarOptionsIcon';
 
@@ -34,13 +25,7 @@ export const CalendarSettingsOption = ({
       <DozaraText style={styles.title}>{title}</DozaraText>
       <DozaraText style={styles.description}>{description}</DozaraText>
     </View>
-    <DozaraIcon
-      fa5Style={IconStyle.Light}
-      iconColor={IconColorType.DISABLED}
-      iconName={FontAwesome5ProIconNames.ArrowRight}
-      iconSize="sm"
-      iconType={IconType.FontAwesome5Pro}
-    />
+    <RowArrow />
   </Pressable>
 );
 

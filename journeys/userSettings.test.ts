@@ -11,6 +11,11 @@ async function typePin(app: App, title: string, pin: string) {
   await app.page.keyboard.type(pin);
 }
 
+async function submitPin(app: App) {
+  await app.page.getByPlaceholder('4 Digit PIN').fill('1234');
+  await app.text('Submit').click();
+}
+
 async function leaveAndReturn(app: App) {
   await app.toBackground();
   await app.toForeground();
@@ -41,9 +46,11 @@ test('the sensor is switched on and off again, and the PIN goes on protecting th
   await app.deviceAnswers('biometrics', { sensor: 'face' });
   service.answer(TYPE, 500, {});
   await biometrics.click();
+  await submitPin(app);
   await expect(app.text('Biometrics Not Changed')).toBeVisible();
   await expect(biometrics).not.toBeChecked();
   await biometrics.click();
+  await submitPin(app);
   await expect(biometrics).toBeChecked();
 
   await biometrics.click();

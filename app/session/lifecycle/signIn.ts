@@ -2,6 +2,7 @@ import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { askPatiently } from 'app/foundation/patience';
 import type { AppThunk } from 'app/foundation/state';
+import { DismissibleAlert } from 'app/kit';
 import {
   getUserAuthInfo,
   holdProof,
@@ -74,6 +75,10 @@ export const reauthorizeUser = (): AppThunk<Promise<boolean>> => async (dispatch
       // The screens below still hold the data of the first user.
       forgetTokens(tokens);
       await dispatch(navigateToLogout());
+      DismissibleAlert.alertCompat(
+        'PIN Not Changed',
+        'You signed in with another account. Please log in again.',
+      );
       return false;
     }
 

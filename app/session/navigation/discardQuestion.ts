@@ -1,3 +1,4 @@
+import { useNavEvents } from 'app/foundation/navEvents';
 import { type AlertInstance, DismissibleAlert } from 'app/kit';
 import { useEffect, useRef } from 'react';
 import { useHeldBack } from './heldBack';
@@ -28,6 +29,8 @@ export function useDiscardQuestion(
     },
     [isSending],
   );
+  // A notification may lead elsewhere: there, nobody knows what it is about.
+  useNavEvents({ onNavigationDidLeaveFocus: () => asked.current?.close() });
 
   useHeldBack(isNeeded || isSending || leave !== undefined, function askBeforeClosing() {
     if (isSending) return;

@@ -2,15 +2,25 @@ import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { setIsEnhancedSecurityAuthenticated } from 'app/session/auth';
 import { back, getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
+import { forgetSensor } from '../user/switchSensor';
 import { RootNavigatorOptions } from './BackArrow';
 import { PinEntry } from './PinEntry';
 import { useBackArrow } from './useBackArrow';
 import { useNewPin } from './useNewPin';
 
+interface Params {
+  pin: string;
+  /** The person is turning the sensor off, and had no PIN. */
+  isInsteadOfSensor: boolean;
+}
+
 export function ConfirmNewPin({ route }: ScreenContext) {
   const dispatch = useThunkDispatch();
-  const { pin = '' } = getNavParameters<{ pin: string }>(route);
-  const entry = useNewPin(pin, (isStillProof) => dispatch(returnToSettings(isStillProof)));
+  const { pin = '', isInsteadOfSensor } = getNavParameters<Params>(route);
+  const entry = useNewPin(pin, async (isStillProof) => {
+    await dispatch(returnToSettings(isStillProof));
+    if (isInsteadOfSensor) await dispatch(forgetSensor());
+  });
   useBackArrow(() => dispatch(back()));
 
   return <PinEntry {...entry} title="Confirm your new PIN" />;

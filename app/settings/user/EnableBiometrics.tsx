@@ -1,9 +1,17 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { DozaraSwitch, FontAwesome5ProIconNames, SettingsRow, SwitchSize } from 'app/kit';
-import { getMobileAuthorizationType, getProof, ServerAuthType } from 'app/session/auth';
-import { useState } from 'react';
+import {
+  type AlertInstance,
+  DismissibleAlert,
+  DozaraSwitch,
+  FontAwesome5ProIconNames,
+  SettingsRow,
+  SwitchSize,
+} from 'app/kit';
+import { getMobileAuthorizationType, ServerAuthType } from 'app/session/auth';
+import { useNavEvents } from 'app/session/navigation';
+import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { PinModal } from '../security/reveal/PinModal';
 import { enrolSensorOfOwner, isSensorReady, switchSensorOff } from './switchSensor';
@@ -13,23 +21,31 @@ export function EnableBiometrics() {
   const dispatch = useThunkDispatch();
   const isOn = useAppSelector(getMobileAuthorizationType) === ServerAuthType.FINGERPRINT;
   const isAllowed = useIsOn(FeatureKey.MobileUserSettingsResetSecurityPin);
-  const isProofMissing = useAppSelector(getProof) === 'none';
   const [isBusy, setIsBusy] = useState(false);
   const [isPinAsked, setIsPinAsked] = useState(false);
+  const question = useRef<AlertInstance>(undefined);
 
   async function hold(change: () => Promise<unknown>) {
     setIsBusy(true);
     await change().finally(() => setIsBusy(false));
   }
-  const enrol = () => hold(() => dispatch(enrolSensorOfOwner()));
+
+  async function askBeforeSwitchingOff() {
+    question.current = DismissibleAlert.alert(
+      'Are You Sure?',
+      'You will not be able to use fingerprint or facial recognition to access information on Dozara.',
+      { okLabel: 'YES' },
+    );
+    const isSure = await question.current.promise.then(() => true).catch(() => false);
+    if (isSure) await dispatch(switchSensorOff());
+  }
+  useNavEvents({ onNavigationDidLeaveFocus: () => question.current?.close() });
 
   function toggle() {
     hold(async () => {
-      if (isOn) await dispatch(switchSensorOff());
-      else if (!(await isSensorReady())) return;
-      // Where data is hidden in place, the app is open to whoever holds the phone.
-      else if (isProofMissing) setIsPinAsked(true);
-      else await dispatch(enrolSensorOfOwner());
+      if (isOn) await askBeforeSwitchingOff();
+      // The phone may know more fingers than its owner's, and the app may have been left open.
+      else if (await isSensorReady()) setIsPinAsked(true);
     });
   }
 
@@ -51,7 +67,7 @@ export function EnableBiometrics() {
       <PinModal
         isVisible={isPinAsked}
         onClose={() => setIsPinAsked(false)}
-        onRightPin={enrol}
+        onRightPin={() => hold(() => dispatch(enrolSensorOfOwner()))}
         question="Please enter your 4 digit PIN to enable biometrics."
       />
     </>

@@ -13,6 +13,8 @@ import {
   press,
   returnToApp,
   routeOf,
+  startApp,
+  typePin,
 } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 
@@ -41,15 +43,21 @@ async function openSecurity({ switches = [], answers }: Phone = {}) {
   return app;
 }
 
-test('whoever holds an open phone adds no finger of their own without the PIN', async () => {
-  sensorIs({ sensor: 'fingerprint' });
-  const { network } = await openSecurity({ switches: [HIDES_IN_PLACE] });
+async function switchOn() {
   await userEvent.click(toggle());
   const pin = await screen.findByPlaceholderText('4 Digit PIN');
   expect(did('enrol')).toBe(false);
-
   fireEvent.change(pin, { target: { value: '1234' } });
   await press('Submit');
+}
+
+test.each([
+  { name: 'left open', switches: [] },
+  { name: 'that hides data in place', switches: [HIDES_IN_PLACE] },
+])('whoever holds an app $name adds no finger of their own without the PIN', async (one) => {
+  sensorIs({ sensor: 'fingerprint' });
+  const { network } = await openSecurity({ switches: one.switches });
+  await switchOn();
   await waitFor(() => expect(toggle().checked).toBe(true));
   expect(did('enrol')).toBe(true);
   expect(network.callsTo(TYPE).map(({ body }) => JSON.parse(body))).toEqual([
@@ -63,7 +71,7 @@ test.each([
 ])('a face that is $name opens nothing, and the switch says so', async ({ sensor, isSent }) => {
   sensorIs(sensor);
   const { network, store } = await openSecurity({ answers: { [TYPE]: () => json({}, 500) } });
-  await userEvent.click(toggle());
+  await switchOn();
   await waitFor(() => expect(did('enrol')).toBe(true));
   if (isSent) await screen.findByText('Biometrics Not Changed');
   await waitFor(() => expect(toggle().disabled).toBe(false));
@@ -74,6 +82,64 @@ test.each([
   await returnToApp();
   await waitFor(() => expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry'));
   await screen.findByText('Enter PIN');
+});
+
+test.each([
+  { finger: 'the owner’s', failure: undefined },
+  { finger: 'another', failure: 'authentication_failed' },
+])('without a PIN the sensor goes for a new one, with $finger finger', async ({ failure }) => {
+  sensorIs({ sensor: 'fingerprint' });
+  const type = ServerAuthType.FINGERPRINT;
+  const security = { ...LOCKED, IsPinCreated: false, MobileAuthorizationType: type };
+  const { store, network } = await startApp({
+    security,
+    switches: [FeatureKey.MobileUserSettingsResetSecurityPin],
+    answers: {
+      'POST /user/pin': () => {
+        security.IsPinCreated = true;
+        return json({ HasError: false });
+      },
+      [TYPE]: ({ body }) => {
+        security.MobileAuthorizationType = JSON.parse(body).mobileAuthorizationType;
+        return json({});
+      },
+    },
+  });
+  await userEvent.click(await screen.findByText('North Hospital'));
+  await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
+  await act(() => store.dispatch(navigate('BiometricsAndPinSecurity')));
+  await screen.findByText('Change PIN');
+
+  sensorIs({ sensor: 'fingerprint', failure });
+  await userEvent.click(toggle());
+  await userEvent.click(await screen.findByText('YES'));
+  await waitFor(() => expect(did('prompt')).toBe(true));
+  if (failure) {
+    await waitFor(() => expect(toggle().disabled).toBe(false));
+    expect([routeOf(store), toggle().checked]).toEqual(['BiometricsAndPinSecurity', true]);
+    return;
+  }
+  await screen.findByText('Enter your new PIN');
+  await typePin('5678');
+  expect(network.callsTo(TYPE)).toEqual([]);
+  await screen.findByText('Confirm your new PIN');
+  await typePin('5678');
+  await waitFor(() => expect(toggle().checked).toBe(false));
+
+  await leaveApp();
+  await returnToApp();
+  await screen.findByText('Enter PIN');
+});
+
+test('the question about the sensor stays behind when a notification leads elsewhere', async () => {
+  sensorIs({ sensor: 'fingerprint' });
+  const { store } = await openSecurity();
+  await switchOn();
+  await waitFor(() => expect(toggle().disabled).toBe(false));
+  await userEvent.click(toggle());
+  await screen.findByText('Are You Sure?');
+  await act(() => store.dispatch(navigate('Request')));
+  await waitFor(() => expect(screen.queryByText('Are You Sure?')).toBeNull());
 });
 
 test('a phone whose owner once forbade the sensor leads to its settings', async () => {

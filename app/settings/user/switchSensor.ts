@@ -9,7 +9,15 @@ import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { isSensorForbidden } from 'app/platform/biometrics';
 import { openAppSettings } from 'app/platform/openOutside';
-import { checkIsSupported, doEnrol, holdProof, ServerAuthType } from 'app/session/auth';
+import {
+  checkIsSupported,
+  doAuthenticate,
+  doEnrol,
+  hasCreatedPin,
+  holdProof,
+  ServerAuthType,
+} from 'app/session/auth';
+import { navigate } from 'app/session/navigation';
 import { outcomeOf } from 'app/session/server';
 import { fetchCurrentUserAndSecurityInfo, getCurrentUser, userApi } from 'app/session/users';
 
@@ -40,14 +48,24 @@ export const enrolSensorOfOwner = (): AppThunk<Promise<void>> => async (dispatch
   if (isEnrolled && isStillProof()) await dispatch(changeAuthType('FINGERPRINT'));
 };
 
-/** The PIN goes on as it was. */
-export const switchSensorOff = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const answer = await DismissibleAlert.ask(
-    'Are You Sure?',
-    'You will not be able to use fingerprint or facial recognition to access information on Dozara.',
-    { okLabel: 'YES' },
-  );
-  if (answer === 'ok') await dispatch(changeAuthType('UNDECIDED'));
+/** The PIN goes on as it was. Whoever has none chooses it first: nothing else would let them back in. */
+export const switchSensorOff = (): AppThunk<Promise<void>> => (dispatch, getState) =>
+  dispatch(hasCreatedPin(getState()) ? forgetSensor() : choosePinInstead());
+
+export const forgetSensor = () => changeAuthType('UNDECIDED');
+
+/** It takes the owner's own finger: whoever merely holds the phone must not get a PIN of theirs in. */
+const choosePinInstead = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const isStillProof = holdProof();
+  const result = await doAuthenticate('Confirm fingerprint to choose a PIN instead');
+  if (result === FingerprintAuthenticationResultType.Success && isStillProof()) {
+    await dispatch(navigate('CreateNewPin', { params: { isInsteadOfSensor: true } }));
+  } else if (result === FingerprintAuthenticationResultType.FailChanged) {
+    DismissibleAlert.alertCompat(
+      'Choose a PIN First',
+      'Tap “Change PIN”. You can then turn biometrics off.',
+    );
+  }
 };
 
 const NOT_CHANGED = 'Biometrics Not Changed';

@@ -1,5 +1,6 @@
-import { useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { DozaraDialogPrompt, DozaraInput } from 'app/kit';
+import { getIsShowingBlockScreen } from 'app/session/auth';
 import { checkPin } from 'app/session/lifecycle';
 import { describeError } from 'app/session/server';
 import { useRef, useState } from 'react';
@@ -26,6 +27,9 @@ export function PinModal({
   const [pin, setPin] = useState('');
   const [message, setMessage] = useState(question);
   const [isChecking, setIsChecking] = useState(false);
+  const isCovered = useAppSelector(getIsShowingBlockScreen);
+  // What was typed must not wait for whoever holds the phone next.
+  if (isCovered && pin !== '') setPin('');
   // Whoever cancels while the service is asked no longer wants what it answers.
   const isAnswerWanted = useRef(false);
 

@@ -75,6 +75,22 @@ test('whoever cancels while the PIN is checked stays where they are', async () =
   expect(store.getState().auth.hasPhiEnabled).toBe(false);
 });
 
+test('a PIN that couldn’t be checked doesn’t wait for whoever picks up the phone', async () => {
+  await openHiddenData({}, { 'POST /user/pin/authenticate': () => json({}, 500) });
+  await press('PIN');
+  const field = await screen.findByLabelText<HTMLInputElement>('4 Digit PIN', {
+    selector: 'input',
+  });
+  await userEvent.type(field, '1234');
+  await press('Submit');
+  await screen.findByText(/went wrong at Dozara/);
+  expect(field.value).toBe('1234');
+
+  await leaveApp();
+  await returnToApp();
+  expect(field.value).toBe('');
+});
+
 test('a remembered method opens by itself, once per visit', async () => {
   const biometrics = { sensor: 'fingerprint', failure: 'user_cancel' };
   globalThis.dozaraTwins = { answers: { biometrics } };

@@ -1,5 +1,6 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { rootReducer } from 'app/root/rootReducer';
+import { isEqual } from 'es-toolkit/predicate';
 import { useDispatch, useSelector } from 'react-redux';
 import type { SettledAction } from './promiseMiddleware';
 
@@ -19,3 +20,15 @@ export interface AppDispatch extends ThunkDispatch<RootState, undefined, Unknown
 
 export const useThunkDispatch = useDispatch.withTypes<AppDispatch>();
 export const useAppSelector = useSelector.withTypes<RootState>();
+
+/** Screens that subscribe are drawn again only when what is in the answer has changed. */
+export function keepWhileEqual<Answer>(
+  select: (state: RootState) => Answer,
+): (state: RootState) => Answer {
+  let last: Answer;
+  return function selectStable(state) {
+    const next = select(state);
+    if (!isEqual(last, next)) last = next;
+    return last;
+  };
+}

@@ -97,6 +97,7 @@ export { SvgListIcon } from './icons/SvgListIcon';
 export { SvgPendingIcon } from './icons/SvgPendingIcon';
 export { Column, ColumnHelper } from './lists/Column';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
+export { FIRST_ROWS_AT_ONCE } from './lists/firstRows';
 export { SearchedList } from './lists/SearchedList';
 export { STICKY_HEADERS } from './lists/stickyHeaders';
 export { useEditingProgress } from './lists/useEditingProgress';

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DozaraLogo } from './DozaraLogo';
 
@@ -17,7 +17,7 @@ export function isLogoInPlace(): boolean {
 }
 
 /** The logo of the pages that follow one another while the app starts. */
-export function SplashLogo() {
+export const SplashLogo = memo(function SplashLogo() {
   const { width } = useWindowDimensions();
   useEffect(function keepPlace() {
     logosInPlace += 1;
@@ -32,7 +32,7 @@ export function SplashLogo() {
       <DozaraLogo />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   wide: { height: 80, width: 300 },

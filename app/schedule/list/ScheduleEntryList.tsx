@@ -7,6 +7,7 @@ import {
   appTheme,
   CenteredSpinner,
   DozaraText,
+  FIRST_ROWS_AT_ONCE,
   Refreshing,
   STICKY_HEADERS,
   useRowFrame,
@@ -123,6 +124,7 @@ function Rows(props: RowsProps) {
         onLoad={onLoad}
         onRefresh={refreshOnPull}
         onScroll={onScroll}
+        overrideProps={FIRST_ROWS_AT_ONCE}
         ref={list}
         refreshing={false}
         renderItem={renderRow}

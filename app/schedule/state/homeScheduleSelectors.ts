@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { RootState } from 'app/foundation/state';
+import { keepWhileEqual, type RootState } from 'app/foundation/state';
 import { getSelectedCompanyKey } from 'app/session/companies/state';
 import { getCurrentUser } from 'app/session/users/state';
 import { scheduleApi } from '../data/api';
@@ -25,8 +25,10 @@ export const getAllScheduleViews = createSelector([getScheduleViewsAnswer], (ans
 );
 
 /** Missing until the phone's storage has answered. */
-export const getHomeSchedule = createSelector(
-  [getHomeChoices, getSelectedCompanyKey, getAllScheduleViews],
-  (choices, companyKey, sections) =>
-    choices && companyKey ? chooseHomeSchedule(choices, companyKey, sections) : undefined,
+export const getHomeSchedule = keepWhileEqual(
+  createSelector(
+    [getHomeChoices, getSelectedCompanyKey, getAllScheduleViews],
+    (choices, companyKey, sections) =>
+      choices && companyKey ? chooseHomeSchedule(choices, companyKey, sections) : undefined,
+  ),
 );

@@ -1,4 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import { isEqual } from 'es-toolkit/predicate';
 import { initialScheduleAppState } from './appState';
 import { scheduleAppStateReducer } from './appStateReducer';
 import { createScheduleContext, type ScheduleContext, scheduleContextReducer } from './context';
@@ -60,8 +61,13 @@ export function leaveCompanySchedules(schedules: SchedulesState): SchedulesState
 
 function restartContext(context: ScheduleContext): ScheduleContext {
   const { scheduleMode, scheduleViewType, homeTabScheduleMode, homeChoices } = context;
+  const anew = createScheduleContext();
   return {
-    ...createScheduleContext(),
+    ...anew,
+    // Another object would draw all that shows the date again.
+    selectedDate: isEqual(anew.selectedDate, context.selectedDate)
+      ? context.selectedDate
+      : anew.selectedDate,
     scheduleMode,
     scheduleViewType,
     homeTabScheduleMode,

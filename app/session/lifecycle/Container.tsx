@@ -4,12 +4,12 @@ import {
   useEventListener,
 } from 'app/foundation/appEvents';
 import { restartIdleTimer } from 'app/foundation/idleTimer';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DialogVisibility, ModalContainer, ModalManager, Splash } from 'app/kit';
 import { getIsShowingBlockScreen, lockApp } from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { RootNavigator } from 'app/session/RootNavigator';
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { closeWebPage } from './lock/cover';
 import { NoConnectivity } from './NoConnectivity';
@@ -21,10 +21,10 @@ interface ContainerProps {
 }
 
 /** The shell that every screen lives in. */
-export function Container({ onTryAgain }: ContainerProps) {
+export const Container = memo(function Container({ onTryAgain }: ContainerProps) {
   const dispatch = useThunkDispatch();
   const isCovered = useAppSelector(getIsShowingBlockScreen);
-  const isLocked = isSecurityRoute(useAppSelector(navigationSelectors.getCurrentRouteName));
+  const isLocked = useAppSelector(isSecurityScreenInFront);
 
   useEventListener(IDLE_TIMEOUT_EVENT, function lockAfterIdleTime() {
     ModalManager.dismissAll();
@@ -58,7 +58,10 @@ export function Container({ onTryAgain }: ContainerProps) {
       </DialogVisibility>
     </View>
   );
-}
+});
+
+const isSecurityScreenInFront = (state: RootState) =>
+  isSecurityRoute(navigationSelectors.getCurrentRouteName(state));
 
 /** Sees every touch first and leaves it to whom it was meant for. */
 function observeTouch(): boolean {

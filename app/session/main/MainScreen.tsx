@@ -1,8 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useWait } from 'app/foundation/patience';
 import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { DozaraToast } from 'app/kit';
-import { getNavigationBadges } from 'app/session/badges';
 import {
   getIsSwitchingCompanies,
   getSelectedCompany,
@@ -15,7 +13,6 @@ import {
   useNavigationFetchNavigationQuery,
 } from 'app/session/navItems';
 import {
-  didPressCurrentTab,
   FIRST_DRAWER_ITEMS,
   firstDrawerItem,
   navigate,
@@ -25,45 +22,28 @@ import {
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { KeepWhileWaiting } from './KeepWhileWaiting';
 import { TabView } from './TabView';
-import { TABS, type Tab } from './tabDefinitions';
+import { TABS } from './tabDefinitions';
 import { WaitingForCompany } from './WaitingForCompany';
 
 const getOfferedRoutes = (state: RootState) =>
   getSelectedCompany(state) ? getRouteNamesToShow(state) : null;
-const getSelfSchedulingPeriods = (state: RootState) =>
-  state.schedules.appState.selfSchedulingPeriods;
 
 /** The drawer and its screens above the bottom tabs, once the company says what it allows. */
 export function MainScreen({ children }: { children: ReactNode }) {
-  const dispatch = useThunkDispatch();
   const offered = useAppSelector(getOfferedRoutes);
   const selectedRoute = useAppSelector(navigationSelectors.getSelectedDrawerRouteName);
-  const badges = useAppSelector(getNavigationBadges);
-  const selfSchedulingPeriods = useAppSelector(getSelfSchedulingPeriods);
   const { isError, refetch } = useNavigationItems();
   const isOfThisCompany = useNewStartAfterCompanyChange(offered !== null);
   const isPlaced = usePlaceOnFirstItem(offered, selectedRoute);
 
   const tabs = TABS.filter(({ route }) => offered?.includes(route));
 
-  function tabNavigate(tab: Tab) {
-    DozaraToast.closeAll();
-    if (tab.route === selectedRoute) dispatch(didPressCurrentTab());
-    else dispatch(navigate(tab.route));
-  }
-
   return (
     <KeepWhileWaiting
       isWaiting={!isOfThisCompany || !isPlaced}
       placeholder={<WaitingForCompany hasFailed={isError} onRetry={refetch} />}
     >
-      <TabView
-        badges={badges}
-        selectedTab={tabs.find(({ route }) => route === selectedRoute)}
-        selfSchedulingPeriods={selfSchedulingPeriods}
-        tabNavigate={tabNavigate}
-        tabs={tabs}
-      >
+      <TabView selectedTab={tabs.find(({ route }) => route === selectedRoute)} tabs={tabs}>
         {children}
       </TabView>
     </KeepWhileWaiting>

@@ -1,26 +1,23 @@
+import {
+  type AppThunk,
+  type RootState,
+  useAppSelector,
+  useThunkDispatch,
+} from 'app/foundation/state';
 import { Colors, DozaraIcon, DozaraText, DozaraToast, IconType, useSafeInsets } from 'app/kit';
-import { getBadgeInfoCount, type NavigationBadges } from 'app/session/badges';
-import { useEffect } from 'react';
+import { getBadgeInfoCount, getNavigationBadges } from 'app/session/badges';
+import { didPressCurrentTab, navigate, navigationSelectors } from 'app/session/navigation';
+import { memo, useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { Tab } from './tabDefinitions';
 
 export interface TabBarProps {
   tabs: Tab[];
   selectedTab: Tab | undefined;
-  tabNavigate: (tab: Tab) => void;
-  badges: NavigationBadges;
-  selfSchedulingPeriods: { isOpen: boolean }[];
 }
 
-export function TabBarBottom({
-  tabs,
-  selectedTab,
-  tabNavigate,
-  badges,
-  selfSchedulingPeriods,
-}: TabBarProps) {
+export function TabBarBottom({ tabs, selectedTab }: TabBarProps) {
   const { bottom, left, right } = useSafeInsets();
-  const canScheduleSelf = selfSchedulingPeriods.some(({ isOpen }) => isOpen);
   useEffect(() => () => DozaraToast.keepAboveBar(0), []);
 
   return (
@@ -30,34 +27,34 @@ export function TabBarBottom({
       style={[styles.bar, { paddingBottom: bottom, paddingLeft: left, paddingRight: right }]}
     >
       {tabs.map((tab) => (
-        <TabCell
-          badge={getBadgeInfoCount(badges, tab.route)}
-          hasDot={tab.title === 'Schedules' && canScheduleSelf}
-          isSelected={tab === selectedTab}
-          key={tab.route}
-          onPress={() => tabNavigate(tab)}
-          tab={tab}
-        />
+        <TabCell isSelected={tab === selectedTab} key={tab.route} tab={tab} />
       ))}
     </View>
   );
 }
 
-interface TabCellProps {
-  tab: Tab;
-  isSelected: boolean;
-  badge?: string;
-  hasDot: boolean;
-  onPress: () => void;
-}
+const openTab =
+  (tab: Tab): AppThunk =>
+  (dispatch, getState) => {
+    DozaraToast.closeAll();
+    const isOpen = navigationSelectors.getSelectedDrawerRouteName(getState()) === tab.route;
+    dispatch(isOpen ? didPressCurrentTab() : navigate(tab.route));
+  };
 
-function TabCell({ tab, isSelected, badge, hasDot, onPress }: TabCellProps) {
+const canScheduleSelf = (state: RootState) =>
+  state.schedules.appState.selfSchedulingPeriods.some(({ isOpen }) => isOpen);
+
+/** Counts come one after the other while the app starts: each draws its own tab only. */
+const TabCell = memo(function TabCell({ tab, isSelected }: { tab: Tab; isSelected: boolean }) {
+  const dispatch = useThunkDispatch();
+  const badge = useAppSelector((state) => getBadgeInfoCount(getNavigationBadges(state), tab.route));
+  const hasDot = useAppSelector((state) => tab.title === 'Schedules' && canScheduleSelf(state));
   const color = isSelected ? Colors.MediumBlue : Colors.DarkGrey;
   return (
     <Pressable
       accessibilityLabel={spokenName(tab, badge, hasDot)}
       aria-selected={isSelected}
-      onPress={onPress}
+      onPress={() => dispatch(openTab(tab))}
       role="tab"
       style={({ pressed }) => [
         styles.cell,
@@ -88,7 +85,7 @@ function TabCell({ tab, isSelected, badge, hasDot, onPress }: TabCellProps) {
       </DozaraText>
     </Pressable>
   );
-}
+});
 
 function spokenName({ title }: Tab, badge: string | undefined, hasDot: boolean): string {
   if (badge) return `${title}, ${badge} unread`;

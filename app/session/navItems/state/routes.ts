@@ -1,6 +1,6 @@
 import { environmentIsProd } from 'app/foundation/config';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import type { RootState } from 'app/foundation/state';
+import { keepWhileEqual, type RootState } from 'app/foundation/state';
 import {
   isEnhancedSecurityAndResetSecurityPinEnabled,
   isFeatureEnabled,
@@ -12,7 +12,6 @@ import {
   getSelectedCompanyOrThrow,
 } from 'app/session/companies/state';
 import { getCurrentUser } from 'app/session/users/state';
-import { isEqual } from 'es-toolkit/predicate';
 import { getNavItemsInfo } from './navItemsInfo';
 import { isScheduledUserAndContactInformationEnabled } from './rights';
 
@@ -73,13 +72,3 @@ export const getRouteNamesWithCaret = keepWhileEqual(function getRouteNamesWithC
     ...(info.IsProfileSwitchingEnabled ? ['ProfileSwitching'] : []),
   ];
 });
-
-/** Screens that subscribe are drawn again only when the list itself has changed. */
-function keepWhileEqual<List>(select: (state: RootState) => List): (state: RootState) => List {
-  let last: List;
-  return function selectStable(state) {
-    const next = select(state);
-    if (!isEqual(last, next)) last = next;
-    return last;
-  };
-}

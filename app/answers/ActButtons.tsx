@@ -1,6 +1,13 @@
 import type { AppThunk } from 'app/foundation/state';
 import { useThunkDispatch } from 'app/foundation/state';
-import { appTheme, BasicButton, Colors, DismissibleAlert, HeldUntilSeen } from 'app/kit';
+import {
+  appTheme,
+  BasicButton,
+  Colors,
+  DismissibleAlert,
+  HeldUntilSeen,
+  readableWidth,
+} from 'app/kit';
 import { back, RouteKey, useHeldBack } from 'app/session/navigation';
 import type { Outcome } from 'app/session/server';
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
@@ -61,6 +68,7 @@ export function ActButtons({ acts, isAwaited, children, style }: ActButtonsProps
           key={act.title}
           onPress={() => ('open' in act ? act.open() : run(act))}
           showLoadingSpinner={busy === act.title}
+          style={readableWidth}
           testProperty={act.testProperty}
           textColor={Colors.White}
           title={act.title}

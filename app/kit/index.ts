@@ -189,6 +189,7 @@ export { getFontSizeForScreenSize, isSmallWidthScreen } from './theme/fontScalin
 export { isDataLoading, range } from './theme/helpers';
 export { labelStyles } from './theme/labelStyles';
 export { ThemeColors } from './theme/palettes';
+export { readableWidth } from './theme/readableWidth';
 export { testProperties } from './theme/testProperties';
 export { appTheme, ColorScheme, type PaletteName, themeColor } from './theme/theme';
 export * from './theme/uiConstants';

@@ -1,5 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { DozaraText, RowArrow, StaffLabel, scheduleFormatters } from 'app/kit';
+import { DozaraText, RowArrow, readableWidth, StaffLabel, scheduleFormatters } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
@@ -44,7 +44,7 @@ export function EncounterRows({ encounter, args, view }: EncounterRowsProps) {
   }
 
   return (
-    <ScrollView style={styles.rows}>
+    <ScrollView contentContainerStyle={readableWidth} style={styles.rows}>
       <EncounterDetailHeaderRows company={company} record={encounter} />
       {isGiven(room.PhoneNumber) && (
         <PhoneNumberRow label="Room Phone #" number={room.PhoneNumber} />

@@ -4,7 +4,7 @@ import {
   PhoneNumberTypeStringValueLookup,
 } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors } from 'app/kit';
+import { Colors, readableWidth } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNonTextablePhoneNumberTypes } from 'app/session/navItems';
 import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
@@ -54,7 +54,7 @@ function Rows({ details }: { details: StaffMemberDetails }) {
   const nonTextable = useAppSelector(getNonTextablePhoneNumberTypes);
   const { Abbreviation, Address, Notes, PhoneNumbers, CompatibilityRules } = details;
   return (
-    <ScrollView style={styles.page}>
+    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
       {Abbreviation ? <DetailRow label="Name">{Abbreviation}</DetailRow> : null}
       {Address ? <DetailRow label="Address">{Address}</DetailRow> : null}
       {Notes ? <DetailRow label="Notes">{Notes}</DetailRow> : null}

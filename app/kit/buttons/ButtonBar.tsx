@@ -1,4 +1,5 @@
 import { Colors } from 'app/kit/theme/colors';
+import { readableWidth } from 'app/kit/theme/readableWidth';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StandardActionButton } from './StandardActionButton';
@@ -38,6 +39,6 @@ const styles = StyleSheet.create({
   },
   warned: { backgroundColor: Colors.WarningYellow },
   warning: { alignItems: 'center', paddingVertical: 4 },
-  buttons: { flexDirection: 'row' },
+  buttons: { ...readableWidth, flexDirection: 'row' },
   cell: { flex: 1 },
 });

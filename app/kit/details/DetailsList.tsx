@@ -1,5 +1,6 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
+import { readableWidth } from 'app/kit/theme/readableWidth';
 import type { ComponentType, ReactElement } from 'react';
 import { FlatList, Platform, StyleSheet, View } from 'react-native';
 import { DetailsListPhiRow, type PhiConfiguredRowProps } from './DetailsListPhiRow';
@@ -32,6 +33,7 @@ type DetailsListProps = {
 export function DetailsList({ data, phiConfiguredRowProps, footer }: DetailsListProps) {
   return (
     <FlatList
+      contentContainerStyle={readableWidth}
       data={data.filter(({ hideCondition }) => !hideCondition)}
       keyExtractor={({ key }) => key}
       ListFooterComponent={footer}

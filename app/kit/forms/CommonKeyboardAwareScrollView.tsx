@@ -1,4 +1,5 @@
 import { Colors } from 'app/kit/theme/colors';
+import { readableWidth } from 'app/kit/theme/readableWidth';
 import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from 'app/kit/theme/uiConstants';
 import type { EventEmitter } from 'eventemitter3';
 import type { ReactNode } from 'react';
@@ -52,5 +53,5 @@ export function CommonKeyboardAwareScrollView({
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: Colors.White },
   /** The last row can be scrolled clear of a bar of buttons. */
-  content: { paddingBottom: 75 },
+  content: { ...readableWidth, paddingBottom: 75 },
 });

@@ -1,4 +1,5 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
+import { readableWidth } from 'app/kit/theme/readableWidth';
 import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet } from 'react-native';
 
@@ -12,6 +13,7 @@ export function SettingsHeading({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   heading: {
+    ...readableWidth,
     paddingHorizontal: 16,
     paddingTop: 20,
     paddingBottom: 8,

@@ -5,6 +5,7 @@ import { secondTap } from 'app/kit/modals/secondTap';
 import { startTransition } from 'app/kit/modals/transition';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
+import { readableWidth } from 'app/kit/theme/readableWidth';
 import { testProperties } from 'app/kit/theme/testProperties';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
@@ -92,7 +93,7 @@ function ToastView({ toast }: { toast: ShownToast }) {
       style={[
         styles.toast,
         variantStyle(variant, colorScheme),
-        { width: width - 2 * SIDE_GAP, opacity },
+        { width: Math.min(width - 2 * SIDE_GAP, readableWidth.maxWidth), opacity },
         style,
       ]}
     >

@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { BasicButton, Colors, useEditingProgress } from 'app/kit';
+import { BasicButton, Colors, readableWidth, useEditingProgress } from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { Animated, StyleSheet } from 'react-native';
 
@@ -33,6 +33,7 @@ export function ComposeBar({ isSelecting }: { isSelecting: boolean }) {
         backgroundColor={Colors.Green}
         disabled={isSelecting}
         onPress={() => dispatch(navigate('MessagingComposeModal'))}
+        style={readableWidth}
         textColor={Colors.White}
         title="Compose Message"
       />

@@ -88,10 +88,11 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.GridOffWhite },
   lastHeader: line,
   row: { ...line, flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1, paddingVertical: 8, paddingLeft: 10, paddingRight: 4 },
+  /** On the narrowest phones the numbers make room for it, in every row alike. */
+  name: { flex: 1, minWidth: 98, paddingVertical: 8, paddingLeft: 10, paddingRight: 4 },
   bold: { fontWeight: 'bold' },
   dates: { color: appTheme.colors.coolGray[600], fontSize: 12, lineHeight: 17 },
-  groupTitle: { paddingTop: 8, fontWeight: 'bold', textAlign: 'center' },
+  groupTitle: { flexShrink: 1, paddingTop: 8, fontWeight: 'bold', textAlign: 'center' },
   columnTitle: { minHeight: 0 },
-  cell: { minHeight: 50, fontSize: 13, lineHeight: 50, textAlign: 'center' },
+  cell: { flexShrink: 1, minHeight: 50, fontSize: 13, lineHeight: 50, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { CenteredSpinner, Colors, FailedBanner } from 'app/kit';
+import { CenteredSpinner, Colors, FailedBanner, readableWidth } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
@@ -62,7 +62,7 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
     dispatch(navigate(`${fromRoute}SendPage`, { params: { scheduleEntry: entry, fromRoute } }));
 
   return (
-    <ScrollView style={styles.page}>
+    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
       {failure && <RefreshFailed company={company} failure={failure} />}
       {retryMissing && (
         <FailedBanner message="Some of the details could not be loaded." onRetry={retryMissing} />

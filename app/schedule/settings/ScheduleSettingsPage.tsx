@@ -5,6 +5,7 @@ import {
   appTheme,
   HeaderMenuText,
   NavigationOptions,
+  readableWidth,
   SettingsHeading,
   StandardActionButton,
 } from 'app/kit';
@@ -61,5 +62,5 @@ ScheduleSettingsPage.navigationOptions = (context: ScreenContext): ScreenOptions
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appTheme.colors.coolGray[100] },
   content: { flexGrow: 1 },
-  foot: { marginTop: 'auto', padding: 16 },
+  foot: { ...readableWidth, marginTop: 'auto', padding: 16 },
 });

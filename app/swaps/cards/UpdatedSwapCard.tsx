@@ -1,4 +1,4 @@
-import { appTheme, Colors } from 'app/kit';
+import { appTheme, Colors, readableWidth } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SwapBundle } from '../state';
@@ -45,6 +45,7 @@ export const UpdatedSwapCard = memo(function UpdatedSwapCard({
 
 const styles = StyleSheet.create({
   card: {
+    ...readableWidth,
     overflow: 'hidden',
     borderWidth: 1,
     borderRadius: 6,

@@ -1,4 +1,4 @@
-import { appTheme, Colors, DozaraText } from 'app/kit';
+import { appTheme, Colors, DozaraText, readableWidth } from 'app/kit';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SwapDirectionIcon, swapKindText } from '../cards/SwapCardHeader';
@@ -17,7 +17,7 @@ type NewDetailsViewProps = {
 export function NewDetailsView({ swapBundle, errors, children }: NewDetailsViewProps) {
   const isTwoWaySwap = swapBundle.Swaps.length > 1;
   return (
-    <ScrollView style={styles.page}>
+    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
       <View style={styles.kind}>
         <DozaraText style={styles.caption}>Swap Type</DozaraText>
         <SwapDirectionIcon color={Colors.Black} isTwoWaySwap={isTwoWaySwap} />

@@ -1,6 +1,6 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText, scheduleFormatters } from 'app/kit';
+import { appTheme, Colors, DozaraText, readableWidth, scheduleFormatters } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTimeClockLocationGetMostRecentAndAssociatedTimePunchesQuery } from '../api';
@@ -26,7 +26,7 @@ export function TimePunchList() {
               <DozaraText style={styles.label}>In</DozaraText>
               <DozaraText style={styles.label}>Out</DozaraText>
             </View>
-            <ScrollView>
+            <ScrollView contentContainerStyle={readableWidth}>
               {toPunchSections(answer).map((section) => (
                 <Section key={section[0].startDate} section={section} />
               ))}

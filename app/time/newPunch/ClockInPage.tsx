@@ -1,4 +1,5 @@
 import { Answered } from 'app/answers';
+import { readableWidth } from 'app/kit';
 import { ScrollView } from 'react-native';
 import { clockPageOptions } from '../pages/clockPageOptions';
 import { toPunch } from './findChosen';
@@ -37,7 +38,7 @@ function ClockIn() {
     >
       <Answered query={offer}>
         {(data) => (
-          <ScrollView>
+          <ScrollView contentContainerStyle={readableWidth}>
             <PunchRows chosen={chosen} offer={data} position={position} />
             {!data.timeTasks?.length && (
               <NothingToChoose reason="There is nothing here that you can clock in to. Please contact your administrator." />

@@ -1,5 +1,6 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
+import { readableWidth } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { RouteKey } from 'app/session/navigation';
 import { isEqual } from 'es-toolkit/predicate';
@@ -57,7 +58,7 @@ function Transfer() {
       <Answered query={punchQuery}>
         {(openPunch) =>
           openPunch && current ? (
-            <ScrollView>
+            <ScrollView contentContainerStyle={readableWidth}>
               <CurrentPunch current={current} startDateTime={openPunch.startDateTime} />
               <Answered query={{ ...offer, currentData: offered }}>
                 {(data) => <PunchRows chosen={chosen} offer={data} position={position} />}

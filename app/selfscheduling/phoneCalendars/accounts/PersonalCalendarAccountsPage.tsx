@@ -1,5 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import {
+  BarButton,
+  ButtonBar,
   Colors,
   DismissibleAlert,
   FontAwesomeIconNames,
@@ -8,7 +10,6 @@ import {
   LinkedMessage,
   NothingHere,
   SettingsRow,
-  StandardActionButton,
 } from 'app/kit';
 import { openAppSettings } from 'app/platform/openOutside';
 import { CalendarPermission, requestCalendarPermission } from 'app/platform/phoneCalendars';
@@ -70,19 +71,20 @@ export function PersonalCalendarAccountsPage() {
           </View>
         )}
       </View>
-      <StandardActionButton
-        disabled={!access || isConnected}
-        iconAs={IconType.FontAwesome5}
-        isCentered
-        isLoading={isConnecting}
-        leftIconName={FontAwesomeIconNames.Plus}
-        leftIconOverrideSize="xs"
-        onPress={() => {
-          setConnecting(true);
-          connect().finally(() => setConnecting(false));
-        }}
-        title="Personal Calendar Account"
-      />
+      <ButtonBar>
+        <BarButton
+          disabled={!access || isConnected}
+          iconAs={IconType.FontAwesome5}
+          isLoading={isConnecting}
+          leftIconName={FontAwesomeIconNames.Plus}
+          leftIconOverrideSize="xs"
+          onPress={() => {
+            setConnecting(true);
+            connect().finally(() => setConnecting(false));
+          }}
+          title="Personal Calendar Account"
+        />
+      </ButtonBar>
     </View>
   );
 }
@@ -102,7 +104,7 @@ async function offerSettings() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingBottom: 12, backgroundColor: Colors.White },
+  page: { flex: 1, backgroundColor: Colors.White },
   accounts: { flex: 1 },
   blocked: { paddingHorizontal: 24, paddingBottom: 24 },
 });

@@ -8,6 +8,7 @@ import {
   ColorScheme,
   Colors,
   HeldWhileSending,
+  readableWidth,
   usePressWindow,
 } from 'app/kit';
 import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
@@ -47,7 +48,7 @@ function PostingForm(params: PostingParams) {
   return (
     <AboveKeyboard style={styles.page}>
       <HeldWhileSending isSending={isSending}>
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <ScrollView contentContainerStyle={readableWidth} keyboardShouldPersistTaps="handled">
           <AvailableShiftsSubmitHeader
             scheduleEntry={scheduleEntry}
             swapMarketSwapType={swapMarketSwapType}

@@ -1,7 +1,7 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, usePressWindow } from 'app/kit';
+import { Colors, readableWidth, usePressWindow } from 'app/kit';
 import { entryScreenOptions } from 'app/schedule';
 import {
   back,
@@ -41,7 +41,7 @@ export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'rou
   useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
 
   return (
-    <ScrollView style={styles.page}>
+    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
       <AvailableShiftsHeader scheduleEntry={scheduleEntry} />
       {choices.map(({ title, description, topIconName, bottomIconName, params: way }) => (
         <SelectableItem

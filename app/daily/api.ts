@@ -1,5 +1,4 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { isServerResponse } from 'app/foundation/errors';
 import type { OfCompany } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
 import { keyBy } from 'es-toolkit/array';
@@ -91,20 +90,18 @@ export const dailyApi = emptySplitApi.injectEndpoints({
           (configurations) => configurations ?? [],
         ),
     }),
-    /** Null once it is gone. A refusal may say why: `messageOf`. */
+    /** Null once it is gone. */
     dailyEncounterDetails: build.query<EncounterDetails | null, EncounterArgs>({
       queryFn: ({ phiEnabled, isCompanyOfEntry, isOrganizationQuickLink = false, ...encounter }) =>
         cached(
-          withMessage(
-            Api._getJson<EncounterAnswer>(
-              'daily/getEncounterDetails',
-              { ...encounter, isOrganizationQuickLink },
-              {
-                phiEnabled,
-                overrideCompanyKey: ownerHeader({ ...encounter, isCompanyOfEntry }),
-                expects: ['EncounterKey', 'Room'],
-              },
-            ),
+          Api._getJson<EncounterAnswer>(
+            'daily/getEncounterDetails',
+            { ...encounter, isOrganizationQuickLink },
+            {
+              phiEnabled,
+              overrideCompanyKey: ownerHeader({ ...encounter, isCompanyOfEntry }),
+              expects: ['EncounterKey', 'Room'],
+            },
           ),
           readEncounter,
         ),
@@ -206,23 +203,3 @@ const readEncounter = (answer: EncounterAnswer | null): EncounterDetails | null 
     Assignments: answer.Assignments ?? [],
     Fields: answer.Fields ?? [],
   };
-
-interface Refusal {
-  status: number;
-  message?: string;
-}
-
-/** The body of a refusal can be read only once, so what it says is kept with its status. */
-async function withMessage<Answer>(call: Promise<Answer>): Promise<Answer> {
-  try {
-    return await call;
-  } catch (failure) {
-    if (!isServerResponse(failure)) throw failure;
-    const body = await failure.json().catch(() => undefined);
-    throw { status: failure.status, message: body?.Message || undefined } satisfies Refusal;
-  }
-}
-
-/** What the service says about its refusal of a case, in its own words. */
-export const messageOf = (error: unknown) =>
-  error instanceof Error ? undefined : (error as Partial<Refusal> | undefined)?.message;

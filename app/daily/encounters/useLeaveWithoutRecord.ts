@@ -1,7 +1,7 @@
 import { type Query, tellUntilRead } from 'app/answers';
 import { useCloseScreen, useNavEvents, useWhenInFront } from 'app/session/navigation';
+import { messageOf } from 'app/session/server';
 import { useEffect, useRef, useState } from 'react';
-import { messageOf } from '../api';
 
 const UNKNOWN_FAILURE = 'An Error has occured';
 

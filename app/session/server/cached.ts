@@ -1,5 +1,6 @@
 import type { QueryReturnValue } from '@reduxjs/toolkit/query';
 import type { QueryMeta } from './baseQuery';
+import { readFailure } from './responses';
 
 /**
  * Puts a question that `Api` asks into the query cache, where it is kept and asked again like any other:
@@ -12,6 +13,6 @@ export async function cached<Answer, Result>(
   try {
     return { data: read(await call) };
   } catch (error) {
-    return { error: error as never, meta: { failureToldBy: 'caller' } };
+    return { error: (await readFailure(error)) as never, meta: { failureToldBy: 'caller' } };
   }
 }

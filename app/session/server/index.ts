@@ -23,4 +23,4 @@ export {
 export { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from './interceptors';
 export { configureNetInfo } from './netInfo';
 export { type Outcome, outcomeOf } from './outcome';
-export { getFlattenedErrorsFromResponse, handleFetchResponse } from './responses';
+export { getFlattenedErrorsFromResponse, handleFetchResponse, messageOf } from './responses';

@@ -1,6 +1,6 @@
 import { ApiError } from 'app/foundation/errors';
 import { describeFailure, ErrorKind, getErrorKind } from './errorWords';
-import { messageOf } from './responses';
+import { messageOf, readFailure } from './responses';
 
 /** How a change ended. `reason` says what happened and what to do. */
 export type Outcome<Answer = unknown> =
@@ -30,7 +30,7 @@ export async function outcomeOf<Answer>(
     return refusal === undefined ? { end: 'done', answer } : { end: 'refused', reason: refusal };
   } catch (error) {
     if (error instanceof ApiError && error.response.isUnwanted) throw error;
-    const message = hasMessage ? await messageOf(error) : undefined;
+    const message = hasMessage ? messageOf(await readFailure(error)) : undefined;
     const reason = message || (await describeFailure(error));
     if (getErrorKind(error) !== ErrorKind.MayBeDone) return { end: 'refused', reason };
 

@@ -33,15 +33,18 @@ export async function getFlattenedErrorsFromResponse(failure: unknown): Promise<
     .filter(Boolean);
 }
 
-/** What the service says about its refusal. The body can still be read afterwards. */
-export async function messageOf(failure: unknown): Promise<string | undefined> {
-  const { data } = (failure ?? {}) as { data?: unknown };
-  const body = isServerResponse(failure)
-    ? await failure
-        .clone()
-        .json()
-        .catch(() => undefined)
-    : data;
-  const { Message } = (body ?? {}) as { Message?: unknown };
-  return typeof Message === 'string' ? Message : undefined;
+/** As queries have it: the answer's body can be read only once, so what it says is kept with its status. */
+export async function readFailure(failure: unknown): Promise<unknown> {
+  if (!isServerResponse(failure)) return failure;
+  const data = await failure
+    .clone()
+    .json()
+    .catch(() => undefined);
+  return { status: failure.status, data };
+}
+
+/** What the service says about its refusal, in words for people. */
+export function messageOf(failure: unknown): string | undefined {
+  const { data } = (failure ?? {}) as { data?: { Message?: unknown } | null };
+  return typeof data?.Message === 'string' ? data.Message : undefined;
 }

@@ -58,9 +58,6 @@ export function createSelfSchedulingSteering({ company, rotaOf }: Finder, world:
       periods.push(period);
       return period.periodKey;
     },
-    changePeriod(companyName: string, key: string, changes: Partial<Omit<Period, 'periodKey'>>) {
-      Object.assign(periodNamed(companyName, key), changes);
-    },
     /** Everybody is told. */
     openPeriod(companyName: string, key: string) {
       const period = periodNamed(companyName, key);
@@ -99,10 +96,5 @@ export function createSelfSchedulingSteering({ company, rotaOf }: Finder, world:
       place.agencyStaff += count;
       return place;
     },
-    /** Who has it, by name, besides those from elsewhere. */
-    holders: (companyName: string, name: PlaceName) =>
-      placeNamed(companyName, name).holders.map(
-        ({ staff }) => `${staff.firstName} ${staff.lastName}`,
-      ),
   };
 }

@@ -16,7 +16,8 @@ type StepPageProps<Answer> = {
 /** One record of the day, with the way to those before and after it. */
 export function StepPage<Answer extends object>(props: StepPageProps<Answer>) {
   const { query, goneText, buttons, children } = props;
-  useKeptFresh(query);
+  // A failure is told, and asks again by itself.
+  useKeptFresh({ ...query, isError: false });
   if (useLeaveWithoutRecord(query, goneText)) {
     return <CenteredSpinner backgroundColor={Colors.White} />;
   }

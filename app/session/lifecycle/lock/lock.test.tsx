@@ -12,7 +12,7 @@ import {
   navigateToLogout,
 } from 'app/session/auth';
 import { handleDeepLink } from 'app/session/lifecycle';
-import { back, navigate, popToTop, reset } from 'app/session/navigation';
+import { back, navigate, navigationSelectors, popToTop, reset } from 'app/session/navigation';
 import {
   ANNS_TOKENS,
   answerNurse,
@@ -77,6 +77,19 @@ test('after every return the PIN leads back to the page that was left', async ()
   await typePin('1234');
   await waitFor(() => expect(routeOf(store)).toBe('RequestActionNeeded'));
   await waitFor(() => expect(isOverlayHidden(store.getState())).toBe(false));
+});
+
+test('a screen whose change is made while the PIN is asked for is closed behind it', async () => {
+  const { store } = await openMainScreen({ security: LOCKED });
+  await act(() => store.dispatch(navigate('ContactInformation')));
+  const key = navigationSelectors.getCurrentNavRoute(store.getState())?.key;
+  await leaveApp();
+  await returnToApp();
+  await pinScreen();
+  await act(async () => void store.dispatch(back({ key })));
+  expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
+  await typePin('1234');
+  await waitFor(() => expect(routeOf(store)).toBe('UserSettings'));
 });
 
 test('where data is hidden in place, sheets may open again after a return', async () => {

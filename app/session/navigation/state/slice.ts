@@ -78,7 +78,9 @@ function nextState(state: NavState, action: UnknownAction): NavState | undefined
   }
   if (back.match(action)) {
     const { key } = action.payload;
-    return backWithinSecurity(state, (nav) => (key ? closeRoute(nav, key) : close(nav)));
+    // A screen whose work is done closes behind the lock, too: open, it would ask to be sent again.
+    if (key) return moveBehindSecurity(state, (nav) => closeRoute(nav, key));
+    return backWithinSecurity(state, close);
   }
   if (leaveSecurityScreens.match(action)) return withoutSecurity(state);
   if (followed.match(action)) return action.payload;

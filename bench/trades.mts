@@ -13,7 +13,7 @@ export async function measureTrades(phone: BrowserContext, app: string): Promise
     .getByTestId(/^Schedule:Select/)
     .nth(1)
     .click();
-  await button('ScheduleEntryDetails:SwapButton').click();
+  await page.getByTestId('ScheduleEntryDetails:SwapButton').click();
   await button(/Swap 2-Way/).click();
   await page
     .getByTestId(/^Swaps:SelectTwoWaySwapAssignment/)
@@ -22,7 +22,7 @@ export async function measureTrades(phone: BrowserContext, app: string): Promise
   await page.waitForTimeout(2000);
   const { busy, late } = await scrollList(page, devTools);
 
-  await button('Swaps:Filter').click();
+  await button('Filter').click();
   await page.getByTestId('DropDown:Task').click();
   await page.getByRole('checkbox').nth(1).click();
   await page.getByText('Apply', { exact: true }).click();

@@ -43,7 +43,7 @@ test('a shift of one’s own opens, and leads back to its day', async ({ app, se
   expect(call?.query).not.toHaveProperty('LinkKey');
   expect(call?.headers).not.toHaveProperty('x-dozara-override-companykey');
 
-  await button(app, 'ScheduleEntryDetails:Back').click();
+  await button(app, 'Back').click();
   await expect(shift(app)).toBeVisible();
 });
 
@@ -51,7 +51,7 @@ test('a double tap on the way back leaves one page, not two', async ({ app, serv
   await openShift(app, service);
   await button(app, 'Page').click();
   await expect(field(app, 'Message')).toBeVisible();
-  await button(app, /:Back$/).dblclick();
+  await button(app, 'Back').dblclick();
   await expect(field(app, 'Message')).toHaveCount(0);
   await expect(app.page.getByTestId('Header:Assignment Detail')).toBeVisible();
 });
@@ -91,7 +91,7 @@ test('a page goes out once, and one that fails can be taken up again', async ({ 
   await app.text('Retry').click();
   await expect(field(app, 'Call Back Number')).toHaveValue('5550199');
   await expect(failure).toHaveCount(0);
-  await button(app, 'ScheduleEntryDetails:Back').click();
+  await button(app, 'Back').click();
   await app.text('OK').click();
   await expect(field(app, 'Call Back Number')).toHaveValue('6');
 });
@@ -127,7 +127,7 @@ test('a half-written page asks before it is thrown away', async ({ app, service 
   await openShift(app, service);
   await button(app, 'Page').click();
   await field(app, 'Message').fill('Bed 12');
-  const back = button(app, 'ScheduleEntryDetails:Back');
+  const back = button(app, 'Back');
 
   await back.dblclick();
   await app.page.goBack();

@@ -25,7 +25,7 @@ test.beforeEach(({ service }) => {
 async function openPage(app: App) {
   await app.open();
   await app.signIn(OWEN);
-  await button(app, 'Home:ClockIn').click();
+  await button(app, 'Clock In').click();
   await expect(seen(app, 'TimeClock:Location')).toBeVisible();
 }
 
@@ -55,7 +55,7 @@ test('a nurse changes where they work and for what, and clocks in once', async (
 
   service.delay(CLOCK_IN, 1500);
   // Impatient: the last taps land where "Clock Out" has come by then.
-  const { x, y, width, height } = (await button(app, 'ClockInPage:Submit').boundingBox()) as Box;
+  const { x, y, width, height } = (await button(app, 'Submit').boundingBox()) as Box;
   const taps = { clickCount: 14, delay: 120 };
   await app.page.mouse.click(x + width / 2, y + height / 2, taps);
   await expect(app.text('Clock In Successful!')).toBeVisible();
@@ -84,15 +84,15 @@ test('a clock-in that is refused, then lost, is made once; its note stays until 
   await page.route('**/timeclock/now*', (route) =>
     ++askedForTime === 2 ? route.fulfill({ status: 500 }) : route.continue(),
   );
-  await button(app, 'Home:ClockIn').click();
+  await button(app, 'Clock In').click();
   await expect(button(app, 'Retry')).toBeVisible();
-  await expect(button(app, 'ClockInPage:Submit')).toBeDisabled();
+  await expect(button(app, 'Submit')).toBeDisabled();
   await app.takePicture('without time');
   await button(app, 'Retry').click();
 
   const tooFar = { ModelState: { GeoVerification: ['You are too far away.'] } };
   service.answer(CLOCK_IN, 400, tooFar);
-  await button(app, 'ClockInPage:Submit').click();
+  await button(app, 'Submit').click();
   await expect(app.text('You are too far away.')).toBeVisible();
   await app.text('OK').click();
 
@@ -103,11 +103,11 @@ test('a clock-in that is refused, then lost, is made once; its note stays until 
     if (route.request().method() === 'POST') await route.fetch();
     return route.abort('connectionreset');
   });
-  await button(app, 'ClockInPage:Submit').click();
+  await button(app, 'Submit').click();
   await expect(app.text(/^No answer came from Dozara/)).toBeVisible();
   await app.text('OK').click();
   await page.unroute(punches);
-  await button(app, 'ClockInPage:Submit').click();
+  await button(app, 'Submit').click();
 
   const note = page.getByPlaceholder('Enter Note...');
   await expect(note).toBeFocused();
@@ -126,7 +126,7 @@ test('a clock-in that is refused, then lost, is made once; its note stays until 
   await button(app, 'Save').click();
 
   await expect(app.text('Clock In Successful!')).toBeVisible();
-  await expect(button(app, 'Home:ClockOut')).toBeVisible();
+  await expect(button(app, 'Clock Out')).toBeVisible();
   expect(service.punches(OWEN, NORTHFIELD)).toMatchObject([
     { clockInNote: 'The night shift asked me to come' },
   ]);

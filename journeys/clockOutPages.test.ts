@@ -30,7 +30,7 @@ test.beforeEach(({ service }) => {
 async function clockOut(app: App) {
   await app.open();
   await app.signIn(OWEN);
-  await button(app, 'Home:ClockOut').click();
+  await button(app, 'Clock Out').click();
   await expect(app.text('Are you ending your shift?')).toBeVisible();
 }
 
@@ -41,10 +41,10 @@ test('a nurse ends a night without a break, and says why', async ({ app, service
   await expect(app.page.getByRole('img', { name: 'until another day' })).toHaveCount(1);
   await app.takePicture('question');
 
-  await button(app, 'ClockOutPage:Yes').dblclick();
+  await button(app, 'Yes').dblclick();
   await expect(app.text(/^I took my meal break/)).toBeVisible();
   await app.takePicture('attestation');
-  await button(app, 'ClockOutAttestation:No').click();
+  await button(app, /^No\b/).click();
   await seen(app, 'TimeClock:Meal Break Override').click();
   await app.page
     .getByPlaceholder(/search/i)
@@ -57,7 +57,7 @@ test('a nurse ends a night without a break, and says why', async ({ app, service
 
   // A choice that was given up is gone.
   await button(app, 'Cancel').click();
-  await button(app, 'ClockOutAttestation:No').click();
+  await button(app, /^No\b/).click();
   await expect(seen(app, 'TimeClock:Meal Break Override')).toContainText('Select');
   await seen(app, 'TimeClock:Meal Break Override').click();
   await seen(app, 'TimeClock:Override:Patient Emergency').click();
@@ -66,7 +66,7 @@ test('a nurse ends a night without a break, and says why', async ({ app, service
   await button(app, 'Submit Override').dblclick();
 
   await expect(app.text('Clock Out Successful!')).toBeVisible();
-  await expect(button(app, 'Home:ClockIn')).toBeVisible();
+  await expect(button(app, 'Clock In')).toBeVisible();
   expect(service.calls(ATTEST)).toHaveLength(1);
   expect(service.punches(OWEN, NORTHFIELD).at(-1)).toMatchObject({ mealBreakOverrideKey: 1 });
 });
@@ -76,12 +76,12 @@ test('hours whose confirmation is lost stay on the page until the service has it
   service,
 }) => {
   await clockOut(app);
-  await button(app, 'ClockOutPage:Yes').click();
-  await expect(button(app, 'ClockOutAttestation:Yes')).toBeVisible();
+  await button(app, 'Yes').click();
+  await expect(app.text(/^I took my meal break/)).toBeVisible();
 
   app.expectError(/ERR_CONNECTION_RESET/);
   await app.page.route('**/attestToTimePunch', (route) => route.abort('connectionreset'));
-  await button(app, 'ClockOutAttestation:Yes').click();
+  await button(app, 'Yes').click();
   await expect(app.text('Attestation Not Saved')).toBeVisible();
   await expect(app.text('Clock Out Successful!')).toHaveCount(0);
   await app.takePicture('not saved');
@@ -90,13 +90,13 @@ test('hours whose confirmation is lost stay on the page until the service has it
 
   // Whoever went elsewhere meanwhile is told there, and stays there.
   service.hold(ATTEST);
-  await button(app, 'ClockOutAttestation:Yes').click();
+  await button(app, 'Yes').click();
   await expect.poll(() => service.calls(ATTEST)).toHaveLength(1);
   await app.text('Requests').click();
   service.release();
   await expect(app.text('Clock Out Successful!')).toBeVisible();
   await expect(seen(app, 'Header:Requests')).toBeVisible();
   await app.text('Home').click();
-  await expect(button(app, 'Home:ClockIn')).toBeVisible();
+  await expect(button(app, 'Clock In')).toBeVisible();
   expect(service.punches(OWEN, NORTHFIELD).at(-1)).toMatchObject({ attestationMessageKey: 31 });
 });

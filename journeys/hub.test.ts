@@ -26,7 +26,7 @@ test('developers see the hub’s events arrive', async ({ app, service }) => {
   service.setSwitch(983, true);
   await app.open();
   await app.signIn('owen.pratt@example.org');
-  await app.page.getByRole('button', { name: 'Header:HamburgerMenu' }).click();
+  await app.page.getByRole('button', { name: 'Menu' }).click();
   await app.page.getByRole('menuitem', { name: 'Developer Options' }).click();
   // The hub's connection, and push notifications.
   await expect(app.page.getByRole('img', { name: 'Working', exact: true })).toHaveCount(2);

@@ -105,10 +105,10 @@ test('a single day that is full is only waited for by those who want to', async 
   await app.toBackground();
   await app.toForeground();
   // The question is gone; that nothing was sent is not.
-  await expect(button(app, 'Alert:Ok')).toHaveCount(0);
+  await expect(button(app, 'OK')).toHaveCount(0);
   await expect(app.text(/Vacation is full on 2026-03-12/)).toBeVisible();
   await button(app, 'Submit').click();
-  await button(app, 'Alert:Ok').click();
+  await button(app, 'OK').click();
   await expect(inHistory(app, '2026-03-12')).toBeVisible();
 });
 
@@ -122,12 +122,12 @@ test('shifts are split once the person has seen how, but for a day that was lost
   await button(app, 'Submit').click();
   await expect(app.text('Of the 2 submitted requests, 1 will result in a split')).toBeVisible();
   await app.takePicture('split');
-  await button(app, 'RequestSplit:Cancel').click();
+  await button(app, 'Cancel').click();
   await expect(app.text('3/24/2026')).toBeVisible();
 
   await button(app, 'Submit').click();
   service.setRequestDay('Northfield General Hospital', '2026-03-25', 'blocked');
-  await button(app, 'RequestSplit:ConfirmAll').click();
+  await button(app, 'Confirm All').click();
   await expect(app.text('Staffing minimum reached')).toBeVisible();
   await button(app, 'Proceed (1)').click();
   await expect(inHistory(app, '2026-03-24')).toBeVisible();
@@ -152,7 +152,7 @@ test('what was refused stays as it was, and what got no answer is looked up firs
   await button(app, 'Submit').click();
   await expect(app.text('Request Not Submitted')).toBeVisible();
   await expect(app.text('Too late for March')).toBeVisible();
-  await button(app, 'Alert:Ok').click();
+  await button(app, 'OK').click();
   await expect(app.text('3/18/2026')).toBeVisible();
 
   service.drop(SUBMIT, 'always');
@@ -192,7 +192,7 @@ test('a scheduler asks for others, and another person or task begins anew', asyn
   await expect(button(app, 'Submit')).toBeDisabled();
 
   await button(app, 'Cancel').click();
-  await button(app, 'Alert:Ok').click();
+  await button(app, 'OK').click();
   await button(app, 'Create Request').click();
   await expect(row(app, 'Staff')).toHaveText(/Select/);
   expect(service.calls(SUBMIT)).toEqual([]);

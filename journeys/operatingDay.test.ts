@@ -78,7 +78,7 @@ test('a search finds people without asking the service, and goes with its bar', 
   service.setSwitch(1144, true);
   await openDay(app);
   await expect(app.text('Brooks, Maya (MBRO)')).toBeVisible();
-  await button(app, 'search').click();
+  await button(app, 'Search').click();
   const field = seen(app, 'TextSearch:SearchField');
   await expect(field).toBeFocused();
   await field.fill(' PRATT ');

@@ -56,23 +56,23 @@ test('several days come back to their sender, are corrected and pass two approve
   await expect(app.text('Who covers the 19th?')).toBeVisible();
   await tab(app, 'FormSummary').click();
   await field(app, 'Reason').fill('');
-  await expect(button(app, 'RequestAssignment:Resubmit')).toBeDisabled();
+  await expect(button(app, 'Re-Submit')).toBeDisabled();
   await field(app, 'Reason').fill('My father is ill, Maya covers');
   // Whoever looks something up in between finds their corrections again.
   await seen(app, 'Navigation:Back').click();
   await waiting(app).click();
   service.answer({ path: 'request/resubmitRequest' }, 200, { hasError: true, error: 'Try later' });
-  await button(app, 'RequestAssignment:Resubmit').click();
+  await button(app, 'Re-Submit').click();
   await expect(app.text('Try later')).toBeVisible();
   await app.takePicture('refused');
-  await button(app, 'RequestAssignment:Resubmit').click();
+  await button(app, 'Re-Submit').click();
   await expect(sent(app)).toHaveAccessibleName(/pending$/);
 
   await seen(first, 'Header:Refresh').click();
   await waiting(first).click();
   await tab(first, 'FormSummary').click();
   await expect(first.text('My father is ill, Maya covers')).toBeVisible();
-  await button(first, 'RequestAssignment:Approve').click();
+  await button(first, 'Advance').click();
   await expect(waiting(first)).toHaveCount(0);
 
   const second = await phoneOf(SECOND_APPROVER);
@@ -97,7 +97,7 @@ test('whoever hands a bundle on chooses to whom, and what they wrote survives a 
   await app.signIn(FIRST_APPROVER);
   await seen(app, 'Tab:Requests').click();
   await waiting(app).click();
-  await button(app, 'RequestAssignment:Approve').click();
+  await button(app, 'Advance').click();
   await expect(app.text('NEXT STEP: STAFFING OFFICE').first()).toBeVisible();
   await app.takePicture('approvers');
   await seen(app, 'Select:approvers:Alice Carver').first().click();
@@ -137,7 +137,7 @@ test('whoever was slower than another approver doesn’t decide in the next step
   async function chooseNext(phone: App, approver: string) {
     await seen(phone, 'Tab:Requests').click();
     await waiting(phone).click();
-    await button(phone, 'RequestAssignment:Approve').click();
+    await button(phone, 'Advance').click();
     await seen(phone, `Select:approvers:${approver}`).first().click();
   }
   await app.open();
@@ -154,5 +154,5 @@ test('whoever was slower than another approver doesn’t decide in the next step
     await expect(app.text('Somebody else has dealt with this request.')).toBeVisible();
   }
   await button(app, 'Cancel').click();
-  await expect(button(app, 'RequestAssignment:Approve')).toHaveText(/Approve/);
+  await expect(button(app, 'Approve')).toBeVisible();
 });

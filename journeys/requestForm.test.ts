@@ -43,10 +43,10 @@ test('a form with every kind of field goes out as it stands, also to the waitlis
   service.answer(SUBMIT, 500);
   await button(app, 'Submit').click();
   await expect(app.text('Request Not Submitted')).toBeVisible();
-  await button(app, 'Alert:Ok').click();
+  await button(app, 'OK').click();
   await button(app, 'Submit').click();
   await expect(app.text(/Family Leave is full on 2026-03-12/)).toBeVisible();
-  await button(app, 'Alert:Ok').click();
+  await button(app, 'OK').click();
   await expect(app.text('Request Submission Successful')).toBeVisible();
 
   const forms = [...service.calls(SUBMIT), ...service.calls({ path: 'request', method: 'POST' })]
@@ -72,20 +72,20 @@ test('a file that is slow or fails holds nothing up for good', async ({ app, ser
   service.answer(UPLOAD, 500);
   await attachPhoto(app);
   await expect(app.text('Unable to upload')).toBeVisible();
-  await button(app, 'Alert:Ok').click();
+  await button(app, 'OK').click();
   await expect(app.text('image.jpg')).toHaveCount(0);
 
   service.hold(UPLOAD);
   await attachPhoto(app);
   await choose(app, 'Kind Of Leave', 'Grief');
-  await button(app, 'CustomRequestForm:Back').click();
+  await button(app, 'Back').click();
   service.release();
   await button(app, 'Next').click();
   await expect(button(app, 'Remove image.jpg')).toBeVisible();
   await expect(app.text('Grief')).toBeVisible();
 
   await button(app, 'Cancel').click();
-  await button(app, 'Alert:Ok').click();
+  await button(app, 'OK').click();
   await button(app, 'Create Request').click();
   await expect(row(app, 'Task')).toHaveText(/Select/);
   expect(service.calls(SUBMIT)).toEqual([]);

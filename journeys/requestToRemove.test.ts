@@ -73,7 +73,7 @@ test('a shift that one may leave at once stays when that fails, and goes when it
   await button(app, 'Submit').click();
   await expect(app.text('Error - Request to remove failed')).toBeVisible();
   await button(app, 'Cancel').click();
-  await button(app, 'ScheduleEntryDetails:Back').click();
+  await button(app, 'Back').click();
 
   await shift(app).click();
   await button(app, 'Request To Remove').click();

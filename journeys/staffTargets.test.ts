@@ -57,6 +57,6 @@ test('a target that could not be loaded is not taken for none', async ({ app, se
   service.setSwitch(951, false);
   service.clearCalls();
   await changeCompany(app, RIVERSIDE);
-  await expect(button(app, 'Home:ClockIn')).toBeVisible();
+  await expect(button(app, 'Clock In')).toBeVisible();
   expect(service.calls({ path: 'schedule/staffTargets' })).toHaveLength(0);
 });

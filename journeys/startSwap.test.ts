@@ -26,7 +26,7 @@ test('a shift is given to a colleague once, however often one taps', async ({ ap
   await app.signIn(OWEN);
 
   await shift(app).click();
-  await button(app, 'ScheduleEntryDetails:SwapButton').click();
+  await button(app, 'Swap').click();
   await button(app, /Swap 1-Way/).click();
   app.expectError(/500/);
   await button(app, 'Retry').click();
@@ -57,7 +57,7 @@ test('a shift is traded from the Swaps tab for one that nothing speaks against',
   await app.open();
   await app.signIn(OWEN);
   await page.getByRole('tab', { name: 'Swaps' }).click();
-  await button(app, 'Swaps:Add').click();
+  await button(app, 'Add Swap').click();
   await page
     .getByTestId(/^Schedule:Select:OPRA/)
     .filter({ visible: true })

@@ -28,29 +28,29 @@ test('a nurse clocks in with one tap, and out again, wherever their phone thinks
   await app.signIn(OWEN);
 
   await app.deviceAnswers('location', { permission: 'denied', whenAsked: 'blocked' });
-  await button(app, 'Home:ClockIn').click();
+  await button(app, 'Clock In').click();
   await expect(app.text('Device location services disabled')).toBeVisible();
   await app.text('OK').click();
 
   const elsewhere = { ...AT_THE_DOOR, latitude: 41 };
   await app.deviceAnswers('location', { permission: 'granted', position: elsewhere });
-  await button(app, 'Home:ClockIn').click();
+  await button(app, 'Clock In').click();
   await expect(app.text(/^Your time punch was not saved/)).toBeVisible();
   await app.text('OK').click();
   expect(service.calls(CLOCK_IN)).toHaveLength(0);
 
   await app.deviceAnswers('location', { permission: 'granted', position: AT_THE_DOOR });
   await expect(async () => {
-    await button(app, 'Home:ClockIn').dblclick();
+    await button(app, 'Clock In').dblclick();
     await expect(app.text('Successfully Clocked In')).toBeVisible();
   }).toPass();
   await expect(app.text(/^Clocked in at 6:55 am for/)).toBeVisible();
   await app.takePicture('clocked in');
   expect(service.calls(CLOCK_IN)).toHaveLength(1);
 
-  await button(app, 'Home:ClockOut').click();
+  await button(app, 'Clock Out').click();
   await expect(app.text('Clock Out Successful!')).toBeVisible();
-  await expect(button(app, 'Home:ClockIn')).toBeVisible();
+  await expect(button(app, 'Clock In')).toBeVisible();
   const punches = service.punches(OWEN, NORTHFIELD);
   expect(punches).toMatchObject([{ shiftKey, place: 'Main Entrance', end: expect.any(String) }]);
 });
@@ -63,7 +63,7 @@ test('a punch whose answer is lost is made once, and told as done once that is k
   service.removeShifts(OWEN, NORTHFIELD, DAY);
   await app.open();
   await app.signIn(OWEN);
-  await expect(button(app, 'Home:ClockIn')).toBeVisible();
+  await expect(button(app, 'Clock In')).toBeVisible();
 
   app.expectError(/ERR_CONNECTION_RESET/);
   await page.route('**/timeclock/punches/*', async (route) => {
@@ -73,10 +73,10 @@ test('a punch whose answer is lost is made once, and told as done once that is k
     if (route.request().method() === 'POST') await route.fetch();
     return route.abort('connectionreset');
   });
-  await button(app, 'Home:ClockIn').click();
+  await button(app, 'Clock In').click();
   await expect(app.text(/^No answer came from Dozara/)).toBeVisible();
   await app.text('OK').click();
-  await expect(button(app, 'Home:ClockIn')).toHaveCount(0);
+  await expect(button(app, 'Clock In')).toHaveCount(0);
 
   await page.unroute('**/timeclock/punches/*');
   await button(app, 'Retry').click();

@@ -14,7 +14,7 @@ const button = ({ page }: App, name: string | RegExp) =>
 const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const punches = (app: App) => seen(app, 'ManageTimePunches:Punch');
 const row = (app: App, label: string) => seen(app, `EditTimePunch:${label}`);
-const submit = (app: App) => button(app, 'EditTimePunch:Submit');
+const submit = (app: App) => button(app, 'Submit');
 
 type Steer = Service['steer'];
 type Entry = Parameters<Steer['changeEntries']>[3];

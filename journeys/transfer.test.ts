@@ -35,18 +35,18 @@ test('at noon a nurse goes on elsewhere; a lost answer never moves them twice', 
     // The bar asks first.
     ++askedForTime === 2 ? route.fulfill({ status: 500 }) : route.continue(),
   );
-  await button(app, 'Home:Transfer').click();
+  await button(app, 'Transfer').click();
   await expect(seen(app, 'TimeClock:Time Task')).toContainText('Called In');
   await expect(seen(app, 'TimeClock:Location')).toContainText('Parking Deck');
   await seen(app, 'TimeClock:Location').click();
   await seen(app, 'TimeClock:Location:East Wing').first().click();
-  await expect(button(app, 'TransferPage:Submit')).toBeDisabled();
+  await expect(button(app, 'Submit Transfer')).toBeDisabled();
   await app.takePicture('without time');
   await button(app, 'Retry').click();
-  await expect(button(app, 'TransferPage:Submit')).toBeEnabled();
+  await expect(button(app, 'Submit Transfer')).toBeEnabled();
 
   service.answer(TRANSFER, 200, { HasError: true });
-  await button(app, 'TransferPage:Submit').click();
+  await button(app, 'Submit Transfer').click();
   await expect(app.text('Transfer Error')).toBeVisible();
   await app.takePicture('refused');
   await seen(app, 'Alert:Ok').click();
@@ -56,15 +56,15 @@ test('at noon a nurse goes on elsewhere; a lost answer never moves them twice', 
     if (route.request().method() === 'POST') await route.fetch();
     return route.abort('connectionreset');
   });
-  await button(app, 'TransferPage:Submit').dblclick();
+  await button(app, 'Submit Transfer').dblclick();
   await expect(app.text(/^No answer came from Dozara/)).toBeVisible();
   await seen(app, 'Alert:Ok').click();
   await app.takePicture('no answer');
   await app.page.unrouteAll();
-  await button(app, 'TransferPage:Submit').click();
+  await button(app, 'Submit Transfer').click();
 
   await expect(app.text('Transfer Successful')).toBeVisible();
-  await expect(button(app, 'Home:ClockOut')).toBeVisible();
+  await expect(button(app, 'Clock Out')).toBeVisible();
   expect(service.punches(OWEN, NORTHFIELD)).toMatchObject([
     { place: 'Parking Deck', end: expect.stringMatching(/T16:00/) },
     {

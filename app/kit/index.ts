@@ -115,6 +115,7 @@ export { Splash } from './loading/Splash';
 export { SPLASH_LOGO_TOP, SplashLogo } from './loading/SplashLogo';
 export { AnimatedOverlay } from './modals/AnimatedOverlay';
 export { DozaraModal } from './modals/DozaraModal';
+export { FocusKeeper } from './modals/FocusKeeper';
 export { ModalContainer } from './modals/ModalContainer';
 export {
   type ModalBodyProps,
@@ -163,6 +164,7 @@ export {
   BlockFormTextInput,
 } from './signIn/BlockForm';
 export { IconInput, PasswordInput, UsernameInput } from './signIn/IconInput';
+export { LIST_KEYS } from './tabs/listKeys';
 export {
   NavigableTabBarTop,
   type NavigableTabBarTopProps,

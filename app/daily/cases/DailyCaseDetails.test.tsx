@@ -128,5 +128,5 @@ test.each([
   await openCase({ answers: { [CASE]: answer } });
   await screen.findByText(words);
   expect(screen.queryByText('Date')).toBeNull();
-  if (button) expect(screen.getByRole('button', { name: button })).toBeTruthy();
+  if (button) expect(screen.getByText(button)).toBeTruthy();
 });

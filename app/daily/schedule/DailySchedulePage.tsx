@@ -56,6 +56,7 @@ function SearchButton() {
   return (
     <HeaderMenuButton
       fa5Style={IconStyle.Solid}
+      accessibilityLabel="Search"
       iconName="search"
       onPress={() => dispatch(toggleDailyScheduleSearchVisible())}
       size="20px"

@@ -1,5 +1,4 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
-import { testProperties } from 'app/kit/theme/testProperties';
 import {
   Pressable,
   type StyleProp,
@@ -29,7 +28,7 @@ export function AlertButton({
 }: AlertButtonProps) {
   return (
     <Pressable
-      {...testProperties(testProperty)}
+      testID={testProperty}
       accessibilityRole="button"
       disabled={disabled}
       onPress={onPress}

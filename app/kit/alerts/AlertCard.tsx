@@ -1,8 +1,9 @@
-import { testProperties } from 'app/kit/theme/testProperties';
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type AlertCardProps = {
+  /** Spoken when it opens; the message where there is no title. */
+  name?: string | null;
   testProperty?: string;
   style: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -16,6 +17,7 @@ type AlertCardProps = {
  * below give way first; then the content scrolls, and title and buttons stay in view.
  */
 export function AlertCard({
+  name,
   testProperty = 'Alert:Dialog',
   style,
   contentStyle,
@@ -27,10 +29,11 @@ export function AlertCard({
     <View pointerEvents="box-none" style={styles.column}>
       <View pointerEvents="none" style={styles.gap} />
       <View
-        {...testProperties(testProperty)}
+        accessibilityLabel={name || undefined}
         aria-modal
         role="alertdialog"
         style={[styles.card, style]}
+        testID={testProperty}
       >
         {title}
         <ScrollView

@@ -2,18 +2,23 @@ import type { ModalBodyProps } from 'app/kit/modals/ModalManager';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { Colors } from 'app/kit/theme/colors';
-import { testProperties } from 'app/kit/theme/testProperties';
 import { StyleSheet, View } from 'react-native';
 import type { PromptInputOptions } from './alertTypes';
 
-type AlertPromptProps = ModalBodyProps & { subTitle?: string; inputOptions: PromptInputOptions };
+type AlertPromptProps = ModalBodyProps & {
+  /** Of the alert: what the text is the answer to. */
+  title?: string | null;
+  subTitle?: string;
+  inputOptions: PromptInputOptions;
+};
 
 /** Keeps what was typed in the instance, so that OK can hand it over. */
-export function AlertPrompt({ modalInstance, subTitle, inputOptions }: AlertPromptProps) {
+export function AlertPrompt({ modalInstance, title, subTitle, inputOptions }: AlertPromptProps) {
   return (
     <View style={styles.block}>
       {subTitle ? <DozaraText style={styles.subTitle}>{subTitle}</DozaraText> : null}
       <DozaraTextInput
+        accessibilityLabel={subTitle || title || undefined}
         autoFocus
         maxLength={500}
         multiline
@@ -21,12 +26,12 @@ export function AlertPrompt({ modalInstance, subTitle, inputOptions }: AlertProm
         placeholderTextColor={Colors.Grey}
         underlineColorAndroid={Colors.Transparent}
         {...inputOptions}
-        {...testProperties('Alert:Prompt')}
         onChangeText={(text) => {
           modalInstance.resolveValue = text;
           inputOptions.onChangeText?.(text);
         }}
         style={[styles.input, inputOptions.style]}
+        testID="Alert:Prompt"
       />
     </View>
   );

@@ -2,7 +2,6 @@ import type { ModalBodyProps } from 'app/kit/modals/ModalManager';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { Colors } from 'app/kit/theme/colors';
-import { testProperties } from 'app/kit/theme/testProperties';
 import { appTheme } from 'app/kit/theme/theme';
 import { useState } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
@@ -57,6 +56,7 @@ export function CommonAlertAndroid(props: CommonAlertProps) {
           />
         </View>
       }
+      name={props.title || props.subtitle}
       style={[materialStyles.card, width, { backgroundColor: Colors.White }]}
       title={
         typeof title === 'string' && (
@@ -98,6 +98,7 @@ export function CommonAlertIos(props: CommonAlertProps) {
           />
         </View>
       }
+      name={props.title || props.subtitle}
       style={iosLook.card}
       title={
         title ? (
@@ -155,6 +156,7 @@ type MessageProps = CommonAlertProps & {
 };
 
 function Message({
+  title,
   subtitle,
   isInputPrompt,
   maxLengthTextInput,
@@ -169,13 +171,14 @@ function Message({
       ) : null}
       {isInputPrompt && (
         <DozaraTextInput
-          {...testProperties('Alert:Prompt')}
+          accessibilityLabel={subtitle || title || undefined}
           defaultValue={defaultValue}
           maxLength={maxLengthTextInput}
           multiline
           numberOfLines={5}
           onChangeText={onChangeText}
           style={sharedStyles.input}
+          testID="Alert:Prompt"
           underlineColorAndroid={Colors.Transparent}
         />
       )}

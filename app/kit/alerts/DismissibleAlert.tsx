@@ -83,7 +83,12 @@ async function prompt(
   return alertCompat(
     title,
     ({ modalInstance }) => (
-      <AlertPrompt inputOptions={inputOptions} modalInstance={modalInstance} subTitle={subTitle} />
+      <AlertPrompt
+        inputOptions={inputOptions}
+        modalInstance={modalInstance}
+        subTitle={subTitle}
+        title={title}
+      />
     ),
     buttons,
     { ...options, defaultValue: inputOptions.defaultValue },

@@ -53,6 +53,7 @@ export function DismissibleAlertIOS({
           )}
         </View>
       }
+      name={title || (typeof Content === 'string' ? Content : undefined)}
       style={iosLook.card}
       title={
         title ? (

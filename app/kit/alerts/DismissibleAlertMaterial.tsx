@@ -59,6 +59,7 @@ export function DismissibleAlertMaterial({
           </View>
         )
       }
+      name={title || (typeof Content === 'string' ? Content : undefined)}
       style={[materialStyles.card, width, { backgroundColor }]}
       title={
         typeof title === 'string' && (

@@ -76,6 +76,7 @@ export function MaterialDialog({
         contentStyle={
           scrolled && [styles.scrolled, { maxHeight: windowHeight - ROOM_AROUND_CONTENT }]
         }
+        name={title}
         style={[materialStyles.card, width, styles.card, { backgroundColor }]}
         testProperty={title}
         title={

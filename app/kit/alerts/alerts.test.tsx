@@ -8,11 +8,11 @@ import {
   ModalManager,
 } from 'app/kit';
 
-const button = (name: string) => screen.queryByRole('button', { name });
-const press = (name: string) => act(async () => void fireEvent.click(button(name) as HTMLElement));
+const button = (id: string) => screen.queryByTestId(id);
+const press = (id: string) => act(async () => void fireEvent.click(button(id) as HTMLElement));
 const type = (text: string) =>
   act(async () => {
-    fireEvent.change(screen.getByLabelText('Alert:Prompt'), { target: { value: text } });
+    fireEvent.change(screen.getByRole('textbox'), { target: { value: text } });
   });
 
 beforeEach(() => void render(<ModalContainer isGlobal />));

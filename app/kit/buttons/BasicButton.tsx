@@ -36,7 +36,7 @@ export function BasicButton({
 }: BasicButtonProps) {
   return (
     <TouchButton
-      accessibilityLabel={testProperty ?? (showLoadingSpinner ? title : undefined)}
+      accessibilityLabel={showLoadingSpinner ? title : undefined}
       aria-busy={showLoadingSpinner}
       disabled={disabled || showLoadingSpinner}
       onPress={() => onPress?.()}

@@ -3,7 +3,6 @@ import type { IconName } from 'app/kit/icons/glyphSource';
 import { IconType } from 'app/kit/icons/iconTypes';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
-import { testProperties } from 'app/kit/theme/testProperties';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { buttonAndInputStyles } from './buttonAndInputStyles';
@@ -34,7 +33,7 @@ export function ButtonPrimary({
   const guardedPress = usePressWindow(onPress);
   return (
     <TouchButton
-      {...testProperties(testProperty)}
+      testID={testProperty}
       onPress={() => guardedPress()}
       style={[
         buttonAndInputStyles.buttonPrimary,

@@ -1,5 +1,4 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
-import { testProperties } from 'app/kit/theme/testProperties';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
@@ -32,7 +31,7 @@ export function ThemedButton({
 }: ThemedButtonProps) {
   return (
     <Pressable
-      {...testProperties(testProperty)}
+      testID={testProperty}
       accessibilityRole="button"
       aria-busy={busy}
       disabled={disabled}

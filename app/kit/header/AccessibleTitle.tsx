@@ -1,6 +1,5 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
-import { testProperties } from 'app/kit/theme/testProperties';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 
 type AccessibleTitleProps = {
@@ -9,6 +8,7 @@ type AccessibleTitleProps = {
   headerTitleStyle?: { marginBottom?: number; color?: ColorValue };
 };
 
+const TITLE: object = { role: 'heading', 'aria-level': 1 };
 const DEFAULT_TITLE_STYLE = { marginBottom: 5, color: Colors.White };
 
 export function AccessibleTitle({
@@ -18,10 +18,10 @@ export function AccessibleTitle({
 }: AccessibleTitleProps) {
   return (
     <View
-      {...testProperties(testProperty)}
+      testID={testProperty}
       style={[styles.container, { marginTop: marginBottom, marginBottom }]}
     >
-      <DozaraText numberOfLines={1} style={[styles.title, { color }]}>
+      <DozaraText {...(title && TITLE)} numberOfLines={1} style={[styles.title, { color }]}>
         {title}
       </DozaraText>
     </View>

@@ -36,6 +36,8 @@ export type HeaderMenuButtonProps = {
   allowApplyText?: boolean;
   /** Shown on iOS only. */
   iconLabelRight?: string;
+  /** What the picture means, spoken where no word stands beside it. */
+  accessibilityLabel?: string;
   containerStyle?: StyleProp<ViewStyle>;
   testProperty?: string;
 };
@@ -57,6 +59,7 @@ export function HeaderMenuButton({
   iconLabelLeft = '',
   allowApplyText = false,
   iconLabelRight = '',
+  accessibilityLabel = iconLabelLeft || iconLabelRight,
   containerStyle = styles.container,
   testProperty,
 }: HeaderMenuButtonProps) {
@@ -72,6 +75,7 @@ export function HeaderMenuButton({
   return (
     <Pressable
       {...testProperties(testProperty ?? (iconLabelLeft || iconLabelRight || iconName))}
+      {...(accessibilityLabel && { accessibilityLabel })}
       accessibilityRole="button"
       onPress={() => press()}
       style={({ pressed }) => [styles.touchArea, containerStyle, pressed && styles.pressed]}

@@ -2,6 +2,7 @@ import { RouteKey } from 'app/foundation/navEvents';
 import { IconType } from 'app/kit/icons/iconTypes';
 import { type ModalBodyProps, ModalManager } from 'app/kit/modals/ModalManager';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
+import { LIST_KEYS } from 'app/kit/tabs/listKeys';
 import { appTheme } from 'app/kit/theme/theme';
 import { DozaraToast } from 'app/kit/toasts/DozaraToast';
 import { Children, type ReactNode, useContext } from 'react';
@@ -31,6 +32,7 @@ export function HeaderMenuMoreButton({ children, ...props }: HeaderMenuMoreButto
 
   return (
     <HeaderMenuButton
+      accessibilityLabel="More"
       iconName={Platform.OS === 'ios' ? 'dots-horizontal' : 'dots-vertical'}
       iconType={IconType.MaterialCommunity}
       onPress={openMenu}
@@ -51,7 +53,7 @@ function MoreButtonsList({ modalInstance, routeKey, children }: MoreButtonsListP
   return (
     <RouteKey.Provider value={routeKey}>
       <OpenMenu.Provider value={modalInstance}>
-        <View role="menu" style={[styles.panel, { paddingBottom: insets.bottom }]}>
+        <View {...LIST_KEYS} role="menu" style={[styles.panel, { paddingBottom: insets.bottom }]}>
           {Children.toArray(children).map((child, index) => (
             <View key={index} style={styles.row}>
               {child}

@@ -41,7 +41,7 @@ export function HeaderMenuMoreButtonItem({
 
   return (
     <Pressable
-      accessibilityRole="button"
+      role="menuitem"
       onPress={choose}
       style={({ pressed }) => [styles.item, pressed && styles.pressed]}
     >

@@ -13,7 +13,7 @@ test('the menu button clears the keyboard and the toasts away, then opens the dr
   navigation.dispatch.mockImplementation(({ type }) => steps.push(type));
 
   render(NavigationOptions('Home')({ navigation }).headerLeft());
-  fireEvent.click(screen.getByRole('button', { name: 'Header:HamburgerMenu' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Menu' }));
 
   expect(steps).toEqual(['keyboard', 'toasts', 'OPEN_DRAWER']);
 });
@@ -23,7 +23,7 @@ test('the title can be found by its name, or is a plain text', () => {
     headerTitle: () => React.ReactElement;
   };
   render(headerTitle());
-  expect(screen.getByLabelText('Header:Swaps').textContent).toBe('Swaps');
+  expect(screen.getByRole('heading').textContent).toBe('Swaps');
 
   const plain = NavigationOptions('Swaps', undefined, undefined, false)({ navigation });
   expect(plain).toMatchObject({ title: 'Swaps' });

@@ -28,6 +28,7 @@ export function NavigationOptions(
     drawerIcon: () => renderDrawerIcon(iconType, iconName as IconName),
     headerLeft: () => (
       <HeaderMenuButton
+        accessibilityLabel="Menu"
         iconName="menu"
         iconType={IconType.Entypo}
         onPress={function openDrawer() {

@@ -46,7 +46,7 @@ afterEach(() => void jest.useRealTimers());
 
 test('a button sends its action to its own screen only', async () => {
   renderHeader(
-    <HeaderMenuButton testProperty="Next" triggerEventArgs={() => 7} triggerEventName="NEXT" />,
+    <HeaderMenuButton iconLabelLeft="Next" triggerEventArgs={() => 7} triggerEventName="NEXT" />,
   );
   await press('Next');
   expect(received.mock.calls).toEqual([['NEXT', 7]]);
@@ -57,7 +57,7 @@ test('a press that is dropped restarts the quiet time', async () => {
   const counts = [];
   for (const pause of [0, 400, 900, 1100]) {
     jest.advanceTimersByTime(pause);
-    await press('Header:Refresh');
+    await press('Refresh');
     counts.push(received.mock.calls.length);
   }
   expect(counts).toEqual([1, 1, 1, 2]);
@@ -66,7 +66,7 @@ test('a press that is dropped restarts the quiet time', async () => {
 test("a button's own press handler replaces its action", async () => {
   const onPress = jest.fn();
   renderHeader(<HeaderMenuBackButton onPress={onPress} />);
-  await press('Navigation:Back');
+  await press('Back');
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(received).not.toHaveBeenCalled();
 });
@@ -79,7 +79,7 @@ test('an action that no screen can receive is an error', async () => {
   };
   window.addEventListener('error', collect);
   renderHeader(<HeaderMenuRefreshButton />, '');
-  await press('Header:Refresh');
+  await press('Refresh');
   window.removeEventListener('error', collect);
   expect(errors).toEqual([expect.stringContaining('An eventKey is required')]);
 });
@@ -92,7 +92,7 @@ test('the more menu closes, and the screen under it receives the chosen action',
       <HeaderMenuMoreButtonItem title="Select To Archive" triggerEventName="SELECT_TO_ARCHIVE" />
     </HeaderMenuMoreButton>,
   );
-  await press('Header:More');
+  await press('More');
   const rows = screen.getByRole('menu').querySelectorAll('[role="button"], button');
   expect([...rows].map((row) => row.textContent)).toEqual([
     expect.stringContaining('Refresh'),
@@ -105,7 +105,7 @@ test('the more menu closes, and the screen under it receives the chosen action',
   expect(received.mock.calls).toEqual([['SELECT_TO_ARCHIVE', null]]);
 
   jest.advanceTimersByTime(1000);
-  await press('Header:More');
+  await press('More');
   await press('Cancel');
   expect(screen.queryByRole('menu')).toBeNull();
   expect(received).toHaveBeenCalledTimes(1);

@@ -5,6 +5,7 @@ import { HeaderMenuButton, type HeaderMenuButtonProps } from './HeaderMenuButton
 export function HeaderMenuRefreshButton(props: HeaderMenuButtonProps) {
   return (
     <HeaderMenuButton
+      accessibilityLabel="Refresh"
       iconName="refresh"
       iconType={IconType.Material}
       testProperty="Header:Refresh"
@@ -38,6 +39,7 @@ export function HeaderMenuCancelButton(props: HeaderMenuButtonProps) {
   }
   return (
     <HeaderMenuButton
+      accessibilityLabel="Cancel"
       iconName="close"
       iconType={IconType.Material}
       triggerEventName="CANCEL"
@@ -50,6 +52,7 @@ export function HeaderMenuCancelButton(props: HeaderMenuButtonProps) {
 export function HeaderMenuCrossButton(props: HeaderMenuButtonProps) {
   return (
     <HeaderMenuButton
+      accessibilityLabel="Close"
       iconName="cross"
       iconType={IconType.Entypo}
       testProperty="Navigation:Close"
@@ -75,6 +78,7 @@ export function HeaderMenuBackButton(props: HeaderMenuButtonProps) {
 export function HeaderMenuSettingsButton(props: HeaderMenuButtonProps) {
   return (
     <HeaderMenuButton
+      accessibilityLabel="Settings"
       iconName="settings-sharp"
       iconType={IconType.Ionicon}
       size="26px"

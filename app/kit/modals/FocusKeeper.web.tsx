@@ -12,7 +12,13 @@ const keepers: Keeper[] = [];
 export function FocusKeeper({ isActive, children }: FocusKeeperProps) {
   const area = useRef<ComponentRef<typeof View>>(null);
   // Read while rendering: a text entry that focuses itself does so before any effect runs.
-  const [returnTo] = useState(() => document.activeElement);
+  const [{ returnTo, ...last }, setState] = useState({
+    isActive,
+    returnTo: document.activeElement,
+  });
+  if (last.isActive !== isActive) {
+    setState({ isActive, returnTo: isActive ? document.activeElement : returnTo });
+  }
 
   useEffect(
     function keepFocus() {

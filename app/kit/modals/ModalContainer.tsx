@@ -35,10 +35,7 @@ export function ModalContainer({ isGlobal = false, children, ref }: ModalContain
 
   return (
     <View style={styles.fill}>
-      <View
-        importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
-        style={styles.fill}
-      >
+      <View aria-hidden={isCovered} style={styles.fill}>
         {children}
       </View>
       <View

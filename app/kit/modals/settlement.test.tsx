@@ -15,9 +15,9 @@ let unmount: () => void;
 const note = (outcome: string) => ({ onPress: () => outcomes.push(outcome) });
 
 const steps = {
-  ok: () => touch(buttons('Alert:Ok')),
-  cancel: () => touch(buttons('Alert:Cancel')),
-  undo: () => touch(buttons('UNDO')),
+  ok: () => touch(screen.queryAllByTestId('Alert:Ok')),
+  cancel: () => touch(screen.queryAllByTestId('Alert:Cancel')),
+  undo: () => touch(screen.queryAllByRole('button', { name: 'UNDO' })),
   'its time': () => jest.advanceTimersByTime(5000),
   back: () => fireEvent.keyDown(document.body, { key: 'Escape' }),
   backdrop: () => touch(screen.queryAllByTestId('Modal:Backdrop')),
@@ -105,10 +105,6 @@ function alertEnds(): Partial<Record<Step, string>> {
     background: 'cancelled',
     unmount: 'cancelled',
   };
-}
-
-function buttons(name: string) {
-  return screen.queryAllByRole('button', { name });
 }
 
 /** The one of the modal opened first, if it is still there. */

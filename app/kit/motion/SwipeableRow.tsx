@@ -88,6 +88,11 @@ export function SwipeableRow({
       }}
       style={styles.row}
     >
+      <GestureDetector gesture={pan}>
+        <Animated.View style={[styles.content, slide]}>
+          <View ref={content}>{children}</View>
+        </Animated.View>
+      </GestureDetector>
       <Animated.View
         onBlur={() => settle(false)}
         onFocus={() => settle(true)}
@@ -97,11 +102,6 @@ export function SwipeableRow({
           <View style={{ width: rightButtonWidth }}>{button}</View>
         ))}
       </Animated.View>
-      <GestureDetector gesture={pan}>
-        <Animated.View style={[styles.content, slide]}>
-          <View ref={content}>{children}</View>
-        </Animated.View>
-      </GestureDetector>
     </View>
   );
 }
@@ -109,5 +109,6 @@ export function SwipeableRow({
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
   buttons: { ...StyleSheet.absoluteFill, flexDirection: 'row', justifyContent: 'flex-end' },
-  content: { backgroundColor: Colors.White },
+  /** Above its buttons, which are read after it. */
+  content: { zIndex: 1, backgroundColor: Colors.White },
 });

@@ -2,7 +2,6 @@ import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
-import { testProperties } from 'app/kit/theme/testProperties';
 import { appTheme } from 'app/kit/theme/theme';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
@@ -20,10 +19,7 @@ export function InformationBar({
   isFitlerApplied = false,
 }: InformationBarProps) {
   return (
-    <View
-      {...testProperties(testProperty)}
-      style={[styles.bar, isFitlerApplied && styles.filteredBar, style]}
-    >
+    <View testID={testProperty} style={[styles.bar, isFitlerApplied && styles.filteredBar, style]}>
       {isFitlerApplied ? (
         <View style={styles.filteredIcon}>
           <DozaraIcon

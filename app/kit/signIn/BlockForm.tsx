@@ -5,7 +5,6 @@ import { SplashLogo } from 'app/kit/loading/SplashLogo';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { Colors } from 'app/kit/theme/colors';
-import { testProperties } from 'app/kit/theme/testProperties';
 import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
@@ -13,7 +12,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 export function BlockForm({ children }: { children?: ReactNode }) {
   return (
     <View style={styles.form}>
-      <View {...testProperties('BlockForm:Logo')} style={styles.logo}>
+      <View style={styles.logo} testID="BlockForm:Logo">
         <SplashLogo />
       </View>
       <View style={styles.panel}>{children}</View>

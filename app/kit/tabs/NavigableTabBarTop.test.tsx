@@ -30,8 +30,8 @@ test('draws the tabs that are allowed at the moment', () => {
 
 test('a press opens a tab that is not in view and that the navigator has', () => {
   render(bar('History'));
-  for (const routeName of ['History', 'Unknown', 'ActionNeeded']) {
-    fireEvent.click(screen.getByRole('tab', { name: `NavTab:${routeName}` }));
+  for (const title of ['History', 'Not in the navigator', 'Action Needed']) {
+    fireEvent.click(screen.getByRole('tab', { name: title }));
   }
   expect(onChangeTab.mock.calls).toEqual([[TABS[0]]]);
 });

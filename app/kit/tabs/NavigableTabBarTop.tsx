@@ -1,12 +1,13 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
-import { testProperties } from 'app/kit/theme/testProperties';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LIST_KEYS } from './listKeys';
 
 export type TopTab = {
   routeName: string;
   title: string;
+  /** Of what is unread. */
   badgeCount?: number;
   /** A disabled tab is neither drawn nor chosen. */
   isDisabled?: boolean;
@@ -49,7 +50,7 @@ export function NavigableTabBarTop({
   });
 
   return (
-    <View role="tablist" style={styles.bar}>
+    <View {...LIST_KEYS} role="tablist" style={styles.bar}>
       {enabledTabs.map((tab) => (
         <TabCell
           key={tab.routeName}
@@ -82,7 +83,8 @@ function TabCell({
   const badge = badgeText(badgeCount);
   return (
     <Pressable
-      {...testProperties(testProperty)}
+      testID={testProperty}
+      accessibilityLabel={badge && `${title.trim()}, ${badge} unread`}
       aria-selected={isFocused}
       onPress={onPress}
       role="tab"
@@ -98,7 +100,7 @@ function TabCell({
       >
         {title}
       </DozaraText>
-      {badge !== '' && (
+      {badge !== undefined && (
         <View style={[styles.badge, width < ROOM_FOR_BADGE && styles.badgeInCorner]}>
           <DozaraText style={styles.badgeText}>{badge}</DozaraText>
         </View>
@@ -107,8 +109,8 @@ function TabCell({
   );
 }
 
-function badgeText(count = 0): string {
-  if (count <= 0) return '';
+function badgeText(count = 0): string | undefined {
+  if (count <= 0) return undefined;
   return count > 99 ? '99+' : String(count);
 }
 

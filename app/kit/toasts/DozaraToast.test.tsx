@@ -32,7 +32,7 @@ test('a toast goes after five seconds, or stays until it is closed', async () =>
   expect(shownTitles()).toEqual(['Clocked in', 'Set up your calendar']);
   await pass(1);
   expect(shownTitles()).toEqual(['Set up your calendar']);
-  fireEvent.click(screen.getByRole('button', { name: 'Toast:Close' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect(shownTitles()).toEqual([]);
 });
 

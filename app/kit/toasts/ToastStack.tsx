@@ -6,7 +6,6 @@ import { startTransition } from 'app/kit/modals/transition';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { readableWidth } from 'app/kit/theme/readableWidth';
-import { testProperties } from 'app/kit/theme/testProperties';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import {
@@ -109,7 +108,8 @@ function ToastView({ toast }: { toast: ShownToast }) {
       </View>
       {duration === null && (
         <Pressable
-          {...testProperties('Toast:Close')}
+          accessibilityLabel="Close"
+          testID="Toast:Close"
           role="button"
           onPress={() => {
             secondTap.catch();

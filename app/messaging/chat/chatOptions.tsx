@@ -65,6 +65,7 @@ function DetailsButton({ messageThreadKey }: OfThread) {
   if (thread === null) return null;
   return (
     <HeaderMenuButton
+      accessibilityLabel="Details"
       iconName="ellipsis-h"
       iconType={IconType.FontAwesome5}
       onPress={() => dispatch(navigate('MessageThreadDetails', { params: { messageThreadKey } }))}

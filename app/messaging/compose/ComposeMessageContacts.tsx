@@ -124,6 +124,7 @@ function CloseButton() {
   const dispatch = useThunkDispatch();
   return (
     <HeaderMenuButton
+      accessibilityLabel="Close"
       iconName="close"
       iconType={IconType.Material}
       onPress={() => dispatch(back())}

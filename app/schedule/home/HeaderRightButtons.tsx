@@ -40,6 +40,7 @@ export function HeaderRightButtons() {
     <MultiHeaderMenuButtonRow>
       <HeaderMenuButton
         debounceDuration={SEARCH_WINDOW_MS}
+        accessibilityLabel="Search"
         iconName="search"
         iconType={IconType.Material}
         testProperty="Header:Search"

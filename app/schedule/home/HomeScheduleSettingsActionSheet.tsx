@@ -53,6 +53,7 @@ export function HomeScheduleSettingsActionSheet({ onPress }: HomeScheduleSetting
   return (
     <>
       <HeaderMenuButton
+        accessibilityLabel="More"
         iconName="dots-vertical"
         iconType={IconType.MaterialCommunity}
         onPress={() => setIsOpen(true)}

@@ -44,7 +44,7 @@ test('each load of the page is signed with the token of that moment', async () =
   await pageOfSite();
   const accessToken = makeToken({ sub: 'ann', minutesLeft: 90 });
   act(() => store.dispatch({ type: 'REFRESH_TOKENS', payload: { ...ANNS_TOKENS, accessToken } }));
-  await userEvent.click(screen.getByRole('button', { name: 'Header:Refresh' }));
+  await userEvent.click(screen.getByRole('button', { name: 'Refresh' }));
   await pageOfSite();
 
   const calls = network.callsTo(PAGE);

@@ -33,6 +33,7 @@ function PersonalCalendarButton() {
   if (isConnected && isLoading) return <ProgressBar color={Colors.White} style={styles.loading} />;
   return (
     <HeaderMenuButton
+      accessibilityLabel="Personal Calendars"
       icon={<SvgPersonWithScheduleIcon />}
       onPress={() =>
         dispatch(

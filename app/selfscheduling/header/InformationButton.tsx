@@ -7,6 +7,7 @@ export function InformationButton() {
   const dispatch = useThunkDispatch();
   return (
     <HeaderMenuButton
+      accessibilityLabel="Information"
       iconName={FontAwesome5ProIconNames.CircleInfo}
       iconType={IconType.FontAwesome5Pro}
       onPress={() => dispatch(navigate('SelfSchedulingInfoPage'))}

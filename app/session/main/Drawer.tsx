@@ -4,7 +4,7 @@ import {
 } from '@react-navigation/drawer';
 import { DozaraConfig, environmentIsProd } from 'app/foundation/config';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraLogo, DozaraText, testProperties, useSafeInsets } from 'app/kit';
+import { Colors, DozaraLogo, DozaraText, FocusKeeper, LIST_KEYS, useSafeInsets } from 'app/kit';
 import { readAppIdentity } from 'app/platform/device';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect, useState } from 'react';
@@ -12,6 +12,8 @@ import { Animated, Platform, ScrollView, StatusBar, StyleSheet, View } from 'rea
 import { DrawerNavigatorItems } from './DrawerNavigatorItems';
 
 const FADE_MS = 500;
+/** On phones the button beside the menu, which closes it, has to stay within reach of screen readers. */
+const HAS_KEYS = Platform.OS === 'web';
 /** By then the first page is there, and nobody has looked for the menu. */
 const DRAWN_AFTER_MS = 1500;
 
@@ -19,13 +21,17 @@ const DRAWN_AFTER_MS = 1500;
 export function Drawer(props: DrawerContentComponentProps) {
   const isOpen = getDrawerStatusFromState(props.state) === 'open';
   const isNeeded = useIsNeeded(isOpen);
-  // Else the Tab key would walk through the closed menu first.
-  const closed = { inert: !isOpen };
+  // Else keys and screen readers would walk through the closed menu first.
+  const closed = { inert: !isOpen, 'aria-hidden': !isOpen };
 
   return (
     <View {...closed} style={styles.drawer}>
       <StatusBar barStyle="light-content" />
-      {isNeeded && <Menu {...props} />}
+      {isNeeded && (
+        <FocusKeeper isActive={isOpen && HAS_KEYS}>
+          <Menu {...props} />
+        </FocusKeeper>
+      )}
     </View>
   );
 }
@@ -53,10 +59,12 @@ function Menu(props: DrawerContentComponentProps) {
       {!environmentIsProd() && <EnvironmentBanner />}
       <FadingLogo />
       <ScrollView
-        {...testProperties('Header:HamburgerMenu:ScrollView')}
+        testID="Header:HamburgerMenu:ScrollView"
         contentContainerStyle={{ paddingBottom: bottom }}
       >
-        <DrawerNavigatorItems {...props} />
+        <View {...LIST_KEYS} role="menu">
+          <DrawerNavigatorItems {...props} />
+        </View>
         <DozaraText style={styles.version}>Version: {version}</DozaraText>
       </ScrollView>
     </View>

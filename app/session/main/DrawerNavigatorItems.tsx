@@ -74,6 +74,9 @@ function useLabelOverrides(): Record<string, string> {
   };
 }
 
+/** Browsers know no selected items of a menu, and phones no current ones. */
+const IS_OPEN: object = { 'aria-selected': true, 'aria-current': 'page' };
+
 interface DrawerItemProps {
   label: string;
   icon: ReactNode;
@@ -98,7 +101,7 @@ function DrawerItem({
   return (
     <Pressable
       accessibilityLabel={badge ? `${label}, ${badge} unread` : label}
-      aria-selected={isFocused}
+      {...(isFocused && IS_OPEN)}
       disabled={isDisabled}
       onPress={onPress}
       role="menuitem"

@@ -4,7 +4,15 @@ import {
   useAppSelector,
   useThunkDispatch,
 } from 'app/foundation/state';
-import { Colors, DozaraIcon, DozaraText, DozaraToast, IconType, useSafeInsets } from 'app/kit';
+import {
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  DozaraToast,
+  IconType,
+  LIST_KEYS,
+  useSafeInsets,
+} from 'app/kit';
 import { getBadgeInfoCount, getNavigationBadges } from 'app/session/badges';
 import { didPressCurrentTab, navigate, navigationSelectors } from 'app/session/navigation';
 import { memo, useEffect } from 'react';
@@ -22,6 +30,7 @@ export function TabBarBottom({ tabs, selectedTab }: TabBarProps) {
 
   return (
     <View
+      {...LIST_KEYS}
       onLayout={({ nativeEvent }) => DozaraToast.keepAboveBar(nativeEvent.layout.height)}
       role="tablist"
       style={[styles.bar, { paddingBottom: bottom, paddingLeft: left, paddingRight: right }]}

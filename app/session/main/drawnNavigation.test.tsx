@@ -75,9 +75,9 @@ test('a header button talks to the screen in view only', async () => {
   const store = await openEverything();
   await act(() => store.dispatch(navigate('SwapHistory')));
   await act(() => store.dispatch(push('SwapDetails')));
-  await userEvent.click(screen.getByRole('button', { name: 'Header:Refresh' }));
+  await userEvent.click(screen.getByRole('button', { name: 'Refresh' }));
   await act(async () => store.dispatch(back()));
-  await userEvent.click(screen.getByRole('button', { name: 'Header:Refresh' }));
+  await userEvent.click(screen.getByRole('button', { name: 'Refresh' }));
   await laterTurn();
 
   expect(eventsOf(/ gets /)).toEqual(['SwapDetails gets REFRESH', 'SwapHistory gets REFRESH']);
@@ -87,8 +87,7 @@ test('a stack within a stack has one header, whatever options it brings', async 
   const store = await openEverything();
   await act(() => store.dispatch(navigate('GuidedRequestCreate')));
   expect(screen.getByTestId('Header:MakeGuidedRequest')).toBeTruthy();
-  // A second one would have the plain heading of a navigator without a title.
-  expect(screen.queryByRole('heading')).toBeNull();
+  expect(screen.getAllByRole('heading')).toHaveLength(1);
 });
 
 test('tabs, at the bottom and at the top, lead to their screens', async () => {
@@ -96,7 +95,7 @@ test('tabs, at the bottom and at the top, lead to their screens', async () => {
   const bottomTab = (name: string) => userEvent.click(screen.getByRole('tab', { name }));
 
   await bottomTab('Swaps');
-  await userEvent.click(screen.getByRole('tab', { name: 'NavTab:SwapHistory' }));
+  await userEvent.click(screen.getByRole('tab', { name: 'SwapHistory' }));
   expect(place(store)).toBe('Swap/SwapHome/SwapHistory');
 
   await bottomTab('Swaps');
@@ -114,7 +113,7 @@ test('the drawer opens, leads to an item and closes', async () => {
   const isOpen = () => JSON.stringify(store.getState().nav).includes('"open"');
   const swaps = () => screen.getByRole('menuitem', { name: 'Swap', hidden: true });
 
-  await userEvent.click(screen.getByRole('button', { name: 'Header:HamburgerMenu' }));
+  await userEvent.click(screen.getByRole('button', { name: 'Menu' }));
   expect(isOpen()).toBe(true);
   expect(swaps().closest('[inert]')).toBeNull();
 

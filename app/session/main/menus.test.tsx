@@ -11,8 +11,7 @@ afterEach(cleanup);
 const NORTH = { CompanyKey: 'company-1', Name: 'North Hospital' };
 const RIGHTS = { ...EVERYTHING, isProfileSwitchingEnabled: true };
 const menuItem = (name: string | RegExp) => screen.getByRole('menuitem', { name });
-const openMenu = () =>
-  userEvent.click(screen.getByRole('button', { name: 'Header:HamburgerMenu' }));
+const openMenu = () => userEvent.click(screen.getByRole('button', { name: 'Menu' }));
 const isDisabled = (item: HTMLElement) => item.getAttribute('aria-disabled') === 'true';
 
 test.each([

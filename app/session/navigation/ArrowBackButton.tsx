@@ -13,6 +13,7 @@ export function ArrowBackButton({
   const dispatch = useThunkDispatch();
   return (
     <HeaderMenuButton
+      accessibilityLabel="Back"
       iconName={FontAwesome5ProIconNames.LongArrowLeft}
       iconType={IconType.FontAwesome5Pro}
       onPress={() => dispatch(back())}

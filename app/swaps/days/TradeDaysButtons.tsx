@@ -20,6 +20,7 @@ export function TradeDaysButtons({ filterPage, children }: TradeDaysButtonsProps
       <SwapFilterButton filterPage={filterPage} />
       {isTodayOffered ? (
         <HeaderMenuButton
+          accessibilityLabel="Today"
           iconName="calendar-day"
           iconType={IconType.FontAwesome5Pro}
           size="20px"

@@ -12,6 +12,7 @@ export function FilterHeaderIcon({ onPress, isEnabled }: FilterHeaderIconProps) 
   return (
     <HeaderMenuButton
       {...(isEnabled ? FILLED : OUTLINED)}
+      accessibilityLabel={isEnabled ? 'Filter, filtered now' : 'Filter'}
       onPress={onPress}
       testProperty="Swaps:Filter"
     />

@@ -48,7 +48,7 @@ test('an iPhone that asks nobody any more leads to its settings', async () => {
   const connect = await openPage('ios', { permission: Blocked });
   await connect();
   expect(await screen.findByText(ALERT)).toBeDefined();
-  await userEvent.click(screen.getByRole('button', { name: 'Alert:Ok' }));
+  await userEvent.click(screen.getByRole('button', { name: 'Go to Settings' }));
   expect(didOpenSettings()).toBe(true);
 });
 

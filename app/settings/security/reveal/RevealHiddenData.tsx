@@ -109,6 +109,7 @@ function BackButton() {
   const dispatch = useThunkDispatch();
   return (
     <HeaderMenuButton
+      accessibilityLabel="Back"
       iconName="chevron-left"
       iconType={IconType.FontAwesome5Pro}
       onPress={() => dispatch(back())}

@@ -1,0 +1,2 @@
+/** Phones have no keys that lead from one to the next. */
+export const LIST_KEYS: object = {};

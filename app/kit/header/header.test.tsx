@@ -32,9 +32,9 @@ function renderHeader(buttons: ReactNode, routeKey = 'Home-1') {
   );
 }
 
-const press = (name: string) =>
+const press = (name: string, role = 'button') =>
   act(async () => {
-    fireEvent.click(screen.getByRole('button', { name }));
+    fireEvent.click(screen.getByRole(role, { name }));
     jest.advanceTimersByTime(0);
   });
 
@@ -93,20 +93,20 @@ test('the more menu closes, and the screen under it receives the chosen action',
     </HeaderMenuMoreButton>,
   );
   await press('More');
-  const rows = screen.getByRole('menu').querySelectorAll('[role="button"], button');
+  const rows = screen.getByRole('menu').querySelectorAll('[role="menuitem"]');
   expect([...rows].map((row) => row.textContent)).toEqual([
     expect.stringContaining('Refresh'),
     expect.stringContaining('Select To Archive'),
     expect.stringContaining('Cancel'),
   ]);
 
-  await press('Select To Archive');
+  await press('Select To Archive', 'menuitem');
   expect(screen.queryByRole('menu')).toBeNull();
   expect(received.mock.calls).toEqual([['SELECT_TO_ARCHIVE', null]]);
 
   jest.advanceTimersByTime(1000);
   await press('More');
-  await press('Cancel');
+  await press('Cancel', 'menuitem');
   expect(screen.queryByRole('menu')).toBeNull();
   expect(received).toHaveBeenCalledTimes(1);
 });

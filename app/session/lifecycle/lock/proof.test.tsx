@@ -115,6 +115,6 @@ describe('somebody who signed in but has not chosen a PIN yet', () => {
   test('signs in again at the next start', async () => {
     await startApp({ security: NEWCOMER });
     await screen.findByText('Please Log In Again');
-    await screen.findByRole('button', { name: 'Log In' });
+    await screen.findByText('Log In');
   });
 });

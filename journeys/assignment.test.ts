@@ -1,15 +1,13 @@
 import type { Service } from '../service/server.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { button } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const DAY = '2026-03-10';
 
 test.use({ now: '2026-03-10T09:00:00-04:00' });
 
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const field = ({ page }: App, name: string) => page.getByRole('textbox', { name });
 const shift = ({ page }: App) =>
   page.getByTestId(/^Schedule:Select:.*:2026-03-10/).filter({ visible: true });

@@ -1,8 +1,8 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { button } from './support/makeRequest.ts';
+import { NORTHFIELD } from './support/names.ts';
+import { button } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
 const PROMOTE = { path: 'request/promoteChangeLogTicketV2' };
 const TOO_LATE = 'Ticket was changed by someone else';
 

@@ -1,16 +1,12 @@
 import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { GRACE, MAYA, NORTHFIELD, NORTHGATE, OWEN } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const NORTHGATE = 'Northgate Surgery Center';
-const MAYA = 'maya.brooks@example.org';
-const OWEN = 'owen.pratt@example.org';
-const GRACE = 'grace.holm@example.org';
 const HIDES_DATA_IN_PLACE = 517;
 const TELLS_OF_NEWS = 1153;
 
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const input = (app: App) => seen(app, 'messageInput');
 const sendButton = ({ page }: App) => page.getByRole('button', { name: 'Send', exact: true });
 

@@ -1,17 +1,13 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { button, seen } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const DAY = '2026-03-10';
 type Box = { x: number; y: number; width: number; height: number };
 const CLOCK_IN = { path: 'timeclock/punches/clockin' };
 
 test.use({ now: `${DAY}T06:55:00-04:00` });
-
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 
 test.beforeEach(({ service }) => {
   service.removeShifts(OWEN, NORTHFIELD, DAY);

@@ -1,15 +1,11 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { button, seen } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const ATTEST = { path: 'timeclock/punches/attestToTimePunch' };
 
 test.use({ now: '2026-03-11T07:05:00-04:00' });
-
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 
 /** A night with a break at another place, after which it goes on. */
 test.beforeEach(({ service }) => {

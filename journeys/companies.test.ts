@@ -1,15 +1,13 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { OWEN, PRIYA } from './support/names.ts';
+import { buttonWith } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
 const ALICE = 'alice.carver@example.org';
-const PRIYA = 'priya.nair@example.org';
 
 const title = ({ page }: App, name: string) =>
   page.getByTestId(`Header:${name}`).filter({ visible: true });
 const heading = ({ page }: App, name: string) => page.getByRole('heading', { name, exact: true });
-const button = ({ page }: App, name: string) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 
 test('who has one company never sees the list', async ({ app, service }) => {
   service.hold({ path: 'user/staff' });
@@ -40,7 +38,7 @@ test('a company that fails to open can be tried again at once', async ({ app, se
 
   await expect(app.text('Northfield General Hospital could not be opened.')).toBeVisible();
   await app.takePicture('company failed');
-  await button(app, 'Retry').click();
+  await buttonWith(app, 'Retry').click();
   await expect(title(app, 'Home')).toBeVisible();
 });
 
@@ -72,7 +70,7 @@ test('another profile starts the app afresh; a refused one changes nothing', asy
     await app.page.getByTestId('Header:HamburgerMenu').filter({ visible: true }).click();
     await app.page.getByRole('menuitem', { name: current }).click();
     await expect(heading(app, 'Select a Profile')).toBeVisible();
-    await button(app, profile).click();
+    await buttonWith(app, profile).click();
   }
   await app.open();
   await app.signIn(PRIYA);
@@ -80,7 +78,7 @@ test('another profile starts the app afresh; a refused one changes nothing', asy
   service.answer({ path: 'user/profile/select' }, 400, {});
   await choose('Charge Nurse', 'Surgeon');
   await expect(app.text('Profile not available to switch. Please try again later.')).toBeVisible();
-  await button(app, 'OK').click();
+  await buttonWith(app, 'OK').click();
   await expect(title(app, 'Home')).toBeVisible();
 
   await choose('Scheduler', 'Surgeon');

@@ -1,16 +1,13 @@
 import { createContactInformation } from '../service/hospital/contact.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { GRACE, NORTHFIELD } from './support/names.ts';
+import { button, seen } from './support/visible.ts';
 
-const GRACE = 'grace.holm@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const UPDATE = { path: 'userSettings/ContactInformation/UpdateContactInformation' };
 
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const field = ({ page }: App, label: string) =>
   page.getByLabel(label, { exact: true }).filter({ visible: true });
-const button = ({ page }: App, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
 async function openSettings(app: App) {
   await app.open();

@@ -1,10 +1,6 @@
-import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-
-const PRIYA = 'priya.nair@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
-
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+import { NORTHFIELD, PRIYA } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
 test('a surgeon opens their credentials signed in, and the visit is recorded once', async ({
   app,

@@ -1,18 +1,10 @@
-import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN, PRIYA, SAMUEL } from './support/names.ts';
+import { button, seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const OWEN = 'owen.pratt@example.org';
-const PRIYA = 'priya.nair@example.org';
-const SAMUEL = 'samuel.whitlock@example.org';
 const CONFIRM = { path: 'daily/confirmNotificationAssignment' };
 const RESEND = { path: 'tracker/ResendNotifications' };
 const DAY = { path: 'tracker/FetchNotificationTrackerItems' };
-
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
-const button = ({ page }: App, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
 test('a surgeon reads what they do today, and confirms it once', async ({ app, service }) => {
   service.setSwitch(531, true);

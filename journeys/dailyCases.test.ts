@@ -1,15 +1,11 @@
 import type { Service } from '../service/server.ts';
-import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, PRIYA } from './support/names.ts';
+import { button } from './support/visible.ts';
 
 const HIDES_DATA_IN_PLACE = 517;
-const NORTHFIELD = 'Northfield General Hospital';
-const PRIYA = 'priya.nair@example.org';
 const CASE = { path: 'schedule/daily/case' };
 const SURGEON = { path: 'schedule/daily/surgeon' };
-
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
 /** The first of her day at the clinic. */
 function visitOf(service: Service['steer']) {

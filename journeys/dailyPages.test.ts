@@ -1,9 +1,9 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHGATE } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const NORTHGATE = 'Northgate Surgery Center';
 const HIDES_DATA_IN_PLACE = 517;
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 
 async function openFromMenu(app: App, name: 'Daily' | 'NewDaily') {
   await seen(app, 'Header:HamburgerMenu').click();

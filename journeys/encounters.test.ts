@@ -1,11 +1,9 @@
 import type { Service } from '../service/server.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { GRACE, NORTHFIELD, NORTHGATE, PRIYA } from './support/names.ts';
+import { button, seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const NORTHGATE = 'Northgate Surgery Center';
-const PRIYA = 'priya.nair@example.org';
-const GRACE = 'grace.holm@example.org';
 const TODAY = '2026-06-10';
 const HIDES_DATA_IN_PLACE = 517;
 
@@ -13,9 +11,6 @@ const CASE = { path: 'daily/getEncounterDetails' };
 const ROOM = { path: 'daily/getDefaultRoomAssignment' };
 const PERSON = { path: 'daily/fetchEncounterStaffMemberDetails' };
 
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const entry = (app: App, staff: string, room: string) =>
   seen(app, `Schedule:Select:${staff}:${room}:${TODAY}`);
 const goBack = (app: App) => seen(app, 'Navigation:Back').click();

@@ -1,18 +1,12 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { MAYA, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
+import { buttonWith, seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const MAYA = 'maya.brooks@example.org';
-const OWEN = 'owen.pratt@example.org';
-const SAMUEL = 'samuel.whitlock@example.org';
 const DAY = '2026-06-11';
 const POST = { path: 'swap/swapMarketCreate' };
 const APPLY = { path: 'swap/swapMarket/staffApplyForShift' };
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const shiftAtHome = (app: App) => seen(app, new RegExp(`^Schedule:Select:.*:${DAY}`));
 
 test.beforeEach(({ service }) => {
@@ -32,14 +26,14 @@ test('a shift is posted by one, wanted by another, given away by a third, and st
   const maya = await phoneOf(MAYA);
   await maya.text(NORTHFIELD).click();
   await shiftAtHome(maya).click();
-  await button(maya, /^Send to Available Shifts/).click();
-  await button(maya, /^Send 1-Way/).click();
+  await buttonWith(maya, /^Send to Available Shifts/).click();
+  await buttonWith(maya, /^Send 1-Way/).click();
   await maya.page.getByRole('textbox', { name: 'Add Note' }).fill('Any day');
   service.answer(POST, 200, { Data: [{ ValidationStatus: { Key: 1 } }] });
-  await button(maya, 'Submit').click();
+  await buttonWith(maya, 'Submit').click();
   await expect(maya.text('This task cannot be sent to Available Shifts')).toBeVisible();
   await seen(maya, 'Alert:Ok').click();
-  await button(maya, 'Submit').dblclick();
+  await buttonWith(maya, 'Submit').dblclick();
   await expect(shiftAtHome(maya)).toBeVisible();
   expect(service.calls(POST).map(({ body }) => body)).toMatchObject([
     { SwapMarketSwapType: 0, SwapMarketItemCreates: [{ Note: 'Any day' }] },
@@ -50,18 +44,18 @@ test('a shift is posted by one, wanted by another, given away by a third, and st
   await openMarket(owen);
   await shiftAtHome(owen).filter({ hasText: 'MBRO' }).click();
   await expect(owen.text('Maya Brooks: Any day')).toBeAttached();
-  await button(owen, 'Apply for Shift').dblclick();
+  await buttonWith(owen, 'Apply for Shift').dblclick();
   await seen(owen, 'SwappingCart:Submit').dblclick();
-  await expect(button(owen, /ICU D/)).toBeVisible();
+  await expect(buttonWith(owen, /ICU D/)).toBeVisible();
   expect(service.calls(APPLY)).toHaveLength(1);
 
   const samuel = await phoneOf(SAMUEL);
   await openMarket(samuel);
   await seen(samuel, 'NavTab:SwapMarketActionNeeded').click();
-  await button(samuel, /ICU D/).click();
-  await button(samuel, 'Select Staff').click();
-  await button(samuel, 'Select Staff: Owen Pratt').click();
-  await button(samuel, 'Submit Swap Offer').click();
+  await buttonWith(samuel, /ICU D/).click();
+  await buttonWith(samuel, 'Select Staff').click();
+  await buttonWith(samuel, 'Select Staff: Owen Pratt').click();
+  await buttonWith(samuel, 'Submit Swap Offer').click();
   await samuel.text(/^Submit$/).click();
   await expect(samuel.text(/^No Available Shifts/)).toBeVisible();
 
@@ -83,7 +77,7 @@ test('whoever comes too late is told, and an application that got no answer is s
   const owen = await phoneOf(OWEN);
   await openMarket(owen);
   await shiftAtHome(owen).filter({ hasText: 'MBRO' }).click();
-  await button(owen, 'Pick Up Shift').click();
+  await buttonWith(owen, 'Pick Up Shift').click();
 
   service.answer(APPLY, 504);
   await seen(owen, 'SwappingCart:Submit').click();

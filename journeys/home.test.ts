@@ -1,15 +1,11 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { buttonWith, seen } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
 const CAMILA = 'camila.rojas@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const SCHEDULE = { path: 'schedule' };
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const shifts = (app: App) => seen(app, /^Schedule:Select/);
 /** The day at the top is there twice: in its place, and above the list. */
 const day = ({ page }: App, name: string | RegExp) =>
@@ -74,7 +70,7 @@ for (const { zone, offset, email, company, firstOfMonthView } of PEOPLE) {
 
     test('any day is two taps away, and so is today', async ({ app, service }) => {
       await openHome(app, email, company);
-      await button(app, /select date/).click();
+      await buttonWith(app, /select date/).click();
       await app.page
         .getByRole('gridcell', { name: /March 27, 2025/ })
         .last()
@@ -83,7 +79,7 @@ for (const { zone, offset, email, company, firstOfMonthView } of PEOPLE) {
       await expect.poll(() => service.calls(SCHEDULE)).toHaveLength(2);
       expect(daysAskedFor(service.calls(SCHEDULE))[1]).toBe('2025-03-27 2025-04-24');
 
-      await button(app, 'Today').click();
+      await buttonWith(app, 'Today').click();
       await expect(day(app, /March 5, 2025/)).toBeInViewport();
     });
 
@@ -108,18 +104,18 @@ test.describe('in one company', () => {
     app.expectError(/API error on .*schedule, status: 502/);
     await app.open();
     await app.signIn(OWEN);
-    await expect(button(app, 'Retry')).toBeVisible();
+    await expect(buttonWith(app, 'Retry')).toBeVisible();
     await expect(app.text('No Assignments')).toHaveCount(0);
     await app.takePicture('schedule failed');
 
     await app.text('Month').click();
-    await expect(button(app, 'Retry')).toBeVisible();
+    await expect(buttonWith(app, 'Retry')).toBeVisible();
     await app.text('List').click();
 
     service.answerNormally();
-    await button(app, 'Retry').click();
+    await buttonWith(app, 'Retry').click();
     await expect(shifts(app).first()).toBeVisible();
-    await expect(button(app, 'Retry')).toHaveCount(0);
+    await expect(buttonWith(app, 'Retry')).toHaveCount(0);
   });
 
   test('a session that expires while one scrolls loses no day', async ({ app, service }) => {
@@ -196,7 +192,7 @@ test.describe('in one company', () => {
     await app.text(/Adjust Week Display now/).click();
     await expect(seen(app, 'Toast:Close')).toHaveCount(0);
     // The second tap must not close the sheet that the first one opens.
-    await button(app, /Week Display/).dblclick();
+    await buttonWith(app, /Week Display/).dblclick();
     await app.takePicture('week display');
     // The second tap must not press "Reset", which lies behind the closing sheet.
     await app.text('Monday-Sunday').dblclick();

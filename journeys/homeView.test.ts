@@ -1,16 +1,11 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { MAYA, NORTHFIELD, RIVERSIDE } from './support/names.ts';
+import { buttonWith, seen } from './support/visible.ts';
 
-const MAYA = 'maya.brooks@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
-const RIVERSIDE = 'Riverside Children’s Clinic';
 const LINK = { path: 'schedule/link' };
 const GONE = 'Default Schedule View Unavailable';
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const view = ({ page }: App, name: string) =>
   page.getByRole('radio', { name, exact: true }).filter({ visible: true });
 const shifts = (app: App) => seen(app, /^Schedule:Select/);
@@ -59,20 +54,20 @@ test('the schedule chosen for Home stays, in its company, for as long as there i
 }) => {
   await openHome(app);
   await chooseWard(app, 'ICU', 'Staff');
-  await expect(button(app, 'By Staff')).toBeVisible();
+  await expect(buttonWith(app, 'By Staff')).toBeVisible();
   await expect(shifts(app).first()).toBeVisible();
   expect(service.calls(LINK)[0]?.query).toMatchObject({ ScheduleListMode: '1' });
 
   await changeCompany(app, RIVERSIDE);
-  await expect(button(app, /^By /)).toHaveCount(0);
+  await expect(buttonWith(app, /^By /)).toHaveCount(0);
   await changeCompany(app, NORTHFIELD);
-  await expect(button(app, 'By Staff')).toBeVisible();
+  await expect(buttonWith(app, 'By Staff')).toBeVisible();
 
   const ownCalls = service.calls({ path: 'schedule' }).length;
   service.answer({ path: 'schedule/scheduleViews' }, 500);
   app.expectError(/API error on .*schedule\/scheduleViews, status: 500/);
   await startAgain(app);
-  await expect(button(app, 'By Staff')).toBeVisible();
+  await expect(buttonWith(app, 'By Staff')).toBeVisible();
   await expect(shifts(app).first()).toBeVisible();
   expect(service.calls({ path: 'schedule' })).toHaveLength(ownCalls);
 
@@ -81,7 +76,7 @@ test('the schedule chosen for Home stays, in its company, for as long as there i
   await startAgain(app);
   await expect(app.text(GONE)).toHaveCount(1);
   await seen(app, 'Alert:Ok').click();
-  await expect(button(app, /^By /)).toHaveCount(0);
+  await expect(buttonWith(app, /^By /)).toHaveCount(0);
   await expect(shifts(app).first()).toBeVisible();
 });
 
@@ -108,7 +103,7 @@ test.describe('late in the evening', () => {
     await app.page.clock.fastForward('03:00');
     await seen(app, 'Header:More').click();
     await app.text('Refresh').click();
-    await expect(button(app, 'Retry')).toBeVisible();
+    await expect(buttonWith(app, 'Retry')).toBeVisible();
     await expect(shifts(app)).toHaveCount(nightShifts);
     await expect(app.text(asOf as string)).toBeVisible();
   });
@@ -123,18 +118,18 @@ test('Home goes back to one’s own schedule, also from what only a link can sho
   await app.text('Default Schedule View').click();
   await view(app, 'My Schedule').click();
   await seen(app, 'Navigation:Back').click();
-  await expect(button(app, /Switch to Month/)).toBeVisible();
+  await expect(buttonWith(app, /Switch to Month/)).toBeVisible();
   await expect(shifts(app).first()).toBeVisible();
 
   await openSettings(app);
   await app.text('Schedule Layout').click();
   await app.text('Month').last().click();
   await seen(app, 'Navigation:Back').click();
-  await expect(button(app, 'Next month')).toBeVisible();
+  await expect(buttonWith(app, 'Next month')).toBeVisible();
   await startAgain(app);
-  await expect(button(app, 'Next month')).toBeVisible();
+  await expect(buttonWith(app, 'Next month')).toBeVisible();
   await openSettings(app);
-  await button(app, 'Reset').click();
+  await buttonWith(app, 'Reset').click();
   await seen(app, 'Navigation:Back').click();
   await expect(shifts(app).first()).toBeVisible();
 });
@@ -146,14 +141,14 @@ test('Home can show the shifts on offer, and leads to them', async ({ app, servi
   await view(app, 'Available Shifts').click();
   await seen(app, 'Navigation:Back').click();
 
-  await button(app, /one-way swap/)
+  await buttonWith(app, /one-way swap/)
     .first()
     .click();
-  await expect(button(app, 'Apply for Shift')).toBeVisible();
+  await expect(buttonWith(app, 'Apply for Shift')).toBeVisible();
   await expect(seen(app, 'Tab:Home')).toHaveAttribute('aria-selected', 'true');
   const { length: calls } = service.calls({ path: 'schedule' });
   await seen(app, 'Navigation:Back').click();
-  await expect(button(app, /one-way swap/).first()).toBeVisible();
+  await expect(buttonWith(app, /one-way swap/).first()).toBeVisible();
   // Nor does it show what everybody else works.
   expect(service.calls({ path: 'schedule' })).toHaveLength(calls);
 });

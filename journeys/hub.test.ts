@@ -1,6 +1,5 @@
 import { expect, test } from './support/journey.ts';
-
-const MAYA = 'maya.brooks@example.org';
+import { MAYA } from './support/names.ts';
 
 test('the hub hears of a phone only while its owner looks at it', async ({ app, service }) => {
   service.setSwitch(1153, true);

@@ -1,12 +1,11 @@
 import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
 const RIVERSIDE_KEY = keyOf('company', 2);
 const TOKYO_KEY = keyOf('company', 5);
-
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 
 async function openNorthfield(app: App) {
   await app.open();

@@ -1,14 +1,12 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { GRACE, NORTHFIELD, OWEN } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const GRACE = 'grace.holm@example.org';
 const LEO = 'leo.marsh@example.org';
-const OWEN = 'owen.pratt@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 
 const HIDES_DATA_IN_PLACE = 517;
 
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const pinPad = ({ page }: App, title: string) => page.getByLabel(title, { exact: true });
 
 /** As on a phone: the keyboard is there without a tap. */

@@ -1,8 +1,9 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { begin, button, chooseDays, chooseTask, row } from './support/makeRequest.ts';
+import { begin, chooseDays, chooseTask, row } from './support/makeRequest.ts';
+import { OWEN } from './support/names.ts';
+import { button } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
 const SUBMIT = { path: 'mobileRequest/addRequest' };
 const SUCCESS = 'Request Submission Successful';
 

@@ -1,15 +1,11 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { GRACE, NORTHFIELD, NORTHGATE, OWEN } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const NORTHGATE = 'Northgate Surgery Center';
-const OWEN = 'owen.pratt@example.org';
-const GRACE = 'grace.holm@example.org';
 const TELLS_OF_NEWS = 1153;
 const CHANGES = { method: 'POST', path: 'messaging/*' };
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
 const row = ({ page }: App, name: string | RegExp) => page.getByRole('button', { name });
 
 test('what was archived can be had back, and the archive shows all there is', async ({

@@ -1,13 +1,12 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { MAYA, NORTHFIELD } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const MAYA = 'maya.brooks@example.org';
 const NOAH = 'noah.finch@example.org';
 const RUTH = 'ruth.odell@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const LONG_NAME = 'The United Hospitals and Rehabilitation Centers of the Northern Valleys';
 
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const menuItem = ({ page }: App, name: string | RegExp) => page.getByRole('menuitem', { name });
 
 test('tabs and menu lead everywhere; the back button never leaves the app', async ({ app }) => {

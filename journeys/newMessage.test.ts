@@ -1,22 +1,18 @@
 import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { button, seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const OWEN = 'owen.pratt@example.org';
 const HIDES_DATA_IN_PLACE = 517;
 const DAY = '2026-06-10';
 const MESSAGING = `messaging/${keyOf('company', 1)}`;
 const LOOKUP = { path: `${MESSAGING}/contacts/contactsForSelectedTags` };
 const CREATE = { path: `${MESSAGING}/messages/create` };
 
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const contact = ({ page }: App, name: string) => page.getByRole('checkbox', { name, exact: true });
 const field = ({ page }: App, name: string) =>
   page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
 
 test('a new message reaches those who are shown, once', async ({ app, service }) => {
   await app.open();

@@ -1,11 +1,10 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const OWEN = 'owen.pratt@example.org';
 const PREFERENCE = { path: 'notification/userPreference' };
 
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const button = ({ page }: App, name: string) => page.getByRole('button', { name });
 
 test('notices say what they are about, and lead on to it', async ({ app, service }) => {

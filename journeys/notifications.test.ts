@@ -1,17 +1,13 @@
 import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { GRACE, MAYA, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const OWEN = 'owen.pratt@example.org';
-const SAMUEL = 'samuel.whitlock@example.org';
-const MAYA = 'maya.brooks@example.org';
-const GRACE = 'grace.holm@example.org';
 const ARCHIVE = { path: 'notification/archiveBulk' };
 
 /** Without those of the other tab, which lies behind this one. */
 const row = ({ page }: App, name: string) => page.getByRole('button', { name });
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 
 test('a notice leads to the decided request and back, and counts as read', async ({
   app,

@@ -1,17 +1,13 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, PRIYA } from './support/names.ts';
+import { button, seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const PRIYA = 'priya.nair@example.org';
 const DAY = { path: 'capacitySchedule' };
 
 /** The clocks go forward in the night to the 8th. */
 test.use({ now: '2026-03-07T05:00:00-05:00' });
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
-const button = ({ page }: App, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const lines = ({ page }: App, hours: string) =>
   page.getByRole('button', { name: hours }).filter({ visible: true });
 

@@ -1,12 +1,11 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const OWEN = 'owen.pratt@example.org';
 const MARCH = { start: '2026-03-01', end: '2026-03-31', unit: 'ICU' };
 test.use({ now: '2026-02-10T09:00:00-05:00' });
 
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const day = (app: App, date: string) => seen(app, `SelfScheduling:Calendar:Mar:${date}`);
 const press = ({ page }: App, name: string) => page.getByRole('button', { name }).click();
 const tick = ({ page }: App, name: string) =>

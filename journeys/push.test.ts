@@ -1,14 +1,11 @@
 import type { Service } from '../service/server.ts';
 import type { App, Push } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { GRACE, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const OWEN = 'owen.pratt@example.org';
-const SAMUEL = 'samuel.whitlock@example.org';
-const GRACE = 'grace.holm@example.org';
 const CONSOLIDATED = 983;
 
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const pinPad = ({ page }: App) => page.getByLabel('Enter PIN', { exact: true });
 
 /** What the phone gets once a request for this day has been decided. */

@@ -1,9 +1,10 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { button, row } from './support/makeRequest.ts';
+import { row } from './support/makeRequest.ts';
+import { NORTHFIELD } from './support/names.ts';
 import { attachPhoto, choose, field, openForm } from './support/requestForm.ts';
+import { button, seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
 const NURSE = 'owen.pratt@example.org';
 const FIRST_APPROVER = 'samuel.whitlock@example.org';
 const SECOND_APPROVER = 'noah.finch@example.org';
@@ -11,8 +12,6 @@ const ADVANCE = { path: 'request/advanceRequestInWorkflow' };
 
 test.use({ now: '2026-03-02T05:00:00-05:00' });
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
 const waiting = (app: App) => seen(app, /^Requests:ActionNeeded:2026-03-18/);
 const sent = (app: App) => seen(app, /^Requests:History:2026-03-18/);
 const tab = (app: App, name: string) => seen(app, `NavTab:Request${name}`);

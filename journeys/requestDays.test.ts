@@ -1,13 +1,12 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { OWEN } from './support/names.ts';
+import { button } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
 const DAYS = { path: 'request/schedule' };
 
 test.use({ now: '2026-03-28T05:00:00-04:00' });
 
-const button = ({ page }: App, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 /** Only the month on screen: those beside it wait for a swipe. */
 const day = ({ page }: App, name: string) =>
   page.getByRole('gridcell', { name: new RegExp(`${name}, `) });

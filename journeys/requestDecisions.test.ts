@@ -1,15 +1,12 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD } from './support/names.ts';
+import { buttonWith, seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
 const APPROVER = 'samuel.whitlock@example.org';
 const NURSE = 'owen.pratt@example.org';
 const APPROVE = { path: 'request/approve' };
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const rowOf = (app: App, day: string) => seen(app, new RegExp(`^Requests:\\w+:${day}`));
 
 async function openRequests(app: App, email: string) {
@@ -109,11 +106,11 @@ for (const { zone, email, company, shown } of PEOPLE) {
       await app.takePicture(`history in ${zone.replace('/', ' ')}`);
 
       await row.click();
-      await button(app, 'Undo Request').click();
+      await buttonWith(app, 'Undo Request').click();
       await expect(row).toHaveAccessibleName(/canceled/);
       await row.click();
       await expect(app.text('Canceled')).toBeVisible();
-      await expect(button(app, 'Undo Request')).toHaveCount(0);
+      await expect(buttonWith(app, 'Undo Request')).toHaveCount(0);
       await app.text('VAC').last().click();
       await expect(app.text('Sunday, September 6, 2026')).toBeVisible();
     });

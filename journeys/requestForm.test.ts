@@ -1,6 +1,7 @@
 import { expect, test } from './support/journey.ts';
-import { button, row } from './support/makeRequest.ts';
+import { row } from './support/makeRequest.ts';
 import { attachPhoto, choose, field, openForm } from './support/requestForm.ts';
+import { button } from './support/visible.ts';
 
 const UPLOAD = { path: 'file/upload' };
 const SUBMIT = { path: 'mobileRequest/addRequest' };

@@ -1,15 +1,13 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { buttonWith } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const DAY = '2026-03-10';
 const REQUEST = { path: 'mobileRequest/addRequest' };
 
 test.use({ now: '2026-03-10T09:00:00-04:00' });
 
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const shift = ({ page }: App) =>
   page.getByTestId(/^Schedule:Select:.*:2026-03-10/).filter({ visible: true });
 const field = ({ page }: App) => page.getByRole('textbox', { name: 'Request Notes' });
@@ -20,7 +18,7 @@ async function openRemoval(app: App) {
   await app.open();
   await app.signIn(OWEN);
   await shift(app).click();
-  await button(app, 'Request To Remove').click();
+  await buttonWith(app, 'Request To Remove').click();
   await expect(header(app, 'Request to Remove')).toBeVisible();
 }
 
@@ -31,18 +29,18 @@ test('a shift that somebody else decides about: approver and note first, then on
   service,
 }) => {
   const ScheduleKey = service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'ICU D' });
-  const submit = button(app, 'Submit');
+  const submit = buttonWith(app, 'Submit');
   service.answer({ path: 'request/tasks' }, 500);
   await openRemoval(app);
   await expect(submit).toBeDisabled();
-  await button(app, 'Retry').click();
+  await buttonWith(app, 'Retry').click();
 
-  await button(app, /^Approver/).click();
+  await buttonWith(app, /^Approver/).click();
   await expect(app.text('12 approvers')).toBeVisible();
-  await button(app, 'Filter by tags').click();
+  await buttonWith(app, 'Filter by tags').click();
   service.delay({ path: 'request/requestBundleApproversFromTags' }, 1500);
   await app.page.getByRole('checkbox', { name: 'Ward: Emergency' }).click();
-  await button(app, 'Apply').click();
+  await buttonWith(app, 'Apply').click();
   await expect(app.text('4 approvers')).toBeVisible();
   await app.text('Samuel Whitlock').dblclick();
 
@@ -57,7 +55,7 @@ test('a shift that somebody else decides about: approver and note first, then on
   await submit.dblclick();
   await expect(app.text('Success! Your request was submitted')).toBeVisible();
   await expect(header(app, 'Assignment Detail')).toBeVisible();
-  await expect(button(app, 'Request To Remove')).toHaveCount(0);
+  await expect(buttonWith(app, 'Request To Remove')).toHaveCount(0);
   const sent = service.calls(REQUEST).map(({ body }) => body);
   expect(sent).toHaveLength(2);
   expect(sent[1]).toMatchObject({ RequestType: 1, ScheduleKey, Notes: 'My son is ill' });
@@ -70,14 +68,14 @@ test('a shift that one may leave at once stays when that fails, and goes when it
   service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'OR D' });
   service.answer(REQUEST, 200, { Counts: { Submitted: 0, Conflict: 1 } });
   await openRemoval(app);
-  await button(app, 'Submit').click();
+  await buttonWith(app, 'Submit').click();
   await expect(app.text('Error - Request to remove failed')).toBeVisible();
-  await button(app, 'Cancel').click();
-  await button(app, 'Back').click();
+  await buttonWith(app, 'Cancel').click();
+  await buttonWith(app, 'Back').click();
 
   await shift(app).click();
-  await button(app, 'Request To Remove').click();
-  await button(app, 'Submit').click();
+  await buttonWith(app, 'Request To Remove').click();
+  await buttonWith(app, 'Submit').click();
   await expect(app.text('Success! Your request was submitted')).toBeVisible();
   await expect(header(app, 'Assignment Detail')).toHaveCount(0);
   await expect(shift(app)).toHaveCount(0);
@@ -91,13 +89,13 @@ test('whoever loses patience neither asks twice nor loses what they wrote', asyn
   service.hold(REQUEST);
   await openRemoval(app);
   await field(app).fill('My son is ill');
-  await button(app, 'Submit').click();
+  await buttonWith(app, 'Submit').click();
   await app.page.goBack();
   // Sooner, it would be taken for the second half of a double tap.
   await app.page.waitForTimeout(1000);
-  await button(app, 'Request To Remove').click();
+  await buttonWith(app, 'Request To Remove').click();
   await expect(field(app)).toHaveValue('My son is ill');
-  await expect(button(app, 'Submit')).toBeDisabled();
+  await expect(buttonWith(app, 'Submit')).toBeDisabled();
 
   service.release();
   await expect(app.text('Success! Your request was submitted')).toBeVisible();
@@ -112,11 +110,11 @@ test('a lost answer is looked up: only what was never asked for is offered again
   service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'ED D' });
   service.answer(REQUEST, 504, '', 2);
   await openRemoval(app);
-  await button(app, 'Submit').click();
+  await buttonWith(app, 'Submit').click();
   await expect(app.text(/didn't go through/)).toBeVisible();
   await app.text('OK').click();
 
   service.changeEntries(OWEN, NORTHFIELD, DAY, { hasPendingRemovalRequest: true });
-  await button(app, 'Submit').click();
+  await buttonWith(app, 'Submit').click();
   await expect(app.text('Success! Your request was submitted')).toBeVisible();
 });

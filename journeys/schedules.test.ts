@@ -1,16 +1,14 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const COLLECTIONS = { path: 'schedule/linkCollection' };
 const HANDOFF = { path: 'OnCall/StartAuthenticationHandoff' };
 
 /** Tonight's nights on call have begun. */
 test.use({ now: '2026-03-10T20:00:00-04:00' });
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
 const row = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const shifts = (app: App) => seen(app, /^Schedule:Select/);

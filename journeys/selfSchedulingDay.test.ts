@@ -1,8 +1,8 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const OWEN = 'owen.pratt@example.org';
 const CLAIM = { path: 'selfscheduling/claim' };
 const DAY = { path: 'selfscheduling/plannedassignments' };
 
@@ -12,8 +12,6 @@ const TENTH = { date: '2026-03-10', task: 'ICU D' };
 const BANNER = 'Self Scheduling Period Open';
 test.use({ now: '2026-02-10T09:00:00-05:00' });
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
 const day = (app: App, date: string) => seen(app, `SelfScheduling:Calendar:Mar:${date}`);
 const box = ({ page }: App, task: string) =>
   page.getByRole('checkbox', { name: `Assignment ${task}` });

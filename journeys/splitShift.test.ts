@@ -1,20 +1,19 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { buttonWith } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 /** The clocks change in the night that follows. */
 const DAY = '2026-03-07';
 const SPLIT = { path: 'swap/submitSplitShift' };
 
 test.use({ now: '2026-03-07T09:00:00-05:00' });
 
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const shifts = ({ page }: App, day: string) =>
   page.getByTestId(new RegExp(`^Schedule:Select:.*:${day}`)).filter({ visible: true });
 const submit = ({ page }: App) => page.getByTestId('Navigation:Submit');
-const step = (app: App, name: string) => expect(button(app, `${name}, current step`)).toBeVisible();
+const step = (app: App, name: string) =>
+  expect(buttonWith(app, `${name}, current step`)).toBeVisible();
 
 test.beforeEach(async ({ app, service }) => {
   for (const day of [DAY, '2026-03-08']) service.removeShifts(OWEN, NORTHFIELD, day);
@@ -22,18 +21,18 @@ test.beforeEach(async ({ app, service }) => {
   await app.open();
   await app.signIn(OWEN);
   await shifts(app, DAY).click();
-  await button(app, 'Split Shift').click();
+  await buttonWith(app, 'Split Shift').click();
 });
 
 async function cutAt(app: App, hour: string, half: 'AM' | 'PM') {
-  await button(app, 'Add a Split Time').click();
+  await buttonWith(app, 'Add a Split Time').click();
   await app.page.getByRole('combobox', { name: 'Hour' }).selectOption(hour);
   await app.page.getByRole('combobox', { name: 'AM or PM' }).selectOption(half);
-  await button(app, 'Set Start Time').click();
+  await buttonWith(app, 'Set Start Time').click();
 }
 
 async function giveTo({ page, ...app }: App, abbreviation: string) {
-  await button({ page, ...app }, /^Choose Staff/).click();
+  await buttonWith({ page, ...app }, /^Choose Staff/).click();
   await page.getByTestId(`Swaps:SelectStaff:${abbreviation}`).filter({ visible: true }).dblclick();
 }
 
@@ -45,9 +44,9 @@ test('a night shift is cut after midnight, and its end given to a colleague', as
   await expect(app.text('Split time must be between start time and end time')).toBeVisible();
   await app.text('OK').click();
   await cutAt(app, '3', 'AM');
-  await button(app, /^Keep/).dblclick();
+  await buttonWith(app, /^Keep/).dblclick();
   await step(app, 'Shift 2');
-  await expect(button(app, /^Keep/)).toHaveCount(0);
+  await expect(buttonWith(app, /^Keep/)).toHaveCount(0);
   await giveTo(app, 'MBRO');
   await app.page.getByPlaceholder('(Tap to add)').fill('Thank you');
   await app.takePicture('review');
@@ -75,7 +74,7 @@ test('a night shift is cut after midnight, and its end given to a colleague', as
 test('each "Back" takes back one step, and none what was sent', async ({ app, service }) => {
   await cutAt(app, '11', 'PM');
   await giveTo(app, 'MBRO');
-  await button(app, /^Choose Staff/).click();
+  await buttonWith(app, /^Choose Staff/).click();
   await expect(app.page.getByTestId('Swaps:SelectStaff:MBRO')).toHaveCount(0);
   await app.page.goBack();
   await step(app, 'Shift 2');
@@ -84,8 +83,8 @@ test('each "Back" takes back one step, and none what was sent', async ({ app, se
   await app.page.goBack();
   await step(app, 'Split Shift');
   await cutAt(app, '11', 'PM');
-  await button(app, /^Keep/).click();
-  await button(app, /^Send to Available Shifts/).click();
+  await buttonWith(app, /^Keep/).click();
+  await buttonWith(app, /^Send to Available Shifts/).click();
 
   service.hold(SPLIT);
   await submit(app).click();
@@ -99,8 +98,8 @@ test('each "Back" takes back one step, and none what was sent', async ({ app, se
 
 test('a lost answer is looked up: what was split is not split again', async ({ app, service }) => {
   await cutAt(app, '3', 'AM');
-  await button(app, /^Keep/).click();
-  await button(app, /^Send to Available Shifts/).click();
+  await buttonWith(app, /^Keep/).click();
+  await buttonWith(app, /^Send to Available Shifts/).click();
   service.answer(SPLIT, 504);
   await submit(app).click();
   await expect(app.text(/^No answer came/)).toBeVisible();

@@ -1,14 +1,12 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { button } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const DAY = '2026-03-10';
 
 test.use({ now: `${DAY}T05:00:00-04:00` });
 
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const shift = ({ page }: App) =>
   page.getByTestId(new RegExp(`^Schedule:Select:.*:${DAY}`)).filter({ visible: true });
 const colleagues = ({ page }: App) =>

@@ -1,25 +1,20 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { MAYA, NORTHFIELD, OWEN } from './support/names.ts';
+import { buttonWith, seen } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
-const MAYA = 'maya.brooks@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const DAY = '2026-03-10';
 const SUBMIT = { path: 'swap/submitSwapCart' };
 
 test.use({ now: `${DAY}T05:00:00-04:00` });
 
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
 const shift = (app: App, task: string) =>
   seen(app, new RegExp(`^Schedule:Select:.*:${DAY}`)).filter({ hasText: task });
 const cards = (app: App) => seen(app, /^SwapsCard:/);
 const submit = (app: App) => seen(app, 'SwappingCart:Submit');
 
 async function giveToMaya(app: App) {
-  await button(app, /^Swap 1-Way/).click();
+  await buttonWith(app, /^Swap 1-Way/).click();
   await seen(app, 'Swaps:SelectStaff:MBRO').click();
   await expect(seen(app, 'Header:Swapping Cart')).toBeVisible();
 }
@@ -38,7 +33,7 @@ test('two swaps are sent together, once nothing speaks against them any more', a
   app,
   service,
 }) => {
-  await button(app, /Swap$/).click();
+  await buttonWith(app, /Swap$/).click();
   await shift(app, 'OR D').click();
   await giveToMaya(app);
   await expect(cards(app)).toHaveCount(2);
@@ -54,7 +49,7 @@ test('two swaps are sent together, once nothing speaks against them any more', a
   await app.takePicture('blocked');
 
   await cards(app).filter({ hasText: 'Blocked' }).click();
-  await button(app, 'Remove').click();
+  await buttonWith(app, 'Remove').click();
   await expect(cards(app)).toHaveCount(1);
   service.removeShifts(MAYA, NORTHFIELD, DAY);
   await submit(app).dblclick();

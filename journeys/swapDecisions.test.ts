@@ -1,9 +1,7 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN, PRIYA } from './support/names.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const OWEN = 'owen.pratt@example.org';
-const PRIYA = 'priya.nair@example.org';
 const APPROVE = { path: 'swap/staffApprove/*' };
 
 const seen = ({ page }: App, testId: string) =>

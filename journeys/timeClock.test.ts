@@ -1,16 +1,12 @@
-import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { button } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const DAY = '2026-03-10';
 const AT_THE_DOOR = { latitude: 40.7128, longitude: -74.006, accuracy: 10 };
 const CLOCK_IN = { path: 'timeclock/punches/clockin' };
 
 test.use({ now: `${DAY}T06:55:00-04:00` });
-
-const button = ({ page }: App, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
 test('a nurse clocks in with one tap, and out again, wherever their phone thinks it is', async ({
   app,

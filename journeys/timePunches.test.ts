@@ -1,17 +1,14 @@
 import type { Service } from '../service/server.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { button, seen } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const DAY = '2026-03-10';
 const SAVE = { path: 'managetimepunches/modifyTimePunch' };
 
 test.use({ now: `${DAY}T20:00:00-04:00` });
 
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const punches = (app: App) => seen(app, 'ManageTimePunches:Punch');
 const row = (app: App, label: string) => seen(app, `EditTimePunch:${label}`);
 const submit = (app: App) => button(app, 'Submit');

@@ -1,7 +1,5 @@
-import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
+import { seen } from './support/visible.ts';
 
 test('the Time tab opens signed in for each company, under the header of the app', async ({
   app,

@@ -1,18 +1,13 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { MAYA, NORTHFIELD, OWEN } from './support/names.ts';
+import { buttonWith, seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const MAYA = 'maya.brooks@example.org';
-const OWEN = 'owen.pratt@example.org';
 const DAYS = ['2026-06-17', '2026-06-13', '2026-06-15'] as const;
 const [POSTED, FIRST, SECOND] = DAYS;
 const APPLY = { path: 'swap/swapMarket/staffApplyForShift' };
 const CHOOSE = { path: 'swapMarket/approveTwoWay' };
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const day = ({ page }: App, name: RegExp) =>
   page.getByRole('gridcell', { name }).filter({ visible: true });
 const ownShifts = (app: App) => seen(app, /^Swaps:SelectTwoWaySwapAssignment:/);
@@ -40,10 +35,10 @@ test('a shift on offer is found by its day, traded for the one that was tapped l
 
   const owen = await phoneOf(OWEN);
   await seen(owen, 'Tab:Schedules').click();
-  await button(owen, 'Available Shifts').first().click();
-  await button(owen, /month/i).click();
+  await buttonWith(owen, 'Available Shifts').first().click();
+  await buttonWith(owen, /month/i).click();
   await day(owen, /June 17/).click();
-  const posted = button(owen, /ED D.*MBRO/);
+  const posted = buttonWith(owen, /ED D.*MBRO/);
   await expect(posted).toBeInViewport();
   await owen.takePicture('market from that day on');
   await posted.click();
@@ -64,9 +59,9 @@ test('a shift on offer is found by its day, traded for the one that was tapped l
   await seen(maya, 'Tab:Schedules').click();
   await maya.text('Available Shifts With My Schedule').click();
   await seen(maya, 'NavTab:SwapMarketActionNeeded').click();
-  await button(maya, /ED D/).click();
+  await buttonWith(maya, /ED D/).click();
   await maya.text('Review Swap Offers').click();
-  await button(maya, /from Owen Pratt/).dblclick();
+  await buttonWith(maya, /from Owen Pratt/).dblclick();
   await maya.takePicture('offer');
   await seen(maya, 'SwappingCart:Submit').dblclick();
   await expect(maya.text(/^No Available Shifts/)).toBeVisible();

@@ -1,14 +1,10 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { MAYA, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const NORTHFIELD = 'Northfield General Hospital';
-const MAYA = 'maya.brooks@example.org';
-const OWEN = 'owen.pratt@example.org';
-const SAMUEL = 'samuel.whitlock@example.org';
 const DAY = '2026-06-11';
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
 const button = ({ page }: App, name: string | RegExp) => page.getByRole('button', { name });
 const trade = (app: App) => button(app, /^2-Way Swap, .* from Maya Brooks to Owen Pratt/);
 const shiftAtHome = (app: App) => seen(app, new RegExp(`^Schedule:Select:.*:${DAY}`));

@@ -1,16 +1,11 @@
-import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { button, seen } from './support/visible.ts';
 
-const OWEN = 'owen.pratt@example.org';
-const NORTHFIELD = 'Northfield General Hospital';
 const DAY = '2026-03-10';
 const TRANSFER = { path: 'timeclock/punches/transfer' };
 
 test.use({ now: `${DAY}T12:00:00-04:00` });
-
-const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 
 test('at noon a nurse goes on elsewhere; a lost answer never moves them twice', async ({
   app,

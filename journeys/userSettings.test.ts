@@ -1,10 +1,9 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { GRACE } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
-const GRACE = 'grace.holm@example.org';
 const TYPE = { path: 'user/updatePreferredAuthType' };
-
-const seen = ({ page }: App, testId: string) => page.getByTestId(testId).filter({ visible: true });
 
 async function typePin(app: App, title: string, pin: string) {
   await expect(app.page.getByLabel(title, { exact: true })).toBeFocused();

@@ -1,7 +1,6 @@
 import type { App } from './app.ts';
+import { button } from './visible.ts';
 
-export const button = ({ page }: App, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 export const row = ({ page }: App, label: string) =>
   page.getByRole('button', { name: new RegExp(`^${label}`) }).filter({ visible: true });
 

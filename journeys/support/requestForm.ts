@@ -1,5 +1,6 @@
 import type { App } from './app.ts';
-import { begin, button, chooseDays, chooseTask, row } from './makeRequest.ts';
+import { begin, chooseDays, chooseTask, row } from './makeRequest.ts';
+import { button } from './visible.ts';
 
 export const field = ({ page }: App, name: string) => page.getByRole('textbox', { name });
 

@@ -1,5 +1,5 @@
 // With its ending: the browser has a stand-in under the same name.
-import { enrolSensor, promptForSensor } from './biometrics.ts';
+import { enrolSensor, forgetSensor, promptForSensor } from './biometrics.ts';
 
 const mockKeyStore = new Map<string, string>();
 
@@ -20,5 +20,11 @@ test('a finger that was added later opens nothing, though the phone knows it', a
 
   // What the phone does when somebody adds a finger.
   mockKeyStore.clear();
+  expect(await promptForSensor('')).toBe('changed');
+});
+
+test('nor does one of whoever had the phone before', async () => {
+  await enrolSensor('');
+  await forgetSensor();
   expect(await promptForSensor('')).toBe('changed');
 });

@@ -62,6 +62,10 @@ export async function enrolSensor(message: string): Promise<string | undefined> 
   return undefined;
 }
 
+/** No finger or face counts before the next `enrolSensor`. On iOS it would outlive even the app. */
+export const forgetSensor = (): Promise<void> =>
+  SecureStore.deleteItemAsync(KEPT_VALUE, { keychainService: KEPT_VALUE });
+
 export async function dismissSensorPrompt(): Promise<void> {
   if (Platform.OS === 'android') await LocalAuthentication.cancelAuthenticate();
 }

@@ -27,6 +27,10 @@ export async function enrolSensor(message: string): Promise<string | undefined> 
   return steered<BiometricsAnswer>('biometrics', {}).failure;
 }
 
+export async function forgetSensor(): Promise<void> {
+  recordCall('biometrics', 'forget');
+}
+
 export async function dismissSensorPrompt(): Promise<void> {
   recordCall('biometrics', 'dismiss');
 }

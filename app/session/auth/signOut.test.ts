@@ -53,6 +53,9 @@ test('leaves nothing of the user behind, in this order', async () => {
   expect(document.cookie).toBe('');
   const badges = globalThis.dozaraTwins?.calls?.filter(({ operation }) => operation === 'set');
   expect(badges?.at(-1)).toEqual({ capability: 'iconBadge', operation: 'set', detail: 0 });
+  expect(globalThis.dozaraTwins?.calls).toContainEqual(
+    expect.objectContaining({ capability: 'biometrics', operation: 'forget' }),
+  );
   expect(await encryptedStorage.getItem('@Dozara:EmailAddress')).toBeNull();
   const everythingKept = [
     JSON.stringify(session.store.getState()),

@@ -3,6 +3,7 @@ import { forgetWaits } from 'app/foundation/patience';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppThunk } from 'app/foundation/state';
 import { DozaraToast, Toast } from 'app/kit';
+import { forgetSensor } from 'app/platform/biometrics';
 import { clearCookies } from 'app/platform/cookies';
 import { setIconBadge } from 'app/platform/iconBadge';
 import { forgetStoredIdentity, revokeToken } from 'app/session/identity';
@@ -34,6 +35,8 @@ const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   // First of all on the phone: closing the app while the service is being told must not undo it.
   dispatch({ type: 'BEGIN_SIGN_OUT' });
   await forgetStoredIdentity().catch(reportFailedStep);
+  // Their fingers must not open what the next person keeps here.
+  await forgetSensor().catch(reportFailedStep);
   await withinPatience(dispatch(unregisterDevice())).catch(reportUnregisteredDevice);
   // Unregistering may have renewed the tokens: only now is it known which one to revoke.
   const refreshToken = getRefreshToken(getState());

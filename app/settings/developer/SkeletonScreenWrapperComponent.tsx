@@ -26,5 +26,10 @@ export function SkeletonScreenWrapperComponent({ route }: { route: { params?: ob
 SkeletonScreenWrapperComponent.navigationOptions = detailsOptions('Skeleton UI Screen');
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', backgroundColor: appTheme.colors.coolGray[100] },
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: appTheme.colors.coolGray[100],
+  },
 });

@@ -2,7 +2,7 @@ import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { setIsEnhancedSecurityAuthenticated } from 'app/session/auth';
 import { back, getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
-import { forgetSensor } from '../user/switchSensor';
+import { stopUsingSensor } from '../user/switchSensor';
 import { RootNavigatorOptions } from './BackArrow';
 import { PinEntry } from './PinEntry';
 import { useBackArrow } from './useBackArrow';
@@ -19,7 +19,7 @@ export function ConfirmNewPin({ route }: ScreenContext) {
   const { pin = '', isInsteadOfSensor } = getNavParameters<Params>(route);
   const entry = useNewPin(pin, async (isStillProof) => {
     await dispatch(returnToSettings(isStillProof));
-    if (isInsteadOfSensor) await dispatch(forgetSensor());
+    if (isInsteadOfSensor) await dispatch(stopUsingSensor());
   });
   useBackArrow(() => dispatch(back()));
 

@@ -125,6 +125,7 @@ test.each([
   await screen.findByText('Confirm your new PIN');
   await typePin('5678');
   await waitFor(() => expect(toggle().checked).toBe(false));
+  expect(did('forget')).toBe(true);
 
   await leaveApp();
   await returnToApp();

@@ -7,7 +7,7 @@ import { Log } from 'app/foundation/log';
 import { FingerprintAuthenticationResultType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { isSensorForbidden } from 'app/platform/biometrics';
+import { forgetSensor, isSensorForbidden } from 'app/platform/biometrics';
 import { openAppSettings } from 'app/platform/openOutside';
 import {
   checkIsSupported,
@@ -50,9 +50,9 @@ export const enrolSensorOfOwner = (): AppThunk<Promise<void>> => async (dispatch
 
 /** The PIN goes on as it was. Whoever has none chooses it first: nothing else would let them back in. */
 export const switchSensorOff = (): AppThunk<Promise<void>> => (dispatch, getState) =>
-  dispatch(hasCreatedPin(getState()) ? forgetSensor() : choosePinInstead());
+  dispatch(hasCreatedPin(getState()) ? stopUsingSensor() : choosePinInstead());
 
-export const forgetSensor = () => changeAuthType('UNDECIDED');
+export const stopUsingSensor = () => changeAuthType('UNDECIDED');
 
 /** It takes the owner's own finger: whoever merely holds the phone must not get a PIN of theirs in. */
 const choosePinInstead = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -89,9 +89,8 @@ const changeAuthType =
       dispatch(fetchCurrentUserAndSecurityInfo({ forceRefetch: true })).catch(() => undefined);
       return;
     }
-    await storeDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY, name).catch((error) =>
-      Log.warn(error, { logTag: 'Security' }),
-    );
+    if (name === 'UNDECIDED') await forgetSensor().catch(warn);
+    await storeDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY, name).catch(warn);
     await dispatch({ type: 'UPDATE_PREFERRED_AUTH_TYPE', payload: Promise.resolve(name) });
     const { securityInfo } = getState().auth;
     // The next lock may come before the service is asked again.
@@ -105,3 +104,5 @@ const changeAuthType =
       payload: { ...securityInfo, MobileAuthorizationType: type },
     });
   };
+
+const warn = (error: unknown) => Log.warn(error, { logTag: 'Security' });

@@ -3,5 +3,5 @@ import { IconColorType } from './iconTypes';
 
 /** Ends a row that leads to another screen. */
 export const RowArrow = () => (
-  <DozaraIcon iconColor={IconColorType.GRAY} iconName="chevron-right" iconSize="sm" />
+  <DozaraIcon iconColor={IconColorType.DISABLED} iconName="chevron-right" iconSize="sm" />
 );

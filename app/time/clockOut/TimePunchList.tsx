@@ -4,8 +4,8 @@ import { appTheme, Colors, DozaraText, readableWidth, scheduleFormatters } from 
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTimeClockLocationGetMostRecentAndAssociatedTimePunchesQuery } from '../api';
+import { PunchPlace, PunchTask } from '../pages/PunchFacts';
 import { readPunchTime, type TimePunchSummary } from '../state';
-import { PunchPlace, PunchTask } from './PunchFacts';
 import { PunchTime } from './PunchTime';
 import { type PunchSection, toPunchSections } from './punchSections';
 import { SvgOvernightIcon } from './SvgOvernightIcon';

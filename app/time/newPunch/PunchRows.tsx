@@ -1,17 +1,9 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import {
-  Colors,
-  DozaraIcon,
-  DozaraText,
-  FontAwesome5ProIconNames,
-  IconStyle,
-  IconType,
-  TaskLabel,
-} from 'app/kit';
+import { TaskLabel } from 'app/kit';
 import type { Position } from 'app/platform/location';
 import { navigate } from 'app/session/navigation';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { PunchPlace } from '../pages/PunchFacts';
 import { TimeClockPageRow } from '../pages/TimeClockPageRow';
 import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
 import type { TimePunchClockInData } from '../state';
@@ -35,16 +27,7 @@ export function PunchRows({ offer, chosen, position }: PunchRowsProps) {
           picker="ClockInLocations"
           position={position}
         >
-          <View style={styles.place}>
-            <DozaraIcon
-              fa5Style={IconStyle.Solid}
-              iconName={FontAwesome5ProIconNames.MapMarker}
-              iconSize="xs"
-              iconType={IconType.FontAwesome5Pro}
-              overrideColor={Colors.Black}
-            />
-            <DozaraText style={styles.placeName}>{location.locationName}</DozaraText>
-          </View>
+          <PunchPlace name={location.locationName} />
         </PunchRow>
       )}
       {task && (
@@ -103,8 +86,3 @@ function PunchRow({ label, count = 0, picker, position, children }: PunchRowProp
     />
   );
 }
-
-const styles = StyleSheet.create({
-  place: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
-  placeName: { flexShrink: 1, color: Colors.Black },
-});

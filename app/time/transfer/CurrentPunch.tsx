@@ -3,8 +3,8 @@ import { useAppSelector } from 'app/foundation/state';
 import { appTheme, Colors, DozaraText, TaskLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
-import { PunchPlace } from '../clockOut/PunchFacts';
 import type { Chosen } from '../newPunch/findChosen';
+import { PunchPlace } from '../pages/PunchFacts';
 import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
 import { readPunchTime } from '../state';
 

@@ -38,13 +38,14 @@ export function PunchPlace({ name }: { name: string }) {
         iconType={IconType.FontAwesome5Pro}
         overrideColor={Colors.Black}
       />
-      <DozaraText>{name}</DozaraText>
+      <DozaraText style={styles.placeName}>{name}</DozaraText>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   fact: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -52,4 +53,5 @@ const styles = StyleSheet.create({
     minHeight: 28,
     paddingHorizontal: 8,
   },
+  placeName: { flexShrink: 1 },
 });

@@ -5,6 +5,6 @@ export { checkPin } from './lock/checkPin';
 export { useUncoverOnceDrawn } from './lock/cover';
 export { askForSignIn } from './lock/passSecurity';
 export { handleDeepLink } from './openLink';
-export { resumeApplication } from './resume';
+export { isAtNewPin, resumeApplication } from './resume';
 export { authorizeOIDC, reauthorizeUser } from './signIn';
 export { initializeApplication } from './start';

@@ -57,7 +57,8 @@ const resumeSession = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   else await dispatch(enterApp('resume'));
 };
 
-function isAtNewPin(state: RootState): boolean {
+/** Somebody is changing their PIN. */
+export function isAtNewPin(state: RootState): boolean {
   const screen = navigationSelectors.getCurrentRouteName(state);
   return screen === 'CreateNewPin' || screen === 'ConfirmNewPin';
 }

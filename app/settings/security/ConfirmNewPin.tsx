@@ -1,6 +1,7 @@
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { setIsEnhancedSecurityAuthenticated } from 'app/session/auth';
+import { isAtNewPin } from 'app/session/lifecycle';
 import { back, getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
 import { stopUsingSensor } from '../user/switchSensor';
 import { RootNavigatorOptions } from './BackArrow';
@@ -30,9 +31,10 @@ ConfirmNewPin.navigationOptions = RootNavigatorOptions;
 
 const returnToSettings =
   (isStillProof: boolean): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     if (isStillProof) dispatch(setIsEnhancedSecurityAuthenticated(true));
-    await dispatch(navigate('BiometricsAndPinSecurity'));
+    // Whoever didn't wait for a slow answer is somewhere else by now, and stays there.
+    if (isAtNewPin(getState())) await dispatch(navigate('BiometricsAndPinSecurity'));
     DozaraToast.show({
       title: 'Success! Your PIN has been updated.',
       colorScheme: ColorScheme.Success,

@@ -230,3 +230,19 @@ test('a forgotten PIN is replaced, and the settings say so', async () => {
   // The way that they chose to prove who they are stays as it was.
   expect(network.callsTo('POST /user/updatePreferredAuthType')).toEqual([]);
 });
+
+test('a new PIN that is stored late says so, and leads nobody away', async () => {
+  const answer = Promise.withResolvers<Response>();
+  const { store } = await openMainScreen({
+    security: { ...NEWCOMER, IsPinCreated: true, MobileAuthorizationType: ServerAuthType.PIN },
+    answers: { 'POST /user/pin': () => answer.promise },
+  });
+  await act(() => store.dispatch(navigate('CreateNewPin')));
+  await typePin('5678');
+  await screen.findByText('Confirm your new PIN');
+  await typePin('5678');
+  await act(() => store.dispatch(navigate('Request')));
+  await act(async () => answer.resolve(json({ HasError: false })));
+  await screen.findByText('Success! Your PIN has been updated.');
+  expect(routeOf(store)).toBe('RequestActionNeeded');
+});

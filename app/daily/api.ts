@@ -35,7 +35,7 @@ export interface EncounterArgs extends OfOwner {
   phiEnabled: boolean;
 }
 
-export interface EncounterStaffMemberArgs extends OfOwner {
+interface EncounterStaffMemberArgs extends OfOwner {
   staffMemberKey: string;
   dailyConfigurationKey?: string;
   encounterKey: string;
@@ -43,7 +43,7 @@ export interface EncounterStaffMemberArgs extends OfOwner {
   isOrganizationQuickLink?: boolean;
 }
 
-export interface DailyCaseArgs extends OfCompany {
+interface DailyCaseArgs extends OfCompany {
   dailyCaseKey: string;
   /** The quick link that led to it. Its company then decides what is shown. */
   linkKey?: string;
@@ -77,7 +77,7 @@ export const capacityApi = emptySplitApi.injectEndpoints({
   overrideExisting: false,
 });
 
-export const dailyApi = emptySplitApi.injectEndpoints({
+const dailyApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     dailyConfigurations: build.query<DailyConfiguration[], OfCompany>({
       queryFn: ({ companyKey: CompanyKey }) =>

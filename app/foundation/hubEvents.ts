@@ -6,7 +6,7 @@ import { Log } from './log';
  * What the service tells while the app runs, by hub and event, with its arguments. They come over the
  * real-time connection or inside push data, so any of them may be missing.
  */
-export interface HubEvents {
+interface HubEvents {
   realTimeHub: {
     BadgeCountsChanged: [companyKey?: string, userKey?: string];
     GroupMessageUpdated: [];

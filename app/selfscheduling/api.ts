@@ -23,7 +23,7 @@ interface OfPeriod extends OfCompany {
 }
 
 /** Times of day, such as "7:00" and "19:30". */
-export interface ShiftTimes {
+interface ShiftTimes {
   startTime?: string;
   endTime?: string;
 }

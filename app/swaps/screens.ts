@@ -12,7 +12,7 @@ import { SwapSchedule, SwapSelectStaff, SwapSelectType } from './selection/scree
 import { SwapSplitShift } from './split/screens';
 
 /** The way from an assignment to the cart, under the same names in every stack: nobody is led elsewhere. */
-export const swapFlowScreens = {
+const swapFlowScreens = {
   SwapSelectType,
   SwapSelectStaff,
   SwapTwoWay,

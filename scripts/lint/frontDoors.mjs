@@ -85,7 +85,7 @@ function wayUp(file, target, ownArea) {
 }
 
 /** @param {string} folder the project's */
-export function findImportProblems(folder) {
+function findImportProblems(folder) {
   return globSync('app/**/*.{ts,tsx}', { cwd: folder }).flatMap((file) => {
     const text = readFileSync(posix.join(folder, file), 'utf8');
     return [...text.matchAll(IMPORTS)].flatMap(({ 2: type, 3: source = '', index }) => {

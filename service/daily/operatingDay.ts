@@ -40,7 +40,7 @@ export type DailyCase = {
 };
 
 /** A room for the day, with nothing booked in it. */
-export type RoomAssignment = {
+type RoomAssignment = {
   roomAssignmentKey: string;
   date: string;
   configuration: Configuration;
@@ -173,7 +173,7 @@ export function addCase(rota: Rota, facts: NewCase): DailyCase {
   return added;
 }
 
-export function addRoomAssignment(
+function addRoomAssignment(
   rota: Rota,
   facts: Omit<RoomAssignment, 'roomAssignmentKey' | 'room'>,
 ): RoomAssignment {

@@ -8,7 +8,7 @@ import { type CompanyQuestion, type Endpoint, type Endpoints, inCompany } from '
 
 const PAGE_SIZE = 20;
 
-export type MessagingQuestion = CompanyQuestion & { book: MessageBook; own: Person };
+type MessagingQuestion = CompanyQuestion & { book: MessageBook; own: Person };
 type ThreadQuestion = MessagingQuestion & { thread: Thread; place: Place };
 
 /** The address names the company as well. */

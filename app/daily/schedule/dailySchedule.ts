@@ -56,7 +56,7 @@ interface Line {
   roleAbbreviation?: string;
 }
 
-export interface EncounterLine extends Line {
+interface EncounterLine extends Line {
   encounterKey: string;
   date: string;
   /** Wall-clock texts. */
@@ -65,7 +65,7 @@ export interface EncounterLine extends Line {
   endsNextDay: boolean;
 }
 
-export interface RoomLine extends Line {
+interface RoomLine extends Line {
   roomAssignmentKey: string;
 }
 

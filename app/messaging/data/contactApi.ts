@@ -50,7 +50,7 @@ export const { useContactsQuery, useContactTagsQuery, useContactsForSelectedTags
   contactApi;
 
 /** Sorting keeps the order of equal names: people, groups, tags. */
-export function readContacts(answer: ContactsDto | null): MessageRecipient[] {
+function readContacts(answer: ContactsDto | null): MessageRecipient[] {
   return inOrderOfNames([
     ...toRecipients(answer?.Users, ContactType.User),
     ...toRecipients(answer?.Groups, ContactType.Group),

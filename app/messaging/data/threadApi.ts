@@ -25,7 +25,7 @@ export interface OfThread extends OfMessaging {
   messageThreadKey: number;
 }
 
-export interface ThreadList {
+interface ThreadList {
   threads: MessageThreads;
   /** How many there are, archived ones too. Unknown where they all come at once. */
   totalMessageThreadsCount?: number;

@@ -9,7 +9,7 @@ interface Circumstances {
   isOn: (feature: FeatureKey) => boolean;
 }
 
-export type NoticeTarget =
+type NoticeTarget =
   | { screen: RouteName; params: object }
   /** What it is about was deleted. */
   | { gone: string }

@@ -26,7 +26,7 @@ interface TaggedArgs {
   userKey: string;
 }
 
-export const approverApi = emptySplitApi.injectEndpoints({
+const approverApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     requestGetApprovers: build.query<ApproverSteps, ApproverQuestion>({
       query: (question) => approverCalls(question).approvers(question),

@@ -12,7 +12,7 @@ const itemsOf = <Item>({ items }: { items: Item[] }) => items;
 
 const LIST = { failureToldBy: 'caller', expects: ['items'] } as const;
 
-export const requestFormApi = taggedApi.injectEndpoints({
+const requestFormApi = taggedApi.injectEndpoints({
   endpoints: (build) => ({
     /** Empty, as it is sent with new requests. */
     requestFormsFetchCustomForm: build.query<CustomForm, OfCompany & { requestFormKey: string }>({

@@ -30,7 +30,7 @@ export function sortStaffTargets(
 
 const compareTexts = (a: string, b: string) => Number(a > b) - Number(a < b);
 
-export type TargetColor = 'success' | 'danger' | 'primary';
+type TargetColor = 'success' | 'danger' | 'primary';
 
 export function describeTarget(target: SelfSchedulingStaffTarget) {
   const { actualValue, mobileTarget, maxTarget, displayMobileDisplayValueType } =

@@ -1,5 +1,5 @@
 import type { OfCompany } from 'app/schedule/state';
-import { refreshTimeClockData, timeClockApi } from '../api';
+import { timeClockApi } from '../api';
 import type { ClockTask, TimePunchKey, WallText } from '../state';
 
 type Key = number | string;
@@ -123,6 +123,3 @@ export const managedPunchesApi = timeClockApi.injectEndpoints({
 });
 
 export const { useManageTimePunchGetManagedTimePunchesQuery } = managedPunchesApi;
-
-/** An open punch may have been put right: the time clock shows it too. */
-export const refreshPunches = refreshTimeClockData;

@@ -1,5 +1,4 @@
-export type PageMessage =
-  { type: 'copy'; text: string } | { type: 'canGoBack'; canGoBack: boolean };
+type PageMessage = { type: 'copy'; text: string } | { type: 'canGoBack'; canGoBack: boolean };
 
 /** Undefined for whatever else a page may post. */
 export function readPageMessage(posted: string): PageMessage | undefined {

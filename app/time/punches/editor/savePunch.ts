@@ -27,7 +27,7 @@ export interface UnsureSave {
   before?: readonly ManagedTimePunch[];
 }
 
-export type SaveEnd = Outcome & {
+type SaveEnd = Outcome & {
   /** Refused until the person says which of two equal times is meant. */
   ambiguous?: DstValidationErrors;
   /** Refused because the punch, open when its editing began, has ended at that time since. */

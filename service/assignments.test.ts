@@ -1,27 +1,14 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { keyOf } from './hospital/keys.ts';
-import { type Service, startService } from './server.ts';
-import { ask, createBrowser, type Tokens } from './testing/browser.ts';
+import { test } from 'node:test';
+import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
 
-const CompanyKey = keyOf('company', 1);
 const HOSPITAL = 'Northfield General Hospital';
 const OWEN = 'owen.pratt@example.org';
 const SAMUEL = 'samuel.whitlock@example.org';
 
-let service: Service;
-const tokens = new Map<string, Tokens>();
+const service = serveNorthfield();
 
-before(async () => {
-  service = await startService({ clock: '2027-03-10T15:30:00Z' });
-  for (const email of [OWEN, SAMUEL]) {
-    tokens.set(email, await createBrowser(service.url).signIn(email));
-  }
-});
-after(() => service.close());
-
-const call = (email: string, path: string, body?: object) =>
-  ask(service.url, tokens.get(email) as Tokens, path, { companyKey: CompanyKey, body });
+const call = (email: string, path: string, body?: object) => service.ask(email, path, { body });
 
 test('assignments are sent, confirmed by whom they are for, and sent anew', async () => {
   const key = service.steer.sendAssignments(OWEN, HOSPITAL);
@@ -38,14 +25,14 @@ test('assignments are sent, confirmed by whom they are for, and sent anew', asyn
   });
 
   const notice = service.steer.notices(OWEN, HOSPITAL).find(({ type }) => type === 40);
-  const confirm = { CompanyKey, NotificationCenterItemKey: notice?.key };
+  const confirm = { CompanyKey: NORTHFIELD, NotificationCenterItemKey: notice?.key };
   const path = 'daily/confirmNotificationAssignment';
   assert.equal((await call(SAMUEL, path, confirm)).status, 404);
   assert.equal((await call(OWEN, path, confirm)).status, 204);
   assert.deepEqual(statuses(), ['confirmed']);
 
   const item = { NotificationTrackerItemKey: key, NotificationType: 40 };
-  const again = { CompanyKey, NotificationTrackerItems: [item] };
+  const again = { CompanyKey: NORTHFIELD, NotificationTrackerItems: [item] };
   assert.equal((await call(OWEN, 'tracker/ResendNotifications', again)).status, 403);
   assert.equal((await call(SAMUEL, 'tracker/ResendNotifications', again)).status, 204);
   assert.deepEqual(statuses(), ['outdated', 'unconfirmed']);

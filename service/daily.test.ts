@@ -1,28 +1,17 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
-import { keyOf } from './hospital/keys.ts';
-import { type Service, startService } from './server.ts';
-import { ask, createBrowser, type Tokens } from './testing/browser.ts';
+import { test } from 'node:test';
+import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
 
 const HOSPITAL = 'Northfield General Hospital';
 const PRIYA = 'priya.nair@example.org';
-const companyKey = keyOf('company', 1);
 /** A Wednesday. */
 const DAY = '2027-03-10';
 
-let service: Service;
-let priya: Tokens;
-
-before(async () => {
-  service = await startService({ clock: `${DAY}T15:00:00Z` });
-  priya = await createBrowser(service.url).signIn(PRIYA);
-});
-beforeEach(() => service.steer.reset());
-after(() => service.close());
+const service = serveNorthfield(`${DAY}T15:00:00Z`);
 
 async function get(path: string, params: Record<string, string>, headers = {}) {
   const query = new URLSearchParams(params);
-  const answer = await ask(service.url, priya, `${path}?${query}`, { companyKey, headers });
+  const answer = await service.ask(PRIYA, `${path}?${query}`, { headers });
   assert.ok(answer.status < 300, `${path}: ${answer.status}`);
   return answer.status === 204 ? undefined : answer.json();
 }
@@ -31,14 +20,14 @@ const patientIn = (record: { Fields: { Name?: string; Label?: string; Value: str
   record.Fields.find(({ Name, Label }) => (Name ?? Label) === 'Patient')?.Value;
 
 test('a case is the same in the schedule, in the day by person, and by itself', async () => {
-  const [configuration] = await get('daily/fetchDailyConfigurations', { CompanyKey: companyKey });
+  const [configuration] = await get('daily/fetchDailyConfigurations', { CompanyKey: NORTHFIELD });
   const day = await get('capacitySchedule', {
-    CompanyKey: companyKey,
+    CompanyKey: NORTHFIELD,
     DailyConfigurationKey: configuration.DailyConfigurationKey,
     Date: DAY,
   });
   const { items, tasks } = await get('schedule', {
-    CompanyKey: companyKey,
+    CompanyKey: NORTHFIELD,
     ...{ StartDate: DAY, EndDate: DAY, ScheduleListMode: '0' },
   });
   const encounters = items.filter(({ itemType }: { itemType: number }) => itemType === 2);
@@ -49,7 +38,10 @@ test('a case is the same in the schedule, in the day by person, and by itself', 
       (one: { encounterKey: string; staffMemberKey: string }) =>
         one.encounterKey === key && one.staffMemberKey === staffKey,
     );
-    const alone = await get('daily/getEncounterDetails', { companyKey, encounterKey: key });
+    const alone = await get('daily/getEncounterDetails', {
+      companyKey: NORTHFIELD,
+      encounterKey: key,
+    });
     assert.deepEqual([inDay.startTimeLocal, alone.StartTimeLocal], [startTime, startTime]);
     assert.deepEqual([inDay.roomKey, alone.Room.Name], [taskKey, tasks[taskKey].name]);
   }
@@ -63,8 +55,8 @@ test('a patient’s name comes only with the header that asks for it', async () 
   const named = { phiEnabled: 'true' };
 
   for (const [path, params] of [
-    ['daily/getEncounterDetails', { companyKey, encounterKey }],
-    ['schedule/daily/case', { CompanyKey: companyKey, DailyCaseKey: dailyCaseKey }],
+    ['daily/getEncounterDetails', { companyKey: NORTHFIELD, encounterKey }],
+    ['schedule/daily/case', { CompanyKey: NORTHFIELD, DailyCaseKey: dailyCaseKey }],
   ] as const) {
     assert.equal(patientIn(await get(path, params)), '******');
     assert.equal(patientIn(await get(path, params, named)), 'Ida Moss');

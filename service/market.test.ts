@@ -1,10 +1,7 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
-import { keyOf } from './hospital/keys.ts';
-import { type Service, startService } from './server.ts';
-import { ask, createBrowser, type Tokens } from './testing/browser.ts';
+import { beforeEach, test } from 'node:test';
+import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
 
-const NORTHFIELD = keyOf('company', 1);
 const HOSPITAL = 'Northfield General Hospital';
 const DAY = '2027-03-18';
 const NEXT_DAY = '2027-03-19';
@@ -20,32 +17,20 @@ type Person = (typeof PEOPLE)[number];
 type Item = { SwapMarketItemKey: string; CurrentUserRequestItemStatus?: number };
 type Detail = Item & Record<string, unknown> & { ExistingRequestKey: string };
 
-let service: Service;
-const tokens = new Map<Person, Tokens>();
+const service = serveNorthfield();
 
-before(async () => {
-  service = await startService({ clock: '2027-03-10T15:30:00Z' });
-  for (const name of PEOPLE) {
-    tokens.set(name, await createBrowser(service.url).signIn(`${name}@example.org`));
-  }
-});
 beforeEach(() => {
-  service.steer.reset();
   for (const person of PEOPLE.filter((name) => name !== 'samuel.whitlock')) {
     for (const day of ['2027-03-17', DAY, NEXT_DAY]) {
       service.steer.removeShifts(`${person}@example.org`, HOSPITAL, day);
     }
   }
 });
-after(() => service.close());
 
 async function call<Answer>(who: Person, path: string, body?: object): Promise<Answer> {
   const sign = path.includes('?') ? '&' : '?';
   const address = `${path}${sign}CompanyKey=${NORTHFIELD}`;
-  const answer = await ask(service.url, tokens.get(who) as Tokens, address, {
-    companyKey: NORTHFIELD,
-    body,
-  });
+  const answer = await service.ask(`${who}@example.org`, address, { body });
   const text = await answer.text();
   assert.ok(answer.ok, `${path}: ${answer.status} ${text}`);
   return (text ? JSON.parse(text) : undefined) as Answer;

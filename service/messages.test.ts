@@ -1,10 +1,8 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
+import { test } from 'node:test';
 import { keyOf } from './hospital/keys.ts';
-import { type Service, startService } from './server.ts';
-import { ask, createBrowser, type Tokens } from './testing/browser.ts';
+import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
 
-const NORTHFIELD = keyOf('company', 1);
 const HOSPITAL = 'Northfield General Hospital';
 const MAYA = 'maya.brooks@example.org';
 const OWEN = 'owen.pratt@example.org';
@@ -19,22 +17,11 @@ type Thread = {
 };
 type Message = { MessageKey: number; Content: string };
 
-let service: Service;
-const tokens = new Map<string, Tokens>();
-
-before(async () => {
-  service = await startService({ clock: '2027-03-10T15:30:00Z' });
-  for (const email of [MAYA, OWEN]) {
-    tokens.set(email, await createBrowser(service.url).signIn(email));
-  }
-});
-beforeEach(() => service.steer.reset());
-after(() => service.close());
+const service = serveNorthfield();
 
 async function call<Answer>(email: string, path: string, body?: object, headers = {}) {
-  const question = { companyKey: NORTHFIELD, body, headers };
   const address = `messaging/${NORTHFIELD}/${path}`;
-  const answer = await ask(service.url, tokens.get(email) as Tokens, address, question);
+  const answer = await service.ask(email, address, { body, headers });
   assert.ok(answer.ok, `${path}: ${answer.status}`);
   const text = await answer.text();
   return (text ? JSON.parse(text) : undefined) as Answer;

@@ -1,11 +1,8 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
-import { keyOf } from './hospital/keys.ts';
+import { test } from 'node:test';
 import { NoticeType } from './notices/noticeBook.ts';
-import { type Service, startService } from './server.ts';
-import { ask, createBrowser, type Tokens } from './testing/browser.ts';
+import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
 
-const NORTHFIELD = keyOf('company', 1);
 const HOSPITAL = 'Northfield General Hospital';
 const OWEN = 'owen.pratt@example.org';
 const SAMUEL = 'samuel.whitlock@example.org';
@@ -13,21 +10,10 @@ const SAMUEL = 'samuel.whitlock@example.org';
 type Item = { notificationCenterItemKey: number; title: string; requestKey?: string };
 type List = { items: Item[]; count: number };
 
-let service: Service;
-const tokens = new Map<string, Tokens>();
-
-before(async () => {
-  service = await startService({ clock: '2027-03-10T15:30:00Z' });
-  for (const email of [OWEN, SAMUEL]) {
-    tokens.set(email, await createBrowser(service.url).signIn(email));
-  }
-});
-beforeEach(() => service.steer.reset());
-after(() => service.close());
+const service = serveNorthfield();
 
 async function call<Answer>(email: string, path: string, body?: object): Promise<Answer> {
-  const question = { companyKey: NORTHFIELD, body };
-  const answer = await ask(service.url, tokens.get(email) as Tokens, path, question);
+  const answer = await service.ask(email, path, { body });
   const text = await answer.text();
   return { status: answer.status, ...(text ? JSON.parse(text) : {}) } as Answer;
 }

@@ -1,11 +1,7 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
-import { keyOf } from './hospital/keys.ts';
+import { test } from 'node:test';
 import { FieldType, LEAVE_FORM } from './requests/leaveForm.ts';
-import { type Service, startService } from './server.ts';
-import { ask, createBrowser, type Tokens } from './testing/browser.ts';
-
-const NORTHFIELD = keyOf('company', 1);
+import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
 
 type Row = {
   RequestKey: string;
@@ -17,26 +13,14 @@ type Row = {
 type TaskRow = { task: { taskKey: string }; requestFormKey: string | null };
 type Result = { Counts: Record<string, number>; Data: { IsWaitlist: boolean }[] };
 
-let service: Service;
-let maya: Tokens;
-let samuel: Tokens;
-let noah: Tokens;
+const service = serveNorthfield();
+const maya = 'maya.brooks@example.org';
+const samuel = 'samuel.whitlock@example.org';
+const noah = 'noah.finch@example.org';
 
-before(async () => {
-  service = await startService({ clock: '2027-03-10T15:30:00Z' });
-  maya = await createBrowser(service.url).signIn('maya.brooks@example.org');
-  samuel = await createBrowser(service.url).signIn('samuel.whitlock@example.org');
-  noah = await createBrowser(service.url).signIn('noah.finch@example.org');
-});
-beforeEach(() => service.steer.reset());
-after(() => service.close());
-
-async function call<Answer>(who: Tokens, path: string, body?: object): Promise<Answer> {
+async function call<Answer>(who: string, path: string, body?: object): Promise<Answer> {
   const sign = path.includes('?') ? '&' : '?';
-  const answer = await ask(service.url, who, `${path}${sign}CompanyKey=${NORTHFIELD}`, {
-    companyKey: NORTHFIELD,
-    body,
-  });
+  const answer = await service.ask(who, `${path}${sign}CompanyKey=${NORTHFIELD}`, { body });
   assert.ok(answer.ok, `${path}: ${answer.status}`);
   const text = await answer.text();
   return (text ? JSON.parse(text) : undefined) as Answer;
@@ -78,7 +62,7 @@ test('what is sent waits for a decision, and once approved stands on the schedul
 
   const day = 'StartDate=2027-03-18&EndDate=2027-03-18&ScheduleListMode=0';
   const path = `schedule?${day}&CompanyKey=${NORTHFIELD}`;
-  const schedule = await ask(service.url, maya, path, { companyKey: NORTHFIELD });
+  const schedule = await service.ask(maya, path);
   const { items, tasks } = (await schedule.json()) as {
     items: { taskKey: string }[];
     tasks: Record<string, { name: string }>;
@@ -113,10 +97,7 @@ test('a request that was taken back can no longer be approved', async () => {
   await submit('2027-03-18');
   const RequestKey = (await history())[0]?.RequestKey;
   await call(maya, 'request/undo', { RequestKey });
-  const late = await ask(service.url, samuel, 'request/approve', {
-    companyKey: NORTHFIELD,
-    body: { RequestKey },
-  });
+  const late = await service.ask(samuel, 'request/approve', { body: { RequestKey } });
   assert.equal(late.status, 409);
 });
 
@@ -136,7 +117,7 @@ test('a task with a form is only taken with what that form requires, and shows i
   upload.append('file', new File(['A'], 'note.pdf', { type: 'application/pdf' }));
   const uploaded = await fetch(`${service.url}/api/file/upload`, {
     method: 'POST',
-    headers: { Authorization: `Bearer ${maya.access_token}` },
+    headers: { Authorization: `Bearer ${(await service.signIn(maya)).access_token}` },
     body: upload,
   });
   const uploadedKey = (await uploaded.json()) as string;
@@ -149,8 +130,7 @@ test('a task with a form is only taken with what that form requires, and shows i
     IsBundled: true,
   };
   for (const RequestForm of [undefined, fill('Certificate'), fill('Reason')]) {
-    const refusal = await ask(service.url, maya, 'mobileRequest/addRequest', {
-      companyKey: NORTHFIELD,
+    const refusal = await service.ask(maya, 'mobileRequest/addRequest', {
       body: { ...request, RequestForm },
     });
     assert.equal(refusal.status, 400);
@@ -186,14 +166,16 @@ test('a shift is its person’s until the approver whom they chose has let them 
   };
   const entry = async () => {
     const path = `schedule/entry?CompanyKey=${NORTHFIELD}&Date=${shift.date}&ScheduleEntryKey=${ScheduleKey}`;
-    const answer = await ask(service.url, maya, path, { companyKey: NORTHFIELD });
+    const answer = await service.ask(maya, path);
     return (await answer.json()) as {
       item: { hasPendingRemovalRequest: boolean; currentUserIsStaffMember: boolean };
     };
   };
 
-  const refusal = { companyKey: NORTHFIELD, body: request };
-  assert.equal((await ask(service.url, maya, 'mobileRequest/addRequest', refusal)).status, 400);
+  assert.equal(
+    (await service.ask(maya, 'mobileRequest/addRequest', { body: request })).status,
+    400,
+  );
   const AssignedApprovalUserKey = currentWorkflowStep.approvers[0]?.approverUserKey;
   const send = () =>
     call<Result>(maya, 'mobileRequest/addRequest', { ...request, AssignedApprovalUserKey });
@@ -210,7 +192,7 @@ test('a bundle passes two approvers, and comes back to its sender on the way', a
   const request = { ...(await vacation('2027-03-18', '2027-03-19')), IsBundled: true };
   await call(maya, 'mobileRequest/addRequest', request);
   const requestBundleKey = (await history())[0]?.RequestBundleKey;
-  const act = (who: Tokens, path: string, more = {}) =>
+  const act = (who: string, path: string, more = {}) =>
     call<{ hasError: boolean }>(who, `request/${path}`, { requestBundleKey, ...more });
   const waiting = async () => {
     type Waiting = { items: { requestBundleKey: string }[] };
@@ -249,13 +231,13 @@ test('a bundle passes two approvers, and comes back to its sender on the way', a
 
 test('a change to the schedule is made once everybody has agreed, and decided by nobody who is late', async () => {
   type Ticket = { changeLogTicketKey: string; scheduleDate: string; staffKey: string };
-  const ticketOf = async (who: Tokens) =>
+  const ticketOf = async (who: string) =>
     (
       await call<{ changeLogs: Ticket[] }>(who, 'request/actionNeededWithChangeLog')
     ).changeLogs.find(({ changeLogTicketKey }) => changeLogTicketKey === '4712');
   const path = 'request/changeLogWorkflowDetail?ChangeLogTicketKey=4712';
   const { timestamp } = await call<{ timestamp: string }>(samuel, path);
-  const decide = (who: Tokens, decision: 'promote' | 'reject') =>
+  const decide = (who: string, decision: 'promote' | 'reject') =>
     call<{ hasError: boolean }>(who, `request/${decision}ChangeLogTicketV2`, {
       changeLogTicketKey: '4712',
       timestamp,

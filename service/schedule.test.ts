@@ -1,10 +1,8 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
+import { test } from 'node:test';
 import { keyOf } from './hospital/keys.ts';
-import { type Service, startService } from './server.ts';
-import { ask, createBrowser, type Tokens } from './testing/browser.ts';
+import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
 
-const NORTHFIELD = keyOf('company', 1);
 const MAYA = 'maya.brooks@example.org';
 const COMPANY = 'Northfield General Hospital';
 /** 22:30 in New York, where nights began at 19:00. */
@@ -13,15 +11,7 @@ const CLOCK = '2027-03-10T03:30:00Z';
 type Item = { date: string; key: string; staffKey: string; taskKey: string; isStruck: boolean };
 type List = { items: Item[]; staff: Record<string, object>; tasks: Record<string, object> };
 
-let service: Service;
-let maya: Tokens;
-
-before(async () => {
-  service = await startService({ clock: CLOCK });
-  maya = await createBrowser(service.url).signIn(MAYA);
-});
-beforeEach(() => service.steer.reset());
-after(() => service.close());
+const service = serveNorthfield(CLOCK);
 
 async function listOf(path: string, params: Record<string, string> = {}): Promise<List> {
   const query = new URLSearchParams({
@@ -31,7 +21,7 @@ async function listOf(path: string, params: Record<string, string> = {}): Promis
     ScheduleListMode: '0',
     ...params,
   });
-  const answer = await ask(service.url, maya, `${path}?${query}`, { companyKey: NORTHFIELD });
+  const answer = await service.ask(MAYA, `${path}?${query}`);
   assert.equal(answer.status, 200);
   return (await answer.json()) as List;
 }
@@ -95,9 +85,7 @@ test('one entry opens with the people, hours and rights that belong to it', asyn
     ScheduleEntryKey: first.key,
     Date: first.date,
   });
-  const answer = await ask(service.url, maya, `schedule/entry?${query}`, {
-    companyKey: NORTHFIELD,
-  });
+  const answer = await service.ask(MAYA, `schedule/entry?${query}`);
   const { item } = (await answer.json()) as { item: Record<string, unknown> };
   assert.deepEqual(
     [item.scheduleKey, item.date, item.currentUserIsStaffMember],

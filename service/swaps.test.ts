@@ -1,10 +1,7 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
-import { keyOf } from './hospital/keys.ts';
-import { type Service, startService } from './server.ts';
-import { ask, createBrowser, type Tokens } from './testing/browser.ts';
+import { beforeEach, test } from 'node:test';
+import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
 
-const NORTHFIELD = keyOf('company', 1);
 const HOSPITAL = 'Northfield General Hospital';
 const DAY = '2027-03-18';
 
@@ -17,33 +14,21 @@ type Submitted = {
   Data: Record<string, Record<string, { Message: string }[]>>;
 };
 
-let service: Service;
-const tokens = new Map<Person, Tokens>();
+const service = serveNorthfield();
 
-before(async () => {
-  service = await startService({ clock: '2027-03-10T15:30:00Z' });
-  for (const name of ['maya.brooks', 'owen.pratt', 'samuel.whitlock'] as const) {
-    tokens.set(name, await createBrowser(service.url).signIn(`${name}@example.org`));
-  }
-});
 beforeEach(() => {
-  service.steer.reset();
   for (const person of ['maya.brooks', 'owen.pratt']) {
     for (const day of ['2027-03-17', DAY, '2027-03-19']) {
       service.steer.removeShifts(`${person}@example.org`, HOSPITAL, day);
     }
   }
 });
-after(() => service.close());
 
 async function call<Answer>(who: Person, path: string, body?: object): Promise<Answer> {
   const sign = path.includes('?') ? '&' : '?';
-  const answer = await ask(
-    service.url,
-    tokens.get(who) as Tokens,
-    `${path}${sign}CompanyKey=${NORTHFIELD}`,
-    { companyKey: NORTHFIELD, body },
-  );
+  const answer = await service.ask(`${who}@example.org`, `${path}${sign}CompanyKey=${NORTHFIELD}`, {
+    body,
+  });
   const text = await answer.text();
   assert.ok(answer.ok, `${path}: ${answer.status} ${text}`);
   return (text ? JSON.parse(text) : undefined) as Answer;

@@ -1,26 +1,16 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
+import { test } from 'node:test';
 import { keyOf } from './hospital/keys.ts';
-import { type Service, startService } from './server.ts';
-import { ask, createBrowser, type Tokens } from './testing/browser.ts';
+import { serveNorthfield } from './testing/northfield.ts';
 
 const HOSPITAL = 'Northfield General Hospital';
 const OWEN = 'owen.pratt@example.org';
-const companyKey = keyOf('company', 1);
 const TaskKey = keyOf('timeTask', 1);
 
-let service: Service;
-let tokens: Tokens;
-
-before(async () => {
-  service = await startService({ clock: '2027-03-10T11:15:00Z' });
-  tokens = await createBrowser(service.url).signIn(OWEN);
-});
-beforeEach(() => service.steer.reset({ clock: '2027-03-10T11:30:00Z' }));
-after(() => service.close());
+const service = serveNorthfield('2027-03-10T11:30:00Z');
 
 async function call(path: string, body?: object) {
-  const answer = await ask(service.url, tokens, path, { companyKey, body });
+  const answer = await service.ask(OWEN, path, { body });
   const text = await answer.text();
   return { status: answer.status, body: text ? JSON.parse(text) : undefined };
 }

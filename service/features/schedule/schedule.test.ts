@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { keyOf } from './hospital/keys.ts';
-import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
+import { keyOf } from '../../hospital/keys.ts';
+import { NORTHFIELD, serveNorthfield } from '../../testing/northfield.ts';
 
 const MAYA = 'maya.brooks@example.org';
 const COMPANY = 'Northfield General Hospital';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
-import { type Service, startService } from './server.ts';
-import { type RemoteSteering, steerService } from './steer.ts';
+import { type Service, startService } from '../server.ts';
+import { type RemoteSteering, steerService } from '../steer.ts';
 
 let service: Service;
 let steer: RemoteSteering;

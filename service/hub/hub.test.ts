@@ -7,9 +7,9 @@ import {
   HubConnectionBuilder,
   LogLevel,
 } from '@microsoft/signalr';
-import { keyOf } from './hospital/keys.ts';
-import { type Service, startService } from './server.ts';
-import { ask, createBrowser, type Tokens } from './testing/browser.ts';
+import { keyOf } from '../hospital/keys.ts';
+import { type Service, startService } from '../server.ts';
+import { ask, createBrowser, type Tokens } from '../testing/browser.ts';
 
 const NORTHFIELD = keyOf('company', 1);
 const HOSPITAL = 'Northfield General Hospital';

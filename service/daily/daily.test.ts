@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
+import { NORTHFIELD, serveNorthfield } from '../testing/northfield.ts';
 
 const HOSPITAL = 'Northfield General Hospital';
 const PRIYA = 'priya.nair@example.org';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { keyOf } from './hospital/keys.ts';
-import { serveNorthfield } from './testing/northfield.ts';
+import { keyOf } from '../hospital/keys.ts';
+import { serveNorthfield } from '../testing/northfield.ts';
 
 const HOSPITAL = 'Northfield General Hospital';
 const OWEN = 'owen.pratt@example.org';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { NoticeType } from './notices/noticeBook.ts';
-import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
+import { NORTHFIELD, serveNorthfield } from '../testing/northfield.ts';
+import { NoticeType } from './noticeBook.ts';
 
 const HOSPITAL = 'Northfield General Hospital';
 const OWEN = 'owen.pratt@example.org';

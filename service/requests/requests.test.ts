@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { FieldType, LEAVE_FORM } from './requests/leaveForm.ts';
-import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
+import { NORTHFIELD, serveNorthfield } from '../testing/northfield.ts';
+import { FieldType, LEAVE_FORM } from './leaveForm.ts';
 
 type Row = {
   RequestKey: string;

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { NORTHFIELD, serveNorthfield } from './testing/northfield.ts';
+import { NORTHFIELD, serveNorthfield } from '../testing/northfield.ts';
 
 const HOSPITAL = 'Northfield General Hospital';
 const DAY = '2027-03-18';

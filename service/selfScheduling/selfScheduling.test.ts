@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
-import { accounts } from './accounts.ts';
-import { keyOf } from './hospital/keys.ts';
-import { NoticeType } from './notices/noticeBook.ts';
-import { type Service, startService } from './server.ts';
-import { createBrowser, type Tokens } from './testing/browser.ts';
+import { accounts } from '../accounts.ts';
+import { keyOf } from '../hospital/keys.ts';
+import { NoticeType } from '../notices/noticeBook.ts';
+import { type Service, startService } from '../server.ts';
+import { createBrowser, type Tokens } from '../testing/browser.ts';
 
 const HOSPITAL = 'Northfield General Hospital';
 const CompanyKey = keyOf('company', 1);

@@ -9,6 +9,7 @@ export { useScheduleData } from './data/loading/useScheduleData';
 export { projectDetailItem } from './data/projectDetailItem';
 export * from './data/scheduleData';
 export { isFilteredFromDailySearch, isFilteredFromSearch } from './data/scheduleSearchMatchers';
+export * from './datePickers';
 export { describeLastDay } from './details/detailRows';
 export { entryScreenOptions } from './details/entryScreenOptions';
 export { RecordRows } from './details/RecordRows';

@@ -1,5 +1,5 @@
 import { lazy, lazyFirst, neverCaptured } from 'app/session/navigation/screens';
-import { ScheduleViewDatePickerTabs } from './calendar/ScheduleViewDatePickerTabs';
+import { ScheduleViewDatePickerTabs } from './datePickers/ScheduleViewDatePickerTabs';
 
 export const homeScreens = {
   HomeHome: lazyFirst(() => import('./home/Home'), 'Home'),

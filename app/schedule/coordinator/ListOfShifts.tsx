@@ -1,9 +1,9 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { ReactNode } from 'react';
-import { HorizontalDatePicker, HybridDatePicker } from '../calendar';
 import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleData } from '../data/scheduleData';
+import { HorizontalDatePicker, HybridDatePicker } from '../datePickers';
 import { getScheduleViewTypeTestId, type ScheduleViewType } from '../state/scheduleViews';
 import { ShiftList } from './ShiftList';
 

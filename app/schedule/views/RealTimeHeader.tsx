@@ -3,7 +3,7 @@ import { useAppSelector } from 'app/foundation/state';
 import { appTheme, Colors, DozaraText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
-import { ViewTypeSelector, type ViewTypeSelectorProps } from '../calendar';
+import { ViewTypeSelector, type ViewTypeSelectorProps } from '../datePickers';
 
 type RealTimeHeaderProps = {
   currentDay: DozaraDate;

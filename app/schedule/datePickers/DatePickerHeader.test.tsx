@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { DozaraDate } from 'app/foundation/dates';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
+import { drawInCompany } from '../calendar/testCalendar';
 import {
   ScheduleDateUpdateSource,
   setSelectedScheduleDate,
@@ -9,7 +10,6 @@ import {
 import { setIsSpecificDateContext, setSchedulePeriods } from '../state/periods';
 import { ScheduleViewTypes } from '../state/scheduleViews';
 import { DatePickerHeader } from './DatePickerHeader';
-import { drawInCompany } from './testCalendar';
 
 const mockNavigate = jest.fn();
 jest.mock('app/session/navigation', () => ({

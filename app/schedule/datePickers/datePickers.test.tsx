@@ -5,6 +5,7 @@ import { useAppSelector } from 'app/foundation/state';
 import { DozaraText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useState } from 'react';
+import { drawInCompany, openPhone } from '../calendar/testCalendar';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
 import { setCurrentSchedulePeriod, setSchedulePeriods } from '../state/periods';
 import { DatePickerCalendar } from './DatePickerCalendar';
@@ -12,7 +13,6 @@ import { DatePickerView, type DatePickerViewProps } from './DatePickerView';
 import { HorizontalDatePicker } from './HorizontalDatePicker';
 import { HybridDatePicker } from './HybridDatePicker';
 import { SchedulePeriodsList } from './SchedulePeriodsList';
-import { drawInCompany, openPhone } from './testCalendar';
 
 beforeEach(() => {
   openPhone();

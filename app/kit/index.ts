@@ -26,16 +26,16 @@ export {
   DatePickerWithRange,
   ScrollingCalendarPickerWithRange,
 } from './calendar/DatePickerWithRange';
-export { DayButton } from './calendar/DayButton';
-export { dayKeys } from './calendar/daySemantics';
+export { DayButton } from './calendar/day/DayButton';
+export { dayKeys } from './calendar/day/daySemantics';
+export type { DayMarks } from './calendar/day/marks';
+export { useDayPress } from './calendar/day/useDayPress';
 export { ExpandableCalendar } from './calendar/ExpandableCalendar';
 export { MonthArrows } from './calendar/MonthArrows';
 export { MonthFrame, WeeksOfMonth } from './calendar/MonthFrame';
 export { MonthPages } from './calendar/MonthPages';
-export type { DayMarks } from './calendar/marks';
 export { ScrollingCalendarPicker } from './calendar/ScrollingCalendarPicker';
 export { SwipePages } from './calendar/SwipePages';
-export { useDayPress } from './calendar/useDayPress';
 export { WeekdayNames } from './calendar/WeekdayNames';
 export { WeekStrip } from './calendar/WeekStrip';
 export {

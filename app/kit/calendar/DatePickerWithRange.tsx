@@ -10,9 +10,9 @@ import {
   withPressedDay,
   withStartToChoose,
 } from './dateRange';
+import { useDayPress } from './day/useDayPress';
 import { MonthList } from './MonthList';
 import { TitledMonths } from './TitledMonths';
-import { useDayPress } from './useDayPress';
 
 type DatePickerWithRangeProps<State extends DateRangeState> = {
   calendarState: State;

@@ -5,10 +5,10 @@ import { appTheme } from 'app/kit/theme/theme';
 import { useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
 import { firstDayOfMonth, getMonthWeeks, monthOf, WEEKS_IN_GRID } from './calendarDays';
+import type { DayMarks } from './day/marks';
+import { useDayPress } from './day/useDayPress';
 import { MonthGrid } from './MonthGrid';
 import { MonthPages } from './MonthPages';
-import type { DayMarks } from './marks';
-import { useDayPress } from './useDayPress';
 import { WeekdayNames } from './WeekdayNames';
 import { WeekStrip } from './WeekStrip';
 

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DayCell } from './DayCell';
+import { DayCell } from './day/DayCell';
 import { type DaysShown, lookOfDay } from './daysShown';
 import { MonthFrame } from './MonthFrame';
 

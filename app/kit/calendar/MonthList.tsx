@@ -19,7 +19,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { getMonthName } from './calendarDays';
-import { dayKeys } from './daySemantics';
+import { dayKeys } from './day/daySemantics';
 import type { DaysShown } from './daysShown';
 import { MonthGrid } from './MonthGrid';
 import { WeekdayNames } from './WeekdayNames';

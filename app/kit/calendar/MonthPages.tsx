@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { monthOf } from './calendarDays';
-import { dayKeys } from './daySemantics';
+import { dayKeys } from './day/daySemantics';
 import { SwipePages } from './SwipePages';
 
 type MonthPagesProps = Pick<ViewProps, 'onLayout'> & {

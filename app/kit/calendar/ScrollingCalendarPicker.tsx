@@ -6,8 +6,8 @@ import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { monthOf } from './calendarDays';
+import { useDayPress } from './day/useDayPress';
 import { MonthList, type MonthListHandle } from './MonthList';
-import { useDayPress } from './useDayPress';
 
 type ScrollingCalendarPickerProps = {
   onPressDay: (day: DozaraDate) => void;

@@ -2,12 +2,12 @@ import { type DozaraDate, useToday } from 'app/foundation/dates';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getWeekDays, weekOf } from './calendarDays';
-import { DayCell } from './DayCell';
-import { dayKeys, GRID, WEEK } from './daySemantics';
+import { DayCell } from './day/DayCell';
+import { dayKeys, GRID, WEEK } from './day/daySemantics';
+import type { DayMarks } from './day/marks';
+import { useDayPress } from './day/useDayPress';
 import { type DaysShown, lookOfDay } from './daysShown';
-import type { DayMarks } from './marks';
 import { SwipePages } from './SwipePages';
-import { useDayPress } from './useDayPress';
 
 type WeekStripProps = {
   selectedDay: DozaraDate;

@@ -1,6 +1,6 @@
 import type { CalendarDay } from './calendarDays';
-import type { DayCellProps, SelectionPart } from './DayCell';
-import type { DayMarks } from './marks';
+import type { DayCellProps, SelectionPart } from './day/DayCell';
+import type { DayMarks } from './day/marks';
 
 /** What a calendar shows on its days, each of which it knows as "YYYY-MM-DD". */
 export type DaysShown = {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { CalendarDay } from './calendarDays';
+import type { CalendarDay } from '../calendarDays';
 
 export type DayButtonProps = {
   day: CalendarDay;

@@ -3,7 +3,7 @@ import { Colors } from 'app/kit/theme/colors';
 import { appTheme } from 'app/kit/theme/theme';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CalendarDay } from './calendarDays';
+import type { CalendarDay } from '../calendarDays';
 import { DayButton } from './DayButton';
 import type { DayMark } from './marks';
 

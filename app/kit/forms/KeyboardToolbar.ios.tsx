@@ -1,3 +1,4 @@
+import { IconButton } from 'app/kit/buttons/IconButton';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
 import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
@@ -96,12 +97,10 @@ type ArrowProps = { isUp?: boolean; isEnabled: boolean; onPress: () => void };
 function Arrow({ isUp = false, isEnabled, onPress }: ArrowProps) {
   const { ArrowUp, ArrowDown } = FontAwesome5ProIconNames;
   return (
-    <Pressable
-      accessibilityLabel={isUp ? 'Previous field' : 'Next field'}
-      accessibilityRole="button"
+    <IconButton
       disabled={!isEnabled}
+      name={isUp ? 'Previous field' : 'Next field'}
       onPress={onPress}
-      style={styles.arrow}
     >
       <DozaraIcon
         iconColor={isEnabled ? IconColorType.DARK : IconColorType.DISABLED}
@@ -109,7 +108,7 @@ function Arrow({ isUp = false, isEnabled, onPress }: ArrowProps) {
         iconSize={5}
         iconType={IconType.FontAwesome5Pro}
       />
-    </Pressable>
+    </IconButton>
   );
 }
 
@@ -121,12 +120,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#d8d8dc',
   },
   arrows: { flexDirection: 'row' },
-  arrow: {
-    minWidth: MIN_TOUCH_SIZE,
-    minHeight: MIN_TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   done: {
     width: 50,
     minHeight: MIN_TOUCH_SIZE,

@@ -1,3 +1,4 @@
+import { IconButton } from 'app/kit/buttons/IconButton';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconType } from 'app/kit/icons/iconTypes';
 import { DialogVisibility } from 'app/kit/modals/PhoneWindow';
@@ -6,14 +7,12 @@ import { startTransition } from 'app/kit/modals/transition';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { readableWidth } from 'app/kit/theme/readableWidth';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import {
   AccessibilityInfo,
   Animated,
   KeyboardAvoidingView,
   Platform,
-  Pressable,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -107,10 +106,9 @@ function ToastView({ toast }: { toast: ShownToast }) {
         <ToastPart part={description} style={[styles.description, { color: text }]} />
       </View>
       {duration === null && (
-        <Pressable
-          accessibilityLabel="Close"
+        <IconButton
+          name="Close"
           testID="Toast:Close"
-          role="button"
           onPress={() => {
             secondTap.catch();
             toastStore.close(id);
@@ -123,7 +121,7 @@ function ToastView({ toast }: { toast: ShownToast }) {
             iconSize="18px"
             overrideColor={text}
           />
-        </Pressable>
+        </IconButton>
       )}
     </Animated.View>
   );
@@ -149,12 +147,5 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: 2 },
   title: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
   description: { fontSize: 14, lineHeight: 20 },
-  close: {
-    width: MIN_TOUCH_SIZE,
-    height: MIN_TOUCH_SIZE,
-    marginVertical: -12,
-    marginRight: -14,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { marginVertical: -12, marginRight: -14 },
 });

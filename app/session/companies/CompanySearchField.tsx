@@ -1,4 +1,4 @@
-import { Colors, DozaraIcon, DozaraTextInput, IconType, TouchButton } from 'app/kit';
+import { Colors, DozaraIcon, DozaraTextInput, IconButton, IconType } from 'app/kit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -48,14 +48,14 @@ export function CompanySearchField({ placeholder, onSubmit }: CompanySearchField
         value={text}
       />
       {text !== '' && (
-        <TouchButton accessibilityLabel="Clear Search" onPress={clear} style={styles.clear}>
+        <IconButton name="Clear Search" onPress={clear}>
           <DozaraIcon
             iconName="times-circle"
             iconSize="20px"
             iconType={IconType.FontAwesome5}
             overrideColor={Colors.White}
           />
-        </TouchButton>
+        </IconButton>
       )}
     </View>
   );
@@ -85,5 +85,4 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,5 +1,5 @@
 import { RouteKey, triggerNavButtonEvent } from 'app/foundation/navEvents';
-import { Colors, DozaraIcon, IconType, MIN_TOUCH_SIZE, TouchButton } from 'app/kit';
+import { Colors, DozaraIcon, IconButton, IconType } from 'app/kit';
 import { EnhancedNavAction } from 'app/session/navigation';
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
@@ -11,14 +11,14 @@ interface BackArrowProps {
 
 export function BackArrow({ onPress, testID }: BackArrowProps) {
   return (
-    <TouchButton accessibilityLabel="Back" onPress={onPress} style={styles.button} testID={testID}>
+    <IconButton name="Back" onPress={onPress} style={styles.button} testID={testID}>
       <DozaraIcon
         iconName="arrow-left-circle"
         iconSize="40px"
         iconType={IconType.SimpleLine}
         overrideColor={Colors.White}
       />
-    </TouchButton>
+    </IconButton>
   );
 }
 
@@ -42,11 +42,5 @@ export const RootNavigatorOptions = () => ({
 });
 
 const styles = StyleSheet.create({
-  button: {
-    minWidth: MIN_TOUCH_SIZE,
-    minHeight: MIN_TOUCH_SIZE,
-    marginLeft: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  button: { marginLeft: 12 },
 });

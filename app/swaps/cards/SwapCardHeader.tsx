@@ -1,5 +1,5 @@
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
-import { appTheme, Colors, DozaraIcon, DozaraText, IconType, TouchButton } from 'app/kit';
+import { appTheme, Colors, DozaraIcon, DozaraText, IconButton, IconType } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { SwapStatusIcon } from './SwapStatusIcon';
 
@@ -31,14 +31,14 @@ export function SwapCardHeader({
         </View>
       )}
       {onRemove && (
-        <TouchButton accessibilityLabel="Remove" onPress={onRemove} style={styles.remove}>
+        <IconButton name="Remove" onPress={onRemove} style={styles.remove}>
           <DozaraIcon
             iconName="trash-o"
             iconSize="20px"
             iconType={IconType.FontAwesome5}
             overrideColor={Colors.White}
           />
-        </TouchButton>
+        </IconButton>
       )}
     </View>
   );
@@ -86,12 +86,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: Colors.White,
   },
-  remove: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginRight: -10,
-    backgroundColor: appTheme.colors.strong.danger,
-  },
+  remove: { marginRight: -10, backgroundColor: appTheme.colors.strong.danger },
 });

@@ -74,6 +74,7 @@ test('a scheduler follows who has confirmed, answers for one, and asks the other
   service.delay(RESEND, 1000);
   await button(app, 'Resend to Selected(2)').dblclick();
   await expect(app.text('Outdated')).toHaveCount(2);
+  await expect(rows).toHaveCount(7);
   await expect(button(app, 'Resend to Selected')).toBeDisabled();
   expect(service.calls(RESEND)).toHaveLength(1);
   await app.takePicture('sent again');

@@ -6,7 +6,7 @@ import {
   isConfirmationStatusVisible,
 } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText } from 'app/kit';
+import { Colors, DozaraText, readableWidth } from 'app/kit';
 import { isRoomDefaultNotificationsEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
@@ -89,7 +89,7 @@ function Cards({ notification, company }: CardsProps) {
   const defaultRooms = notification.DefaultRooms ?? [];
   const day = writeDate(notification.Date, (it) => it.formatAsDateForCompany(company));
   return (
-    <ScrollView style={styles.cards}>
+    <ScrollView contentContainerStyle={readableWidth} style={styles.cards}>
       {hasRooms && defaultRooms.length > 0 && (
         <>
           <SectionHeader day={day} title="Default Room Assignments" />

@@ -1,5 +1,4 @@
-import { Colors, StandardActionButton, secondTap } from 'app/kit';
-import { StyleSheet, View } from 'react-native';
+import { BarButton, ButtonBar, secondTap } from 'app/kit';
 import type { RelatedEncounter } from '../types';
 
 export type EncounterDetailButtonsProps = {
@@ -17,35 +16,14 @@ export function EncounterDetailButtons({ previous, next, onMove }: EncounterDeta
     onMove(step);
   }
   return (
-    <View style={styles.buttons}>
-      <View style={styles.button}>
-        <StandardActionButton
-          disabled={!previous}
-          isCentered
-          onPress={() => moveTo(previous)}
-          title="Previous"
-          variant="formControl"
-        />
-      </View>
-      <View style={styles.button}>
-        <StandardActionButton
-          disabled={!next}
-          isCentered
-          onPress={() => moveTo(next)}
-          title="Next"
-        />
-      </View>
-    </View>
+    <ButtonBar>
+      <BarButton
+        disabled={!previous}
+        onPress={() => moveTo(previous)}
+        title="Previous"
+        variant="formControl"
+      />
+      <BarButton disabled={!next} onPress={() => moveTo(next)} title="Next" />
+    </ButtonBar>
   );
 }
-
-const styles = StyleSheet.create({
-  buttons: {
-    flexDirection: 'row',
-    padding: 5,
-    borderTopWidth: 1,
-    borderTopColor: Colors.LightGrey,
-    backgroundColor: Colors.White,
-  },
-  button: { flex: 1 },
-});

@@ -41,15 +41,24 @@ export const updateConfirmationStatus = (day: TrackedDay, key: ItemKey, status: 
     ConfirmationStatus: status,
   });
 
-/** The notices that were sent before no longer count. */
-export const resendNotifications = (day: TrackedDay, keys: readonly ItemKey[]) =>
-  change(
-    'tracker/ResendNotifications',
-    day,
-    keys,
-    NotificationCenterItemConfirmationStatusType.Outdated,
-    { NotificationTrackerItems: keys.map(nameItem) },
-  );
+/** The notices that were sent before no longer count; the new ones are asked for. */
+export const resendNotifications =
+  (day: TrackedDay, keys: readonly ItemKey[]): AppThunk<Promise<Outcome>> =>
+  async (dispatch) => {
+    const outcome = await dispatch(
+      change(
+        'tracker/ResendNotifications',
+        day,
+        keys,
+        NotificationCenterItemConfirmationStatusType.Outdated,
+        { NotificationTrackerItems: keys.map(nameItem) },
+      ),
+    );
+    if (outcome.end === 'done') {
+      dispatch(trackerApi.endpoints.fetchNotificationTrackerItems.initiate(day, AFRESH));
+    }
+    return outcome;
+  };
 
 const nameItem = (key: ItemKey) => ({
   NotificationTrackerItemKey: key,

@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
   },
   warned: { backgroundColor: Colors.WarningYellow },
   warning: { alignItems: 'center', paddingVertical: 4 },
-  buttons: { ...readableWidth, flexDirection: 'row' },
+  buttons: { ...readableWidth, flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1 },
 });

@@ -1,5 +1,4 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
-import { readableWidth } from 'app/kit/theme/readableWidth';
 import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet } from 'react-native';
 
@@ -13,7 +12,6 @@ export function SettingsHeading({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   heading: {
-    ...readableWidth,
     paddingHorizontal: 16,
     paddingTop: 20,
     paddingBottom: 8,

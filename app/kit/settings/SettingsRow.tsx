@@ -3,7 +3,6 @@ import type { IconName } from 'app/kit/icons/glyphSource';
 import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
 import { IconColorType, IconStyle, IconType } from 'app/kit/icons/iconTypes';
 import { DozaraText } from 'app/kit/text/DozaraText';
-import { readableWidth } from 'app/kit/theme/readableWidth';
 import { appTheme } from 'app/kit/theme/theme';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -81,7 +80,6 @@ const { coolGray, darkText, white } = appTheme.colors;
 
 const styles = StyleSheet.create({
   row: {
-    ...readableWidth,
     minHeight: 50,
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,6 @@
 import { ThisRecord } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, DozaraText, SettingsHeading, TouchButton } from 'app/kit';
+import { appTheme, DozaraText, readableWidth, SettingsHeading, TouchButton } from 'app/kit';
 import {
   back,
   detailsOptions,
@@ -53,7 +53,7 @@ function Details({ thread }: { thread: MessageThread }) {
     });
   }
   return (
-    <ScrollView style={styles.page}>
+    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
       <SettingsHeading text={`MEMBERS (${members.length})`} />
       {members.map((one) => (
         <View key={idOfRecipient(one)} style={styles.row}>

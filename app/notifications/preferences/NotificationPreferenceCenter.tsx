@@ -1,6 +1,13 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText, NavigationOptions, NothingHere } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraText,
+  NavigationOptions,
+  NothingHere,
+  readableWidth,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   BackButton,
@@ -49,7 +56,7 @@ type PreferencesProps = {
 function Preferences({ companyKey, preferences }: PreferencesProps) {
   const { saving, flip } = usePreferenceSwitches(companyKey);
   return (
-    <ScrollView>
+    <ScrollView contentContainerStyle={readableWidth}>
       {byCategory(preferences).map(({ category, title, data }) => (
         <View key={category}>
           <DozaraText accessibilityRole="header" style={styles.category}>

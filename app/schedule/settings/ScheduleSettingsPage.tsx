@@ -61,6 +61,6 @@ ScheduleSettingsPage.navigationOptions = (context: ScreenContext): ScreenOptions
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appTheme.colors.coolGray[100] },
-  content: { flexGrow: 1 },
-  foot: { ...readableWidth, marginTop: 'auto', padding: 16 },
+  content: { ...readableWidth, flexGrow: 1 },
+  foot: { marginTop: 'auto', padding: 16 },
 });

@@ -55,7 +55,8 @@ function renderLabels(label: DayLabel, index: number, timeFormat: string) {
 
 const styles = StyleSheet.create({
   entries: { gap: 2, paddingHorizontal: 1 },
-  task: { maxHeight: Platform.OS === 'ios' ? 32 : 36, overflow: 'hidden' },
+  /** On a usual phone there is just room for "11a-11p". */
+  task: { maxHeight: Platform.OS === 'ios' ? 32 : 36, paddingHorizontal: 2, overflow: 'hidden' },
   taskText: { fontSize: 12 },
   more: {
     alignSelf: 'flex-start',

@@ -22,7 +22,8 @@ const WORDS: Record<ErrorKind, string> = {
   [ErrorKind.TimedOut]: 'Dozara is taking too long to answer. Please try again.',
   [ErrorKind.MayBeDone]:
     'No answer came from Dozara, so this may have gone through. Check before you try again.',
-  [ErrorKind.Invalid]: "Dozara couldn't accept this. Check what you entered and try again.",
+  // Not only forms are refused: there may be nothing that anybody entered.
+  [ErrorKind.Invalid]: "Dozara didn't accept this. Try again, or ask your administrator.",
   [ErrorKind.SignedOut]: 'Your session has ended. Please log in again.',
   [ErrorKind.Forbidden]: "You don't have access to this. Your administrator can change that.",
   [ErrorKind.Missing]: 'This is no longer available. Refresh to see the latest.',

@@ -1,6 +1,6 @@
 import { hideFailure, showFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { appTheme, FontAwesome5ProIconNames, SettingsRow } from 'app/kit';
+import { appTheme, FontAwesome5ProIconNames, readableWidth, SettingsRow } from 'app/kit';
 import { reauthorizeUser } from 'app/session/lifecycle';
 import { detailsOptions } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
@@ -52,5 +52,5 @@ function ChangePin() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appTheme.colors.coolGray[100] },
-  rows: { gap: 1, paddingTop: 16 },
+  rows: { ...readableWidth, gap: 1, paddingTop: 16 },
 });

@@ -5,6 +5,7 @@ import {
   appTheme,
   FontAwesome5ProIconNames,
   NavigationOptions,
+  readableWidth,
   SettingsHeading,
   SettingsRow,
 } from 'app/kit';
@@ -21,7 +22,7 @@ export function UserSettingsPage() {
   const hasSchedule = useIsOn(FeatureKey.MobileCalendarWeekDisplay);
 
   return (
-    <ScrollView style={styles.page}>
+    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
       <SettingsHeading text="ACCOUNT SETTINGS" />
       {hasContact && (
         <SettingsRow

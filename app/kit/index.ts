@@ -184,6 +184,7 @@ export {
 export { DozaraText } from './text/DozaraText';
 export { DozaraTextInput } from './text/DozaraTextInput';
 export { HtmlText } from './text/HtmlText';
+export { SCREEN_TITLE } from './text/headingLevels';
 export { MessageText } from './text/MessageText';
 export { NO_FOCUS_RING } from './text/noFocusRing';
 export { Colors } from './theme/colors';

@@ -1,4 +1,5 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
+import { SCREEN_TITLE } from 'app/kit/text/headingLevels';
 import { Colors } from 'app/kit/theme/colors';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 
@@ -8,7 +9,6 @@ type AccessibleTitleProps = {
   headerTitleStyle?: { marginBottom?: number; color?: ColorValue };
 };
 
-const TITLE: object = { role: 'heading', 'aria-level': 1 };
 const DEFAULT_TITLE_STYLE = { marginBottom: 5, color: Colors.White };
 
 export function AccessibleTitle({
@@ -21,7 +21,7 @@ export function AccessibleTitle({
       testID={testProperty}
       style={[styles.container, { marginTop: marginBottom, marginBottom }]}
     >
-      <DozaraText {...(title && TITLE)} numberOfLines={1} style={[styles.title, { color }]}>
+      <DozaraText {...(title && SCREEN_TITLE)} numberOfLines={1} style={[styles.title, { color }]}>
         {title}
       </DozaraText>
     </View>

@@ -1,4 +1,5 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
+import { SCREEN_TITLE } from 'app/kit/text/headingLevels';
 import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';
 import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -17,7 +18,9 @@ export function HeaderMenuText({ title, subtitle }: HeaderMenuTextProps) {
         !subtitle && styles.withoutSubtitle,
       ]}
     >
-      <DozaraText style={styles.title}>{title}</DozaraText>
+      <DozaraText {...SCREEN_TITLE} style={styles.title}>
+        {title}
+      </DozaraText>
       {subtitle ? (
         <DozaraText
           numberOfLines={1}

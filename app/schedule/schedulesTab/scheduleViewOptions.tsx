@@ -10,6 +10,7 @@ import {
   IconType,
   IoniconNames,
   NavigationOptions,
+  SCREEN_TITLE,
 } from 'app/kit';
 import {
   BackButton,
@@ -88,7 +89,7 @@ function ScheduleViewHeaderTitle({ name = '', linkKey }: Pick<ViewData, 'name' |
 
 function ScheduleName({ name }: { name: string }) {
   return (
-    <DozaraText accessibilityRole="header" numberOfLines={1} style={styles.name}>
+    <DozaraText {...SCREEN_TITLE} numberOfLines={1} style={styles.name}>
       {name}
     </DozaraText>
   );

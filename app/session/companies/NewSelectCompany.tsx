@@ -1,5 +1,13 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BasicButton, CenteredSpinner, Colors, DozaraText, OverdueNotice, Splash } from 'app/kit';
+import {
+  BasicButton,
+  CenteredSpinner,
+  Colors,
+  DozaraText,
+  OverdueNotice,
+  SCREEN_TITLE,
+  Splash,
+} from 'app/kit';
 import { navigateToLogout } from 'app/session/auth';
 import { NothingToPick, PickerFailure, PickerPage } from 'app/session/picker';
 import { getCurrentUser } from 'app/session/users';
@@ -93,7 +101,7 @@ function PickerHeader() {
   const dispatch = useThunkDispatch();
   return (
     <View style={styles.header} testID="CompanyPicker:Header">
-      <DozaraText role="heading" style={styles.title}>
+      <DozaraText {...SCREEN_TITLE} style={styles.title}>
         Select a Company
       </DozaraText>
       <View testID="CompanyPicker:SignOut">

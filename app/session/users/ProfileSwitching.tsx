@@ -1,6 +1,13 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { CenteredSpinner, Colors, DismissibleAlert, DozaraText, useSafeInsets } from 'app/kit';
+import {
+  CenteredSpinner,
+  Colors,
+  DismissibleAlert,
+  DozaraText,
+  SCREEN_TITLE,
+  useSafeInsets,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { reset } from 'app/session/navigation';
 import { NothingToPick, PickerButton, PickerFailure, PickerPage } from 'app/session/picker';
@@ -50,7 +57,7 @@ export function ProfileSwitching() {
   return (
     <PickerPage>
       <View style={styles.heading} testID="CompanyPicker:ProfileSelector">
-        <DozaraText role="heading" style={styles.title}>
+        <DozaraText {...SCREEN_TITLE} style={styles.title}>
           Select a Profile
         </DozaraText>
       </View>

@@ -1,5 +1,13 @@
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, DozaraTextInput, OverdueNotice, ProgressBar, range } from 'app/kit';
+import {
+  Colors,
+  DozaraText,
+  DozaraTextInput,
+  OverdueNotice,
+  ProgressBar,
+  range,
+  SCREEN_TITLE,
+} from 'app/kit';
 import { getIsShowingBlockScreen } from 'app/session/auth';
 import { useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -53,7 +61,7 @@ export function PinEntry({
       style={[styles.pad, { paddingTop: height * (isKeyboardWanted ? 0.1 : 0.3) }]}
       tabIndex={-1}
     >
-      <DozaraText role="heading" style={styles.title}>
+      <DozaraText {...SCREEN_TITLE} style={styles.title}>
         {title}
       </DozaraText>
       <DozaraText aria-live="polite" style={styles.subtitle} testID={`Pin:Subtitle:${subtitle}`}>

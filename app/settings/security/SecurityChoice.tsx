@@ -1,4 +1,4 @@
-import { BasicButton, Colors, DozaraText } from 'app/kit';
+import { BasicButton, Colors, DozaraText, SCREEN_TITLE } from 'app/kit';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,7 +16,7 @@ export function SecurityChoice({ picture, title, children }: SecurityChoiceProps
   return (
     <ScrollView contentContainerStyle={[styles.content, room]} style={styles.screen}>
       {picture}
-      <DozaraText role="heading" style={styles.title}>
+      <DozaraText {...SCREEN_TITLE} style={styles.title}>
         {title}
       </DozaraText>
       {children}

@@ -1,0 +1,79 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+
+/** These lead out of the app, or to a page without the menu. */
+const WAYS_OUT = /:(FullSite|HelpCenter|CustomerPortal|CallSupportPhone|SignOut|ProfileSwitching)$/;
+const CONTROL =
+  /^ *- '?(?:button|tab|menuitem|link|checkbox|radio|switch|textbox|combobox|alertdialog|dialog)\b(?: "(.*?)")?/;
+/** A press of the same button counts for nothing before. */
+const BETWEEN_PRESSES_MS = 1000;
+/** Such as "Header:Refresh". */
+const IDENTIFIER = /^[A-Z]\w*:\w/i;
+
+const seen = ({ page }: App, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true });
+
+/** What a screen reader can name no better than by nothing, or by what only test robots understand. */
+async function badlyNamed({ page }: App): Promise<string[]> {
+  const lines = (await page.locator('body').ariaSnapshot()).split('\n');
+  return lines.filter((line) => {
+    const control = line.match(CONTROL);
+    return control && (!control[1] || IDENTIFIER.test(control[1]));
+  });
+}
+
+test('every control of the main screens has a name that people understand', async ({ app }) => {
+  await app.open();
+  expect(await badlyNamed(app)).toEqual([]);
+  await app.signIn('noah.finch@example.org');
+  await expect(seen(app, /^Schedule:Select/).first()).toBeVisible();
+
+  async function openMenu() {
+    await app.page.clock.runFor(BETWEEN_PRESSES_MS);
+    await seen(app, 'Header:HamburgerMenu').click();
+  }
+  await openMenu();
+  const items = await app.page.getByRole('menuitem').all();
+  const ids = await Promise.all(
+    items.map(async (item) => (await item.isEnabled()) && item.getAttribute('data-testid')),
+  );
+  const screens = ids.filter((id): id is string => !!id && !WAYS_OUT.test(id));
+  expect(screens.length).toBeGreaterThan(10);
+  expect(await badlyNamed(app)).toEqual([]);
+  await app.page.keyboard.press('Escape');
+
+  for (const screen of screens) {
+    await openMenu();
+    await seen(app, screen).click();
+    await expect(app.page.getByRole('menu')).toHaveCount(0);
+    await expect(app.page.getByRole('progressbar')).toHaveCount(0);
+    expect(await badlyNamed(app), screen).toEqual([]);
+    for (const tab of (await seen(app, /^NavTab:/).all()).slice(1)) {
+      await tab.click();
+      await expect(app.page.getByRole('progressbar')).toHaveCount(0);
+      expect(await badlyNamed(app), screen).toEqual([]);
+    }
+  }
+});
+
+test('the menu opens, moves and closes by keys alone', async ({ app }) => {
+  const { page } = app;
+  await app.open();
+  await app.signIn('owen.pratt@example.org');
+  const menu = page.getByRole('button', { name: 'Menu', exact: true }).filter({ visible: true });
+  const item = (name: string) => page.getByRole('menuitem', { name, exact: true });
+
+  await menu.press('Enter');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('End');
+  await expect(item('Sign Out')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeFocused();
+
+  await page.clock.runFor(BETWEEN_PRESSES_MS);
+  await menu.press('Enter');
+  await item('Requests').press('ArrowDown');
+  await expect(item('Swaps')).toBeFocused();
+  await page.keyboard.press('Space');
+  await expect(page.getByRole('heading', { name: 'Swaps' })).toBeVisible();
+});

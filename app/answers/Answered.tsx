@@ -1,6 +1,7 @@
-import { CenteredSpinner, Colors, FailedBanner, FailedPage, Refreshing } from 'app/kit';
+import { CenteredSpinner, Colors, FailedPage, Refreshing } from 'app/kit';
 import { describeError } from 'app/session/server';
 import type { ReactNode } from 'react';
+import { QueryFailure } from './QueryFailure';
 
 /** What a query hook gives. */
 export interface Query<Answer> {
@@ -31,7 +32,7 @@ export function Answered<Answer>({ query, whileLoading, children }: AnsweredProp
   }
   return (
     <>
-      {isError && <FailedBanner message={describeError(error)} onRetry={refetch} />}
+      <QueryFailure query={query} />
       {children(currentData)}
       {isFetching && <Refreshing />}
     </>

@@ -4,6 +4,7 @@ export { ArchivableList } from './ArchivableList';
 export { ArchivableListMenu, archivableListOptions } from './archivableListOptions';
 export { ChoicePage, type ChoicePageProps } from './choosing/ChoicePage';
 export type { Choice } from './choosing/ChoiceRow';
+export { QueryFailure } from './QueryFailure';
 export { ThisRecord } from './ThisRecord';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { useKeptFresh } from './useKeptFresh';

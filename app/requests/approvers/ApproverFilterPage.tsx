@@ -1,8 +1,8 @@
 import { skipToken } from '@reduxjs/toolkit/query';
+import { QueryFailure } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { FailedBanner, FilterTags, filteredApproversText, type TagRecord } from 'app/kit';
+import { FilterTags, filteredApproversText, type TagRecord } from 'app/kit';
 import { useCloseScreen, useHeaderAction } from 'app/session/navigation';
-import { describeError } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ApproverFilter } from '../state';
@@ -30,7 +30,7 @@ export function ApproverFilterPage({ question, filter, onApply }: ApproverFilter
   const { currentData: tags = NO_TAGS } = useRequestGetApproverTagsQuery(question);
   const { currentData: steps } = useRequestGetApproversQuery(question);
   const tagged = useTagged(question, ticked);
-  const { currentData: approverUserKeys, error, isError, isFetching, refetch } = tagged;
+  const { currentData: approverUserKeys, isError, isFetching, refetch } = tagged;
   const isAnswered = ticked.length === 0 || approverUserKeys !== undefined;
 
   const [isApplying, setIsApplying] = useState(false);
@@ -51,7 +51,7 @@ export function ApproverFilterPage({ question, filter, onApply }: ApproverFilter
 
   return (
     <>
-      {isError && <FailedBanner message={describeError(error)} onRetry={refetch} />}
+      <QueryFailure query={tagged} />
       <FilterTags
         filteredText={
           isAnswered

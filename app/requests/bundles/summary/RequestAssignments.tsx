@@ -1,7 +1,6 @@
+import { QueryFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { FailedBanner } from 'app/kit';
 import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
-import { describeError } from 'app/session/server';
 import { useCallback } from 'react';
 import type { ListedRequest } from '../../lists/listedRequest';
 import { RequestList } from '../../lists/RequestList';
@@ -35,9 +34,7 @@ function Assignments({ bundle, params }: BundleTabProps) {
   return (
     <>
       <DozaraStatusBar {...describeBundleStatus(bundle)} />
-      {query.isError && (
-        <FailedBanner message={describeError(query.error)} onRetry={query.refetch} />
-      )}
+      <QueryFailure query={query} />
       <RequestList
         items={bundle.requests}
         onSelectRequest={selectRequest}

@@ -1,15 +1,14 @@
+import { QueryFailure } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   type ActionSheetOption,
   DozaraActionSheet,
-  FailedBanner,
   NothingHere,
   ProgressBar,
   TaskLabel,
   TaskLabelType,
 } from 'app/kit';
 import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
-import { describeError } from 'app/session/server';
 import { StyleSheet } from 'react-native';
 import { useQuickSelectOptions } from '../../answers/periodAnswers';
 import {
@@ -28,7 +27,8 @@ export function SelfSchedulingQuickSelectActionSheet({ isOpen, onClose }: SheetP
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const chosen = useAppSelector(selfSchedulingSelectors.getSelectedQuickSelectOption);
-  const { currentData, isError, error, isFetching, refetch } = useQuickSelectOptions();
+  const options = useQuickSelectOptions();
+  const { currentData, isFetching } = options;
   const choices = currentData && readChoices(currentData);
 
   return (
@@ -41,7 +41,7 @@ export function SelfSchedulingQuickSelectActionSheet({ isOpen, onClose }: SheetP
       options={(choices ?? []).map((choice) => toSheetOption(choice, chosen, company))}
       title="Select Task"
     >
-      {isError && !isFetching && <FailedBanner message={describeError(error)} onRetry={refetch} />}
+      <QueryFailure query={options} />
       {!choices && isFetching && <ProgressBar style={styles.loading} />}
       {choices?.length === 0 && <NothingHere text="There are no tasks to choose from" />}
     </DozaraActionSheet>

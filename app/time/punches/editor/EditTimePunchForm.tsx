@@ -1,3 +1,4 @@
+import { QueryFailure } from 'app/answers';
 import { getLocalDateOnly } from 'app/foundation/dates';
 import { useThunkDispatch } from 'app/foundation/state';
 import {
@@ -5,7 +6,6 @@ import {
   CommonKeyboardAwareScrollView,
   DozaraIcon,
   DozaraText,
-  FailedBanner,
   FontAwesome5ProIconNames,
   IconColorType,
   IconType,
@@ -13,7 +13,6 @@ import {
   TaskLabel,
 } from 'app/kit';
 import { navigate } from 'app/session/navigation';
-import { describeError } from 'app/session/server';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changePunchEdit, type EditTimePunchEvent, type PunchEditing } from '../../state';
@@ -59,9 +58,7 @@ export function EditTimePunchForm({
       />
       <TimeRows date={scheduleEntry.Date} end="start" onChange={change} punch={punch} />
       <TimeRows date={scheduleEntry.Date} end="end" onChange={change} punch={punch} />
-      {reasonCodes.isError && (
-        <FailedBanner message={describeError(reasonCodes.error)} onRetry={reasonCodes.refetch} />
-      )}
+      <QueryFailure query={reasonCodes} />
       {Boolean(reasonCodes.currentData?.reasonCodes.length) && (
         <FormRow
           label="Reason Code"
@@ -77,9 +74,7 @@ export function EditTimePunchForm({
         onClickEvent={() => change({ isStruck: !punch.isStruck })}
         value={punch.isStruck ?? false}
       />
-      {attestation.isError && (
-        <FailedBanner message={describeError(attestation.error)} onRetry={attestation.refetch} />
-      )}
+      <QueryFailure query={attestation} />
       {attestation.currentData?.TimePunchAttestationMessageKey && (
         <Attestation message={attestation.currentData} onChange={change} punch={punch} />
       )}

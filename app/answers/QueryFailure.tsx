@@ -1,0 +1,9 @@
+import { FailedBanner } from 'app/kit';
+import { describeError } from 'app/session/server';
+import type { Query } from './Answered';
+
+type QueryFailureProps = { query: Pick<Query<unknown>, 'error' | 'isError' | 'refetch'> };
+
+/** Beside what can be shown without the answer, or with an older one. */
+export const QueryFailure = ({ query: { error, isError, refetch } }: QueryFailureProps) =>
+  isError && <FailedBanner message={describeError(error)} onRetry={refetch} />;

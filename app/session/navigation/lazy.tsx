@@ -8,10 +8,16 @@ import type { Screen, ScreenContext, ScreenOptions } from './navigators';
 /** The bundler's promise tells at once what is there already. */
 type Loading<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
 
-const loads: (() => Promise<unknown>)[] = [];
+const loads: (() => Promise<void>)[] = [];
+const firstLoads: typeof loads = [];
 
 /** For tests: the first one to open a screen would have its time limit count the compiler's work. */
 export const loadAllScreens = () => Promise.all(loads.map((load) => load()));
+
+export function loadFirstScreens(): void {
+  // One that can't be fetched says so when it is opened.
+  for (const load of firstLoads) load().catch(() => {});
+}
 
 /**
  * A screen whose modules run when it is first opened. Phones have them at hand and draw the screen at
@@ -23,8 +29,10 @@ export function lazy<Name extends string, Module extends { [It in Name]: Screen 
   load: () => Loading<Module>,
   name: Name,
 ): Screen {
-  loads.push(load);
   let screen: Screen | undefined;
+  loads.push(async function loadAhead() {
+    screen ??= (await load())[name];
+  });
 
   function LazyScreen(props: object) {
     const navigation = useNavigation();
@@ -58,18 +66,12 @@ export function lazy<Name extends string, Module extends { [It in Name]: Screen 
   return LazyScreen;
 }
 
-const firstScreens: (() => Promise<unknown>)[] = [];
-
 /** For what people see first: these modules needn't wait for the service to say who it is. */
 export const lazyFirst: typeof lazy = (load, name) => {
-  firstScreens.push(load);
-  return lazy(load, name);
+  const screen = lazy(load, name);
+  firstLoads.push(...loads.slice(-1));
+  return screen;
 };
-
-export function loadFirstScreens(): void {
-  // One that can't be fetched says so when it is opened.
-  for (const load of firstScreens) load().catch(() => {});
-}
 
 function useModule<Module>(load: () => Loading<Module>) {
   const [loading, setLoading] = useState(load);

@@ -43,9 +43,11 @@ for (const shifts of [100, 5000]) {
 }
 
 const service = await startService({ hospital: 'large' });
-const app = await serveApp(inFolder('app'), settingsForStandIn(service.url));
+// Shipped apps print nothing.
+const settings = { ...settingsForStandIn(service.url), LOG_LEVEL: '3' };
+const app = await serveApp(inFolder('app'), settings);
 const oneShift = await serveApp(inFolder('oneShift'), {});
-const schedule = await serveApp(inFolder('schedule'), settingsForStandIn(service.url));
+const schedule = await serveApp(inFolder('schedule'), settings);
 const browser = await startBrowser();
 const phone = await newPhone(browser);
 

@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
-import { useRowFrame } from 'app/kit';
+import { FIRST_ROWS_AT_ONCE, useRowFrame } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
@@ -46,6 +46,7 @@ function Rows({ name, entries, marks }: MessageListProps) {
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyOfEntry}
         maintainVisibleContentPosition={FROM_THE_END}
+        overrideProps={FIRST_ROWS_AT_ONCE}
         ref={list}
         renderItem={renderRow}
       />

@@ -1,7 +1,9 @@
 import { Header, type HeaderOptions } from '@react-navigation/elements';
 import { RouteKey } from 'app/foundation/navEvents';
 import { Colors } from 'app/kit';
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import type { NavState } from './state/routes';
 
 interface AppHeaderProps {
   options: HeaderOptions & { title?: string };
@@ -25,6 +27,22 @@ export function AppHeader({ options, route }: AppHeaderProps) {
     </RouteKey.Provider>
   );
 }
+
+interface StackHeaderProps extends AppHeaderProps {
+  navigation: { getState: () => NavState };
+}
+
+/** For a stack, which asks for the headers of all its pages whenever any of them opens or closes. */
+export function drawStackHeader({ navigation, ...header }: StackHeaderProps) {
+  const { index, routes } = navigation.getState();
+  return <StackHeader {...header} isOnTop={routes[index]?.key === header.route.key} />;
+}
+
+/** That of a covered page waits until the page is on top again. */
+const StackHeader = memo(
+  ({ isOnTop: _, ...header }: AppHeaderProps & { isOnTop: boolean }) => <AppHeader {...header} />,
+  (before, after) => !before.isOnTop && !after.isOnTop,
+);
 
 const styles = StyleSheet.create({
   /** The library keeps room for one button on the right: three would lie over the title. */

@@ -8,16 +8,10 @@ import type { Screen, ScreenContext, ScreenOptions } from './navigators';
 /** The bundler's promise tells at once what is there already. */
 type Loading<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
 
-const loads: (() => Promise<void>)[] = [];
-const firstLoads: typeof loads = [];
+const loads: (() => Promise<unknown>)[] = [];
 
 /** For tests: the first one to open a screen would have its time limit count the compiler's work. */
 export const loadAllScreens = () => Promise.all(loads.map((load) => load()));
-
-export function loadFirstScreens(): void {
-  // One that can't be fetched says so when it is opened.
-  for (const load of firstLoads) load().catch(() => {});
-}
 
 /**
  * A screen whose modules run when it is first opened. Phones have them at hand and draw the screen at
@@ -29,10 +23,20 @@ export function lazy<Name extends string, Module extends { [It in Name]: Screen 
   load: () => Loading<Module>,
   name: Name,
 ): Screen {
+  return createLazyScreen(load, name).LazyScreen;
+}
+
+function createLazyScreen<Name extends string, Module extends { [It in Name]: Screen }>(
+  load: () => Loading<Module>,
+  name: Name,
+) {
+  loads.push(load);
   let screen: Screen | undefined;
-  loads.push(async function loadAhead() {
+
+  /** Drawn with its header at once. */
+  async function loadAhead() {
     screen ??= (await load())[name];
-  });
+  }
 
   function LazyScreen(props: object) {
     const navigation = useNavigation();
@@ -63,15 +67,22 @@ export function lazy<Name extends string, Module extends { [It in Name]: Screen 
     return typeof navigationOptions === 'function' ? navigationOptions(context) : navigationOptions;
   };
 
-  return LazyScreen;
+  return { LazyScreen, loadAhead };
 }
+
+const firstLoads: (() => Promise<void>)[] = [];
 
 /** For what people see first: these modules needn't wait for the service to say who it is. */
 export const lazyFirst: typeof lazy = (load, name) => {
-  const screen = lazy(load, name);
-  firstLoads.push(...loads.slice(-1));
-  return screen;
+  const { LazyScreen, loadAhead } = createLazyScreen(load, name);
+  firstLoads.push(loadAhead);
+  return LazyScreen;
 };
+
+export function loadFirstScreens(): void {
+  // One that can't be fetched says so when it is opened.
+  for (const load of firstLoads) load().catch(() => {});
+}
 
 function useModule<Module>(load: () => Loading<Module>) {
   const [loading, setLoading] = useState(load);

@@ -22,7 +22,7 @@ import {
   type ReactNode,
 } from 'react';
 import { Platform } from 'react-native';
-import { AppHeader } from './AppHeader';
+import { drawStackHeader } from './AppHeader';
 import { close, type NavState, type RouteTree } from './state/routes';
 import { TopTabs, TopTabsBar } from './TopTabs';
 
@@ -71,7 +71,7 @@ export function stack<const Screens extends Items>(screens: Screens): Navigator<
   return createNavigator('stack', screens, () =>
     createNativeStackNavigator({
       screens: withOptions(screens),
-      screenOptions: { header: AppHeader },
+      screenOptions: { header: drawStackHeader },
       screenLayout: withRouteKey,
     } as never),
   );

@@ -5,7 +5,7 @@ import {
   type ViewToken,
 } from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, NothingHere, useRowFrame } from 'app/kit';
+import { Colors, FIRST_ROWS_AT_ONCE, NothingHere, useRowFrame } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useMemo, useRef, useState } from 'react';
@@ -102,6 +102,7 @@ function Rows({ items, place, scrollToIndex, shared }: RowsProps) {
         }
       }}
       onViewableItemsChanged={noteTop}
+      overrideProps={FIRST_ROWS_AT_ONCE}
       ref={list}
       renderItem={renderRow}
     />

@@ -116,6 +116,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
   when: {
     width: '33.33%',
+    /** Of a narrow phone: room for the moon beside "10:00p-6:00a". */
+    minWidth: 114,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

@@ -101,6 +101,7 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
               styles.number,
               isOtherMonth && styles.otherMonth,
               isToday && styles.today,
+              availability && isNarrow && styles.besideMark,
               isPicked && styles.pickedNumber,
             ]}
           >
@@ -160,6 +161,7 @@ const styles = StyleSheet.create({
   },
   otherMonth: { color: Colors.Grey },
   today: { backgroundColor: Colors.Blue, color: Colors.White, fontWeight: '600' },
+  besideMark: { alignSelf: 'flex-start' },
   /** Days that follow one another read as one band. */
   picked: {
     borderLeftColor: Colors.LightBlue,
@@ -174,7 +176,13 @@ const styles = StyleSheet.create({
     color: Colors.White,
   },
   mark: { position: 'absolute', top: 4, right: 3 },
-  reason: { padding: 2, color: Colors.DarkGrey, fontSize: 9, lineHeight: LABEL_HEIGHT / 2 },
+  /** Just as high as the entries whose place it takes: more would push them over the date. */
+  reason: {
+    paddingHorizontal: 2,
+    color: Colors.DarkGrey,
+    fontSize: 9,
+    lineHeight: LABEL_HEIGHT / 2,
+  },
   more: {
     height: LABEL_HEIGHT,
     lineHeight: LABEL_HEIGHT,

@@ -1,8 +1,7 @@
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import { RequestStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
 import { forgetWaiting, refreshRequests, requestApi } from './api';
 import type { ListedRequest } from './lists/listedRequest';
 import type { RequestDetailsData } from './state';
@@ -53,11 +52,11 @@ function change<Answer>(
     const { RequestKey: requestKey } = body;
     const readRequest = () =>
       dispatch(
-        requestApi.endpoints.requestGetRequestDetails.initiate(
-          { companyKey: CompanyKey, requestKey },
-          AFRESH,
-        ),
-      ).unwrap();
+        askAfresh(requestApi.endpoints.requestGetRequestDetails, {
+          companyKey: CompanyKey,
+          requestKey,
+        }),
+      );
 
     const outcome = await outcomeOf(Api._postJson<Answer>(path, { CompanyKey, ...body }), {
       wasDone: isDone && (async () => isDone(await readRequest())),

@@ -1,8 +1,7 @@
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshSwaps, swapApi } from './api';
 import { refreshAfterSwap } from './refreshAfterSwap';
 import type { SwapBundle, SwapDetails, SwapItem } from './state';
@@ -74,11 +73,11 @@ function change<Answer>(
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
     const readSwap = () =>
       dispatch(
-        swapApi.endpoints.swapDetails.initiate(
-          { companyKey: CompanyKey, requestKey: body.RequestKey },
-          AFRESH,
-        ),
-      ).unwrap();
+        askAfresh(swapApi.endpoints.swapDetails, {
+          companyKey: CompanyKey,
+          requestKey: body.RequestKey,
+        }),
+      );
 
     const outcome = await outcomeOf(Api._postJson<Answer>(path, { CompanyKey, ...body }), {
       wasDone: isDone && (async () => isDone(await readSwap())),

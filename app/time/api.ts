@@ -1,9 +1,8 @@
-import { AFRESH, emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location';
 import type { OfCompany } from 'app/schedule/state';
-import { getSelectedCompanyKey } from 'app/session/companies';
-import { Api, cached } from 'app/session/server';
+import { Api, askAfresh, cached } from 'app/session/server';
 import type {
   CurrentTimePunch,
   CurrentTimePunchWithLocation,
@@ -113,16 +112,11 @@ export const refreshTimeClockData = (): AppThunk => (dispatch) => {
   dispatch(timeClockApi.util.invalidateTags([TIME_PUNCHES]));
 };
 
-/** As the service has it now, whatever is kept of it. Only of the company that is open. */
-export const fetchCurrentTimePunch =
-  (companyKey: string): AppThunk<Promise<CurrentTimePunch | null>> =>
-  async (dispatch, getState) => {
-    if (getSelectedCompanyKey(getState()) !== companyKey)
-      throw new Error('Another company is open');
-    return dispatch(
-      timeClockApi.endpoints.timeClockGetCurrentPunch.initiate({ companyKey }, AFRESH),
-    ).unwrap();
-  };
+/** As the service has it after a punch, whatever is kept of it. */
+export const fetchCurrentTimePunch = (
+  companyKey: string,
+): AppThunk<Promise<CurrentTimePunch | null>> =>
+  askAfresh(timeClockApi.endpoints.timeClockGetCurrentPunch, { companyKey });
 
 /** An answer to a punch is shown at once. */
 export const showCurrentTimePunch =

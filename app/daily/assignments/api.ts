@@ -1,8 +1,8 @@
-import { AFRESH, emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { NotificationCenterItemConfirmationStatusType as Status } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { refreshNotices } from 'app/notifications';
-import { Api, cached, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, cached, type Outcome, outcomeOf } from 'app/session/server';
 import type { DailyNotificationAssignments } from './types';
 
 const ASSIGNMENTS = 'DailyNotificationAssignments';
@@ -44,7 +44,6 @@ export const confirmNotificationAssignment =
   (args: AssignmentsArgs, itemKey: string | number): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     const { endpoints, util } = assignmentsApi;
-    const { initiate } = endpoints.fetchDailyNotificationAssignments;
     const sending = Api._postJson('daily/confirmNotificationAssignment', {
       CompanyKey: args.companyKey,
       NotificationCenterItemKey: itemKey,
@@ -52,7 +51,9 @@ export const confirmNotificationAssignment =
     const outcome = await outcomeOf(sending, {
       hasMessage: true,
       async wasDone() {
-        const assignments = await dispatch(initiate(args, AFRESH)).unwrap();
+        const assignments = await dispatch(
+          askAfresh(endpoints.fetchDailyNotificationAssignments, args),
+        );
         return assignments?.ConfirmationStatus === Status.Confirmed;
       },
     });

@@ -5,7 +5,7 @@ import {
   NotificationCenterItemType,
 } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { Api, cached, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, cached, type Outcome, outcomeOf } from 'app/session/server';
 import type { ItemKey, NotificationTrackerItem, Status } from './types';
 
 /** `date` is a day, "YYYY-MM-DD". */
@@ -81,8 +81,7 @@ function change(
     const outcome = await outcomeOf(Api._postJson(path, { CompanyKey: day.companyKey, ...body }), {
       hasMessage: true,
       async wasDone() {
-        const { initiate } = endpoints.fetchNotificationTrackerItems;
-        const items = await dispatch(initiate(day, AFRESH)).unwrap();
+        const items = await dispatch(askAfresh(endpoints.fetchNotificationTrackerItems, day));
         const named = items.filter(isChanged);
         const isDone = named.every((item) => item.confirmationStatus === status);
         // It may still be under way: whoever looks at the list can tell.

@@ -1,9 +1,8 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/navigation';
-import { outcomeOf } from 'app/session/server';
+import { askAfresh, outcomeOf } from 'app/session/server';
 import { refreshRequests } from '../api';
 import type { ChangeLogRequest } from '../state';
 import { type ChangeLogWorkflowDetail, changeTicketApi, refreshTickets } from './api';
@@ -31,9 +30,7 @@ export function decideTicket(
     const { requestGetChangeLogWorkflowDetail, [decision.endpoint]: endpoint } =
       changeTicketApi.endpoints;
     const readWorkflow = () =>
-      dispatch(
-        requestGetChangeLogWorkflowDetail.initiate({ companyKey, changeLogTicketKey }, AFRESH),
-      ).unwrap();
+      dispatch(askAfresh(requestGetChangeLogWorkflowDetail, { companyKey, changeLogTicketKey }));
 
     const body = {
       companyKey,

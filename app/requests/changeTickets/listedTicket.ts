@@ -1,6 +1,6 @@
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import { isDefined } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
+import { askAfresh } from 'app/session/server';
 import { requestApi } from '../api';
 import type { ActionNeeded } from '../lists/requestProjections';
 import type { ChangeLogRequest } from '../state';
@@ -13,9 +13,8 @@ export const findTicket = (list: ActionNeeded | undefined, ticketKey: string) =>
 export const readListedTicket =
   (companyKey: string, ticketKey: string): AppThunk<Promise<ChangeLogRequest | undefined>> =>
   async (dispatch) => {
-    const { initiate } = requestApi.endpoints.requestListActionNeeded;
-    const question = initiate({ companyKey }, AFRESH);
-    return findTicket(await dispatch(question).unwrap(), ticketKey);
+    const question = askAfresh(requestApi.endpoints.requestListActionNeeded, { companyKey });
+    return findTicket(await dispatch(question), ticketKey);
   };
 
 /** Until the list has been asked for again. Without a ticket as the result, it leaves the list. */

@@ -1,10 +1,9 @@
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { entryApi, type ScheduleEntryDetail, setScheduleEntryToRemove } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/navigation';
-import { Api, getHttpStatus, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, getHttpStatus, outcomeOf } from 'app/session/server';
 import { refreshRequests } from '../api';
 import { AddRequestType } from '../making/submissionBodies';
 import { tellNotSubmitted } from '../making/tellNotSubmitted';
@@ -79,9 +78,8 @@ function isTakenOff(entry: ScheduleEntryDetail, companyKey: string): AppThunk<Pr
       staffMemberKey,
       taskKey: entry.Task.TaskKey,
     };
-    const { initiate } = entryApi.endpoints.scheduleEntryDetails;
     try {
-      const answer = await dispatch(initiate(question, AFRESH)).unwrap();
+      const answer = await dispatch(askAfresh(entryApi.endpoints.scheduleEntryDetails, question));
       const { staffMember, hasPendingRemovalRequest } = answer?.item ?? {};
       return staffMember?.staffMemberKey !== staffMemberKey || hasPendingRemovalRequest === true;
     } catch (error) {

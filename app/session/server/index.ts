@@ -1,5 +1,6 @@
 export { CompanyHeaderName } from 'app/session/companies/state';
 export { Api } from './Api';
+export { askAfresh } from './askAfresh';
 export { fetchAuthHeader } from './authHeader';
 export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
 export { cached } from './cached';

@@ -1,7 +1,6 @@
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
 import { swapApi } from '../api';
 import { refreshAfterSwap } from '../refreshAfterSwap';
 import { type CreateSwapEntry, SwapCartType, type SwapSubmitResponse } from '../state';
@@ -45,7 +44,7 @@ function isKnown(companyKey: string, sent: readonly string[]): AppThunk<Promise<
     const { swapBundlesPending, swapPendingOthersBundles, swapHistoryBundles } = swapApi.endpoints;
     const lists = await Promise.all(
       [swapBundlesPending, swapPendingOthersBundles, swapHistoryBundles].map((list) =>
-        dispatch(list.initiate({ companyKey }, AFRESH)).unwrap(),
+        dispatch(askAfresh(list, { companyKey })),
       ),
     );
     const listed = new Set(lists.flat().map(({ BundleKey }) => BundleKey));

@@ -1,8 +1,7 @@
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import { SwapMarketItemStatusType, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshAfterSwap } from '../refreshAfterSwap';
 import type { CreateSwapEntry, SwapSubmitResponse } from '../state';
 import { marketApi } from './marketApi';
@@ -104,8 +103,8 @@ function change<Answer>(
     const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
     const readItem = (key: string) =>
       dispatch(
-        marketApi.endpoints.swapMarketItem.initiate({ companyKey, swapMarketItemKey: key }, AFRESH),
-      ).unwrap();
+        askAfresh(marketApi.endpoints.swapMarketItem, { companyKey, swapMarketItemKey: key }),
+      );
 
     const call = Api._postJson<Answer>(path, { CompanyKey: companyKey, ...body });
     const outcome = await outcomeOf(call, {

@@ -1,8 +1,7 @@
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { entryApi, type StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshAfterSwap } from '../refreshAfterSwap';
 import { swapOptionsArgs } from '../selection/swapOptionsArgs';
 import type { SwappedEntry } from '../state';
@@ -78,8 +77,8 @@ function isSplit(
 ): AppThunk<Promise<true | undefined>> {
   return async (dispatch) => {
     const entry = swapOptionsArgs(scheduleEntry, companyKey);
-    const { initiate } = entryApi.endpoints.scheduleEntryDetails;
-    const { item } = (await dispatch(initiate(entry, AFRESH)).unwrap()) ?? {};
+    const { item } =
+      (await dispatch(askAfresh(entryApi.endpoints.scheduleEntryDetails, entry))) ?? {};
     return item?.endDateTimeLocal === splitTime || undefined;
   };
 }

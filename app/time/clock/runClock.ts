@@ -9,7 +9,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { describeFailure, type Outcome } from 'app/session/server';
-import { clockInDataArgs, fetchCurrentTimePunch, timeClockApi } from '../api';
+import { clockInDataArgs, timeClockApi } from '../api';
 import { hideClockSuccess, showClockSuccess } from '../clockToasts';
 import {
   fetchDateTimeNow,
@@ -153,7 +153,8 @@ const findOut =
   ({ act, rules }: Press, position?: Position): AppThunk<Promise<Found>> =>
   async (dispatch, getState) => {
     const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
-    const { timeClockLocationFetchTimePunchClockInData } = timeClockApi.endpoints;
+    const { timeClockGetCurrentPunch, timeClockLocationFetchTimePunchClockInData } =
+      timeClockApi.endpoints;
     const fetchClockInData = () =>
       dispatch(
         timeClockLocationFetchTimePunchClockInData.initiate(
@@ -163,7 +164,7 @@ const findOut =
       ).unwrap();
     const [isVerified, openPunch, now, clockInData, tasks] = await Promise.all([
       position && dispatch(fetchGeoVerified(position)),
-      dispatch(fetchCurrentTimePunch(companyKey)),
+      dispatch(timeClockGetCurrentPunch.initiate({ companyKey }, AFRESH)).unwrap(),
       dispatch(fetchDateTimeNow()),
       rules.isAssociating ? fetchClockInData() : undefined,
       rules.isAssociating || act === 'transfer'

@@ -1,8 +1,7 @@
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
 import {
   fetchCurrentTimePunch,
   refreshTimeClockData,
@@ -109,11 +108,8 @@ export const transfer = (punch: NewPunch, position?: Position) =>
 export const isTransferredTo =
   (wanted: NewPunch, companyKey: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    // Fails where another company was opened meanwhile, whose punch would be answered.
-    await dispatch(fetchCurrentTimePunch(companyKey));
-    const { initiate } = timeClockApi.endpoints.timeClockLocationFetchCurrentTimePunch;
-    const current = initiate({ companyKey }, AFRESH);
-    return isPunchOf(wanted, await dispatch(current).unwrap());
+    const current = timeClockApi.endpoints.timeClockLocationFetchCurrentTimePunch;
+    return isPunchOf(wanted, await dispatch(askAfresh(current, { companyKey })));
   };
 
 const isPunchOf = (wanted: NewPunch, punch: CurrentTimePunchWithLocation | null) =>

@@ -1,8 +1,7 @@
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { wasNoteAdded } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { type Outcome, outcomeOf } from 'app/session/server';
+import { askAfresh, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshRequests } from '../../api';
 import { bundleApi, refusalIn } from '../api';
 import type { RequestBundleLogsData } from '../bundleRecords';
@@ -21,7 +20,7 @@ export function addRequestBundleApprovalNote(
     const before = requestGetRequestBundleLogs.select(bundle)(getState() as never).data;
 
     async function wasDone() {
-      const now = await dispatch(requestGetRequestBundleLogs.initiate(bundle, AFRESH)).unwrap();
+      const now = await dispatch(askAfresh(requestGetRequestBundleLogs, bundle));
       return wasNoteAdded(note, notesIn(before), notesIn(now));
     }
 

@@ -1,10 +1,9 @@
 import { hideFailure, showFailure } from 'app/answers';
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { type Outcome, outcomeOf } from 'app/session/server';
+import { askAfresh, type Outcome, outcomeOf } from 'app/session/server';
 import { forgetWaiting, refreshRequests } from '../../api';
 import type { ListedRequest } from '../../lists/listedRequest';
 import { changeDraft, getDraft } from '../../state';
@@ -72,11 +71,11 @@ function send({ endpoint, getBody, isDone }: BundleCall, sent: Sent): AppThunk<P
 
     async function wasDone() {
       const bundle = await dispatch(
-        bundleApi.endpoints.requestGetRequestBundleDetails.initiate(
-          { companyKey, requestBundleKey },
-          AFRESH,
-        ),
-      ).unwrap();
+        askAfresh(bundleApi.endpoints.requestGetRequestBundleDetails, {
+          companyKey,
+          requestBundleKey,
+        }),
+      );
       return isDone?.(bundle, sent) ?? false;
     }
 

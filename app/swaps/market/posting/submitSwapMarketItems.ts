@@ -1,9 +1,8 @@
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { entryApi } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshAfterSwap } from '../../refreshAfterSwap';
 import { swapOptionsArgs } from '../../selection/swapOptionsArgs';
 import type { SwappedEntry } from '../../state';
@@ -61,9 +60,9 @@ export function submitSwapMarketItems(posting: Posting): AppThunk<Promise<Outcom
 /** That it isn't proves nothing: it may come later. */
 function isPosted(companyKey: string, entry: SwappedEntry): AppThunk<Promise<true | undefined>> {
   return async (dispatch) => {
-    const { initiate } = entryApi.endpoints.scheduleEntryDetails;
     const args = swapOptionsArgs(entry, companyKey);
-    const { item } = (await dispatch(initiate(args, AFRESH)).unwrap()) ?? {};
+    const { item } =
+      (await dispatch(askAfresh(entryApi.endpoints.scheduleEntryDetails, args))) ?? {};
     return (item?.swapMarketItemKey && item.currentUserIsAllowedToRemoveShift) || undefined;
   };
 }

@@ -1,4 +1,4 @@
-import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
+import { type CompanyDateConventions, withLastDay, writeDate } from 'app/foundation/dates';
 import { Card, ListItem, ListItemGroup } from './Card';
 import { groupEncounterFields } from './groupEncounterFields';
 import { teamOfDefaultRoom, teamOfEncounter } from './teams';
@@ -25,7 +25,11 @@ export function EncounterNotificationCard(props: EncounterNotificationCardProps)
             label="DATE"
             value={writeDate(EncounterDate, (it) => it.formatAsDateForCompany(company))}
           />
-          <ListItem isFirst={false} label="TIME" value={`${time(Start)} - ${time(End)}`} />
+          <ListItem
+            isFirst={false}
+            label="TIME"
+            value={withLastDay(`${time(Start)} - ${time(End)}`, EncounterDate, End)}
+          />
         </ListItemGroup>
       }
     >

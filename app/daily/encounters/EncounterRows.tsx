@@ -1,3 +1,4 @@
+import { withLastDay } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { DozaraText, RowArrow, readableWidth, StaffLabel, scheduleFormatters } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -30,6 +31,13 @@ export function EncounterRows({ encounter, args, view }: EncounterRowsProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const { EncounterKey, Room: room, StartTimeLocal, EndTimeLocal, Fields } = encounter;
   const team = teamOf(encounter);
+  const time = scheduleFormatters.formatGenericTimeRange(
+    StartTimeLocal,
+    EndTimeLocal,
+    BOTH_TIMES,
+    '',
+    company.TimeFormat ?? undefined,
+  );
 
   function onSelectStaff({ StaffMemberKey, IsNonStaff }: EncounterStaffMember) {
     const person: EncounterStaffMemberParams = {
@@ -53,15 +61,7 @@ export function EncounterRows({ encounter, args, view }: EncounterRowsProps) {
       {isGiven(room.RoomNumber) && <DetailRow label="Room #">{room.RoomNumber}</DetailRow>}
       <DetailRow label="Time">
         <PublicationMark publication={publicationOf(team)} />
-        <DozaraText>
-          {scheduleFormatters.formatGenericTimeRange(
-            StartTimeLocal,
-            EndTimeLocal,
-            BOTH_TIMES,
-            '',
-            company.TimeFormat ?? undefined,
-          )}
-        </DozaraText>
+        <DozaraText>{withLastDay(time, encounter.Date, EndTimeLocal)}</DozaraText>
       </DetailRow>
       {team.map((member, position) => (
         <TeamRow key={position} member={member} onSelectStaff={onSelectStaff} />

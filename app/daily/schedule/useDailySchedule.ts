@@ -1,5 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query';
-import { type DozaraDate, useToday } from 'app/foundation/dates';
+import { useDayOnShow } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useMemo, useState } from 'react';
@@ -23,16 +23,11 @@ type DailyContent =
 
 export type DailyDay = ReturnType<typeof useDailySchedule>;
 
-/**
- * The day on show, its configuration and what the service answers to both. A visit begins on today, and
- * stays on it past midnight unless another day was chosen.
- */
+/** The day on show, its configuration and what the service answers to both. */
 export function useDailySchedule(searchText = '') {
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const today = useToday();
-  const [chosenDate, setChosenDate] = useState<DozaraDate>();
-  const date = chosenDate ?? today;
+  const [date, chooseDate] = useDayOnShow();
 
   const known = useDailyConfigurationsQuery({ companyKey }, { refetchOnMountOrArgChange: true });
   const configurations = known.currentData ?? [];
@@ -74,7 +69,7 @@ export function useDailySchedule(searchText = '') {
     /** Nothing is known yet, not even of which configurations the company has. */
     isOpening: known.isLoading,
     answeredAt: day.fulfilledTimeStamp,
-    chooseDate: (next: DozaraDate) => setChosenDate(next.isSameDayAs(today) ? undefined : next),
+    chooseDate,
     chooseConfiguration: (key: string) => dispatch(selectDailyConfiguration(key)),
     /** Also after a failure. The day is gone until the new answer is there. */
     refresh() {

@@ -1,6 +1,6 @@
 import { Answered } from 'app/answers';
 import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
-import { formatDateForSerialization } from 'app/foundation/dates';
+import { DozaraDate, getToday, useDayOnShow } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import {
   Colors,
@@ -16,7 +16,7 @@ import {
   useNavEvents,
   useWhenInFront,
 } from 'app/session/navigation';
-import { useReducer, useState } from 'react';
+import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFetchNotificationTrackerItemsQuery } from './api';
 import { TrackerRows } from './TrackerRows';
@@ -29,11 +29,11 @@ const JUST_NOW_MS = 1000;
 /** For schedulers: who has confirmed the assignments of a day. */
 export function DailyAssignmentNotificationTracker() {
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const [selectedDate, setSelectedDate] = useState(() => new Date());
+  const [date, chooseDate] = useDayOnShow();
   const [view, update] = useReducer(trackerReducer, initialView);
   const day = {
     companyKey: company.CompanyKey,
-    date: formatDateForSerialization(selectedDate),
+    date: date.formatAsYearMonthDay(),
   };
   const query = useFetchNotificationTrackerItemsQuery(day, { refetchOnMountOrArgChange: true });
   const { currentData: items, fulfilledTimeStamp: answeredAt, isFetching, refetch } = query;
@@ -45,9 +45,8 @@ export function DailyAssignmentNotificationTracker() {
   }
   useNavEvents({
     onNavigationDidFocus() {
-      const today = new Date();
       // Another day is asked for by itself.
-      if (formatDateForSerialization(today) !== day.date) setSelectedDate(today);
+      if (!date.isSameDayAs(getToday())) chooseDate();
       else if (Date.now() - (answeredAt ?? 0) > JUST_NOW_MS) refresh();
       update({ type: 'opened' });
     },
@@ -64,9 +63,9 @@ export function DailyAssignmentNotificationTracker() {
       <DatePickerView
         isStandardStyle
         label="Daily Capacity Confirmations"
-        onSelectedDateChange={setSelectedDate}
+        onSelectedDateChange={(chosen) => chooseDate(new DozaraDate(chosen))}
         selectedCompany={company}
-        selectedDate={selectedDate}
+        selectedDate={date.toDate()}
       >
         <Answered query={query}>
           {(answered) => (

@@ -1,6 +1,8 @@
 export * from './DozaraDate';
 export * from './dateFunctions';
+export * from './describeLastDay';
 export { type CompanyDateConventions, DateFormatPatterns } from './patterns';
 export * from './shownDates';
 export * from './timeTexts';
 export * from './today';
+export * from './useDayOnShow';

@@ -1,4 +1,9 @@
-import { type CompanyDateConventions, type DateInput, DozaraDate } from 'app/foundation/dates';
+import {
+  type CompanyDateConventions,
+  type DateInput,
+  DozaraDate,
+  withLastDay,
+} from 'app/foundation/dates';
 import { BasicButton } from 'app/kit/buttons/BasicButton';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { FontAwesomeIconNames } from 'app/kit/icons/iconNames';
@@ -84,7 +89,7 @@ export function useStaffNameWidth(): number {
 }
 
 type DetailsListScheduleEntryTimeProps = {
-  scheduleEntry?: TimedEntry & { TimeDisplayFormat?: string; IsStruck?: boolean };
+  scheduleEntry?: TimedEntry & { Date?: string; TimeDisplayFormat?: string; IsStruck?: boolean };
   currentCompany: CompanyDateConventions;
 };
 
@@ -96,7 +101,11 @@ export function DetailsListScheduleEntryTime({
   const format = timeFormatOf(entry, currentCompany.TimeFormat ?? undefined);
   return (
     <DozaraText style={entry.IsStruck && labelStyles.struckText}>
-      {formatScheduleEntryTime(entry, '', format)}
+      {withLastDay(
+        formatScheduleEntryTime(entry, '', format),
+        entry.Date,
+        entry.Task?.ShowEndTime ? entry.EndDateTimeLocal : null,
+      )}
     </DozaraText>
   );
 }

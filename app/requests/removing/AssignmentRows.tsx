@@ -1,7 +1,6 @@
-import { buildFormattedTimespanAsParts, DozaraDate } from 'app/foundation/dates';
+import { buildFormattedTimespanAsParts, DozaraDate, withLastDay } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { StaffLabel, TaskLabel } from 'app/kit';
-import { describeLastDay } from 'app/schedule';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { MakeGuidedRequestRow } from '../making/form/MakeGuidedRequestRow';
@@ -10,7 +9,6 @@ import { MakeGuidedRequestRow } from '../making/form/MakeGuidedRequestRow';
 export function AssignmentRows({ entry }: { entry: ScheduleEntryDetail }) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const { StaffMember, Task, Note, StartDateTimeLocal, EndDateTimeLocal } = entry;
-  const lastDay = describeLastDay(entry);
   const day = new DozaraDate(entry.Date).formatAsDateForCompany(company);
   const { start, end } = buildFormattedTimespanAsParts(
     Task.ShowStartTime ? StartDateTimeLocal : undefined,
@@ -30,7 +28,7 @@ export function AssignmentRows({ entry }: { entry: ScheduleEntryDetail }) {
       {start && <MakeGuidedRequestRow label="Start Time">{start}</MakeGuidedRequestRow>}
       {end && (
         <MakeGuidedRequestRow label="End Time">
-          {lastDay ? `${end}, ${lastDay}` : end}
+          {withLastDay(end, entry.Date, EndDateTimeLocal)}
         </MakeGuidedRequestRow>
       )}
       {Note && Note.length > 1 && <MakeGuidedRequestRow label="Assignment Notes" subLabel={Note} />}

@@ -1,4 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
+import { describeLastDay } from 'app/foundation/dates';
 import { PhoneNumberTypeStringValueLookup } from 'app/foundation/sharedTypes';
 import { scheduleFormatters } from 'app/kit';
 import { navigate } from 'app/session/navigation';
@@ -75,7 +75,7 @@ export function buildDetailRows(
       label: 'End Time',
       type: 'time',
       value: EndDateTimeLocal,
-      databag: { timeFormat, struck, day: describeLastDay(entry) },
+      databag: { timeFormat, struck, day: describeLastDay(entry.Date, EndDateTimeLocal) },
       hidden: !Task.ShowEndTime || !EndDateTimeLocal,
     },
     ...buildStaffPhoneNumbers(StaffMember.PhoneNumbers),
@@ -85,19 +85,6 @@ export function buildDetailRows(
     textRow('Note', 'text', entry.Note),
     { label: 'Assignment Tags', type: 'tag', value: entry.Tags, hidden: !entry.Tags?.length },
   ];
-}
-
-/** A night shift ends on another day than the one that its date names. */
-export function describeLastDay({
-  Date: date,
-  EndDateTimeLocal,
-}: Pick<DetailedRecord, 'Date' | 'EndDateTimeLocal'>) {
-  const [first, last] = [date, EndDateTimeLocal].map(
-    (text) => text?.match(/^\d{4}-\d\d-\d\d/)?.[0],
-  );
-  const days = first && last ? new DozaraDate(last).daysSince(new DozaraDate(first)) : 0;
-  if (days <= 0) return undefined;
-  return days === 1 ? 'next day' : `${days} days later`;
 }
 
 const textRow = (

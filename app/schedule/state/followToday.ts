@@ -13,7 +13,10 @@ let lastVisit = getToday();
 export function followToday({ wasAway = false } = {}): AppThunk {
   return (dispatch, getState) => {
     const today = getToday();
-    const wasLeftOnToday = getScheduleContextDate(getState()).isSameDayAs(lastVisit);
+    const wasLeftOnToday =
+      getScheduleContextDate(getState()).isSameDayAs(lastVisit) ||
+      // After a midnight that passed with the schedule open, "Today" chose a later day than the last visit's.
+      getSelectedDateChangeTrigger(getState()) === ScheduleDateUpdateSource.SnapToToday;
     if (!today.isSameDayAs(lastVisit)) {
       if (wasLeftOnToday) dispatch(selectToday());
       else if (wasAway) dispatch(forgetScrolledDay());

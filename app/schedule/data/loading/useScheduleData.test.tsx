@@ -224,3 +224,16 @@ test.each([
   expect(getScheduleContextDate(store.getState()).formatAsYearMonthDay()).toBe(expected);
   await waitFor(() => expect(calls).toHaveLength(2));
 });
+
+test('“Today”, pressed after midnight with the schedule open, is no chosen day a night later', async () => {
+  const { store, keys } = open(HOME, () => json(list(shift('a'))));
+  await waitFor(() => expect(keys()).toEqual(['a']));
+  jest.setSystemTime(new Date(2025, 2, 6, 0, 5));
+  const { SnapToToday } = ScheduleDateUpdateSource;
+  act(
+    () => void store.dispatch(setSelectedScheduleDate(new DozaraDate('2025-03-06'), SnapToToday)),
+  );
+  jest.setSystemTime(new Date(2025, 2, 7, 5));
+  act(() => void eventEmitter.emit(RESUME_COMPLETE_EVENT));
+  expect(getScheduleContextDate(store.getState()).formatAsYearMonthDay()).toBe('2025-03-07');
+});

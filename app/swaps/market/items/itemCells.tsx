@@ -1,4 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
+import { DozaraDate, withLastDay } from 'app/foundation/dates';
 import {
   DetailsListPhoneNumber,
   DetailsListText,
@@ -6,7 +6,6 @@ import {
   labelStyles,
   TagLabel,
 } from 'app/kit';
-import { describeLastDay } from 'app/schedule';
 import { StyleSheet, View } from 'react-native';
 import type { SwapMarketItemDetail } from '../types';
 
@@ -20,11 +19,10 @@ type TimeProps = {
 
 export function DetailsListTime({ date, timeFormat = 'h:mm a', struck, shift }: TimeProps) {
   if (!date) return null;
-  const day = shift && describeLastDay(shift);
   const time = new DozaraDate(date).format(timeFormat);
   return (
     <DozaraText style={struck && labelStyles.struckText}>
-      {day ? `${time}, ${day}` : time}
+      {withLastDay(time, shift?.Date, shift?.EndDateTimeLocal)}
     </DozaraText>
   );
 }

@@ -31,3 +31,12 @@ test.each([
   expect(isShown('1/1/24 - 12/31/24')).toBe(groups.length > 0);
   expect(isShown('There are no request limits for this staff member')).toBe(!groups.length);
 });
+
+test.each([
+  ['12/1/2026 - 1/20/2027', '12/1/26 - 1/20/27'],
+  ['20.12.2026 - 20.1.2027', '20.12.26 - 20.1.27'],
+  ['2026-12-20 - 2027-01-20', '2026-12-20 - 2027-01-20'],
+])('the days of a limit from %s', (DateRange, text) => {
+  render(<RequestLimitsList requestLimits={[{ ...limit('Vacation', 15, 10), DateRange }]} />);
+  expect(screen.getByText(text)).toBeTruthy();
+});

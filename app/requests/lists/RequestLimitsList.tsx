@@ -69,8 +69,8 @@ export function RequestLimitsList({ requestLimits }: { requestLimits: readonly R
   );
 }
 
-/** "1/1/2027" takes more room than there is. */
-const shortenYears = (dates: string) => dates.replace(/20(\d\d)/g, '$1');
+/** "1/1/2027" takes more room than there is. A year that comes first stays whole: "27-01-12" is no date. */
+const shortenYears = (dates: string) => dates.replace(/([/.-])20(\d\d)\b/g, '$1$2');
 
 /** A voice that reads numbers alone tells nothing. */
 function describe(limit: RequestLimit, groups: Group[]): string {

@@ -13,6 +13,7 @@ import {
   type Headers,
   isOwnService,
 } from './headers';
+import { parseAnswer } from './parseAnswer';
 import { type QueryParams, toQueryString } from './queryString';
 import { acceptableStatuses, handleFetchResponse, type ResolveCondition } from './responses';
 import { getStore } from './storeAccess';
@@ -154,7 +155,7 @@ const isWebPage = (text: string) => text.trimStart().startsWith('<');
 
 function parseJson<Answer>(text: string): Answer | undefined {
   try {
-    return JSON.parse(text);
+    return parseAnswer(text) as Answer;
   } catch {
     return undefined;
   }

@@ -16,6 +16,7 @@ import { isAskedWithoutCompany } from './companyHeaderExemptions';
 import { getHttpStatus } from './errorWords';
 import { type ExpectedAnswer, isAsExpected } from './expectedAnswer';
 import { addressOf, buildCompanyHeader, buildMdmHeader, getApiUrl, isOwnService } from './headers';
+import { parseAnswer } from './parseAnswer';
 import { toQueryString } from './queryString';
 import { sendWithValidToken } from './tokenRenewal';
 import { endingWith, isUnheard } from './transfer';
@@ -75,6 +76,10 @@ function failAsUnreachable(failure: unknown): QueryResult {
 const sendQuery = fetchBaseQuery({
   baseUrl: getApiUrl(),
   paramsSerializer: toQueryString,
+  responseHandler: async (response) => {
+    const text = await response.text();
+    return text ? parseAnswer(text) : null;
+  },
   prepareHeaders: async (headers, { getState, endpoint, arg }) => {
     const state = getState() as RootState;
     const { version, platform } = readAppIdentity();

@@ -1,4 +1,3 @@
-import { makeDateWithUTCString } from 'app/foundation/dates';
 import { appTheme, Colors, DozaraIcon, DozaraText, IconColorType } from 'app/kit';
 import type { Company } from 'app/session/companies';
 import { memo } from 'react';
@@ -6,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ThreadName } from '../state';
 import { ChatMessage } from './ChatMessage';
 import { type ChatEntry, describePlace, type Marks } from './conversationRules';
+import { describeReading, describeSending } from './messageTimes';
 import { UnsentState } from './UnsentState';
 
 interface MessageRowProps {
@@ -25,7 +25,7 @@ export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
   const { company, message, previous, marks, isLast, name, isHidden = false } = props;
   const place = describePlace(message, previous, marks);
   const { isOwn, isFirstOfSender, readAtUtc } = place;
-  const time = place.hasTime && describeTime(message.DateCreatedUtc, company);
+  const time = place.hasTime && describeSending(message.DateCreatedUtc, company);
   return (
     <View
       style={[
@@ -36,14 +36,14 @@ export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
       ]}
     >
       {place.isFirstNew && <NewMessagesLine />}
-      {time ? <DozaraText style={styles.time}>{`${time.day} ${time.hour}`}</DozaraText> : null}
+      {time ? <DozaraText style={styles.time}>{time}</DozaraText> : null}
       {isFirstOfSender && !isOwn && (
         <DozaraText style={styles.sender}>{message.CreatedBy.Name}</DozaraText>
       )}
       <ChatMessage alignment={isOwn ? 'right' : 'left'} isHidden={isHidden} message={message} />
       {readAtUtc ? (
         <DozaraText style={styles.read}>
-          {`Read ${describeTime(readAtUtc, company)?.hour ?? ''}`}
+          {`Read ${describeReading(readAtUtc, message.DateCreatedUtc, company)}`}
         </DozaraText>
       ) : null}
       {message.unsent && name && <UnsentState name={name} unsent={message.unsent} />}
@@ -62,19 +62,6 @@ function NewMessagesLine() {
       <View style={styles.line} />
     </View>
   );
-}
-
-/** By the company's clocks. Nothing for a time that can't be read. */
-function describeTime(utc: string, company: Company) {
-  try {
-    const date = makeDateWithUTCString(utc, company.IanaTimeZone);
-    return {
-      day: date.formatAsDateForCompany(company),
-      hour: date.formatAsTimeForCompany(company),
-    };
-  } catch {
-    return undefined;
-  }
 }
 
 const styles = StyleSheet.create({

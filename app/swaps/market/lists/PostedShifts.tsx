@@ -1,4 +1,4 @@
-import { type DozaraDate, getLocalDateOnly } from 'app/foundation/dates';
+import type { DozaraDate } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
@@ -9,6 +9,7 @@ import { createFilterTest } from '../../filters/createFilterTest';
 import { type FilterPages, getAppliedFilterKeys } from '../../state';
 import { SwapMarketItemList } from '../rows/SwapMarketItemList';
 import type { SwapMarketListItem } from '../types';
+import { indexOfDay } from './indexOfDay';
 import { useOpenPostedShift } from './useOpenPostedShift';
 
 type MonthProps = {
@@ -21,7 +22,7 @@ type MonthProps = {
 type PostedShiftsProps = MonthProps & {
   filterPage: FilterPages;
   isMonth: boolean;
-  /** "YYYY-MM-DD": the list moves to its first shift. */
+  /** "YYYY-MM-DD": the list moves there. */
   firstDay?: string;
   viewKey?: string;
 };
@@ -43,7 +44,7 @@ export function PostedShifts({ shifts, filterPage, firstDay, ...props }: PostedS
     );
   }, [shifts, keys]);
   const firstIndex = useMemo(
-    () => (firstDay ? passing.findIndex((shift) => getLocalDateOnly(shift.Date) === firstDay) : 0),
+    () => (firstDay ? indexOfDay(passing, firstDay) : 0),
     [passing, firstDay],
   );
 
@@ -54,7 +55,7 @@ export function PostedShifts({ shifts, filterPage, firstDay, ...props }: PostedS
       isMobilePriorityOpenShiftsTagEnabled={areTagsShown}
       onSelectSwapMarketItem={open}
       placeholderText="No Shifts to Display"
-      scrollToIndex={Math.max(0, firstIndex)}
+      scrollToIndex={firstIndex}
       swapMarketItemData={passing}
       useRequestStatusForIcon
     />

@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { BasicButton, Colors, DismissibleAlert } from 'app/kit';
+import { BasicButton, Colors, DismissibleAlert, readableWidth } from 'app/kit';
 import { useNotePrompt } from 'app/notes';
 import { RouteKey } from 'app/session/navigation';
 import { useContext } from 'react';
@@ -70,11 +70,12 @@ function useDecision(
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    justifyContent: 'space-evenly',
+    justifyContent: 'center',
+    gap: 8,
     paddingVertical: 10,
     borderTopWidth: 1,
     borderTopColor: Colors.LightGrey,
     backgroundColor: Colors.White,
   },
-  button: { width: '47%' },
+  button: { width: '47%', maxWidth: readableWidth.maxWidth / 2 },
 });

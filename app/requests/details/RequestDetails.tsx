@@ -1,6 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors } from 'app/kit';
+import { Colors, readableWidth } from 'app/kit';
 import { formatNote } from 'app/notes';
 import { entryScreenOptions, RecordRows } from 'app/schedule';
 import { useLocationGetLocationsQuery } from 'app/schedule/state';
@@ -46,7 +46,7 @@ function Details({ request, returnedRequestNote }: DetailsProps) {
   const isDecidedElsewhere = useAppSelector(isRequestBundlingAndWorkflowsEnabled);
   return (
     <>
-      <ScrollView style={styles.page}>
+      <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
         <RequestSummaryStatusBar
           requestDetails={request}
           returnedRequestNote={returnedRequestNote}

@@ -1,5 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText } from 'app/kit';
+import { Colors, DozaraText, readableWidth } from 'app/kit';
 import { AddNoteRow, formatNote } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
@@ -66,7 +66,7 @@ function Summary({ request, showActions, showCredit, returnedRequestNote }: Summ
 
   return (
     <>
-      <ScrollView style={styles.page}>
+      <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
         <RequestSummaryStatusBar
           requestDetails={request}
           returnedRequestNote={returnedRequestNote}

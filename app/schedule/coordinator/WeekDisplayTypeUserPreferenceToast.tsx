@@ -3,7 +3,7 @@ import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DozaraToast, LinkedMessage } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow, getUserPreferences } from 'app/session/companies';
-import { navigate } from 'app/session/navigation';
+import { navigate, useNavEvents } from 'app/session/navigation';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect } from 'react';
 import { setWeekDisplayType } from '../preferences/companyUserPreferences';
@@ -13,27 +13,31 @@ export function WeekDisplayTypeUserPreferenceToast() {
   const dispatch = useThunkDispatch();
   useEffect(
     function introduceChoice() {
-      const toast = dispatch(introduceWeekDisplay());
-      return () => {
-        if (toast) DozaraToast.close(toast);
-      };
+      dispatch(introduceWeekDisplay());
+      return closeToast;
     },
     [dispatch],
   );
+  // It would lie over the buttons of the next page.
+  useNavEvents({ onNavigationDidLeaveFocus: closeToast });
   return null;
 }
 
+const TOAST = 'week-display';
+const closeToast = () => DozaraToast.close(TOAST);
+
 /** The company's own value becomes the person's, so nothing moves, and nobody is told again. */
-function introduceWeekDisplay(): AppThunk<string | undefined> {
+function introduceWeekDisplay(): AppThunk {
   return (dispatch, getState) => {
     const state = getState();
     const user = getCurrentUser(state);
     const isKnown = getUserPreferences(state).weekDisplayType !== undefined;
     if (!user || isKnown || !isFeatureEnabled(state, FeatureKey.MobileCalendarWeekDisplay)) {
-      return undefined;
+      return;
     }
 
-    const toast = DozaraToast.show({
+    DozaraToast.show({
+      id: TOAST,
       colorScheme: ColorScheme.Info,
       duration: null,
       title: (
@@ -52,6 +56,5 @@ function introduceWeekDisplay(): AppThunk<string | undefined> {
     if (WeekDisplayType !== undefined) {
       dispatch(setWeekDisplayType(CompanyKey, user.UserKey, WeekDisplayType));
     }
-    return toast;
   };
 }

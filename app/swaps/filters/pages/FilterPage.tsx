@@ -1,5 +1,12 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { ColorScheme, Colors, DozaraButton, DozaraSwitch, DozaraText } from 'app/kit';
+import {
+  ColorScheme,
+  Colors,
+  DozaraButton,
+  DozaraSwitch,
+  DozaraText,
+  readableWidth,
+} from 'app/kit';
 import { canToggleInvalidSwapOptions } from 'app/session/navItems';
 import {
   detailsOptions,
@@ -145,12 +152,12 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BannerBackgroundLightBlue,
     textAlign: 'center',
   },
-  kinds: { padding: 12 },
+  kinds: { ...readableWidth, padding: 12 },
   blocked: {
     minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  buttons: { flexDirection: 'row', padding: 6 },
+  buttons: { ...readableWidth, flexDirection: 'row', padding: 6 },
 });

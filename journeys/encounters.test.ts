@@ -59,7 +59,7 @@ test('a surgeon walks through the cases of a day, and calls a colleague', async 
   await expect(app.text('MBRO')).toHaveCount(0);
   await app.takePicture('colleague');
   // Not for the kinds of numbers that the company excludes.
-  await expect(button(app, 'Text')).toHaveCount(2);
+  await expect(button(app, /^Text /)).toHaveCount(2);
   const number = await button(app, /^Call \(555\) 012/).textContent();
   await button(app, /^Call \(555\) 012/).click();
   await expect

@@ -6,6 +6,8 @@ import { TouchButton } from './TouchButton';
 
 type BasicButtonProps = {
   title?: string;
+  /** For a title that doesn't say enough without what stands beside it. */
+  accessibilityLabel?: string;
   onPress?: () => void;
   backgroundColor?: string;
   textColor?: string;
@@ -22,6 +24,7 @@ type BasicButtonProps = {
 
 export function BasicButton({
   title = '',
+  accessibilityLabel,
   onPress,
   backgroundColor = Colors.White,
   textColor = Colors.Black,
@@ -36,7 +39,7 @@ export function BasicButton({
 }: BasicButtonProps) {
   return (
     <TouchButton
-      accessibilityLabel={showLoadingSpinner ? title : undefined}
+      accessibilityLabel={accessibilityLabel ?? (showLoadingSpinner ? title : undefined)}
       aria-busy={showLoadingSpinner}
       disabled={disabled || showLoadingSpinner}
       onPress={() => onPress?.()}

@@ -128,6 +128,7 @@ export function DetailsListPhoneNumber({
       <PhoneNumberLink number={phoneNumber} onPress={() => callNumber(number)} />
       {!disableText && (
         <BasicButton
+          accessibilityLabel={`Text ${phoneNumber}`}
           backgroundColor={appTheme.colors.strong.success}
           onPress={() => textNumber(number)}
           style={styles.textButton}

@@ -1,5 +1,6 @@
 import { BasicButton } from 'app/kit/buttons/BasicButton';
 import { DozaraText } from 'app/kit/text/DozaraText';
+import { useSpokenOnIos } from 'app/kit/text/useSpokenOnIos';
 import { Colors } from 'app/kit/theme/colors';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
@@ -19,9 +20,10 @@ export function Failure({
   style,
   messageStyle,
 }: FailureWithLook) {
+  useSpokenOnIos(message);
   return (
     <View style={style}>
-      <DozaraText accessibilityRole="alert" style={messageStyle}>
+      <DozaraText accessibilityLiveRegion="polite" accessibilityRole="alert" style={messageStyle}>
         {message}
       </DozaraText>
       <BasicButton

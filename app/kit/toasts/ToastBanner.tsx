@@ -1,6 +1,7 @@
 import type { ModalBodyProps } from 'app/kit/modals/ModalManager';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
+import { useSpokenOnIos } from 'app/kit/text/useSpokenOnIos';
 import { Colors } from 'app/kit/theme/colors';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { useState, useSyncExternalStore } from 'react';
@@ -41,6 +42,8 @@ export function ToastBanner({
   const isWide = textWidth >= windowWidth - 40;
   const isInSight = useSyncExternalStore(toastStore.subscribe, toastStore.getIsInSight);
   const minHeight = HEIGHT_PER_LINE * textItems.length + (isWide ? EXTRA_HEIGHT_WHEN_WIDE : 0);
+
+  useSpokenOnIos(...(isInSight ? textItems : []));
 
   if (!isInSight) return null;
   return (

@@ -6,13 +6,12 @@ import { secondTap } from 'app/kit/modals/secondTap';
 import { startTransition } from 'app/kit/modals/transition';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
+import { useSpokenOnIos } from 'app/kit/text/useSpokenOnIos';
 import { readableWidth } from 'app/kit/theme/readableWidth';
 import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import {
-  AccessibilityInfo,
   Animated,
   KeyboardAvoidingView,
-  Platform,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -74,15 +73,7 @@ function ToastView({ toast }: { toast: ShownToast }) {
   const { text, accent } = toastColors(variant, colorScheme);
 
   useEffect(() => startTransition(opacity, 1, FADE_MS), [opacity]);
-  useEffect(
-    function speakOnIos() {
-      // iOS has no live regions.
-      if (Platform.OS !== 'ios') return;
-      const spoken = [title, description].filter((part) => typeof part === 'string').join('. ');
-      if (spoken) AccessibilityInfo.announceForAccessibility(spoken);
-    },
-    [title, description],
-  );
+  useSpokenOnIos(title, description);
 
   return (
     <Animated.View

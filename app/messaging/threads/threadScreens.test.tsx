@@ -46,15 +46,20 @@ test('a list or a page of it that failed comes with another try', async () => {
     {
       [`GET ${THREADS}/page`]: ({ url }) => {
         const pageNumber = Number(url.searchParams.get('pageNumber'));
-        if (failing.delete(pageNumber)) return json({}, 500);
+        if (failing.has(pageNumber)) return json({}, 500);
         return json({ MessageThreads: pages[pageNumber - 1], Count: 4 });
       },
     },
     [FeatureKey.MobileUpdatedMessageThreadsApi],
   );
-  await userEvent.click(await screen.findByText('Retry'));
+  const tryAgain = async (pageNumber: number) => {
+    const retry = await screen.findByText('Retry');
+    failing.delete(pageNumber);
+    await userEvent.click(retry);
+  };
+  await tryAgain(1);
   await screen.findByText('Thread 4');
-  await userEvent.click(await screen.findByText('Retry'));
+  await tryAgain(2);
   await screen.findByText('Thread 2');
   await waitFor(() =>
     expect(network.callsTo(`GET ${THREADS}/page`).at(-1)?.url.search).toMatch(/3/),

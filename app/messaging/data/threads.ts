@@ -31,11 +31,15 @@ export function toRecipients(
 /** A group and a tag may have the same key. */
 export const idOfRecipient = ({ contactType, key }: MessageRecipient) => `${contactType} ${key}`;
 
-const names = new Intl.Collator();
+/** Made when it's first needed: that takes long, and the start of the app would wait for it. */
+let names: Intl.Collator | undefined;
 
 /** Equal ones keep their order. */
-export const inOrderOfNames = (recipients: MessageRecipient[]): MessageRecipient[] =>
-  recipients.sort((one, other) => names.compare(one.name, other.name));
+export function inOrderOfNames(recipients: MessageRecipient[]): MessageRecipient[] {
+  names ??= new Intl.Collator();
+  const { compare } = names;
+  return recipients.sort((one, other) => compare(one.name, other.name));
+}
 
 /** An answer that was overtaken must not bring back what a thread was before. */
 export function mergeMessageThreads(held: MessageThreads, answer: MessageThread[]): MessageThreads {

@@ -23,8 +23,6 @@ type ArchivableListProps<Item> = {
   keyOf: (item: Item) => number;
   getItemLabel: (item: Item) => string;
   renderItem: (row: ListRenderItemInfo<Item>) => ReactElement;
-  /** What rows show besides their item. */
-  extraData?: unknown;
   onEndReached: () => void;
   /** Pulled down on a phone. */
   onRefresh?: () => void;
@@ -92,7 +90,6 @@ function Rows<Item>({ shown, list, place, ...props }: RowsProps<Item>) {
       editing={isSelecting}
       flatListProps={{
         data: shown,
-        extraData: props.extraData,
         initialScrollIndex: firstIndex,
         keyExtractor,
         ListFooterComponent: footer,

@@ -1,6 +1,7 @@
+import { act, renderHook } from '@testing-library/react';
 import { Log } from 'app/foundation/log';
 import { DateFormatType } from 'app/foundation/sharedTypes';
-import { formatDateForCompany } from './shownDates';
+import { useDateForCompany } from './shownDates';
 
 const company = { DateFormatType: DateFormatType.UnitedStates, TimeFormat: 'H:mm' };
 const TOKYO = 'Asia/Tokyo';
@@ -22,10 +23,20 @@ test.each([
   ['without a date', null, NEW_YORK, ''],
   ['with a date that nobody can read', 'soon', NEW_YORK, ''],
 ])('a row %s', (_, date, IanaTimeZone, text) => {
-  expect(formatDateForCompany(date, { ...company, IanaTimeZone })).toBe(text);
+  const { result } = renderHook(() => useDateForCompany(date, { ...company, IanaTimeZone }));
+  expect(result.current).toBe(text);
 });
 
 test('a zone that the phone does not know costs no date', () => {
   const there = { ...company, IanaTimeZone: 'Mars/Olympus' };
-  expect(formatDateForCompany('2026-02-03T12:00:00Z', there)).toBe('2/3/2026');
+  const { result } = renderHook(() => useDateForCompany('2026-02-03T12:00:00Z', there));
+  expect(result.current).toBe('2/3/2026');
+});
+
+test('a time of tonight is a date once it is yesterday’s there', () => {
+  const there = { ...company, IanaTimeZone: NEW_YORK };
+  const { result } = renderHook(() => useDateForCompany('2026-03-10T15:00:00Z', there));
+  expect(result.current).toBe('11:00');
+  act(() => jest.advanceTimersByTime(12 * 3_600_000));
+  expect(result.current).toBe('3/10/2026');
 });

@@ -2,7 +2,7 @@ import { Log } from 'app/foundation/log';
 import { DozaraDate } from './DozaraDate';
 import type { CompanyDateConventions } from './patterns';
 import { makeDateWithUTCString } from './timeTexts';
-import { getToday } from './today';
+import { useToday } from './today';
 
 type Text = string | null | undefined;
 
@@ -21,16 +21,20 @@ export function writeDate(
   }
 }
 
-/** Of today the time, by the company's clocks. */
-export const formatDateForCompany = (
-  utcText: Text,
-  company: CompanyDateConventions & { IanaTimeZone?: string | null },
-): string =>
-  writeDate(
+type Company = CompanyDateConventions & { IanaTimeZone?: string | null };
+
+/**
+ * Of today the time, by the company's clocks. Whoever shows it is drawn again when another day begins:
+ * "11:50 pm" would be taken for tonight's.
+ */
+export function useDateForCompany(utcText: Text, company: Company): string {
+  const today = useToday(company.IanaTimeZone ?? undefined);
+  return writeDate(
     utcText,
     (date) =>
-      date.isSameDayAs(getToday(company.IanaTimeZone ?? undefined))
+      date.isSameDayAs(today)
         ? date.formatAsTimeForCompany(company)
         : date.formatAsDateForCompany(company),
     (text) => makeDateWithUTCString(text, company.IanaTimeZone),
   );
+}

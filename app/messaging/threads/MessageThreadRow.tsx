@@ -1,4 +1,4 @@
-import { formatDateForCompany } from 'app/foundation/dates';
+import { useDateForCompany } from 'app/foundation/dates';
 import { Colors, DozaraText, MessageText, TouchButton } from 'app/kit';
 import { ArchivableRow } from 'app/kit/motion';
 import type { Company } from 'app/session/companies';
@@ -39,6 +39,7 @@ function Content({ thread, userKey, ...look }: MessageThreadRowProps) {
   const { messageThreadKey: key, hasUnreadMessages: isUnread, subject, previewText } = thread;
   const { company, isSelecting, isCounted, onPress } = look;
   const names = useMemo(() => getNamesOfOthers(thread, userKey), [thread, userKey]);
+  const date = useDateForCompany(thread.dateLastMessageSentUtc, company);
   return (
     <TouchButton
       onPress={() => onPress(key)}
@@ -58,9 +59,7 @@ function Content({ thread, userKey, ...look }: MessageThreadRowProps) {
             isCounted={isCounted}
             names={names}
           />
-          <DozaraText style={styles.date}>
-            {formatDateForCompany(thread.dateLastMessageSentUtc, company)}
-          </DozaraText>
+          <DozaraText style={styles.date}>{date}</DozaraText>
         </View>
         <DozaraText numberOfLines={1} style={[styles.subject, !subject && styles.nothing]}>
           {subject || '(no subject)'}

@@ -1,6 +1,5 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { ArchivableList } from 'app/answers';
-import { useToday } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -57,7 +56,6 @@ export function MessageThreadRows({ threads, ...props }: MessageThreadRowsProps)
   return (
     <ArchivableList
       {...props}
-      extraData={useToday(look.company.IanaTimeZone)}
       footer={
         error ? (
           <FailedBanner {...retry} />

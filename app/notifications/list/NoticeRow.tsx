@@ -1,4 +1,4 @@
-import { formatDateForCompany } from 'app/foundation/dates';
+import { useDateForCompany } from 'app/foundation/dates';
 import {
   getConfirmationStatusDisplayItem,
   NotificationCenterItemType,
@@ -22,6 +22,7 @@ interface NoticeRowProps {
 export function NoticeRow(props: NoticeRowProps) {
   const { notice, company, isInArchive, isSelecting, onPress, onMove } = props;
   const { NotificationCenterItemKey: key, Title, IsRead, ConfirmationStatus } = notice;
+  const date = useDateForCompany(notice.DateCreatedUtc, company);
   const status = ConfirmationStatus && getConfirmationStatusDisplayItem(ConfirmationStatus);
   const hasSubtitle =
     notice.NotificationCenterItemType !== NotificationCenterItemType.AssignmentsAndChanges;
@@ -42,9 +43,7 @@ export function NoticeRow(props: NoticeRowProps) {
             <DozaraText numberOfLines={2} style={[styles.title, !IsRead && styles.bold]}>
               {Title}
             </DozaraText>
-            <DozaraText style={styles.date}>
-              {formatDateForCompany(notice.DateCreatedUtc, company)}
-            </DozaraText>
+            <DozaraText style={styles.date}>{date}</DozaraText>
           </View>
           {hasSubtitle && notice.Subtitle ? (
             <DozaraText numberOfLines={2} style={styles.subtitle}>

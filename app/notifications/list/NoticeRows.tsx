@@ -1,6 +1,5 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { ArchivableList } from 'app/answers';
-import { useToday } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { CenteredSpinner, Colors, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -24,7 +23,6 @@ interface NoticeRowsProps {
 export function NoticeRows({ notices, isMoreComing, onPress, ...props }: NoticeRowsProps) {
   const { isInArchive, onMove } = props;
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const today = useToday(company.IanaTimeZone);
   const [isSelecting, setIsSelecting] = useState(false);
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<NotificationCenterItem>) => (
@@ -36,7 +34,6 @@ export function NoticeRows({ notices, isMoreComing, onPress, ...props }: NoticeR
   return (
     <ArchivableList
       {...props}
-      extraData={today}
       getItemLabel={titleOf}
       isSelecting={isSelecting}
       items={notices}

@@ -2,12 +2,11 @@ import { countBy } from 'es-toolkit/array';
 import type { RequestBundleListItem, RequestListItem } from '../state';
 
 /**
- * The requests of a bundle become one row, which stands where the first of them stood. `isAscending` says
- * that the earliest days come first.
+ * The requests of a bundle become one row, which stands where the first of them stood and goes from the
+ * earliest to the latest day, whatever their order.
  */
 export function combineBundledRequests(
   requests: readonly RequestListItem[],
-  isAscending = true,
 ): (RequestListItem | RequestBundleListItem)[] {
   const sizes = countBy(requests, ({ RequestBundleKey }) => RequestBundleKey ?? '');
   const bundles = new Map<string, RequestBundleListItem>();
@@ -17,7 +16,9 @@ export function combineBundledRequests(
     const { RequestBundleKey: key } = request;
     const bundle = key ? bundles.get(key) : undefined;
     if (bundle) {
-      bundle[isAscending ? 'DateRangeEnd' : 'DateRangeStart'] = request.Date;
+      // Texts that are written year first.
+      if (request.Date < bundle.DateRangeStart) bundle.DateRangeStart = request.Date;
+      if (request.Date > bundle.DateRangeEnd) bundle.DateRangeEnd = request.Date;
     } else if (key && (sizes[key] ?? 0) > 1) {
       const row = bundleOf(request, key);
       bundles.set(key, row);

@@ -71,3 +71,19 @@ test('an incomplete row of the history leaves the others in place', () => {
   const row = { RequestKey: 'a', Date: '2024-03-03', Task: {}, StaffMember: {} } as RequestListItem;
   expect(projectRequestHistory([{ ...row, Task: null as never }, row])).toEqual([row]);
 });
+
+test.each([
+  ['with the latest day first', ['2027-01-02', '2026-12-31', '2026-12-30']],
+  ['as they were decided', ['2026-12-31', '2026-12-30', '2027-01-02']],
+])(
+  'a bundle of the history goes from its first to its last day, though they come %s',
+  (_, days) => {
+    const requests = days.map((day) => ({
+      ...{ RequestKey: day, RequestBundleKey: 'x', Date: `${day}T00:00:00` },
+      ...{ Task: {}, StaffMember: {} },
+    }));
+    expect(projectRequestHistory(requests as RequestListItem[])).toMatchObject([
+      { DateRangeStart: '2026-12-30T00:00:00', DateRangeEnd: '2027-01-02T00:00:00' },
+    ]);
+  },
+);

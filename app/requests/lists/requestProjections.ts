@@ -35,7 +35,7 @@ export function projectRequestWithChangeLogList(answer: ActionNeededAnswer | nul
 
 /** What this person has asked for, in the order of the service. */
 export const projectRequestHistory = (requests?: readonly RequestListItem[] | null) =>
-  combineBundledRequests(projectEach(requests, complete), false);
+  combineBundledRequests(projectEach(requests, complete));
 
 /** Without its day a request would seem to be for today. */
 function complete(request: RequestListItem): RequestListItem {

@@ -12,6 +12,7 @@ import {
   getLocalTime,
   makeDateWithTimeString,
   makeDateWithUTCString,
+  numericMonthAndDayForCompany,
   parseDateTimeString,
   parseTimeString,
   sortDateStringsAscending,
@@ -197,4 +198,17 @@ describe('UTC texts', () => {
       'Error converting time: soon for tz: Asia/Tokyo',
     );
   });
+});
+
+test.each([
+  ['M/D/YYYY', DateFormatType.UnitedStates, '3/9/2026', '3/9'],
+  ['DD.MM.YYYY', DateFormatType.International, '9/3/2026', '9/3'],
+  ['YYYY-MM-DD', DateFormatType.International, '2026-03-09', '9 Mar'],
+  ['D/M/YYYY', undefined, '9/3/2026', '9/3'],
+  ['EEEE', DateFormatType.UnitedStates, '3/9/2026', '3/9'],
+  [null, DateFormatType.International, '9/3/2026', '9/3'],
+])('a company that writes %s has one order on all pages', (DateFormat, type, date, day) => {
+  const company = { DateFormat, DateFormatType: type };
+  expect(evening.formatAsShortDateYearForCompany(company)).toBe(date);
+  expect(evening.format(numericMonthAndDayForCompany(company))).toBe(day);
 });

@@ -1,7 +1,11 @@
 export * from './DozaraDate';
 export * from './dateFunctions';
 export * from './describeLastDay';
-export { type CompanyDateConventions, DateFormatPatterns } from './patterns';
+export {
+  type CompanyDateConventions,
+  DateFormatPatterns,
+  numericMonthAndDayForCompany,
+} from './patterns';
 export * from './shownDates';
 export * from './timeTexts';
 export * from './today';

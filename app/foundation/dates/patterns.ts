@@ -13,6 +13,22 @@ function byConvention(unitedStates: string, international: string) {
     company.DateFormatType === DateFormatType.International ? international : unitedStates;
 }
 
+/** Such as "DMY". */
+const orderOf = (pattern: string) =>
+  pattern
+    .toUpperCase()
+    .replace(/[^DMY]/g, '')
+    .replace(/(.)\1+/g, '$1');
+
+const numericDate = byConvention('M/D/YYYY', 'D/M/YYYY');
+
+/** A company's own order wins: where one page says "2027-01-07", "7/1/2027" on the next would be July. */
+function shortDateYearForCompany(company: CompanyDateConventions): string {
+  const usual = numericDate(company);
+  const own = company.DateFormat ?? '';
+  return orderOf(own).length === 3 && orderOf(own) !== orderOf(usual) ? own : usual;
+}
+
 export const DateFormatPatterns = {
   yearMonthDay: 'YYYY-MM-DD',
   longDate: 'EEEE, MMMM D, YYYY',
@@ -28,7 +44,7 @@ export const DateFormatPatterns = {
   time24hrWithSingleLowerCase: 'H:mm',
   hourMinute12Hour: 'h:mm A',
   hourMinute12HourLower: 'h:mm a',
-  shortDateYearForCompany: byConvention('M/D/YYYY', 'D/M/YYYY'),
+  shortDateYearForCompany,
   longMonthDayAndYearForCompany: byConvention('MMMM D, YYYY', 'D MMMM YYYY'),
 } as const;
 
@@ -54,6 +70,18 @@ export const companyPatterns = {
   longMonthAndDay: byConvention('MMMM D', 'D MMMM'),
   longDayShortMonthDateYear: byConvention('EEEE, MMM D, YYYY', 'EEEE, D MMM YYYY'),
 };
+
+/** "2/20" or "20/2", and "20 Feb" for those who write the year first: which number is the month wouldn't be clear. */
+export function numericMonthAndDayForCompany(company: CompanyDateConventions): string {
+  switch (orderOf(shortDateYearForCompany(company))) {
+    case 'MDY':
+      return DateFormatPatterns.numericMonthAndDate;
+    case 'DMY':
+      return DateFormatPatterns.numericMonthAndDateInternational;
+    default:
+      return companyPatterns.shortMonthAndDay(company);
+  }
+}
 
 export function is24HourCompany(company: CompanyDateConventions): boolean {
   return companyPatterns.time(company).includes('H');

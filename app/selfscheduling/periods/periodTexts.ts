@@ -1,5 +1,8 @@
-import { type CompanyDateConventions, DateFormatPatterns, DozaraDate } from 'app/foundation/dates';
-import { DateFormatType } from 'app/foundation/sharedTypes';
+import {
+  type CompanyDateConventions,
+  DozaraDate,
+  numericMonthAndDayForCompany,
+} from 'app/foundation/dates';
 import type { SelfSchedulingPeriod } from '../state';
 
 /** "Mar 1 - Mar 31, 2026", or "1 Mar - 31 Mar 2026". */
@@ -14,13 +17,8 @@ export function formatPeriodDays(
 /** When a period opens or closes: "2/20" and "5:00p", or "20/2" and "17:00". */
 export function formatPeriodMoment(dateTime: string, company: CompanyDateConventions) {
   const moment = new DozaraDate(dateTime);
-  const isInternational = company.DateFormatType === DateFormatType.International;
   return {
-    day: moment.format(
-      DateFormatPatterns[
-        isInternational ? 'numericMonthAndDateInternational' : 'numericMonthAndDate'
-      ],
-    ),
+    day: moment.format(numericMonthAndDayForCompany(company)),
     time: moment.formatAsLowerAbbreviatedMeridiemForCompany(company, true),
   };
 }

@@ -3,10 +3,16 @@ import { useAppSelector } from 'app/foundation/state';
 import { FIRST_ROWS_AT_ONCE, useRowFrame } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useIsLaidOut } from 'app/session/navigation';
-import { type RefObject, useCallback, useEffect, useRef } from 'react';
+import { type RefObject, useCallback, useEffect, useMemo, useRef } from 'react';
 import { Keyboard, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import type { ThreadName } from '../state';
-import { type ChatEntry, keyOfEntry, type Marks } from './conversationRules';
+import {
+  type ChatEntry,
+  type ChatRow,
+  keyOfEntry,
+  type Marks,
+  toChatRows,
+} from './conversationRules';
 import { MessageRow } from './MessageRow';
 
 interface MessageListProps {
@@ -21,30 +27,24 @@ export function MessageList(props: MessageListProps) {
 
 /** Opens at its end, and goes there with every new message. */
 function Rows({ name, entries, marks }: MessageListProps) {
-  const list = useRef<FlashListRef<ChatEntry>>(null);
+  const list = useRef<FlashListRef<ChatRow>>(null);
   const last = entries.at(-1);
   useEndInView(list, last && keyOfEntry(last));
   const company = useAppSelector(getSelectedCompanyOrThrow);
+  const rows = useRows(entries);
   const renderRow = useCallback(
-    ({ item, index }: ListRenderItemInfo<ChatEntry>) => (
-      <MessageRow
-        company={company}
-        isLast={index === entries.length - 1}
-        marks={marks}
-        message={item}
-        name={name}
-        previous={entries[index - 1]}
-      />
+    ({ item: row }: ListRenderItemInfo<ChatRow>) => (
+      <MessageRow {...row} company={company} marks={marks} name={name} />
     ),
-    [company, name, entries, marks],
+    [company, name, marks],
   );
   return (
     <View onLayout={useLowerEdgeInPlace(list)} style={styles.area}>
       <FlashList
-        CellRendererComponent={useRowFrame(entries.length)}
-        data={entries}
+        CellRendererComponent={useRowFrame(rows.length)}
+        data={rows}
         keyboardShouldPersistTaps="handled"
-        keyExtractor={keyOfEntry}
+        keyExtractor={keyOfRow}
         maintainVisibleContentPosition={FROM_THE_END}
         overrideProps={FIRST_ROWS_AT_ONCE}
         ref={list}
@@ -54,9 +54,20 @@ function Rows({ name, entries, marks }: MessageListProps) {
   );
 }
 
+function useRows(entries: ChatEntry[]): ChatRow[] {
+  const shown = useRef<ChatRow[]>([]);
+  const rows = useMemo(() => toChatRows(entries, shown.current), [entries]);
+  useEffect(() => {
+    shown.current = rows;
+  });
+  return rows;
+}
+
+const keyOfRow = ({ message }: ChatRow) => keyOfEntry(message);
+
 const FROM_THE_END = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 };
 
-type List = RefObject<FlashListRef<ChatEntry> | null>;
+type List = RefObject<FlashListRef<ChatRow> | null>;
 
 function useEndInView(list: List, lastKey: string | undefined) {
   const shownLastKey = useRef(lastKey);

@@ -1,5 +1,10 @@
 import type { MessageDto, ReadReceiptDto } from '../state';
-import { describePlace, findFirstNewMessage, findReceiptOfOther } from './conversationRules';
+import {
+  describePlace,
+  findFirstNewMessage,
+  findReceiptOfOther,
+  toChatRows,
+} from './conversationRules';
 
 const message = (MessageKey: number, author: string, time = '10:00:00.000'): MessageDto => ({
   MessageKey,
@@ -33,6 +38,17 @@ test.each([
     hasTime,
     isFirstOfSender,
   });
+});
+
+test('a new message changes its own row and the one above, which is the last no more', () => {
+  const [first, second, third] = [message(1, 'ada'), message(2, 'own'), message(3, 'ada')];
+  const before = toChatRows([first, second], []);
+  const after = toChatRows([first, second, third], before);
+  expect(after[0]).toBe(before[0]);
+  expect(after.slice(1)).toEqual([
+    { message: second, previous: first, isLast: false },
+    { message: third, previous: second, isLast: true },
+  ]);
 });
 
 const ADA = receipt('ada', 2);

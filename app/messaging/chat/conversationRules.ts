@@ -27,6 +27,23 @@ function toChatEntry(unsent: UnsentMessage): ChatEntry {
 
 export const keyOfEntry = ({ MessageKey, unsent }: ChatEntry) => unsent?.id ?? String(MessageKey);
 
+/** A message with the neighbours that its look depends on. */
+export interface ChatRow {
+  message: ChatEntry;
+  previous: ChatEntry | undefined;
+  isLast: boolean;
+}
+
+/** Rows that show what they showed before stay the same objects: a list draws only the others. */
+export const toChatRows = (entries: readonly ChatEntry[], before: readonly ChatRow[]): ChatRow[] =>
+  entries.map((message, index) => {
+    const previous = entries[index - 1];
+    const isLast = index === entries.length - 1;
+    const row = before[index];
+    const isSame = row?.message === message && row.previous === previous && row.isLast === isLast;
+    return isSame ? row : { message, previous, isLast };
+  });
+
 export interface Marks {
   userKey: string | undefined;
   /** Of the first message that was new when the chat was opened. */

@@ -27,6 +27,8 @@ type ServiceOptions = WorldOptions & {
   signInsFile?: string;
 };
 
+const GATEWAY_TIMEOUT = html('<h1>Gateway Timeout</h1>', 504);
+
 export async function startService({
   port = 0,
   signInsFile,
@@ -61,7 +63,7 @@ export async function startService({
       recorded.status = response.statusCode;
     });
 
-    const { instead, wait, sent } = steered.takeTreatment(recorded);
+    const { instead, isLost, wait, sent } = steered.takeTreatment(recorded);
     if (instead === 'silence') return;
     if (instead === 'drop') return request.socket.destroy();
     // What the app gets late is what was true when it asked.
@@ -69,7 +71,8 @@ export async function startService({
     // Whoever asks for messages has read them.
     tellCountsSoon();
     await wait?.();
-    if (answer) send(response, answer);
+    if (isLost) send(response, GATEWAY_TIMEOUT);
+    else if (answer) send(response, answer);
     else await answerIdentity(call, request, response);
     sent?.();
   }

@@ -1,5 +1,5 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import type { OfCompany } from 'app/schedule/state';
+import { ENTRIES, type OfCompany } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
 import { keyBy } from 'es-toolkit/array';
 import type { CapacityScheduleDto } from './schedule/capacitySchedule';
@@ -56,26 +56,29 @@ const FORGOTTEN = { keepUnusedDataFor: 0 } as const;
 const ownerHeader = ({ companyKey, isCompanyOfEntry }: OfOwner) =>
   isCompanyOfEntry ? companyKey : undefined;
 
-export const capacityApi = emptySplitApi.injectEndpoints({
-  endpoints: (build) => ({
-    capacityGetCapacity: build.query<CapacityScheduleDto, CapacityArgs>({
-      query: ({ companyKey, dailyConfigurationKey, date }) => ({
-        url: '/capacitySchedule',
-        params: {
-          CompanyKey: companyKey,
-          DailyConfigurationKey: dailyConfigurationKey,
-          Date: date,
-        },
+export const capacityApi = emptySplitApi
+  .enhanceEndpoints({ addTagTypes: [ENTRIES] })
+  .injectEndpoints({
+    endpoints: (build) => ({
+      capacityGetCapacity: build.query<CapacityScheduleDto, CapacityArgs>({
+        query: ({ companyKey, dailyConfigurationKey, date }) => ({
+          url: '/capacitySchedule',
+          params: {
+            CompanyKey: companyKey,
+            DailyConfigurationKey: dailyConfigurationKey,
+            Date: date,
+          },
+        }),
+        // As with all large lists: the store doesn't walk through it to freeze or compare it.
+        transformResponse: (answer: CapacityScheduleDto) => Object.freeze(answer),
+        structuralSharing: false,
+        keepUnusedDataFor: 0,
+        providesTags: [ENTRIES],
+        extraOptions: { failureToldBy: 'caller', expects: ['staffMembers'] },
       }),
-      // As with all large lists: the store doesn't walk through it to freeze or compare it.
-      transformResponse: (answer: CapacityScheduleDto) => Object.freeze(answer),
-      structuralSharing: false,
-      keepUnusedDataFor: 0,
-      extraOptions: { failureToldBy: 'caller', expects: ['staffMembers'] },
     }),
-  }),
-  overrideExisting: false,
-});
+    overrideExisting: false,
+  });
 
 const dailyApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({

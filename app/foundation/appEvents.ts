@@ -13,6 +13,8 @@ export const NETWORK_UNREACHABLE_EVENT = 'NETWORK_UNREACHABLE';
 export const CONNECTION_NOTICE_GONE_EVENT = 'CONNECTION_NOTICE_GONE';
 export const RESUME_COMPLETE_EVENT = 'RESUME_COMPLETE';
 export const REFRESH_SCHEDULE_EVENT = 'REFRESH_SCHEDULE';
+/** The service has shifts otherwise now. */
+export const SCHEDULE_CHANGED_EVENT = 'SCHEDULE_CHANGED';
 /** Somebody pressed hidden patient data: they are to prove who they are. */
 export const REVEAL_HIDDEN_DATA_EVENT = 'REVEAL_HIDDEN_DATA';
 export const DISCONNECT_CALENDAR_EVENT = 'DISCONNECT_CALENDAR';

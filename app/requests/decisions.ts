@@ -4,6 +4,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
 import { forgetWaiting, refreshRequests, requestApi } from './api';
 import type { ListedRequest } from './lists/listedRequest';
+import { refreshAfterRequest } from './refreshAfterRequest';
 import type { RequestDetailsData } from './state';
 
 type Decision<Answer = unknown> = AppThunk<Promise<Outcome<Answer | null>>>;
@@ -67,7 +68,7 @@ function change<Answer>(
         row.RequestKey === requestKey && !('DateRangeStart' in row);
       dispatch(forgetWaiting(CompanyKey, isGone));
     }
-    dispatch(refreshRequests());
+    dispatch(isDone ? refreshAfterRequest() : refreshRequests());
     return outcome;
   };
 }

@@ -27,6 +27,10 @@ export function createAnswerSteering() {
     drop(match: Match, times: Times = 1) {
       rules.add(match, times, () => ({ instead: 'drop' }));
     },
+    /** The service does what it was asked; a gateway on the way gives up on its answer. */
+    lose(match: Match, times: Times = 1) {
+      rules.add(match, times, () => ({ isLost: true }));
+    },
     /** Never answers. */
     silence(match: Match, times: Times = 1) {
       rules.add(match, times, () => ({ instead: 'silence' }));

@@ -6,6 +6,8 @@ import { isMeant, type Match } from './match.ts';
 type Treatment = {
   /** Given in place of the normal answer; "drop" cuts the connection, "silence" never answers. */
   instead?: Answer | 'drop' | 'silence';
+  /** The service does what it was asked, and nobody hears of it. */
+  isLost?: boolean;
   /** The answer goes out once this has ended. */
   wait?: () => Promise<unknown>;
   /** Told when the answer has gone out. */

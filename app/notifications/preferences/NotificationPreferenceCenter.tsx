@@ -1,4 +1,4 @@
-import { Answered } from 'app/answers';
+import { Answered, useKeptFresh } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import {
   appTheme,
@@ -26,6 +26,7 @@ import { usePreferenceSwitches } from './usePreferenceSwitches';
 export function NotificationPreferenceCenter() {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useNotificationUserPreferencesQuery({ companyKey });
+  useKeptFresh(query);
   useNavEvents({ onNavigationToCurrentTab: useCloseScreen() });
   return (
     <View style={styles.page}>

@@ -8,23 +8,28 @@ interface OfCompany {
   companyKey: string;
 }
 
-const preferencesApi = emptySplitApi.injectEndpoints({
-  endpoints: (build) => ({
-    notificationUserPreferences: build.query<NotificationUserPreference[], OfCompany>({
-      queryFn: ({ companyKey: CompanyKey }) =>
-        cached(
-          Api._getJson<NotificationUserPreference[]>(
-            'notification/userPreferences',
-            { CompanyKey },
-            { expects: 'list' },
+const PREFERENCES = 'NotificationPreferences';
+
+const preferencesApi = emptySplitApi
+  .enhanceEndpoints({ addTagTypes: [PREFERENCES] })
+  .injectEndpoints({
+    endpoints: (build) => ({
+      notificationUserPreferences: build.query<NotificationUserPreference[], OfCompany>({
+        queryFn: ({ companyKey: CompanyKey }) =>
+          cached(
+            Api._getJson<NotificationUserPreference[]>(
+              'notification/userPreferences',
+              { CompanyKey },
+              { expects: 'list' },
+            ),
+            (preferences) => preferences ?? [],
           ),
-          (preferences) => preferences ?? [],
-        ),
-      // The web site has them too: every visit asks anew.
-      keepUnusedDataFor: 0,
+        // The web site has them too: every visit asks anew.
+        keepUnusedDataFor: 0,
+        providesTags: [PREFERENCES],
+      }),
     }),
-  }),
-});
+  });
 
 export const { useNotificationUserPreferencesQuery } = preferencesApi;
 
@@ -46,13 +51,15 @@ export const setUserPreference =
         { headers: inCompany(companyKey) },
       );
     const outcome = await outcomeOf(send(), { wasDone: () => send().then(() => true) });
+    const { invalidateTags, updateQueryData } = preferencesApi.util;
     if (outcome.end === 'done') {
-      const { updateQueryData } = preferencesApi.util;
       dispatch(
         updateQueryData('notificationUserPreferences', { companyKey }, (preferences) =>
           preferences.map((one) => (one.NotificationCenterItemType === kind ? changed : one)),
         ),
       );
     }
+    // An answer on its way may not know of it, and after a failure nobody else does.
+    dispatch(invalidateTags([PREFERENCES]));
     return outcome;
   };

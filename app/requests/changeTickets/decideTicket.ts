@@ -3,7 +3,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/navigation';
 import { askAfresh, outcomeOf } from 'app/session/server';
-import { refreshRequests } from '../api';
+import { refreshAfterRequest } from '../refreshAfterRequest';
 import type { ChangeLogRequest } from '../state';
 import { type ChangeLogWorkflowDetail, changeTicketApi, refreshTickets } from './api';
 import { changeListedTicket } from './listedTicket';
@@ -49,7 +49,7 @@ export function decideTicket(
     } else {
       dispatch(back({ key: routeKey }));
       dispatch(changeListedTicket(companyKey, changeLogTicketKey, () => undefined));
-      dispatch(refreshRequests());
+      dispatch(refreshAfterRequest());
       return true;
     }
     dispatch(refreshTickets());

@@ -3,8 +3,8 @@ import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
-import { refreshRequests } from '../api';
 import { getRequestFormSubmissionData } from '../forms/formRecords';
+import { refreshAfterRequest } from '../refreshAfterRequest';
 import {
   getMakeRequestState,
   getRequestFormForContext,
@@ -97,7 +97,7 @@ function submit(path: string, body: object): Submission {
     const outcome = await outcomeOf(settled.then(({ value }) => value as SubmitRequestResult));
     // Another company, or another person, has taken over meanwhile.
     if (getSubmitRequestId(getState()) !== requestId) return undefined;
-    dispatch(refreshRequests());
+    dispatch(refreshAfterRequest());
     return outcome;
   };
 }

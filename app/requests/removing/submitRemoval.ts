@@ -4,9 +4,9 @@ import { entryApi, type ScheduleEntryDetail, setScheduleEntryToRemove } from 'ap
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/navigation';
 import { Api, askAfresh, getHttpStatus, outcomeOf } from 'app/session/server';
-import { refreshRequests } from '../api';
 import { AddRequestType } from '../making/submissionBodies';
 import { tellNotSubmitted } from '../making/tellNotSubmitted';
+import { refreshAfterRequest } from '../refreshAfterRequest';
 import { changeDraft, closeDraft, getDraft, type SubmitRequestResult } from '../state';
 
 /**
@@ -41,7 +41,7 @@ export function submitRemoval(
     const outcome = await outcomeOf(answer, { wasDone });
 
     dispatch(changeDraft(ScheduleKey, { isSending: false }));
-    dispatch(refreshRequests());
+    dispatch(refreshAfterRequest());
     if (outcome.end !== 'done') {
       dispatch(tellNotSubmitted(outcome));
       return;

@@ -1,4 +1,4 @@
-import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
+import { eventEmitter, SCHEDULE_CHANGED_EVENT } from 'app/foundation/appEvents';
 import type { AppThunk } from 'app/foundation/state';
 import type { ScheduleListItem } from '../data/listItem';
 import type { SelfSchedulingPeriod } from './appState';
@@ -17,7 +17,7 @@ export function setNewApiShowScheduleSearch(isAskedFor: boolean) {
 export function setScheduleNeedsRefresh(): AppThunk<Promise<void>> {
   return async (dispatch) => {
     await dispatch({ type: 'SET_SCHEDULE_NEEDS_REFRESH', payload: Promise.resolve() });
-    eventEmitter.emit(REFRESH_SCHEDULE_EVENT);
+    eventEmitter.emit(SCHEDULE_CHANGED_EVENT);
   };
 }
 

@@ -97,7 +97,7 @@ export function ContactForm({ companyKey, contact }: ContactFormProps) {
             colorScheme={isReady ? 'success' : 'primary'}
             disabled={!isReady || isSending}
             isLoading={isSending}
-            onPress={() => update(contact, draft)}
+            onPress={() => update(draft)}
             title="Update"
             variant="formControl"
           />

@@ -60,7 +60,7 @@ export const contactInformationApi = emptySplitApi.injectEndpoints({
       { companyKey: string; submittedContactInformation: SubmittedContactInformation }
     >({
       query: (body) => ({ url: `${PATH}/UpdateContactInformation`, method: 'POST', body }),
-      extraOptions: { failureToldBy: 'caller', isRepeatable: true },
+      extraOptions: { failureToldBy: 'caller' },
     }),
   }),
 });

@@ -2,12 +2,10 @@ import { hideFailure, showFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { useCloseScreen } from 'app/session/navigation';
-import { outcomeOf } from 'app/session/server';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { type ContactDraft, forgetContactDraft } from '../state';
-import { type ContactInformationResponse, contactInformationApi } from './api';
-import { toSubmitted } from './contactFields';
+import { saveContact } from './saveContact';
 
 const NOT_SAVED = 'Contact Information Not Saved';
 
@@ -16,22 +14,14 @@ export function useContactUpdate(companyKey: string) {
   const dispatch = useThunkDispatch();
   const close = useCloseScreen();
   const [isSending, setIsSending] = useState(false);
-  const { contactInformationUpdateContactInformation } = contactInformationApi.endpoints;
 
-  async function update(contact: ContactInformationResponse, draft: ContactDraft) {
-    const submittedContactInformation = toSubmitted(contact, draft);
+  async function update(draft: ContactDraft) {
     hideFailure(NOT_SAVED);
     // One could go on typing into what is already on its way.
     Keyboard.dismiss();
     setIsSending(true);
     try {
-      const change = dispatch(
-        contactInformationUpdateContactInformation.initiate({
-          companyKey,
-          submittedContactInformation,
-        }),
-      );
-      const outcome = await outcomeOf(change.unwrap());
+      const outcome = await dispatch(saveContact(companyKey, draft));
       if (outcome.end !== 'done') {
         showFailure(NOT_SAVED, outcome);
         return;

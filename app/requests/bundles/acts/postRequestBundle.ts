@@ -4,8 +4,9 @@ import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { askAfresh, type Outcome, outcomeOf } from 'app/session/server';
-import { forgetWaiting, refreshRequests } from '../../api';
+import { forgetWaiting } from '../../api';
 import type { ListedRequest } from '../../lists/listedRequest';
+import { refreshAfterRequest } from '../../refreshAfterRequest';
 import { changeDraft, getDraft } from '../../state';
 import { bundleApi, refusalIn } from '../api';
 import { addRequestBundleApprovalNote } from './addRequestBundleApprovalNote';
@@ -88,7 +89,7 @@ function send({ endpoint, getBody, isDone }: BundleCall, sent: Sent): AppThunk<P
       const isGone = (row: ListedRequest) => row.RequestBundleKey === requestBundleKey;
       dispatch(forgetWaiting(companyKey, isGone));
     }
-    dispatch(refreshRequests());
+    dispatch(refreshAfterRequest());
     return outcome;
   };
 }

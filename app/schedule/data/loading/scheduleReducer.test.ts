@@ -77,6 +77,7 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
     },
     retry: () => send({ type: 'retried' }),
     refresh: () => send({ type: 'refreshed' }),
+    hearOfChange: () => send({ type: 'changed' }),
     reachEnd: () => send({ type: 'endReached' }),
     /** Another page covered the schedule for a while. */
     comeBack() {
@@ -312,6 +313,27 @@ const cases: Case[] = [
     },
     calls: [FIRST, '2025-04-02 to 2025-04-17', '2025-03-13 to 2025-04-17'],
     shown: ['2025-03-05 to 2025-04-17', '2025-03-21 a'],
+  },
+  {
+    name: 'a change that is answered late shows at the place where the person is by then',
+    events(schedule) {
+      schedule.answer(['2025-03-20 a']);
+      schedule.select('2025-03-20', ListView);
+      schedule.answer([]);
+      schedule.hearOfChange();
+      schedule.answer(['2025-03-20 b']);
+    },
+    calls: [FIRST, '2025-04-02 to 2025-04-17', '2025-03-13 to 2025-04-17'],
+    shown: ['2025-03-05 to 2025-04-17', '2025-03-20 b'],
+  },
+  {
+    name: 'what was asked before a change counts no more',
+    events(schedule) {
+      schedule.hearOfChange();
+      schedule.answer(['2025-03-20 a'], 1);
+    },
+    calls: [FIRST, FIRST],
+    shown: ['loading'],
   },
   {
     name: 'back from a shift, only the weeks around it are loaded again, and others as one scrolls',

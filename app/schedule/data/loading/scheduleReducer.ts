@@ -57,6 +57,8 @@ export interface ScheduleState {
 export type ScheduleEvent =
   | { type: 'viewChanged'; view: ScheduleView }
   | { type: 'refreshed' }
+  /** The person changed it, and may be anywhere in it by now. */
+  | { type: 'changed' }
   | { type: 'resumed'; at: DozaraDate }
   | { type: 'retried' }
   /** Of the list, by scrolling on a large screen or by a search. */
@@ -110,6 +112,11 @@ export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): Sch
   switch (event.type) {
     case 'refreshed':
       return openWindow(state, view);
+    case 'changed':
+      // What is on its way may have been asked before.
+      return request && !isLoadingLater(state)
+        ? ask(state, request)
+        : catchUp(state, view, viewRange);
     case 'retried':
       return failure ? ask(state, failure.request) : state;
     case 'resumed': {

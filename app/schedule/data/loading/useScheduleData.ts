@@ -1,6 +1,7 @@
 import {
   REFRESH_SCHEDULE_EVENT,
   RESUME_COMPLETE_EVENT,
+  SCHEDULE_CHANGED_EVENT,
   useEventListener,
 } from 'app/foundation/appEvents';
 import { type DozaraDate, getNow } from 'app/foundation/dates';
@@ -67,6 +68,7 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
     dispatch({ type: 'RESET_SCHEDULE_STATE', meta: { shouldPreserveContext: true } });
     send({ type: 'refreshed' });
   });
+  useEventListener(SCHEDULE_CHANGED_EVENT, () => send({ type: 'changed' }));
   useEventListener(RESUME_COMPLETE_EVENT, function catchUp() {
     dispatch(followToday({ wasAway: true }));
     send({ type: 'resumed', at: getNow() });

@@ -72,6 +72,10 @@ test('contact information is changed, and nothing typed is lost on the way', asy
   await expect(app.text('Contact Information Not Saved')).toBeVisible();
   await app.takePicture('refused');
   service.clearCalls();
+  // Meanwhile an administrator changes another number. The service hears of this one, and its answer gets lost.
+  const homePhone = { ...contact.homePhone, value: '555-0140' };
+  service.changeMembership(GRACE, NORTHFIELD, { contact: { ...contact, homePhone } });
+  service.lose(UPDATE);
   await button(app, 'Update').click();
   await expect(app.text('Contact Information Updated')).toBeVisible();
   await expect(seen(app, 'Header:User Settings')).toBeVisible();
@@ -83,7 +87,7 @@ test('contact information is changed, and nothing typed is lost on the way', asy
       contactInstructions: { value: 'Please call in the evening.' },
       mobilePhone: { value: '555-0117' },
       pager: { value: '555-9999' },
-      homePhone: { value: null },
+      homePhone: { value: '555-0140' },
       additionalPhoneNumber1: { value: '555-0128', additionalPhoneNumberType: 3, sortOrder: 4 },
       additionalPhoneNumber2: { value: null },
       additionalPhoneNumber3: { value: null },

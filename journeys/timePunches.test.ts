@@ -75,6 +75,7 @@ test('a nurse sees what was recorded and what waits for approval, and attests to
   await expect(punches(app).first()).toContainText(/7:02 am.*7:00 am.*7:30 am/i);
   await app.takePicture('list');
 
+  service.lose({ path: 'managetimepunches/attestAllScheduleEntryTimePunches' });
   await button(app, 'Attest to All').click();
   await app.text('Yes').click();
   await expect(button(app, 'Unattest to All')).toBeVisible();

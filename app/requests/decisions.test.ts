@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react';
+import { eventEmitter, SCHEDULE_CHANGED_EVENT } from 'app/foundation/appEvents';
 import { RequestStatusType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
 import { entryApi } from 'app/schedule/state';
@@ -66,7 +67,9 @@ test('what was decided no longer waits, before the list is asked for again', asy
   list.unsubscribe();
 });
 
-test('a shift that is open hears that nobody wants it taken away any more', async () => {
+test('a shift that is open hears that nobody wants it taken away any more, as schedules do', async () => {
+  const hear = jest.fn();
+  eventEmitter.once(SCHEDULE_CHANGED_EVENT, hear);
   let hasPendingRemovalRequest = true;
   answerCalls({
     'GET /schedule/entry': () => json({ item: { hasPendingRemovalRequest } }),
@@ -86,5 +89,6 @@ test('a shift that is open hears that nobody wants it taken away any more', asyn
       item: { hasPendingRemovalRequest: false },
     }),
   );
+  expect(hear).toHaveBeenCalled();
   open.unsubscribe();
 });

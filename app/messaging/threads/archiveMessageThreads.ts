@@ -1,7 +1,7 @@
 import { showFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { inCompany } from 'app/session/companies/state';
-import { Api, outcomeOf } from 'app/session/server';
+import { Api, outcomeOfRepeatable } from 'app/session/server';
 import { getMessagingArgs } from '../data/messagingArgs';
 import {
   convertMessageThreadDtoToCamelCase,
@@ -39,10 +39,8 @@ const archive =
       });
       const threads = [answer ?? []].flat().filter(({ MessageThreadKey }) => MessageThreadKey);
       dispatch(takeMessageThreads(args, threads.map(convertMessageThreadDtoToCamelCase)));
-      return true;
     };
-    // It says where they belong: sent twice, it does nothing more.
-    const outcome = await outcomeOf(send(), { wasDone: send });
+    const outcome = await outcomeOfRepeatable(send);
     if (outcome.end !== 'done')
       showFailure(isArchived ? 'Not Archived' : 'Not Unarchived', outcome);
     dispatch(refreshMessageThreads());

@@ -1,7 +1,7 @@
 import { showFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { inCompany } from 'app/session/companies/state';
-import { Api, outcomeOf } from 'app/session/server';
+import { Api, outcomeOfRepeatable } from 'app/session/server';
 import { forgetNotices, refreshNotices } from '../api';
 import { ArchivedFilter } from '../types';
 
@@ -16,9 +16,7 @@ export const archiveNotificationCenterItems =
         // By now a link may have led into another one.
         { headers: inCompany(CompanyKey) },
       );
-    // It says where they belong: sent twice, it does nothing more.
-    const sendAgain = () => send().then(() => true);
-    const outcome = await outcomeOf(send(), { wasDone: sendAgain });
+    const outcome = await outcomeOfRepeatable(send);
     if (outcome.end === 'done') {
       const left = isArchived ? ArchivedFilter.NotArchived : ArchivedFilter.Archived;
       dispatch(forgetNotices(keys, left));

@@ -1,7 +1,7 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { inCompany } from 'app/session/companies/state';
-import { Api, cached, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, cached, type Outcome, outcomeOfRepeatable } from 'app/session/server';
 import type { NotificationUserPreference } from './coupling';
 
 interface OfCompany {
@@ -50,7 +50,7 @@ export const setUserPreference =
         },
         { headers: inCompany(companyKey) },
       );
-    const outcome = await outcomeOf(send(), { wasDone: () => send().then(() => true) });
+    const outcome = await outcomeOfRepeatable(send);
     const { invalidateTags, updateQueryData } = preferencesApi.util;
     if (outcome.end === 'done') {
       dispatch(

@@ -1,9 +1,8 @@
 import type { DozaraDate } from 'app/foundation/dates';
-import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { refreshScheduleEntries, setScheduleNeedsRefresh } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { outcomeOf } from 'app/session/server';
+import { askAfresh, outcomeOf } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users/state';
 import { selfschedulingApi } from '../api';
 import {
@@ -99,21 +98,20 @@ function change(
     hideLastClaim();
 
     async function askForHeld(): Promise<PlannedAssignment[]> {
-      const question = { companyKey, schedulePeriodKey: key, scheduleViewKey };
-      const { items = [], assignmentOptions = [] } = await inTime(
-        dispatch(
-          selfSchedulingListPlannedAssignments.initiate(
-            { ...question, date: day.formatAsShortDate() },
-            AFRESH,
-          ),
-        ),
-      );
+      const question = askAfresh(selfSchedulingListPlannedAssignments, {
+        companyKey,
+        schedulePeriodKey: key,
+        scheduleViewKey,
+        date: day.formatAsShortDate(),
+      });
+      const { items = [], assignmentOptions = [] } = await inTime(dispatch(question));
       return [...items, ...assignmentOptions].filter((one) => one.scheduleEntryKey);
     }
 
     let failure: unknown;
     const of = { companyKey, scheduleViewKey, scheduleViewPeriodKey: key, date };
-    const answer = inTime(send(of, dispatch)).catch((error) => {
+    const call = send(of, dispatch);
+    const answer = inTime(call.unwrap(), call.abort).catch((error) => {
       failure = error;
       throw error;
     });
@@ -139,17 +137,12 @@ function change(
 const ENDS = { done: 'granted', refused: 'refused', unknown: 'lost' } as const;
 
 /** Rejects a call that is still unanswered then as one that may have been heard. */
-async function inTime<Answer>(call: Call<Answer>): Promise<Answer> {
-  let isLate = false;
-  const timer = setTimeout(() => {
-    isLate = true;
-    call.abort();
-  }, PATIENCE_MS);
-  try {
-    return await call.unwrap();
-  } catch (error) {
-    throw isLate ? { mayBeDone: true } : error;
-  } finally {
-    clearTimeout(timer);
-  }
+function inTime<Answer>(answer: Promise<Answer>, abort?: () => void): Promise<Answer> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => {
+      reject({ mayBeDone: true });
+      abort?.();
+    }, PATIENCE_MS);
+    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
 }

@@ -23,5 +23,5 @@ export {
 } from './headers';
 export { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from './interceptors';
 export { configureNetInfo } from './netInfo';
-export { type Outcome, outcomeOf } from './outcome';
+export { type Outcome, outcomeOf, outcomeOfRepeatable } from './outcome';
 export { getFlattenedErrorsFromResponse, handleFetchResponse, messageOf } from './responses';

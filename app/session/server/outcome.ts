@@ -40,4 +40,11 @@ export async function outcomeOf<Answer>(
   }
 }
 
+/**
+ * For a change that says how things are to be, and so does nothing more when it's sent twice: it is, if the
+ * first answer gets lost.
+ */
+export const outcomeOfRepeatable = <Answer>(send: () => Promise<Answer>) =>
+  outcomeOf(send(), { wasDone: () => send().then(() => true) });
+
 const NOT_DONE = "This didn't go through. Please try again.";

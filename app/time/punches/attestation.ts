@@ -1,6 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, type Outcome, outcomeOf, outcomeOfRepeatable } from 'app/session/server';
 import { refreshTimeClockData } from '../api';
 import type { AttestationMessageKey } from '../state';
 
@@ -36,10 +36,8 @@ export const attestAllScheduleEntryTimePunches =
   async (dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
     const body = { CompanyKey, ScheduleEntryKey, StaffMemberKey, TimePunchAttestationMessageKey };
-    const outcome = await outcomeOf(
-      Api._postJson('managetimepunches/attestAllScheduleEntryTimePunches', body, {
-        isRepeatable: true,
-      }),
+    const outcome = await outcomeOfRepeatable(() =>
+      Api._postJson('managetimepunches/attestAllScheduleEntryTimePunches', body),
     );
     dispatch(refreshTimeClockData());
     return outcome;

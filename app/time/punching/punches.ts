@@ -1,7 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, type Outcome, outcomeOf, outcomeOfRepeatable } from 'app/session/server';
 import {
   fetchCurrentTimePunch,
   refreshTimeClockData,
@@ -201,11 +201,8 @@ const addToPunch =
   (call: string, CompanyKey: string, words: object): AppThunk<Promise<Outcome>> =>
   (_dispatch, getState) => {
     const isOpen = getSelectedCompanyKey(getState()) === CompanyKey;
-    return outcomeOf(
-      Api._postJson(
-        `timeclock/punches/${call}`,
-        { CompanyKey, ...words },
-        { isRepeatable: true, overrideCompanyKey: isOpen ? undefined : CompanyKey },
-      ),
+    const overrideCompanyKey = isOpen ? undefined : CompanyKey;
+    return outcomeOfRepeatable(() =>
+      Api._postJson(`timeclock/punches/${call}`, { CompanyKey, ...words }, { overrideCompanyKey }),
     );
   };

@@ -33,5 +33,13 @@ describe.each(['America/New_York', 'Asia/Tokyo', 'Pacific/Honolulu'])(
     ])('%s is in the future: %s', (time, expected) => {
       expect(isInFuture(time as WallText, company)).toBe(expected);
     });
+
+    test.each([
+      ['before the clocks go back', '05:10', true],
+      ['after it', '06:10', false],
+    ])('at 1:10 %s (%s in UTC), 1:30 is in the future: %s', (_, utc, expected) => {
+      jest.setSystemTime(new Date(`2026-11-01T${utc}:00Z`));
+      expect(isInFuture('2026-11-01T01:30:00' as WallText, company)).toBe(expected);
+    });
   },
 );

@@ -41,7 +41,11 @@ export function formatPunchTime(
     : `${time} on ${start.formatAsShortMonthAndDayForCompany(company)}`;
 }
 
-/** The one thing that the phone's clock decides: whether the company's clocks are still to show it. */
-export function isInFuture(time: WallText, { IanaTimeZone }: ClockOfCompany): boolean {
-  return new DozaraDate(time).wallTime > getNow(IanaTimeZone).wallTime;
+/**
+ * The one thing that the phone's clock decides: whether the company's clocks are still to show it. Of an
+ * hour that comes twice, what they have shown once is past.
+ */
+export function isInFuture(time: WallText, { IanaTimeZone: zone }: ClockOfCompany): boolean {
+  const now = getNow(zone);
+  return new DozaraDate({ ...new DozaraDate(time), zone: now.zone }).isAfter(now);
 }

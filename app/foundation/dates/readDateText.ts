@@ -1,5 +1,5 @@
 import { fromInstant } from './instants';
-import type { WallClock } from './wallClock';
+import { DAY_MS, type WallClock } from './wallClock';
 
 const DATE_AND_TIME =
   /^(\d{4}-\d\d-\d\d)[T ](\d\d:\d\d)(?::(\d\d)(?:\.(\d{1,3})\d*)?)?(?:(Z)|([+-]\d\d):?(\d\d))?$/;
@@ -34,8 +34,15 @@ function readWallTime(text: string): number | undefined {
   return isRead ? wallTime : undefined;
 }
 
+/** A day may end at 24:00, which is when the next one begins. */
+function endOfDayToNextDay(text: string): string {
+  const midnight = text.slice(11, 16) === '24:00' ? readWallTime(text.slice(0, 10)) : undefined;
+  if (midnight === undefined) return text;
+  return `${new Date(midnight + DAY_MS).toISOString().slice(0, 10)}T00:00${text.slice(16)}`;
+}
+
 function readDateAndTime(dateText: string): WallClock | undefined {
-  const match = DATE_AND_TIME.exec(dateText);
+  const match = DATE_AND_TIME.exec(endOfDayToNextDay(dateText));
   if (!match) return undefined;
 
   const [, date, time, seconds = '00', fraction = '', utc, zoneHours, zoneMinutes] = match;

@@ -36,7 +36,8 @@ export function formatTimeComponent(
   isAlwaysShowingMinutes = false,
 ): string {
   const [hourText = '', minutes = ''] = dateTime.slice(dateTime.indexOf('T') + 1).split(':');
-  const hour = Number.parseInt(hourText, 10);
+  // A day may end at 24:00: that is midnight, not noon.
+  const hour = Number.parseInt(hourText, 10) % 24;
   // However a company writes its pattern: a shift without a time would be a shift missed.
   if (format.includes('H')) return `${hour}:${minutes}`;
   if (!format.includes('h')) return '';

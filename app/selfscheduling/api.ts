@@ -89,6 +89,13 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         params: { CompanyKey: companyKey, StaffMemberKey: staffMemberKey },
       }),
       extraOptions: withFields('items'),
+      transformResponse: ({ items }: { items: SelfSchedulingPeriod[] }) => ({
+        // Rows are sorted and named by it.
+        items: items.map((period) => ({
+          ...period,
+          scheduleViewAbbreviation: period.scheduleViewAbbreviation ?? '',
+        })),
+      }),
       async onQueryStarted(person, { dispatch, queryFulfilled }) {
         const answer = await queryFulfilled.catch(() => undefined);
         if (answer) (dispatch as AppDispatch)(keepPeriods(person, answer.data.items));

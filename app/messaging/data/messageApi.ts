@@ -73,7 +73,7 @@ export async function fetchMessages(
   thread: OfThread,
   dateModifiedAfterUtc?: string,
 ): Promise<MessageDto[]> {
-  const answer = await Api._getJson<MessageDto[]>(
+  const answer = await Api._getJson<(Omit<MessageDto, 'Content'> & { Content: string | null })[]>(
     `${pathOf(thread)}/messages`,
     dateModifiedAfterUtc ? { dateModifiedAfterUtc } : null,
     {
@@ -84,7 +84,7 @@ export async function fetchMessages(
       resolveCondition: ({ status }) => status !== 404 || dateModifiedAfterUtc !== undefined,
     },
   );
-  return answer ?? [];
+  return (answer ?? []).map((message) => ({ ...message, Content: message.Content ?? '' }));
 }
 
 export const refreshReadReceipts = (messageThreadKey: number) =>

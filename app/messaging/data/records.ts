@@ -13,7 +13,7 @@ export interface MessageRecipient {
   backgroundColor?: string | null;
 }
 
-type MemberDto = { Key: string; Name: string };
+type MemberDto = { Key: string; Name: string | null };
 
 /** As the service sends it. */
 export interface MessageThreadDto {

@@ -24,7 +24,8 @@ export function toRecipients(
   return (dtos ?? []).map((dto) => {
     const recipient = convertPascalCaseObjectToCamelCase<MessageRecipient>(dto);
     const key = contactType === ContactType.Tag ? String(recipient.tagKey) : recipient.key;
-    return { ...recipient, key, contactType };
+    // Of somebody whose account is gone, the service may know no name.
+    return { ...recipient, name: recipient.name ?? '', key, contactType };
   });
 }
 

@@ -8,6 +8,11 @@ const ICU = { TagKey: 12, Name: 'Candy Stripers' };
 test.each([
   ['the other of two', { UserRecipients: [OWN, BEN] }, ['Ben']],
   ['themself where nobody else is', { UserRecipients: [OWN] }, ['Smith, John']],
+  [
+    'nobody whose name is gone',
+    { UserRecipients: [OWN, BEN, { Key: 'gone', Name: null }] },
+    ['Ben'],
+  ],
   ['a group alone', { UserRecipients: [OWN], GroupRecipients: [CARA] }, ['Cara']],
   [
     'all others in one order',

@@ -12,7 +12,7 @@ export const getMembers = (thread: MessageThread): MessageRecipient[] =>
 export function getNamesOfOthers(thread: MessageThread, userKey: string | undefined): string[] {
   const members = getMembers(thread);
   const others = members.filter(({ key }) => key !== userKey);
-  return (members.length > 1 ? others : members).map(({ name }) => name.trim());
+  return (members.length > 1 ? others : members).flatMap(({ name }) => name.trim() || []);
 }
 
 /** How many names the line holds from its beginning on; one that was broken off doesn't count. */

@@ -16,9 +16,9 @@ import { cut } from './TaskLabel';
 import { TextChip } from './TextChip';
 
 interface LabelledStaff {
-  FirstName?: string;
-  LastName?: string;
-  Abbreviation?: string;
+  FirstName?: string | null;
+  LastName?: string | null;
+  Abbreviation?: string | null;
   IsOpenShift?: boolean;
   Style?: ColorPair;
 }
@@ -72,7 +72,8 @@ function OpenShift(props: KnownStaffProps) {
 
 function drawNames(props: KnownStaffProps) {
   const { staff, maxWidthWithLastName, isTailEllipsis } = props;
-  const { LastName = '', Abbreviation = '' } = staff;
+  const LastName = staff.LastName ?? '';
+  const Abbreviation = staff.Abbreviation ?? '';
   const isLastNameShown = props.includeLastName && LastName !== Abbreviation;
   const abbreviation = cut(Abbreviation, props.maxLength);
   const textStyle = textStyleOf(props);

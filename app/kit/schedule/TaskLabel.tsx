@@ -198,7 +198,9 @@ function swapIconName(type: SwapMarketSwapType | undefined): IconName | undefine
 }
 
 function originalText({ task, isUseTaskName, surgeon, maxLength, time }: TaskLabelProps): string {
-  const abbreviation = surgeon ? `${task.Abbreviation} [${surgeon}]` : task.Abbreviation;
+  const abbreviation = surgeon
+    ? `${task.Abbreviation ?? ''} [${surgeon}]`.trimStart()
+    : task.Abbreviation;
   const name = cut(isUseTaskName ? task.Name : abbreviation, maxLength);
   return time ? `${name} ${time}` : name;
 }

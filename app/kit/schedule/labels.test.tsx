@@ -78,6 +78,11 @@ test.each<[string, StaffLabelProps, string]>([
     { staff: { ...staff, LastName: 'AC' }, includeLastName: true },
     'AC',
   ],
+  [
+    'the last name alone where there is no abbreviation',
+    { staff: { ...staff, Abbreviation: null }, includeLastName: true, maxWidthWithLastName: 40 },
+    'Feath',
+  ],
   ['an open shift', openTag, 'OPEN'],
   [
     'an open shift with a name of its own',

@@ -4,7 +4,7 @@ import { NORTHFIELD, OWEN, PRIYA } from './support/names.ts';
 
 const APPROVE = { path: 'swap/staffApprove/*' };
 
-const seen = ({ page }: App, testId: string) =>
+const seen = ({ page }: App, testId: string | RegExp) =>
   page.getByTestId(testId).filter({ visible: true }).first();
 const card = ({ page }: App, task: string) =>
   page.getByRole('button', { name: new RegExp(`-Way Swap, .*${task} on June 18`) });
@@ -52,6 +52,31 @@ test('an answer that comes after "Back" closes nothing else', async ({ phoneOf, 
   await seen(owen, 'Navigation:Back').click();
   await expect(card(owen, 'Emergency Day')).toBeVisible();
   await expect(card(owen, 'Emergency Night')).toHaveCount(0);
+});
+
+test('a swap that reaches the service late changes the schedule that is looked at by then', async ({
+  phoneOf,
+  service,
+}) => {
+  const date = '2026-06-10';
+  const key = service.addShift(PRIYA, NORTHFIELD, { date, task: 'ED N' });
+  service.addSwap(NORTHFIELD, { to: OWEN, shift: { key, date } });
+  const owen = await phoneOf(OWEN);
+  const shift = seen(owen, /^Schedule:Select:.*:2026-06-10/);
+  const way = Promise.withResolvers<void>();
+  await owen.page.route('**/swap/staffApprove/**', async (call) => {
+    await way.promise;
+    await call.continue();
+  });
+  await seen(owen, 'Tab:Swaps').click();
+  await owen.page.getByRole('button', { name: /Emergency Night on June 10/ }).click();
+  await seen(owen, 'Swaps:SwapDetails:Approve').click();
+  await seen(owen, 'Tab:Home').click();
+  await expect(seen(owen, 'Header:Home')).toBeVisible();
+  await expect(seen(owen, /^Schedule:Select:/)).toBeVisible();
+  await expect(shift).toHaveCount(0);
+  way.resolve();
+  await expect(shift).toContainText('ED N');
 });
 
 test('whoever taps a swap twice has not approved it', async ({ phoneOf, service }) => {

@@ -96,6 +96,9 @@ function change(
           for (const item of items.filter(isChanged)) item.confirmationStatus = status;
         }),
       );
+    } else if (outcome.end === 'refused') {
+      // Somebody else may have been quicker: the list is to say so.
+      dispatch(endpoints.fetchNotificationTrackerItems.initiate(day, AFRESH));
     }
     return outcome;
   };

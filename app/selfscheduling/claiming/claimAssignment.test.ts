@@ -141,16 +141,22 @@ test('nobody waits longer than fifteen seconds for the service', async () => {
   expect(callsTo(CLAIM)[0]?.signal.aborted).toBe(true);
 });
 
-test('an answer for the company that was left frees nothing in the next one', async () => {
+test.each([
+  ['a claim', claim, () => json({})],
+  ['a closed period', claim, () => json({ error: 'Closed' }, 403)],
+  ['a lost removal', cancel, lost],
+])('%s of the company that was left changes nothing in the next one', async (_, act, answer) => {
   const store = await openMarch();
-  answerCalls({
-    [CLAIM]() {
-      store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
-      return json({});
-    },
-  });
-  await store.dispatch(claim);
+  const leave = () => {
+    store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+    return answer();
+  };
+  const { callsTo } = answerCalls({ [CLAIM]: leave, [CANCEL]: leave, [DAY]: () => dayWith() });
+  const end = await store.dispatch(act);
   expect(store.getState().selfScheduling.claim).toBeUndefined();
+  // The next company's day has no such shift either: that proves no removal.
+  if (act === cancel) expect(end).toBe('lost');
+  expect(callsTo(PERIODS)).toHaveLength(0);
 });
 
 test('whoever has the phone after a sign-out is told nothing', async () => {

@@ -2,7 +2,7 @@ import { showFailure, tellUntilRead } from 'app/answers';
 import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { DozaraToast } from 'app/kit';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigationSelectors, popToTop } from 'app/session/navigation';
 import { describeError, getHttpStatus, type Outcome } from 'app/session/server';
 import { getLinkedStaffMember } from 'app/session/users/state';
@@ -21,6 +21,7 @@ const CLOSED = [403, 404];
 
 /** Once, and wherever the person is by now. */
 export function tellOfClaim(
+  companyKey: string,
   action: SelfSchedulingAssignmentActionType,
   outcome: Outcome<SelfSchedulingActionResult>,
   failure: unknown,
@@ -47,6 +48,8 @@ export function tellOfClaim(
       tellUntilRead(`API Error (${status})`, reason ?? `${title}. ${describeError(failure)}`);
     }
     if (!status || !CLOSED.includes(status)) return;
+    // Of another company's periods it says nothing.
+    if (getSelectedCompanyKey(getState()) !== companyKey) return;
     dispatch(askForPeriods());
     const routeName = navigationSelectors.getCurrentRouteName(getState()) ?? '';
     if (CLAIMING_ROUTES.includes(routeName)) dispatch(popToTop());

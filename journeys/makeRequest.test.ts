@@ -102,12 +102,12 @@ test('a single day that is full is only waited for by those who want to', async 
   await chooseTask(app, 'VAC');
   await chooseDays(app, 'Start Date', 'March 12', 'March 12');
   await button(app, 'Submit').click();
-  await expect(app.text(/Vacation is full on 2026-03-12/)).toBeVisible();
+  await expect(app.text(/Vacation is full on 3\/12\/2026/)).toBeVisible();
   await app.toBackground();
   await app.toForeground();
   // The question is gone; that nothing was sent is not.
   await expect(button(app, 'OK')).toHaveCount(0);
-  await expect(app.text(/Vacation is full on 2026-03-12/)).toBeVisible();
+  await expect(app.text(/Vacation is full on 3\/12\/2026/)).toBeVisible();
   await button(app, 'Submit').click();
   await button(app, 'OK').click();
   await expect(inHistory(app, '2026-03-12')).toBeVisible();

@@ -46,7 +46,7 @@ test('a form with every kind of field goes out as it stands, also to the waitlis
   await expect(app.text('Request Not Submitted')).toBeVisible();
   await button(app, 'OK').click();
   await button(app, 'Submit').click();
-  await expect(app.text(/Family Leave is full on 2026-03-12/)).toBeVisible();
+  await expect(app.text(/Family Leave is full on 3\/12\/2026/)).toBeVisible();
   await button(app, 'OK').click();
   await expect(app.text('Request Submission Successful')).toBeVisible();
 

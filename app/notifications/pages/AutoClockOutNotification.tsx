@@ -1,5 +1,5 @@
 import { showFailure } from 'app/answers';
-import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
+import { type CompanyDateConventions, withLastDay, writeDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   BarButton,
@@ -40,12 +40,16 @@ function AutoClockOut({ notice }: { notice: AutoClockOutNotice }) {
 }
 
 function describeAutoClockOut(notice: AutoClockOutNotice, company: CompanyDateConventions) {
-  const { AutoClockOutThreshold: minutes } = notice;
-  const day = writeDate(notice.ScheduleEntryStartDate, (it) => it.formatAsDateForCompany(company));
-  const time = writeDate(notice.ScheduleEntryEndTime, (it) => it.formatAsTimeForCompany(company));
+  const {
+    AutoClockOutThreshold: minutes,
+    ScheduleEntryStartDate: start,
+    ScheduleEntryEndTime: end,
+  } = notice;
+  const day = writeDate(start, (it) => it.formatAsDateForCompany(company));
+  const time = writeDate(end, (it) => it.formatAsTimeForCompany(company));
   return (
     `Your Time Punch on ${day} has exceeded the ${minutes} minute${minutes === 1 ? '' : 's'} threshold. ` +
-    `Dozara has clocked you out at ${time}. ` +
+    `Dozara has clocked you out at ${withLastDay(time, start, end)}. ` +
     'Please review your timecard or contact an administrator to make any necessary corrections.'
   );
 }

@@ -1,7 +1,9 @@
 import { tellUntilRead } from 'app/answers';
+import { formatCompanyDate } from 'app/foundation/dates';
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Keyboard } from 'react-native';
 import { askForReview } from '../../askForReview';
 import {
@@ -39,12 +41,13 @@ export function sendRequest(): AppThunk<Promise<void>> {
 
 /** The only day is full: nothing is sent unless the person wants to wait. */
 function askForWaitlist(draft: MakeRequestState): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     const task = draft.requestTask?.Task.Name || '<Unknown>';
-    const { startDate } = getTaskDateRange(draft);
+    const company = getSelectedCompanyOrThrow(getState());
+    const day = formatCompanyDate(getTaskDateRange(draft).startDate, company);
     const answer = await tellUntilRead(
       'Waitlist Confirmation',
-      `${task} is full on ${startDate}.\n\nWould you like to join the waitlist?`,
+      `${task} is full on ${day}.\n\nWould you like to join the waitlist?`,
       { cancelable: false },
     );
     if (answer !== 'ok') return;

@@ -105,7 +105,7 @@ function Rows<Item>({ shown, list, place, ...props }: RowsProps<Item>) {
       getItemLabel={props.getItemLabel}
       onActionPressed={(selected) => {
         onSelecting(false);
-        onMove(selected.map(keyOf));
+        if (selected.length) onMove(selected.map(keyOf));
       }}
       onCancelEditing={() => onSelecting(false)}
       ref={list}

@@ -44,7 +44,10 @@ export function createMessageSteering({ account, company }: Finder, world: World
         threadKey === undefined
           ? addThread(
               shelf.book,
-              { users: [author, ...to.map((name) => personIn(shelf, name))], subject },
+              {
+                users: [...new Set([author, ...to.map((name) => personIn(shelf, name))])],
+                subject,
+              },
               world.clock.now(),
             )
           : threadIn(shelf, threadKey);

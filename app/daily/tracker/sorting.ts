@@ -1,3 +1,4 @@
+import { getStaffDisplayName as nameOf, StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import { FontAwesome5ProIconNames } from 'app/kit';
 import type { NotificationTrackerItem } from './types';
 
@@ -40,7 +41,7 @@ export function getSortIconName(sortType: ColumnSortType) {
 }
 
 export const getStaffDisplayName = ({ staffMember }: NotificationTrackerItem) =>
-  staffMember.Abbreviation || `${staffMember.LastName}, ${staffMember.FirstName}`;
+  staffMember.Abbreviation || nameOf(staffMember, StaffDisplayFormat.LastNameFirstNameComma);
 
 type Value = string | number | null | undefined;
 type Read = (item: NotificationTrackerItem) => Value;

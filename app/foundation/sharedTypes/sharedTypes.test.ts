@@ -30,6 +30,15 @@ test.each([
   expect(getStaffDisplayName(staff, format)).toBe(expected);
 });
 
+test.each([
+  [{ FirstName: null, LastName: 'Moss', Abbreviation: null }, 'Moss'],
+  [{ FirstName: 'Ada', LastName: null, Abbreviation: null }, 'Ada'],
+  [{ FirstName: null, LastName: null, Abbreviation: 'AM' }, '(AM)'],
+  [{}, ''],
+])('of somebody with fewer names only those are shown', (member, expected) => {
+  expect(getStaffDisplayName(member, StaffDisplayFormat.LastCommaFirstAbbrParens)).toBe(expected);
+});
+
 test('a last name that is the abbreviation is shown once', () => {
   const member = { ...staff, Abbreviation: 'MOSS' };
   expect(getStaffDisplayName(member, StaffDisplayFormat.LastNameAbbrComma)).toBe('MOSS');

@@ -11,34 +11,44 @@ export enum StaffDisplayFormat {
   FirstNameLastNameAbbreviation = 9,
 }
 
-interface StaffNames {
-  FirstName: string;
-  LastName: string;
-  Abbreviation: string;
+interface FullName {
+  FirstName?: string | null;
+  LastName?: string | null;
 }
+
+type StaffNames = FullName & { Abbreviation?: string | null };
+
+type Name = string | null | undefined;
+
+/** Open shifts and rooms have only one name, or none. */
+const joined = (separator: string, ...names: Name[]) => names.filter(Boolean).join(separator);
+
+export const fullNameOf = ({ FirstName, LastName }: FullName): string =>
+  joined(' ', FirstName, LastName);
 
 /** Called while rows are drawn, so an unknown format falls back and never throws. */
 export function getStaffDisplayName(staff: StaffNames, format: StaffDisplayFormat): string {
   const { FirstName: first, LastName: last, Abbreviation: abbreviation } = staff;
+  const inParens = abbreviation && `(${abbreviation})`;
   switch (format) {
     case StaffDisplayFormat.LastName:
-      return last;
+      return last ?? '';
     case StaffDisplayFormat.FullName:
     case StaffDisplayFormat.FirstNameLastNameSpace:
-      return `${first} ${last}`;
+      return fullNameOf(staff);
     case StaffDisplayFormat.LastNameFirstNameComma:
-      return `${last}, ${first}`;
+      return joined(', ', last, first);
     case StaffDisplayFormat.LastNameAbbrComma:
       return last?.toLowerCase() === abbreviation?.toLowerCase()
-        ? abbreviation
-        : `${last}, ${abbreviation}`;
+        ? (abbreviation ?? '')
+        : joined(', ', last, abbreviation);
     case StaffDisplayFormat.LastNameAbbreviationParens:
-      return `${last} (${abbreviation})`;
+      return joined(' ', last, inParens);
     case StaffDisplayFormat.LastCommaFirstAbbrParens:
-      return `${last}, ${first} (${abbreviation})`;
+      return joined(' ', joined(', ', last, first), inParens);
     case StaffDisplayFormat.FirstNameLastNameAbbreviation:
-      return `${first} ${last} ${abbreviation}`;
+      return joined(' ', first, last, abbreviation);
     default:
-      return abbreviation;
+      return abbreviation ?? '';
   }
 }

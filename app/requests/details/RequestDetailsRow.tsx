@@ -1,5 +1,5 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
-import { RequestType } from 'app/foundation/sharedTypes';
+import { fullNameOf, RequestType } from 'app/foundation/sharedTypes';
 import {
   appTheme,
   Colors,
@@ -47,9 +47,7 @@ export function RequestDetailsRow({ requestDetails, company, onPress }: RequestD
           <StaffLabel maxLength={MAX_LABEL_LENGTH} staff={StaffMember} />
         </View>
         {/* Two people may share the abbreviation. */}
-        <DozaraText style={styles.grey}>
-          {`${Task.Name}, ${StaffMember.FirstName} ${StaffMember.LastName}`}
-        </DozaraText>
+        <DozaraText style={styles.grey}>{`${Task.Name}, ${fullNameOf(StaffMember)}`}</DozaraText>
       </View>
       <RowArrow />
     </TouchButton>

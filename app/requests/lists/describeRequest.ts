@@ -1,5 +1,5 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
-import { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
+import { fullNameOf, RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
 import { isSmallWidthScreen } from 'app/kit';
 import { isWaitlisted } from '../state';
 import { isCombined, type ListedRequest } from './listedRequest';
@@ -43,7 +43,7 @@ export function describeRequest(request: ListedRequest, company: CompanyDateConv
       : write(request.Date),
     TYPES[request.RequestType]?.text.toLowerCase(),
     task.Name || task.Abbreviation,
-    `${staff.FirstName} ${staff.LastName}`,
+    fullNameOf(staff),
     STATUS_WORDS[getListedStatus(request)],
     request.IsReturnedToSubmitter && 'returned',
     request.HasNote && 'has a note',

@@ -1,3 +1,4 @@
+import { fullNameOf } from 'app/foundation/sharedTypes';
 import { DozaraText, StaffLabel } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { StyleSheet, View } from 'react-native';
@@ -7,7 +8,7 @@ export function NamedStaff({ staff, struck }: { staff: StaffMember; struck?: boo
   return (
     <View style={styles.person}>
       <StaffLabel numberOfLines={3} staff={staff} struck={struck} />
-      <DozaraText style={styles.name}>{`${staff.FirstName} ${staff.LastName}`.trim()}</DozaraText>
+      <DozaraText style={styles.name}>{fullNameOf(staff)}</DozaraText>
     </View>
   );
 }

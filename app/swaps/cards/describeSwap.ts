@@ -1,4 +1,5 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import { fullNameOf } from 'app/foundation/sharedTypes';
 import type { SwapBundle } from '../state';
 import { swapKindText } from './SwapCardHeader';
 
@@ -8,7 +9,7 @@ export function describeSwap({ Swaps }: SwapBundle, company: CompanyDateConventi
     ({ Date: date, Task: task, OldStaffMember: from, NewStaffMember: to }) => {
       const day = new DozaraDate(date).formatAsLongMonthDayAndYearForCompany(company);
       const name = task.Name || task.Abbreviation;
-      return `${name} on ${day} from ${from.FirstName} ${from.LastName} to ${to.FirstName} ${to.LastName}`;
+      return `${name} on ${day} from ${fullNameOf(from)} to ${fullNameOf(to)}`;
     },
   );
   return [swapKindText(Swaps.length > 1, false), Swaps[0]?.Status, ...shifts]

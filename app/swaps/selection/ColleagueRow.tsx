@@ -1,3 +1,4 @@
+import { fullNameOf } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText, MIN_TOUCH_SIZE, TaskLabel } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
@@ -21,7 +22,7 @@ export function ColleagueRow({
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const current = entries.map((entry) => ({ entry, time: formatEntryTime(entry, company) }));
   const spoken = current.map(({ entry, time }) => `${entry.Task.Name} ${time}`.trim());
-  const name = `${staff.FirstName} ${staff.LastName}`;
+  const name = fullNameOf(staff);
 
   return (
     <Pressable

@@ -1,3 +1,4 @@
+import { fullNameOf } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   Colors,
@@ -54,7 +55,7 @@ export function MakeGuidedRequest() {
             onPress={open('GuidedRequestSelectStaff')}
             placeholder="Select"
             // Two people may share the abbreviation.
-            subLabel={requestStaff && `${requestStaff.FirstName} ${requestStaff.LastName}`}
+            subLabel={requestStaff && fullNameOf(requestStaff)}
             testID="GuidedRequest:Staff"
           >
             {requestStaff && <StaffLabel staff={requestStaff} />}

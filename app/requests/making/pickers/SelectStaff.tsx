@@ -1,4 +1,5 @@
 import { type Choice, ChoicePage } from 'app/answers';
+import { fullNameOf } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions } from 'app/session/navigation';
@@ -30,7 +31,7 @@ SelectStaff.navigationOptions = detailsOptions('Select Staff');
 const describeStaff = (staff: StaffMember): Choice => ({
   key: staff.StaffMemberKey,
   abbreviation: staff.Abbreviation,
-  name: `${staff.FirstName} ${staff.LastName}`,
+  name: fullNameOf(staff),
   style: staff.Style,
   testId: `Select:staff:${staff.Abbreviation}`,
 });

@@ -1,3 +1,4 @@
+import { fullNameOf } from 'app/foundation/sharedTypes';
 import {
   appTheme,
   Colors,
@@ -35,7 +36,7 @@ export function StaffRequestCard({
         <View style={styles.staff}>
           <StaffLabel staff={staff} />
           {/* Two people may share an abbreviation. */}
-          <DozaraText>{`${staff.FirstName} ${staff.LastName}`}</DozaraText>
+          <DozaraText>{fullNameOf(staff)}</DozaraText>
         </View>
         {needsAdmin && (
           <DozaraIcon
@@ -58,7 +59,7 @@ export function StaffRequestCard({
       </View>
       {onSelect && (
         <TouchButton
-          accessibilityLabel={`Select Staff: ${staff.FirstName} ${staff.LastName}`}
+          accessibilityLabel={`Select Staff: ${fullNameOf(staff)}`}
           onPress={onSelect}
           style={styles.select}
         >

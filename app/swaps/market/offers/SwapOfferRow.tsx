@@ -1,4 +1,5 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import { fullNameOf } from 'app/foundation/sharedTypes';
 import { appTheme, Colors, DozaraIcon, DozaraText, IconType, StaffLabel, TaskLabel } from 'app/kit';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { formatEntryTime } from '../../cards/formatEntryTime';
@@ -20,7 +21,7 @@ export function SwapOfferRow({ offer, company, needsAdmin, hasNote, onPress }: S
   const spoken = [
     `${task.Name} on ${day.formatAsLongMonthDayAndYearForCompany(company)}`,
     time,
-    `from ${staff.FirstName} ${staff.LastName}`,
+    `from ${fullNameOf(staff)}`,
     needsAdmin && 'admin approval required',
     hasNote && 'with a note',
   ];

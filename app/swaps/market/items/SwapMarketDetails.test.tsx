@@ -84,6 +84,8 @@ test('the shift goes to the one who is shown, though another was chosen meanwhil
   await screen.findByText('New Staff');
   expect(screen.getByText('Ben Moss')).toBeTruthy();
   expect(screen.queryByText('Cleo Moss')).toBeNull();
+  // He doesn't want it any more.
+  requests.shift();
   await waitFor(() => press('Submit Swap Offer'));
   await press('Submit');
   await screen.findByText('Too late');
@@ -91,6 +93,8 @@ test('the shift goes to the one who is shown, though another was chosen meanwhil
     CompanyKey: 'north',
     SwapMarketItemRequestKey: 'request of Ben',
   });
+  await waitFor(() => expect(screen.queryByText('Ben Moss')).toBeNull());
+  expect(screen.queryByText('Submit Swap Offer')).toBeNull();
 });
 
 test('offers that can’t be loaded are not “none”', async () => {

@@ -1,3 +1,4 @@
+import { skipToken } from '@reduxjs/toolkit/query';
 import { ThisRecord, useKeptFresh } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DetailsList, DozaraText } from 'app/kit';
@@ -11,7 +12,7 @@ import {
   useNavEvents,
 } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
-import { useSwapMarketItemQuery } from '../marketApi';
+import { useSwapMarketItemQuery, useSwapMarketStaffMemberRequestsQuery } from '../marketApi';
 import { MarketStatusIcon } from '../rows/MarketStatusIcon';
 import { lookOfRequest } from '../rows/marketStatus';
 import type { SwapMarketItemDetail } from '../types';
@@ -61,7 +62,7 @@ function ThisItem(params: ItemParams) {
 
 function Item({ item, params }: { item: SwapMarketItemDetail; params: ItemParams }) {
   const { swapMarketItemRequestKey } = params;
-  const isSelecting = params.fromRoute === 'SELECT_STAFF' && swapMarketItemRequestKey;
+  const isSelecting = useIsSelecting(params) && swapMarketItemRequestKey;
   const chosen = isSelecting ? params.staffMemberOverride : undefined;
   const rows = useItemRows(item, chosen);
   return (
@@ -82,6 +83,20 @@ function Item({ item, params }: { item: SwapMarketItemDetail; params: ItemParams
       />
     </>
   );
+}
+
+/** Whoever was chosen may have withdrawn since: then somebody else is to be chosen. */
+function useIsSelecting({ fromRoute, ...chosen }: ItemParams): boolean {
+  const { swapMarketItemKey, swapMarketItemRequestKey } = chosen;
+  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const isChosen = fromRoute === 'SELECT_STAFF';
+  const { currentData: requests } = useSwapMarketStaffMemberRequestsQuery(
+    isChosen ? { companyKey, swapMarketItemKey } : skipToken,
+  );
+  const isWithdrawn = requests?.every(
+    (request) => request.SwapMarketItemRequestKey !== swapMarketItemRequestKey,
+  );
+  return isChosen && !isWithdrawn;
 }
 
 /** What became of this person's own application. */

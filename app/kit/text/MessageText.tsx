@@ -13,10 +13,23 @@ const MarkedUpMessage = lazy(async () => ({
  */
 export function MessageText({ html, ...look }: MessageLook & { html: string }) {
   if (!/[<&]/.test(html)) return <MessageRuns {...look} runs={findLinks(html)} />;
-  const withoutTags = [{ text: html.replace(/<[^<>]*>/g, ' ') }];
+  const withoutTags = [{ text: withCharacters(html.replace(/<[^<>]*>/g, ' ')) }];
   return (
     <Suspense fallback={<MessageRuns {...look} runs={withoutTags} />}>
       <MarkedUpMessage {...look} html={html} />
     </Suspense>
   );
 }
+
+const CHARACTERS: Record<string, string> = {
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  '#39': "'",
+  nbsp: ' ',
+};
+
+/** The usual ones, for the moment until all can be read. */
+const withCharacters = (text: string) =>
+  text.replace(/&(amp|lt|gt|quot|#39|nbsp);/g, (code, name) => CHARACTERS[name] ?? code);

@@ -70,7 +70,7 @@ export function RequestLimitsList({ requestLimits }: { requestLimits: readonly R
 }
 
 /** "1/1/2027" takes more room than there is. A year that comes first stays whole: "27-01-12" is no date. */
-const shortenYears = (dates: string) => dates.replace(/([/.-])20(\d\d)\b/g, '$1$2');
+const shortenYears = (dates: string | null) => dates?.replace(/([/.-])20(\d\d)\b/g, '$1$2');
 
 /** A voice that reads numbers alone tells nothing. */
 function describe(limit: RequestLimit, groups: Group[]): string {
@@ -78,7 +78,7 @@ function describe(limit: RequestLimit, groups: Group[]): string {
     ({ title, field }) =>
       `${title}: ${limit[`${field}Current`]} of ${limit[`${field}Max`]}, ${limit[`${field}Remaining`]} remaining`,
   );
-  return [limit.RequestLimitName, limit.DateRange, ...amounts].join(', ');
+  return [limit.RequestLimitName, limit.DateRange, ...amounts].filter(Boolean).join(', ');
 }
 
 const line = { borderBottomWidth: 1, borderBottomColor: Colors.LightGrey } as const;

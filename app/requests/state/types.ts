@@ -129,7 +129,7 @@ export interface ChangeLogScheduleItem {
 export interface RequestLimit {
   RequestLimitKey: string;
   RequestLimitName: string;
-  DateRange: string;
+  DateRange: string | null;
   RequestCountCurrent: number | string;
   RequestCountMax: number | string;
   RequestCountRemaining: number | string;

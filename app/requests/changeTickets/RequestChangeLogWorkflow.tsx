@@ -44,7 +44,9 @@ export function RequestChangeLogWorkflow({
       )}
       {ticket.Notes.map(({ Note, CreatedByUserName }, position) => (
         <View key={position} style={styles.note}>
-          <DozaraText style={styles.bold}>{`• ${CreatedByUserName}:`}</DozaraText>
+          <DozaraText style={styles.bold}>
+            {CreatedByUserName ? `• ${CreatedByUserName}:` : '•'}
+          </DozaraText>
           <DozaraText selectable style={styles.noteText}>
             {formatNote(Note)}
           </DozaraText>

@@ -10,7 +10,7 @@ import { getIsShowingBlockScreen, lockApp } from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { RootNavigator } from 'app/session/RootNavigator';
 import { memo, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { closeWebPage } from './lock/cover';
 import { NoConnectivity } from './NoConnectivity';
 import { resumeApplication } from './resume';
@@ -27,6 +27,8 @@ export const Container = memo(function Container({ onTryAgain }: ContainerProps)
   const isLocked = useAppSelector(isSecurityScreenInFront);
 
   useEventListener(IDLE_TIMEOUT_EVENT, function lockAfterIdleTime() {
+    // Leaving the app has locked it, and the return resumes the session.
+    if (AppState.currentState === 'background') return;
     ModalManager.dismissAll();
     dispatch(lockApp());
     dispatch(closeWebPage());

@@ -1,3 +1,4 @@
+import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { isPhoneAsking } from 'app/platform/phoneWindows';
 import { blurInAppSwitcher } from 'app/platform/screenCapture';
@@ -43,6 +44,8 @@ const leave = (): AppThunk => (dispatch) => {
 };
 
 const comeBack = (): AppThunk => (dispatch, getState) => {
+  // Overdue by now, it would resume the session a second time.
+  restartIdleTimer();
   // The browser's sign-in ends by itself, and uncovers the app.
   if (getIsAuthorizingOIDC(getState())) return;
   if (wasAwayBriefly(getState())) {

@@ -64,6 +64,19 @@ test('a service that takes its time keeps nobody waiting for long', async () => 
   expect(routeOf(store)).toBe('HomeHome');
 });
 
+test('a return after a long time asks for everything once', async () => {
+  const { network } = await openMainScreen({});
+  const reports = () => network.callsTo('POST /user/info').length;
+  const before = reports();
+  jest.useFakeTimers();
+  await leaveApp();
+  await act(() => jest.advanceTimersByTimeAsync(400_000));
+  expect(reports()).toBe(before);
+  await returnToApp();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(reports()).toBe(before + 1);
+});
+
 test('a return brings what is unread, and what the company allows, up to date', async () => {
   let isLater = false;
   const unread = () => ({ north: { unreadMessages: isLater ? 2 : 7 } });

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { eventEmitter, INSUFFICIENT_STORAGE_EVENT } from 'app/foundation/appEvents';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { FeatureKey } from 'app/foundation/sharedTypes';
@@ -69,6 +69,8 @@ test('a return after a long time asks for everything once', async () => {
   const reports = () => network.callsTo('POST /user/info').length;
   const before = reports();
   jest.useFakeTimers();
+  // Begins the idle time, by the clock of this test.
+  fireEvent.mouseDown(screen.getAllByText('Home')[0] as HTMLElement);
   await leaveApp();
   await act(() => jest.advanceTimersByTimeAsync(400_000));
   expect(reports()).toBe(before);

@@ -47,7 +47,9 @@ export function RequestDetailsRow({ requestDetails, company, onPress }: RequestD
           <StaffLabel maxLength={MAX_LABEL_LENGTH} staff={StaffMember} />
         </View>
         {/* Two people may share the abbreviation. */}
-        <DozaraText style={styles.grey}>{`${Task.Name}, ${fullNameOf(StaffMember)}`}</DozaraText>
+        <DozaraText style={styles.grey}>
+          {[Task.Name, fullNameOf(StaffMember)].filter(Boolean).join(', ')}
+        </DozaraText>
       </View>
       <RowArrow />
     </TouchButton>

@@ -21,7 +21,9 @@ export function ColleagueRow({
 }: ColleagueRowProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const current = entries.map((entry) => ({ entry, time: formatEntryTime(entry, company) }));
-  const spoken = current.map(({ entry, time }) => `${entry.Task.Name} ${time}`.trim());
+  const spoken = current.map(({ entry: { Task }, time }) =>
+    `${Task.Name || Task.Abbreviation} ${time}`.trim(),
+  );
   const name = fullNameOf(staff);
 
   return (

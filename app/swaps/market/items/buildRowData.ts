@@ -1,4 +1,4 @@
-import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { fullNameOf, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import {
   AVAILABLE_SHIFT,
   DetailsListDate,
@@ -115,7 +115,7 @@ const formatNotes = ({ Notes, ScheduleNote }: SwapMarketItemDetail): string =>
   [
     ...(ScheduleNote ? [`Schedule Notes: ${ScheduleNote}`] : []),
     ...(Notes ?? []).map(
-      ({ SubmittedUserFirstName: first, SubmittedUserLastName: last, Note }) =>
-        `${first} ${last}: ${Note}`,
+      ({ SubmittedUserFirstName: FirstName, SubmittedUserLastName: LastName, Note }) =>
+        `${fullNameOf({ FirstName, LastName })}: ${Note}`,
     ),
   ].join('\n');

@@ -19,7 +19,7 @@ export function SwapOfferRow({ offer, company, needsAdmin, hasNote, onPress }: S
   const day = new DozaraDate(offer.Date);
   const time = formatEntryTime(offer, company);
   const spoken = [
-    `${task.Name} on ${day.formatAsLongMonthDayAndYearForCompany(company)}`,
+    `${task.Name || task.Abbreviation} on ${day.formatAsLongMonthDayAndYearForCompany(company)}`,
     time,
     `from ${fullNameOf(staff)}`,
     needsAdmin && 'admin approval required',

@@ -7,6 +7,7 @@ import { navigationSelectors, reset } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { useConversation } from './chat/useConversation';
+import { messageApi } from './data/messageApi';
 import { getMessagingArgs } from './data/messagingArgs';
 import { createMessage } from './sending/createMessage';
 import { createMessageReply, sendMessageAgain } from './sending/createMessageReply';
@@ -79,6 +80,15 @@ test('only what has changed is asked for, unless patient data were hidden meanwh
     ...['true', 'true', 'false', 'true'],
   ]);
   expect(Object.keys(data?.threads ?? {})).toEqual(['3']);
+});
+
+test('a message without a text is an empty one', async () => {
+  const { dispatch } = begin({
+    [`GET ${PATH}/7/messages`]: () => json([{ ...message(1), Content: null }]),
+  });
+  const { messages } = messageApi.endpoints;
+  const { data } = await dispatch(messages.initiate({ ...THREAD, phiEnabled: false }));
+  expect(data).toEqual([message(1, '')]);
 });
 
 test('pages follow each other to the last, and news that fill one bring the next', async () => {

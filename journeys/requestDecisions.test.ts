@@ -88,7 +88,7 @@ const PEOPLE = [
     zone: 'Asia/Tokyo',
     email: 'kenji.mori@example.org',
     company: 'North Harbour Medical',
-    shown: '6/9/2026',
+    shown: '2026-09-06',
   },
 ];
 

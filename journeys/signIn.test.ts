@@ -51,7 +51,7 @@ test('a session that the issuer has ended ends in one sign-out, and one word abo
   await app.text('Northfield General Hospital').click();
 
   // Behind the alert: no longer a button for whoever listens to the screen.
-  await expect(app.text('Log In')).toBeVisible();
+  await expect(app.text(/^Log In$/)).toBeVisible();
   expect(service.calls({ method: 'DELETE', path: 'device' })).toHaveLength(1);
   expect(service.calls({ path: 'identity/token/revocation' })).toHaveLength(1);
 

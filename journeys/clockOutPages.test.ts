@@ -78,7 +78,7 @@ test('hours whose confirmation is lost stay on the page until the service has it
   app.expectError(/ERR_CONNECTION_RESET/);
   await app.page.route('**/attestToTimePunch', (route) => route.abort('connectionreset'));
   await button(app, 'Yes').click();
-  await expect(app.text('No Answer')).toBeVisible();
+  await expect(app.text(/^No Answer$/)).toBeVisible();
   await expect(app.text('Clock Out Successful!')).toHaveCount(0);
   await app.takePicture('not saved');
   await seen(app, 'Alert:Ok').click();

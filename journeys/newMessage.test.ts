@@ -136,6 +136,6 @@ test('what was written is covered while patient data are hidden, and waits in it
   await enter(3);
   await button(app, 'Compose Message').click();
   await button(app, 'Next').click();
-  await expect(app.text('Ada Abbott')).toBeVisible();
   await expect(field(app, 'Message')).toHaveValue('Mr. Hale left');
+  await expect(app.text('Ada Abbott')).toHaveCount(1);
 });

@@ -44,6 +44,10 @@ const callsOf = (wanted: string) =>
 
 const mask = (name: string) => screen.getByTestId(`Pin:${name}:Input`).textContent;
 
+/** A moment after it shows: what is typed before goes to the pad that it covers. */
+const padTakesDigits = (title: string) =>
+  waitFor(() => expect(screen.getByLabelText(title)).toBe(document.activeElement));
+
 async function createPin(answers: Record<string, () => Response> = {}) {
   const security = { ...NEWCOMER };
   const app = await signInOnPhone({
@@ -58,7 +62,7 @@ async function createPin(answers: Record<string, () => Response> = {}) {
   });
   await screen.findByText('Enhance your security with a 4-digit PIN');
   await typePin('1234');
-  await screen.findByText('Confirm PIN');
+  await padTakesDigits('Confirm PIN');
   return app;
 }
 
@@ -103,7 +107,7 @@ test.each([
   expect(network.callsTo('POST /user/updatePreferredAuthType')).toEqual([]);
 
   if (screen.queryByText('PIN Error')) await press('OK');
-  await waitFor(() => expect(screen.getByLabelText('Confirm PIN')).toBe(document.activeElement));
+  await padTakesDigits('Confirm PIN');
   await typePin('1234');
   await screen.findByText('Select a Company');
 });

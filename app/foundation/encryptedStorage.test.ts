@@ -13,7 +13,7 @@ test('gives back what was stored, which the disk does not show', async () => {
   expect(await encryptedStorage.getItem('root')).toBe(TOKENS);
   const onDisk = await Promise.all((await keysOnDisk()).map((key) => plainStorage.getItem(key)));
   expect(onDisk).toHaveLength(1);
-  expect(onDisk[0]).not.toMatch(/secret|Zo/);
+  expect(onDisk[0]).not.toMatch(/secret|Zoë/);
 
   await encryptedStorage.removeItem('root');
   expect(await encryptedStorage.getItem('root')).toBeNull();

@@ -1,7 +1,6 @@
 import { RequestStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
+import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
 import { forgetWaiting, refreshRequests, requestApi } from './api';
 import type { ListedRequest } from './lists/listedRequest';
 import { refreshAfterRequest } from './refreshAfterRequest';
@@ -48,27 +47,17 @@ function change<Answer>(
   body: { RequestKey: string; [field: string]: unknown },
   isDone?: IsDone,
 ): Decision<Answer> {
-  return async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const { RequestKey: requestKey } = body;
-    const readRequest = () =>
-      dispatch(
-        askAfresh(requestApi.endpoints.requestGetRequestDetails, {
-          companyKey: CompanyKey,
-          requestKey,
-        }),
-      );
-
-    const outcome = await outcomeOf(Api._postJson<Answer>(path, { CompanyKey, ...body }), {
-      wasDone: isDone && (async () => isDone(await readRequest())),
-    });
-    if (outcome.end === 'done' && isDone) {
-      // A row for several requests goes on to stand for the others.
-      const isGone = (row: ListedRequest) =>
-        row.RequestKey === requestKey && !('DateRangeStart' in row);
-      dispatch(forgetWaiting(CompanyKey, isGone));
-    }
-    dispatch(isDone ? refreshAfterRequest() : refreshRequests());
-    return outcome;
-  };
+  const { RequestKey: requestKey } = body;
+  // A row for several requests goes on to stand for the others.
+  const isGone = (row: ListedRequest) =>
+    row.RequestKey === requestKey && !('DateRangeStart' in row);
+  return changeRecord({
+    path,
+    body,
+    read: (companyKey) =>
+      askAfresh(requestApi.endpoints.requestGetRequestDetails, { companyKey, requestKey }),
+    isDone,
+    whenDone: isDone && ((dispatch, companyKey) => dispatch(forgetWaiting(companyKey, isGone))),
+    refresh: isDone ? refreshAfterRequest : refreshRequests,
+  });
 }

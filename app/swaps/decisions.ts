@@ -1,7 +1,7 @@
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
+import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
 import { refreshSwaps, swapApi } from './api';
 import { refreshAfterSwap } from './refreshAfterSwap';
 import type { SwapBundle, SwapDetails, SwapItem } from './state';
@@ -69,23 +69,15 @@ function change<Answer>(
   body: { RequestKey: string; [field: string]: unknown },
   isDone?: IsDone,
 ): Decision<Answer> {
-  return async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const readSwap = () =>
-      dispatch(
-        askAfresh(swapApi.endpoints.swapDetails, {
-          companyKey: CompanyKey,
-          requestKey: body.RequestKey,
-        }),
-      );
-
-    const outcome = await outcomeOf(Api._postJson<Answer>(path, { CompanyKey, ...body }), {
-      wasDone: isDone && (async () => isDone(await readSwap())),
-    });
-    if (outcome.end === 'done' && isDone) dispatch(forgetWaiting(CompanyKey, body.RequestKey));
-    dispatch(isDone ? refreshAfterSwap() : refreshSwaps());
-    return outcome;
-  };
+  const { RequestKey: requestKey } = body;
+  return changeRecord({
+    path,
+    body,
+    read: (companyKey) => askAfresh(swapApi.endpoints.swapDetails, { companyKey, requestKey }),
+    isDone,
+    whenDone: isDone && ((dispatch, companyKey) => dispatch(forgetWaiting(companyKey, requestKey))),
+    refresh: isDone ? refreshAfterSwap : refreshSwaps,
+  });
 }
 
 const WAITING = ['swapBundlesPending', 'swapPendingOthersBundles'] as const;

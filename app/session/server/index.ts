@@ -4,6 +4,7 @@ export { askAfresh } from './askAfresh';
 export { fetchAuthHeader } from './authHeader';
 export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
 export { cached } from './cached';
+export { changeRecord } from './changeRecord';
 export { isAskedWithoutCompany } from './companyHeaderExemptions';
 export {
   describeError,

@@ -1,7 +1,6 @@
 import { SwapMarketItemStatusType, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
+import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
 import { refreshAfterSwap } from '../refreshAfterSwap';
 import type { CreateSwapEntry, SwapSubmitResponse } from '../state';
 import { marketApi } from './marketApi';
@@ -43,7 +42,7 @@ const hasApplied: IsDone = (item) =>
 /** Takes back an application for a shift, or what was offered for it. */
 export const undoSwapMarketItemRequest = (
   SwapMarketItemRequestKey: string,
-  swapMarketItemKey?: string,
+  swapMarketItemKey = '',
 ): Change =>
   change('swapMarket/undo', { SwapMarketItemRequestKey }, swapMarketItemKey, isWithdrawn);
 
@@ -96,24 +95,15 @@ function approve(path: string, chosen: Chosen, more?: { Note?: string }): Change
 function change<Answer>(
   path: string,
   body: object,
-  swapMarketItemKey: string | undefined,
+  swapMarketItemKey: string,
   isDone: IsDone,
 ): Change<Answer> {
-  return async (dispatch, getState) => {
-    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
-    const readItem = (key: string) =>
-      dispatch(
-        askAfresh(marketApi.endpoints.swapMarketItem, { companyKey, swapMarketItemKey: key }),
-      );
-
-    const call = Api._postJson<Answer>(path, { CompanyKey: companyKey, ...body });
-    const outcome = await outcomeOf(call, {
-      wasDone:
-        swapMarketItemKey === undefined
-          ? undefined
-          : async () => isDone(await readItem(swapMarketItemKey)) || undefined,
-    });
-    dispatch(refreshAfterSwap());
-    return outcome;
-  };
+  return changeRecord({
+    path,
+    body,
+    read: (companyKey) =>
+      askAfresh(marketApi.endpoints.swapMarketItem, { companyKey, swapMarketItemKey }),
+    isDone: swapMarketItemKey ? (item) => isDone(item) || undefined : undefined,
+    refresh: refreshAfterSwap,
+  });
 }

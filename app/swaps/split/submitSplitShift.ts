@@ -1,7 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { entryApi, type StaffMember } from 'app/schedule/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
+import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
 import { refreshAfterSwap } from '../refreshAfterSwap';
 import { swapOptionsArgs } from '../selection/swapOptionsArgs';
 import type { SwappedEntry } from '../state';
@@ -39,27 +38,30 @@ interface SplitShiftAnswer {
   SecondShiftError?: string | null;
 }
 
-export function submitSplitShift(
-  split: SplitShift,
-): AppThunk<Promise<Outcome<SplitShiftAnswer | null>>> {
-  return async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const { scheduleEntry, splitTime, first, second } = split;
-    const call = Api._postJson<SplitShiftAnswer>(
-      'swap/submitSplitShift',
-      {
-        CompanyKey,
-        ScheduleKey: scheduleEntry.ScheduleKey,
-        SplitTime: splitTime,
-        ...halfBody('First', first),
-        ...halfBody('Second', second),
-      },
-      { expects: ['IsValid'] },
-    );
-    const outcome = await outcomeOf(call, { wasDone: () => dispatch(isSplit(CompanyKey, split)) });
-    dispatch(refreshAfterSwap());
-    return outcome;
-  };
+export function submitSplitShift({
+  scheduleEntry,
+  splitTime,
+  first,
+  second,
+}: SplitShift): AppThunk<Promise<Outcome<SplitShiftAnswer | null>>> {
+  return changeRecord({
+    path: 'swap/submitSplitShift',
+    body: {
+      ScheduleKey: scheduleEntry.ScheduleKey,
+      SplitTime: splitTime,
+      ...halfBody('First', first),
+      ...halfBody('Second', second),
+    },
+    expects: ['IsValid'],
+    read: (companyKey) =>
+      askAfresh(
+        entryApi.endpoints.scheduleEntryDetails,
+        swapOptionsArgs(scheduleEntry, companyKey),
+      ),
+    // An assignment that ends at the split was cut there. That it doesn't proves nothing: it may come later.
+    isDone: (found) => found?.item?.endDateTimeLocal === splitTime || undefined,
+    refresh: refreshAfterSwap,
+  });
 }
 
 const halfBody = (half: 'First' | 'Second', shift: ShiftHalf) => ({
@@ -69,16 +71,3 @@ const halfBody = (half: 'First' | 'Second', shift: ShiftHalf) => ({
   [`Is${half}ShiftBypassShiftRemovalThreshold`]: shift.isBypassShiftRemovalThreshold,
   [`Is${half}ShiftForceFirstComeFirstServed`]: shift.isForceFirstComeFirstServed,
 });
-
-/** An assignment that ends at the split was cut there. That it doesn't proves nothing: it may come later. */
-function isSplit(
-  companyKey: string,
-  { scheduleEntry, splitTime }: SplitShift,
-): AppThunk<Promise<true | undefined>> {
-  return async (dispatch) => {
-    const entry = swapOptionsArgs(scheduleEntry, companyKey);
-    const { item } =
-      (await dispatch(askAfresh(entryApi.endpoints.scheduleEntryDetails, entry))) ?? {};
-    return item?.endDateTimeLocal === splitTime || undefined;
-  };
-}

@@ -1,8 +1,7 @@
 import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { entryApi } from 'app/schedule/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
+import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
 import { refreshAfterSwap } from '../../refreshAfterSwap';
 import { swapOptionsArgs } from '../../selection/swapOptionsArgs';
 import type { SwappedEntry } from '../../state';
@@ -26,10 +25,11 @@ export interface Posting {
 type Answer = { Data?: { ValidationStatus?: { Key?: SwapMarketValidationKey } }[] | null };
 
 /** Offers an assignment of one's own to everybody. */
-export function submitSwapMarketItems(posting: Posting): AppThunk<Promise<Outcome<Answer | null>>> {
-  return async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const { scheduleEntry: entry } = posting;
+export function submitSwapMarketItems({
+  scheduleEntry: entry,
+  ...posting
+}: Posting): AppThunk<Promise<Outcome<Answer | null>>> {
+  return (dispatch, getState) => {
     const item = {
       ScheduleEntryKey: entry.ScheduleKey,
       StaffKey: entry.StaffMember?.StaffMemberKey,
@@ -38,31 +38,26 @@ export function submitSwapMarketItems(posting: Posting): AppThunk<Promise<Outcom
       Date: entry.Date,
       Note: posting.notes,
     };
-    const call = Api._postJson<Answer>('swap/swapMarketCreate', {
-      CompanyKey,
-      SwapMarketItemCreates: [item],
-      SwapMarketSwapType: posting.swapMarketSwapType,
-      IsBypassShiftRemovalThreshold: posting.isBypassingThreshold,
-      IsForceFirstComeFirstServed: posting.isForcingFirstCome,
-    });
-    const outcome = await outcomeOf(call, {
-      refusalIn: (answer) =>
+    const change = changeRecord({
+      path: 'swap/swapMarketCreate',
+      body: {
+        SwapMarketItemCreates: [item],
+        SwapMarketSwapType: posting.swapMarketSwapType,
+        IsBypassShiftRemovalThreshold: posting.isBypassingThreshold,
+        IsForceFirstComeFirstServed: posting.isForcingFirstCome,
+      },
+      refusalIn: (answer: Answer | null) =>
         answer?.Data?.[0]?.ValidationStatus?.Key === SwapMarketValidationKey.Success
           ? undefined
           : `This task cannot be sent to ${getMarketName(getState())}`,
-      wasDone: () => dispatch(isPosted(CompanyKey, entry)),
+      read: (companyKey) =>
+        askAfresh(entryApi.endpoints.scheduleEntryDetails, swapOptionsArgs(entry, companyKey)),
+      // That it isn't there proves nothing: it may come later.
+      isDone: (found) =>
+        (found?.item?.swapMarketItemKey && found.item.currentUserIsAllowedToRemoveShift) ||
+        undefined,
+      refresh: refreshAfterSwap,
     });
-    dispatch(refreshAfterSwap());
-    return outcome;
-  };
-}
-
-/** That it isn't proves nothing: it may come later. */
-function isPosted(companyKey: string, entry: SwappedEntry): AppThunk<Promise<true | undefined>> {
-  return async (dispatch) => {
-    const args = swapOptionsArgs(entry, companyKey);
-    const { item } =
-      (await dispatch(askAfresh(entryApi.endpoints.scheduleEntryDetails, args))) ?? {};
-    return (item?.swapMarketItemKey && item.currentUserIsAllowedToRemoveShift) || undefined;
+    return dispatch(change);
   };
 }

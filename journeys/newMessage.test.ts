@@ -52,6 +52,10 @@ test('a new message reaches those who are shown, once', async ({ app, service })
   await app.text('Cancel').click();
   await button(app, 'Next').click();
   await expect(field(app, 'Message')).toHaveValue(' Is it free? ');
+  await seen(app, 'Tab:Messages').click();
+  await button(app, 'Compose Message').click();
+  await button(app, 'Next').click();
+  await expect(field(app, 'Message')).toHaveValue(' Is it free? ');
 
   service.clearCalls();
   service.delay(CREATE, 500);

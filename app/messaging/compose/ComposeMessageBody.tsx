@@ -12,8 +12,10 @@ import {
   NO_FOCUS_RING,
 } from 'app/kit';
 import {
+  back,
   detailsOptions,
   getNavParameters,
+  pop,
   push,
   RouteKey,
   type ScreenContext,
@@ -61,6 +63,10 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
       if (action !== 'DID_PRESS_SEND') return;
       if (isCovered) eventEmitter.emit(REVEAL_HIDDEN_DATA_EVENT);
       else dispatch(sendNewMessage({ companyKey, name, recipients, routeKey, composeKey }));
+    },
+    // Closes the page from which one came here as well. What was written stays.
+    onNavigationToCurrentTab() {
+      if (!isSending) dispatch(composeKey ? back({ key: composeKey }) : pop(2));
     },
   });
   useHeldBack(isSending, () => {});

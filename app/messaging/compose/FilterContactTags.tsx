@@ -129,9 +129,9 @@ function ofKeys(contacts: readonly MessageRecipient[], keys: string[]) {
 function describeCount(
   contacts: readonly MessageRecipient[],
   ticked: readonly ContactTag[],
-  { currentData: keys }: Query<string[]>,
+  { currentData: keys, isError }: Query<string[]>,
 ): string {
-  if (ticked.length === 0) {
+  if (ticked.length === 0 || isError) {
     const people = contacts.filter(({ contactType }) => contactType === ContactType.User);
     return countOf(people.length, 'Unfiltered Contact');
   }

@@ -10,10 +10,11 @@ type TabsState = Omit<NavigableTabBarTopProps['state'], 'routes'> & {
 
 export function NotificationCenterTabBar({ state }: { state: TabsState }) {
   const dispatch = useThunkDispatch();
-  const hasMessages = useAppSelector(isMessagingEnabled);
-  const inFront = useAppSelector(navigationSelectors.getCurrentNavRoute)?.key;
-  // Without its tab the page moves on to the next one, which would close whatever is open above it.
-  const isCovered = !state.routes.some(({ key }) => key === inFront);
+  const hasMessages = useAppSelector((store) => {
+    const inFront = navigationSelectors.getCurrentNavRoute(store)?.key;
+    // Without its tab the page moves on to the next one, which would close whatever is open above it.
+    return isMessagingEnabled(store) || !state.routes.some(({ key }) => key === inFront);
+  });
   const messages = useAppSelector(getMessagingBadgeCount);
   const notifications = useAppSelector(getNotificationsBadgeCount);
   const tabs = [
@@ -21,7 +22,7 @@ export function NotificationCenterTabBar({ state }: { state: TabsState }) {
       title: 'Messages',
       routeName: 'NotificationCenterMessageThreads',
       badgeCount: messages,
-      isDisabled: !hasMessages && !isCovered,
+      isDisabled: !hasMessages,
     },
     {
       title: 'Notifications',

@@ -38,10 +38,10 @@ export function drawStackHeader({ navigation, ...header }: StackHeaderProps) {
   return <StackHeader {...header} isOnTop={routes[index]?.key === header.route.key} />;
 }
 
-/** That of a covered page waits until the page is on top again. */
+/** That of a page which is being covered, or is so already, waits until the page is on top again. */
 const StackHeader = memo(
   ({ isOnTop: _, ...header }: AppHeaderProps & { isOnTop: boolean }) => <AppHeader {...header} />,
-  (before, after) => !before.isOnTop && !after.isOnTop,
+  (_before, after) => !after.isOnTop,
 );
 
 const styles = StyleSheet.create({

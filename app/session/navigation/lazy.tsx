@@ -41,7 +41,7 @@ function createLazyScreen<Name extends string, Module extends { [It in Name]: Sc
   function LazyScreen(props: object) {
     const navigation = useNavigation();
     const [hadHeader] = useState(screen !== undefined);
-    const { module, hasFailed, retry } = useModule(load);
+    const { module, hasFailed, retry } = useModule(load, hadHeader);
     screen ??= module?.[name];
     const isThere = screen !== undefined;
 
@@ -84,15 +84,16 @@ export function loadFirstScreens(): void {
   for (const load of firstLoads) load().catch(() => {});
 }
 
-function useModule<Module>(load: () => Loading<Module>) {
-  const [loading, setLoading] = useState(load);
-  const [module, setModule] = useState(() => readNow(loading));
+/** Even a module that is there takes the bundler a while to look up: who has it doesn't ask. */
+function useModule<Module>(load: () => Loading<Module>, isThere: boolean) {
+  const [loading, setLoading] = useState(isThere ? undefined : load);
+  const [module, setModule] = useState(() => loading && readNow(loading));
   const [hasFailed, setHasFailed] = useState(false);
 
   useEffect(
     function waitForModule() {
       let isLatest = true;
-      loading.then(
+      loading?.then(
         (it) => isLatest && setModule(it),
         () => isLatest && setHasFailed(true),
       );

@@ -1,5 +1,6 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { appTheme } from 'app/kit/theme/theme';
+import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getWeekDays } from './calendarDays';
 
@@ -10,7 +11,11 @@ type WeekdayNamesProps = {
 };
 
 /** Screen readers hear the weekday with each day. */
-export function WeekdayNames({ startDayOfWeek, isUpperCase, style }: WeekdayNamesProps) {
+export const WeekdayNames = memo(function WeekdayNames({
+  startDayOfWeek,
+  isUpperCase,
+  style,
+}: WeekdayNamesProps) {
   return (
     <View aria-hidden style={[styles.row, style]}>
       {getWeekDays(0, startDayOfWeek).map(({ weekday }) => (
@@ -20,7 +25,7 @@ export function WeekdayNames({ startDayOfWeek, isUpperCase, style }: WeekdayName
       ))}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: { height: 25, flexDirection: 'row', alignItems: 'center' },

@@ -1,15 +1,11 @@
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  useSelfSchedulingFetchScheduleAssignmentsQuery,
-  useSelfSchedulingFetchSelfSchedulingStaffTargetsQuery,
-  useSelfSchedulingListAvailabilityQuery,
-  useSelfSchedulingListPlannedAssignmentsQuery,
-  useSelfSchedulingListQuickSelectOptionsQuery,
-} from '../api';
+import { selfschedulingApi } from '../api';
 import { toTimeOfDay } from '../claiming/timeOfDay';
 import { selfSchedulingSelectors } from '../state';
 import { useInView } from './useInView';
+
+const { endpoints } = selfschedulingApi;
 
 /** What the selected period's pages show; while none is selected, nothing is asked. */
 function usePeriod() {
@@ -25,7 +21,7 @@ export function useAvailability() {
   const of = usePeriod();
   const choice = useAppSelector(selfSchedulingSelectors.getSelectedQuickSelectOption);
   return useInView(
-    useSelfSchedulingListAvailabilityQuery,
+    endpoints.selfSchedulingListAvailability,
     of && {
       companyKey: of.companyKey,
       schedulePeriodKey: of.schedulePeriodKey,
@@ -41,7 +37,7 @@ export function useAvailability() {
 export function useOwnAssignments() {
   const of = usePeriod();
   return useInView(
-    useSelfSchedulingFetchScheduleAssignmentsQuery,
+    endpoints.selfSchedulingFetchScheduleAssignments,
     of && { companyKey: of.companyKey, scheduleViewPeriodKey: of.schedulePeriodKey },
     { routes: CALENDAR },
   );
@@ -51,7 +47,7 @@ export function useOwnAssignments() {
 export function useQuickSelectOptions() {
   const of = usePeriod();
   return useInView(
-    useSelfSchedulingListQuickSelectOptionsQuery,
+    endpoints.selfSchedulingListQuickSelectOptions,
     of && { companyKey: of.companyKey, schedulePeriodKey: of.schedulePeriodKey },
     { routes: CALENDAR },
   );
@@ -62,7 +58,7 @@ export function usePlannedAssignments() {
   const of = usePeriod();
   const day = useAppSelector(selfSchedulingSelectors.getSelectAssignmentDay);
   return useInView(
-    useSelfSchedulingListPlannedAssignmentsQuery,
+    endpoints.selfSchedulingListPlannedAssignments,
     of && {
       companyKey: of.companyKey,
       schedulePeriodKey: of.schedulePeriodKey,
@@ -76,7 +72,7 @@ export function usePlannedAssignments() {
 export function useStaffTargets() {
   const of = usePeriod();
   return useInView(
-    useSelfSchedulingFetchSelfSchedulingStaffTargetsQuery,
+    endpoints.selfSchedulingFetchSelfSchedulingStaffTargets,
     of && { companyKey: of.companyKey, schedulePeriodKey: of.schedulePeriodKey },
     { routes: ['SelfSchedulingCalendarTargets'] },
   );

@@ -4,13 +4,20 @@ import type { Query } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import type { RouteName } from 'app/session/navigation';
 import { isEqual } from 'es-toolkit/predicate';
-import { useEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { selfSchedulingSelectors } from '../state';
 
-type QueryHook<Args, Answer> = (
-  args: Args | SkipToken,
-  options: { pollingInterval: number; refetchOnMountOrArgChange: true },
-) => Query<Answer>;
+/** What the app's queries bring along to read what is known, and to ask. */
+interface Endpoint<Args, Answer> {
+  Types: { ResultType: Answer };
+  useQueryState: (
+    args: Args | SkipToken,
+  ) => Omit<Query<Answer>, 'refetch'> & { isUninitialized: boolean };
+  useQuerySubscription: (
+    args: Args | SkipToken,
+    options: { pollingInterval: number; refetchOnMountOrArgChange: true },
+  ) => Pick<Query<Answer>, 'refetch'>;
+}
 
 interface View {
   /** Those of the page that shows the answer. */
@@ -21,10 +28,10 @@ interface View {
 
 /**
  * Asks while the page is seen, and again each time it comes back and after each claim. What it knew stays
- * meanwhile. Covered, locked or asleep it asks nothing.
+ * meanwhile. Covered, locked or asleep it asks nothing. A page that opens shows what is known first.
  */
 export function useInView<Args extends object, Answer>(
-  useQuery: QueryHook<Args, Answer>,
+  { useQueryState, useQuerySubscription }: Endpoint<Args, Answer>,
   args: Args | undefined,
   { routes, everyMs = 0 }: View,
 ): Query<Answer> {
@@ -36,12 +43,14 @@ export function useInView<Args extends object, Answer>(
   const [asked, setAsked] = useState<Args>();
   if (isSeen && !isEqual(asked, args)) setAsked(args);
 
-  const query = useQuery(asked ?? skipToken, {
+  const isDrawn = useDeferredValue(true, false);
+  const isAsked = isDrawn && asked !== undefined;
+  const { isUninitialized, ...answer } = useQueryState(asked ?? skipToken);
+  const isFetching = answer.isFetching || (asked !== undefined && isUninitialized);
+  const { refetch } = useQuerySubscription(isAsked ? asked : skipToken, {
     pollingInterval: isSeen ? everyMs : 0,
     refetchOnMountOrArgChange: true,
   });
-  const { refetch, isFetching } = query;
-  const isAsked = asked !== undefined;
 
   useEffect(
     function askOnReturn() {
@@ -62,5 +71,5 @@ export function useInView<Args extends object, Answer>(
     [isSeen, isAsked, isFetching, endedClaim, refetch],
   );
 
-  return query;
+  return { ...answer, isFetching, refetch };
 }

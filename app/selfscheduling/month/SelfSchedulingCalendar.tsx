@@ -2,12 +2,12 @@ import { type DozaraDate, useToday } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText, dayKeys, monthOf, useDayPress, WeeksOfMonth } from 'app/kit';
 import { getCompanyFormats, getSelectedCompanyOrThrow } from 'app/session/companies';
-import { useDeferredValue, useMemo } from 'react';
+import { memo, useDeferredValue, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type PeriodAvailability, selfSchedulingSelectors } from '../state';
 import { buildCalendarSections, isFull } from './buildCalendarSections';
 import { SelfSchedulingCalendarDay } from './SelfSchedulingCalendarDay';
-import type { SelfSchedulingDailyData } from './types';
+import type { SelfSchedulingCalendarSection, SelfSchedulingDailyData } from './types';
 
 type SelfSchedulingCalendarProps = {
   /** Without it, every day may have room. */
@@ -28,20 +28,39 @@ export function SelfSchedulingCalendar({
   onPressDay,
 }: SelfSchedulingCalendarProps) {
   const { EffectiveWeekDisplayType: week } = useAppSelector(getSelectedCompanyOrThrow);
-  const { timeFormat } = useAppSelector(getCompanyFormats);
-  const calendars = useAppSelector(selfSchedulingSelectors.getPersonalCalendars);
-  const today = useToday().formatAsYearMonthDay();
   const pressDay = useDayPress((day) => onPressDay(day, isFull(availability, day)));
   const sections = useMemo(
     () => buildCalendarSections(availability, startDate, endDate, week),
     [availability, startDate, endDate, week],
   );
+  return (
+    <Months
+      dailyData={dailyData}
+      firstDay={startDate.formatAsYearMonthDay()}
+      onPress={pressDay}
+      sections={sections}
+    />
+  );
+}
+
+type MonthsProps = {
+  sections: readonly SelfSchedulingCalendarSection[];
+  dailyData?: SelfSchedulingDailyData;
+  firstDay: string;
+  onPress: (dayKey: string) => void;
+};
+
+/** The page above them is drawn for many reasons, they only for what they show. */
+const Months = memo(function Months({ sections, dailyData, firstDay, onPress }: MonthsProps) {
+  const { timeFormat } = useAppSelector(getCompanyFormats);
+  const calendars = useAppSelector(selfSchedulingSelectors.getPersonalCalendars);
+  const today = useToday().formatAsYearMonthDay();
   // Those that nobody can see yet don't keep the page from opening.
-  const areAllDrawn = useDeferredValue(true, false);
+  const drawn = useDeferredValue(sections.length, Math.min(sections.length, MONTHS_SEEN));
 
   return (
     <ScrollView bounces contentContainerStyle={styles.months} {...dayKeys()}>
-      {(areAllDrawn ? sections : sections.slice(0, MONTHS_SEEN)).map(({ title, data }) => (
+      {sections.slice(0, drawn).map(({ title, data }) => (
         <View key={title.formatAsYearMonth()}>
           <DozaraText accessibilityRole="header" style={styles.title}>
             {title.formatAsFullMonth()}
@@ -59,14 +78,14 @@ export function SelfSchedulingCalendar({
                     isUnknown={!dailyData}
                     isTabStop={isTabStop}
                     isToday={day.key === today}
-                    onPress={pressDay}
+                    onPress={onPress}
                     timeFormat={timeFormat}
                   />
                 ) : (
                   <View key={day.key} style={styles.noDay} />
                 )
               }
-              tabStops={[startDate.formatAsYearMonthDay()]}
+              tabStops={[firstDay]}
               weekStyle={styles.week}
               weeks={data.map((row) => row.week)}
             />
@@ -75,7 +94,7 @@ export function SelfSchedulingCalendar({
       ))}
     </ScrollView>
   );
-}
+});
 
 const WEEK_HEIGHT = 110;
 /** At first, at most: one may be a single week. */

@@ -1,7 +1,7 @@
 import { Colors, DayButton, DozaraText } from 'app/kit';
 import { isEqual } from 'es-toolkit/predicate';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type PersonalCalendarSection, SelfSchedulingType } from '../state';
 import { chooseDayLabels } from './dayLabels';
 import { SelfSchedulingCalendarScheduleEntries } from './SelfSchedulingCalendarScheduleEntries';
@@ -48,12 +48,8 @@ export const SelfSchedulingCalendarDay = memo(function SelfSchedulingCalendarDay
       style={styles.day}
       testID={`SelfScheduling:Calendar:${date.format('MMM:d')}${isAtCapacity ? ':NoOpens' : ''}`}
     >
-      <View style={styles.heading}>
-        <DozaraText style={[styles.number, button.isToday && styles.today]}>
-          {dayOfMonth}
-        </DozaraText>
-        {isAtCapacity && <SvgRedTriangleIcon height={16} width={16} />}
-      </View>
+      <DozaraText style={button.isToday ? TODAY : styles.number}>{dayOfMonth}</DozaraText>
+      {isAtCapacity && <SvgRedTriangleIcon height={16} style={styles.corner} width={16} />}
       {isUnknown && <DozaraText style={styles.unknown}>?</DozaraText>}
       {labels.length > 0 && (
         <SelfSchedulingCalendarScheduleEntries
@@ -86,10 +82,12 @@ const styles = StyleSheet.create({
     borderColor: Colors.BorderColorGrey,
     borderWidth: 1,
   },
-  heading: { height: 20, flexDirection: 'row', justifyContent: 'space-between' },
+  corner: { position: 'absolute', top: 0, right: 0 },
   number: {
     minWidth: 20,
     height: 18,
+    alignSelf: 'flex-start',
+    marginBottom: 2,
     borderRadius: 9,
     overflow: 'hidden',
     color: Colors.Black,
@@ -100,3 +98,4 @@ const styles = StyleSheet.create({
   unknown: { color: Colors.InactiveTintGray, fontSize: 18, textAlign: 'center' },
   today: { backgroundColor: Colors.Blue, color: Colors.White, fontWeight: '600' },
 });
+const TODAY = [styles.number, styles.today];

@@ -7,7 +7,7 @@ import { isSelfSchedulingEnabled } from 'app/session/navItems';
 import { ArrowBackButton, type RouteName, type ScreenContext } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useInView } from '../answers/useInView';
-import { useSelfSchedulingFetchSelfSchedulingPeriodsForStaffMemberQuery } from '../api';
+import { selfschedulingApi } from '../api';
 import type { SelfSchedulingPeriod } from '../state';
 import { SelfSchedulingRow } from './SelfSchedulingRow';
 import { useStaffMember } from './useStaffMember';
@@ -42,7 +42,7 @@ function PeriodList({ periods, isUpcoming = false, emptyText, routeName }: Perio
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const isOn = useAppSelector(isSelfSchedulingEnabled);
   const query = useInView(
-    useSelfSchedulingFetchSelfSchedulingPeriodsForStaffMemberQuery,
+    selfschedulingApi.endpoints.selfSchedulingFetchSelfSchedulingPeriodsForStaffMember,
     useStaffMember(),
     { routes: [routeName] },
   );

@@ -13,6 +13,7 @@ import {
 import { useSheetOpen } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigationSelectors } from 'app/session/navigation';
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CALENDAR } from '../../answers/periodAnswers';
 import { selfSchedulingActions, selfSchedulingSelectors } from '../../state';
@@ -22,7 +23,7 @@ import { SelfSchedulingQuickSelectActionSheet } from './SelfSchedulingQuickSelec
 const TEST_ID = 'SelfScheduling:Calendar:SelectTask';
 
 /** What one tap on a day claims, above the month. */
-export function SelfSchedulingQuickSelectRow() {
+export const SelfSchedulingQuickSelectRow = memo(function SelfSchedulingQuickSelectRow() {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const choice = useAppSelector(selfSchedulingSelectors.getSelectedQuickSelectOption);
@@ -78,7 +79,7 @@ export function SelfSchedulingQuickSelectRow() {
       {isOpen && <SelfSchedulingQuickSelectActionSheet isOpen onClose={() => setIsOpen(false)} />}
     </View>
   );
-}
+});
 
 type SmallIconProps = { iconName: 'chevron-down' | 'times' };
 

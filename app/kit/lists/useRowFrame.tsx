@@ -1,7 +1,7 @@
 import { type ComponentProps, useInsertionEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { RowView } from './RowView';
 
-type RowFrameProps = ComponentProps<typeof View> & { index: number };
+type RowFrameProps = ComponentProps<typeof RowView> & { index: number };
 
 /**
  * For `CellRendererComponent`. A row tells its size a moment after it is drawn. If a search has taken it
@@ -16,7 +16,7 @@ export function useRowFrame(rowCount = 0) {
     () =>
       function RowFrame({ index, onLayout, ...props }: RowFrameProps) {
         return (
-          <View
+          <RowView
             {...props}
             onLayout={(event) => {
               if (index < latestCount.current) onLayout?.(event);

@@ -70,7 +70,7 @@ type FileIconName = (typeof FontAwesomeIconNames)[
   | 'FileAlt'];
 
 /** With its dot; the whole name when it has none. */
-export function getExtensionFromFileName(fileName: string): string {
+function getExtensionFromFileName(fileName: string): string {
   return fileName.slice(Math.max(0, fileName.lastIndexOf('.')));
 }
 

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { configureStore } from 'app/root/store';
+import { refreshScheduleEntries } from 'app/schedule/state';
 import { answerCalls, type Call, json } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { useDailySchedule } from './useDailySchedule';
@@ -29,7 +30,7 @@ function open(answerDay: (call: Call) => Response | Promise<Response>) {
     renderHook(() => useDailySchedule(), {
       wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
     }).result;
-  return { visit, asked: () => callsTo('GET /capacitySchedule').map(askedFor) };
+  return { ...store, visit, asked: () => callsTo('GET /capacitySchedule').map(askedFor) };
 }
 
 type Day = { current: ReturnType<typeof useDailySchedule> };
@@ -86,7 +87,7 @@ test.each([
 
 test('a day that can’t be asked for again stays, and says so', async () => {
   let answer: (call: Call) => Response | Promise<Response> = dayFor;
-  const { visit } = open((call) => answer(call));
+  const { visit, dispatch } = open((call) => answer(call));
   const day = visit();
   await waitFor(() => expect(shown(day)).toBe('or 2026-03-07'));
 
@@ -96,6 +97,9 @@ test('a day that can’t be asked for again stays, and says so', async () => {
       end = () => resolve(json({}, 502));
     });
   // Whoever only comes back goes on reading; whoever presses the button sees that something happens.
+  await act(async () => void dispatch(refreshScheduleEntries()));
+  expect(day.current.content).toMatchObject({ status: 'filled', isRefreshing: true });
+  await act(async () => end());
   await act(async () => day.current.refreshQuietly());
   expect(shown(day)).toBe('or 2026-03-07');
   await act(async () => end());

@@ -44,8 +44,9 @@ export function useDailySchedule(searchText = '') {
       : skipToken,
     { refetchOnMountOrArgChange: true },
   );
-  const [isQuiet, setIsQuiet] = useState(false);
-  const answer = day.isFetching && !isQuiet ? undefined : day.currentData;
+  const [discardedAt, discard] = useState<number>();
+  const isDiscarded = day.isFetching && day.fulfilledTimeStamp === discardedAt;
+  const answer = isDiscarded ? undefined : day.currentData;
   const schedule = useMemo(
     () => answer && projectDailySchedule(answer, searchText),
     [answer, searchText],
@@ -73,13 +74,13 @@ export function useDailySchedule(searchText = '') {
     chooseConfiguration: (key: string) => dispatch(selectDailyConfiguration(key)),
     /** Also after a failure. The day is gone until the new answer is there. */
     refresh() {
-      setIsQuiet(false);
+      discard(day.fulfilledTimeStamp);
       known.refetch();
       if (!day.isUninitialized) day.refetch();
     },
     /** What is on show stays meanwhile. */
     refreshQuietly() {
-      setIsQuiet(true);
+      discard(undefined);
       if (!day.isUninitialized) day.refetch();
     },
   };

@@ -104,7 +104,7 @@ function sortBy(view: TrackerView, column: TrackerColumn): Sorting {
 
 export const isFilterApplied = ({ filterType }: TrackerView) => filterType !== All;
 
-export const getFilterKeys = (items: Items, filterType: FilterType): ItemKey[] =>
+const getFilterKeys = (items: Items, filterType: FilterType): ItemKey[] =>
   items.filter((item) => item.confirmationStatus === filterType).map(keyOf);
 
 /** The rows, as they are sorted and filtered. */

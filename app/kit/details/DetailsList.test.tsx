@@ -26,7 +26,7 @@ const ROWS = [
   row('Date', 'None', { valueRenderer: DetailsListDate }),
 ];
 
-const draw = (phiConfiguredRowProps?: object) =>
+const draw = (phiConfiguredRowProps?: { isEnhancedSecurity: boolean }) =>
   render(
     <ModalContainer isGlobal>
       <DetailsList data={ROWS} phiConfiguredRowProps={phiConfiguredRowProps} />

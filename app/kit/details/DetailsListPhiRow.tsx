@@ -4,14 +4,9 @@ import { DozaraToast } from 'app/kit/toasts/DozaraToast';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
-/** What the app knows of the person's security when it draws patient data. */
 export interface PhiConfiguredRowProps {
-  isPhiEnabled?: boolean;
-  isFingerprintSupported?: boolean;
-  isEnhancedSecurity?: boolean;
-  isPinCreated?: boolean;
-  mobileAuthorizationType?: number;
-  biometricAuthenticationType?: unknown;
+  /** Whether the person can reveal it themself. */
+  isEnhancedSecurity: boolean;
 }
 
 /** A press leads to where hidden data is revealed, or tells who can allow it. */

@@ -8,8 +8,8 @@ const HTML =
   '<!doctype html><html><head><meta name="viewport" content="width=device-width"><style>html,body,#root{height:100%;margin:0}#root{display:flex}</style></head><body><div id="root"></div><script src="/page.js"></script></body></html>';
 
 /** The app as it is shipped, with maps that tell which code its bytes come from. */
-export async function buildApp(folder: string) {
-  await expo('export', '--platform', 'all', '--source-maps', '--output-dir', folder);
+export async function buildApp(folder: string, platform: 'web' | 'all') {
+  await expo('export', '--platform', platform, '--source-maps', '--output-dir', folder);
 }
 
 /** A page of bench/pages, built as the app is. */

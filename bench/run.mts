@@ -1,6 +1,7 @@
 import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { parseArgs } from 'node:util';
 import { createApp } from '../journeys/support/app.ts';
 import { serveApp } from '../journeys/support/serveApp.ts';
 import { settingsForStandIn } from '../scripts/standIn.mjs';
@@ -26,15 +27,22 @@ const NURSE = 'owen.pratt@example.org';
 /** The list asks for four weeks and a day. */
 const DAYS = 29;
 const MARCH = { start: '2027-03-01', end: '2027-03-31' };
-const isNoted = process.argv.includes('--note');
-const isCounting = process.argv.includes('--count');
+const {
+  values: { note: isNoted, count: isCounting, only },
+} = parseArgs({
+  options: {
+    note: { type: 'boolean', default: false },
+    count: { type: 'boolean', default: false },
+    only: { type: 'string', multiple: true },
+  },
+});
 
 const folder = await mkdtemp(join(tmpdir(), 'dozara-bench-'));
 const inFolder = (name: string) => join(folder, name);
 
 console.log('Building the app and the pages that it is held against …');
 await Promise.all([
-  buildApp(inFolder('app')),
+  buildApp(inFolder('app'), only ? 'web' : 'all'),
   ...['oneShift', 'schedule', 'reading'].map((name) => buildPage(name, inFolder(name))),
 ]);
 for (const shifts of [100, 5000]) {
@@ -54,8 +62,10 @@ const phone = await newPhone(browser);
 try {
   await signIn();
   if (!isCounting) await measureTimes();
-  await printWork(phone, app.url, isNoted);
-  await printSizes(inFolder('app'), isNoted);
+  if (!only) {
+    await printWork(phone, app.url, isNoted);
+    await printSizes(inFolder('app'), isNoted);
+  }
 } finally {
   await browser.close();
   for (const server of [app, oneShift, schedule]) server.close();
@@ -64,18 +74,28 @@ try {
 }
 
 async function measureTimes() {
-  print(await measureStart(phone, app.url, oneShift.url));
-  print(await measureReading(inFolder('reading')));
-  print(await measureScrolling(browser, schedule.url));
-  print(await measureMonth(phone, app.url));
-  service.steer.addPeriod('Northfield General Hospital', MARCH);
-  print(await measurePeriod(phone, app.url));
-  print(await measureSearch(browser, schedule.url));
-  for (const figure of await measureHospital(phone, app.url)) print(figure);
-  service.steer.setSwitch(1144, true);
-  for (const figure of await measureOperatingDay(phone, app.url)) print(figure);
-  for (const figure of await measureTrades(phone, app.url)) print(figure);
-  for (const figure of await measureConversation(phone, app.url, service, NURSE)) print(figure);
+  const measures = {
+    start: () => measureStart(phone, app.url, oneShift.url),
+    reading: () => measureReading(inFolder('reading')),
+    scrolling: () => measureScrolling(browser, schedule.url),
+    month: () => measureMonth(phone, app.url),
+    period() {
+      service.steer.addPeriod('Northfield General Hospital', MARCH);
+      return measurePeriod(phone, app.url);
+    },
+    search: () => measureSearch(browser, schedule.url),
+    hospital: () => measureHospital(phone, app.url),
+    operatingDay() {
+      service.steer.setSwitch(1144, true);
+      return measureOperatingDay(phone, app.url);
+    },
+    trades: () => measureTrades(phone, app.url),
+    conversation: () => measureConversation(phone, app.url, service, NURSE),
+  };
+  for (const [name, measure] of Object.entries(measures)) {
+    if (only && !only.includes(name)) continue;
+    for (const figure of [await measure()].flat()) print(figure);
+  }
 }
 
 /** The phone stays signed in; the small page gets the answer that the app got. */

@@ -185,7 +185,7 @@ test('a shift taken off the market loses its pin on Home', async ({ app, service
   await remove.click();
   await expect(app.text(/Somebody else changed this/)).toHaveCount(1);
   await app.text('OK').click();
-  await app.page.waitForTimeout(1000);
+  await app.letFingerRest();
   const callsBefore = service.calls({ path: 'schedule' }).length;
   await remove.click();
   await expect(shift(app)).toBeVisible();

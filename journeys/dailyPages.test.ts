@@ -47,8 +47,7 @@ test('both pages of the day open signed in, and end the session once the site as
   await app.page.route('**/site/Daily/*', (route) =>
     route.continue({ headers: { ...route.request().headers(), authorization: 'Bearer refused' } }),
   );
-  // A press soon after another counts for nothing.
-  await app.page.clock.runFor(1000);
+  await app.letFingerRest();
   await seen(app, 'Daily:Refresh').click();
   await expect(app.text('Session Expired')).toBeVisible();
 });

@@ -24,6 +24,7 @@ async function startAgain(app: App) {
 }
 
 async function openSettings(app: App) {
+  await app.letFingerRest();
   await seen(app, 'Header:More').click();
   await app.text('Schedule Settings').click();
 }

@@ -19,6 +19,7 @@ test('what was archived can be had back, and the archive shows all there is', as
   await app.signIn(OWEN);
   await seen(app, 'Tab:Messages').click();
   const archive = async (subject: string) => {
+    await app.letFingerRest();
     await seen(app, 'Header:More').click();
     await app.text('Select To Archive').click();
     await app.page.getByRole('checkbox', { name: subject }).click();

@@ -93,12 +93,8 @@ test('a shift leads to a message to its owner, and on to the conversation', asyn
   await expect(app.text('Maya Brooks')).toBeVisible();
   await field(app, 'Message').fill('Can you take my shift?');
   await seen(app, 'Navigation:Back').click();
-  // Just after the return, a tap counts as the second half of a double tap.
-  await expect(async () => {
-    await seen(app, 'ScheduleEntryDetails:SendMessageButton').click({ timeout: 500 });
-    await expect(button(app, 'Send')).toBeVisible({ timeout: 1000 });
-  }).toPass();
-
+  await app.letFingerRest();
+  await seen(app, 'ScheduleEntryDetails:SendMessageButton').click();
   await button(app, 'Send').click();
   await expect(seen(app, 'messageInput')).toBeVisible();
   await expect(app.text('Can you take my shift?')).toBeVisible();

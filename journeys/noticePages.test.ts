@@ -103,6 +103,7 @@ test('a way of being told is saved at once, or goes back', async ({ app, service
   expect(service.calls(PREFERENCE)).toHaveLength(2);
 
   await seen(app, 'Navigation:Back').click();
+  await app.letFingerRest();
   await seen(app, 'Header:More').click();
   await app.text('Settings').click();
   await expectWays(true, false, false);

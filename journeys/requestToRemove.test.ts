@@ -91,8 +91,7 @@ test('whoever loses patience neither asks twice nor loses what they wrote', asyn
   await field(app).fill('My son is ill');
   await buttonWith(app, 'Submit').click();
   await app.page.goBack();
-  // Sooner, it would be taken for the second half of a double tap.
-  await app.page.waitForTimeout(1000);
+  await app.letFingerRest();
   await buttonWith(app, 'Request To Remove').click();
   await expect(field(app)).toHaveValue('My son is ill');
   await expect(buttonWith(app, 'Submit')).toBeDisabled();

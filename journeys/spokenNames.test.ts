@@ -5,8 +5,6 @@ import { expect, test } from './support/journey.ts';
 const WAYS_OUT = /:(FullSite|HelpCenter|CustomerPortal|CallSupportPhone|SignOut|ProfileSwitching)$/;
 const CONTROL =
   /^ *- '?(?:button|tab|menuitem|link|checkbox|radio|switch|textbox|combobox|alertdialog|dialog)\b(?: "(.*?)")?/;
-/** A press of the same button counts for nothing before. */
-const BETWEEN_PRESSES_MS = 1000;
 /** Such as "Header:Refresh". */
 const IDENTIFIER = /^[A-Z]\w*:\w/i;
 
@@ -29,7 +27,7 @@ test('every control of the main screens has a name that people understand', asyn
   await expect(seen(app, /^Schedule:Select/).first()).toBeVisible();
 
   async function openMenu() {
-    await app.page.clock.runFor(BETWEEN_PRESSES_MS);
+    await app.letFingerRest();
     await seen(app, 'Header:HamburgerMenu').click();
   }
   await openMenu();
@@ -70,7 +68,7 @@ test('the menu opens, moves and closes by keys alone', async ({ app }) => {
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
 
-  await page.clock.runFor(BETWEEN_PRESSES_MS);
+  await app.letFingerRest();
   await menu.press('Enter');
   await item('Requests').press('ArrowDown');
   await expect(item('Swaps')).toBeFocused();

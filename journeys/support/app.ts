@@ -49,6 +49,8 @@ export function createApp(page: Page, errors: Errors, journey: string) {
 
     /** Screens that were left stay in the page, hidden: this finds only what a person sees. */
     text: (text: string | RegExp) => page.getByText(text).filter({ visible: true }),
+    /** Before the same button is pressed again: sooner than this, most take it for a nervous second tap. */
+    letFingerRest: () => page.clock.runFor(1000),
     /** For what the app tells in passing: it may be gone already. */
     hears: (text: string | RegExp) => waitForMessage(page, text),
 

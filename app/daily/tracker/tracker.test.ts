@@ -70,6 +70,14 @@ test.each<{ name: string; events: TrackerEvent[]; rows?: string; ticked?: string
     ...{ rows: '', ticked: '' },
   },
   {
+    name: 'a new answer keeps the ticks of those who are still open',
+    events: [
+      tickAll,
+      answer(items.map((one, index) => (index ? one : { ...one, confirmationStatus: Confirmed }))),
+    ],
+    ticked: 'c',
+  },
+  {
     name: 'whoever comes back sees everything in the usual order',
     events: [sort(Staff), filter(Declined), { type: 'opened' }],
     rows: 'cbda',

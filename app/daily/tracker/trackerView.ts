@@ -56,13 +56,14 @@ export function trackerReducer(view: TrackerView, event: TrackerEvent): TrackerV
     case 'opened':
       // The rows are still the same, until the next answer.
       return { ...initialView, answeredAt: view.answeredAt };
-    case 'answered':
-      return {
-        ...view,
-        ...NOTHING_TICKED,
-        answeredAt: event.answeredAt,
-        visibleFilteredKeys: getFilterKeys(event.items, view.filterType),
-      };
+    case 'answered': {
+      const { answeredAt, items } = event;
+      const visibleFilteredKeys = getFilterKeys(items, view.filterType);
+      const next = { ...view, answeredAt, visibleFilteredKeys, isSelectedAll: false };
+      const openKeys = new Set(getOpenKeys(next, items));
+      // Whoever has only glanced at another app goes on ticking.
+      return { ...next, selectedKeys: view.selectedKeys.filter((key) => openKeys.has(key)) };
+    }
     case 'sorted':
       return { ...view, ...sortBy(view, event.column) };
     case 'filtered':
@@ -79,10 +80,7 @@ export function trackerReducer(view: TrackerView, event: TrackerEvent): TrackerV
     }
     case 'tickedAll': {
       if (view.isSelectedAll) return { ...view, ...NOTHING_TICKED };
-      const open = getVisibleNotificationTrackerItems(view, event.items).filter((item) =>
-        canConfirmNotificationStatus(item.confirmationStatus),
-      );
-      return { ...view, isSelectedAll: true, selectedKeys: open.map(keyOf) };
+      return { ...view, isSelectedAll: true, selectedKeys: getOpenKeys(view, event.items) };
     }
     case 'settled': {
       const selectedKeys = view.selectedKeys.filter((key) => !event.keys.includes(key));
@@ -113,5 +111,11 @@ export function getVisibleNotificationTrackerItems(view: TrackerView, items: Ite
   const shown = isFilterApplied(view) ? items.filter((item) => visible.has(keyOf(item))) : items;
   return getSortedItems(view, shown);
 }
+
+/** Of the rows that can be ticked. */
+const getOpenKeys = (view: TrackerView, items: Items): ItemKey[] =>
+  getVisibleNotificationTrackerItems(view, items)
+    .filter((item) => canConfirmNotificationStatus(item.confirmationStatus))
+    .map(keyOf);
 
 const keyOf = (item: NotificationTrackerItem) => item.notificationTrackerItemKey;

@@ -4,6 +4,7 @@ export { ArchivableList } from './ArchivableList';
 export { ArchivableListMenu, archivableListOptions } from './archivableListOptions';
 export { ChoicePage, type ChoicePageProps } from './choosing/ChoicePage';
 export type { Choice } from './choosing/ChoiceRow';
+export { TagFilterPage } from './choosing/TagFilterPage';
 export { QueryFailure } from './QueryFailure';
 export { ThisRecord } from './ThisRecord';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';

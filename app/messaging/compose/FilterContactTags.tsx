@@ -1,18 +1,11 @@
 import { skipToken } from '@reduxjs/toolkit/query';
-import { Answered, type Query } from 'app/answers';
+import { type Query, TagFilterPage } from 'app/answers';
 import { countOf } from 'app/foundation/countOf';
 import { AFRESH } from 'app/foundation/emptySplitApi';
 import { ContactType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { FailedBanner, FilterTags, HeldWhileSending } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  detailsOptions,
-  useCloseScreen,
-  useHeaderAction,
-  useWhenInFront,
-} from 'app/session/navigation';
-import { describeError } from 'app/session/server';
+import { detailsOptions } from 'app/session/navigation';
 import { useEffect, useState } from 'react';
 import {
   applyContactTags,
@@ -30,37 +23,25 @@ const QUIET_MS = 300;
 
 /** Narrows down to whom one can write. */
 export function FilterContactTags() {
+  const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const tags = useContactTagsQuery({ companyKey });
   const { currentData: contacts = NOBODY } = useContactsQuery({ companyKey });
   const [ticked, setTicked] = useState(useAppSelector(getSelectedTags));
   const tagged = useTagged(companyKey, ticked);
-  const { apply, isApplying, error } = useApply(companyKey, ticked, contacts);
-  const failure = error ?? (tagged.isError ? tagged.error : undefined);
-
-  useHeaderAction({ title: 'Apply', isEnabled: true, isBusy: isApplying, onPress: apply });
-
+  const { initiate } = contactApi.endpoints.contactsForSelectedTags;
   return (
-    <Answered query={tags}>
-      {(allTags) => (
-        <HeldWhileSending isSending={isApplying}>
-          {failure !== undefined && (
-            <FailedBanner
-              message={describeError(failure)}
-              onRetry={error === undefined ? tagged.refetch : apply}
-            />
-          )}
-          <FilterTags
-            filteredText={describeCount(contacts, ticked, tagged)}
-            instructionText="Select tags below to filter your available contacts"
-            isLoading={tagged.isFetching}
-            onPressSelectTags={setTicked}
-            selectedItems={ticked}
-            tags={allTags}
-          />
-        </HeldWhileSending>
-      )}
-    </Answered>
+    <TagFilterPage
+      filteredText={describeCount(contacts, ticked, tagged)}
+      findTagged={() =>
+        dispatch(initiate({ companyKey, tagKeys: keysOf(ticked) }, AFRESH)).unwrap()
+      }
+      onApply={(keys) => dispatch(applyContactTags(ticked, ofKeys(contacts, keys)))}
+      onTick={setTicked}
+      people="contacts"
+      tagged={tagged}
+      tags={useContactTagsQuery({ companyKey })}
+      ticked={ticked}
+    />
   );
 }
 
@@ -83,45 +64,9 @@ function useTagged(companyKey: string, ticked: readonly ContactTag[]): Query<str
   return { ...query, currentData: undefined, isError: false, isFetching: ticked.length > 0 };
 }
 
-/** Asks once more, and keeps the tags only with those who carry them. */
-function useApply(
-  companyKey: string,
-  ticked: readonly ContactTag[],
-  contacts: readonly MessageRecipient[],
-) {
-  const dispatch = useThunkDispatch();
-  const closeScreen = useCloseScreen();
-  const whenInFront = useWhenInFront();
-  const [isApplying, setIsApplying] = useState(false);
-  const [failed, setFailed] = useState<{ ticked: readonly ContactTag[]; error: unknown }>();
-
-  async function findTagged(): Promise<readonly MessageRecipient[]> {
-    const { initiate } = contactApi.endpoints.contactsForSelectedTags;
-    const question = { companyKey, tagKeys: keysOf(ticked) };
-    return ofKeys(contacts, await dispatch(initiate(question, AFRESH)).unwrap());
-  }
-
-  async function apply() {
-    setIsApplying(true);
-    setFailed(undefined);
-    try {
-      const tagged = await findTagged();
-      whenInFront(() => {
-        dispatch(applyContactTags(ticked, tagged));
-        closeScreen();
-      });
-    } catch (error) {
-      setFailed({ ticked, error });
-    }
-    setIsApplying(false);
-  }
-
-  return { apply, isApplying, error: failed?.ticked === ticked ? failed.error : undefined };
-}
-
 const keysOf = (tags: readonly ContactTag[]) => tags.map(({ TagKey }) => TagKey);
 
-function ofKeys(contacts: readonly MessageRecipient[], keys: string[]) {
+function ofKeys(contacts: readonly MessageRecipient[], keys: readonly string[]) {
   const wanted = new Set(keys);
   return contacts.filter(({ key }) => wanted.has(key));
 }

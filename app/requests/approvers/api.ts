@@ -26,7 +26,7 @@ interface TaggedArgs {
   userKey: string;
 }
 
-const approverApi = emptySplitApi.injectEndpoints({
+export const approverApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     requestGetApprovers: build.query<ApproverSteps, ApproverQuestion>({
       query: (question) => approverCalls(question).approvers(question),

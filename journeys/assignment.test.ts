@@ -2,15 +2,13 @@ import type { Service } from '../service/server.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN } from './support/names.ts';
-import { button } from './support/visible.ts';
+import { button, shifts } from './support/visible.ts';
 
 const DAY = '2026-03-10';
 
 test.use({ now: '2026-03-10T09:00:00-04:00' });
 
 const field = ({ page }: App, name: string) => page.getByRole('textbox', { name });
-const shift = ({ page }: App) =>
-  page.getByTestId(/^Schedule:Select:.*:2026-03-10/).filter({ visible: true });
 
 type Steer = Service['steer'];
 
@@ -27,7 +25,7 @@ async function openShift(
   if (isPosted) steer.postShift(NORTHFIELD, { key, date: DAY });
   await app.open();
   await app.signIn(OWEN);
-  await shift(app).click();
+  await shifts(app, DAY).click();
   await expect(app.page.getByTestId('Header:Assignment Detail')).toBeVisible();
 }
 
@@ -42,7 +40,7 @@ test('a shift of one’s own opens, and leads back to its day', async ({ app, se
   expect(call?.headers).not.toHaveProperty('x-dozara-override-companykey');
 
   await button(app, 'Back').click();
-  await expect(shift(app)).toBeVisible();
+  await expect(shifts(app, DAY)).toBeVisible();
 });
 
 test('a double tap on the way back leaves one page, not two', async ({ app, service }) => {
@@ -188,7 +186,7 @@ test('a shift taken off the market loses its pin on Home', async ({ app, service
   await app.letFingerRest();
   const callsBefore = service.calls({ path: 'schedule' }).length;
   await remove.click();
-  await expect(shift(app)).toBeVisible();
+  await expect(shifts(app, DAY)).toBeVisible();
   await expect.poll(() => service.calls({ path: 'schedule' }).length).toBeGreaterThan(callsBefore);
 });
 

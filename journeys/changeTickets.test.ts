@@ -1,6 +1,6 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD } from './support/names.ts';
+import { NORTHFIELD, SAMUEL } from './support/names.ts';
 import { button } from './support/visible.ts';
 
 const PROMOTE = { path: 'request/promoteChangeLogTicketV2' };
@@ -11,7 +11,7 @@ const ticketOf = ({ page }: App, day: string) =>
 
 async function openTicket(app: App, day: string) {
   await app.open();
-  await app.signIn('samuel.whitlock@example.org');
+  await app.signIn(SAMUEL);
   await app.page.getByTestId('Tab:Requests').click();
   await ticketOf(app, day).click();
 }

@@ -2,6 +2,7 @@ import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { OWEN, PRIYA } from './support/names.ts';
 import { buttonWith } from './support/visible.ts';
+import { openMenu } from './support/ways.ts';
 
 const ALICE = 'alice.carver@example.org';
 
@@ -67,7 +68,7 @@ test('another profile starts the app afresh; a refused one changes nothing', asy
   service,
 }) => {
   async function choose(profile: string, current: string) {
-    await app.page.getByTestId('Header:HamburgerMenu').filter({ visible: true }).click();
+    await openMenu(app);
     await app.page.getByRole('menuitem', { name: current }).click();
     await expect(heading(app, 'Select a Profile')).toBeVisible();
     await buttonWith(app, profile).click();

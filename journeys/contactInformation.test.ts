@@ -2,7 +2,9 @@ import { createContactInformation } from '../service/hospital/contact.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { GRACE, NORTHFIELD } from './support/names.ts';
+import { pinPad } from './support/pin.ts';
 import { button, seen } from './support/visible.ts';
+import { openFromMenu } from './support/ways.ts';
 
 const UPDATE = { path: 'userSettings/ContactInformation/UpdateContactInformation' };
 
@@ -13,8 +15,7 @@ async function openSettings(app: App) {
   await app.open();
   await app.signIn(GRACE);
   await app.text(NORTHFIELD).click();
-  await seen(app, 'Header:HamburgerMenu').click();
-  await seen(app, 'Header:HamburgerMenu:UserSettings').click();
+  await openFromMenu(app, 'UserSettings');
 }
 
 test('contact information is changed, and nothing typed is lost on the way', async ({
@@ -57,7 +58,7 @@ test('contact information is changed, and nothing typed is lost on the way', asy
 
   await app.toBackground();
   await app.toForeground();
-  await expect(app.page.getByLabel('Enter PIN', { exact: true })).toBeFocused();
+  await expect(pinPad(app)).toBeFocused();
   await app.page.keyboard.type('1234');
   await expect(field(app, 'Pager #')).toHaveValue('555-9999');
 

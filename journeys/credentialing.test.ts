@@ -1,6 +1,7 @@
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, PRIYA } from './support/names.ts';
 import { seen } from './support/visible.ts';
+import { openFromMenu, openMenu } from './support/ways.ts';
 
 test('a surgeon opens their credentials signed in, and the visit is recorded once', async ({
   app,
@@ -8,8 +9,7 @@ test('a surgeon opens their credentials signed in, and the visit is recorded onc
 }) => {
   await app.open();
   await app.signIn(PRIYA);
-  await seen(app, 'Header:HamburgerMenu').click();
-  await seen(app, 'Header:HamburgerMenu:Credentialing').click();
+  await openFromMenu(app, 'Credentialing');
 
   const site = seen(app, 'credentialingWebview').frameLocator('iframe');
   await expect(site.getByText(`Signed in as Priya Nair of ${NORTHFIELD}`)).toBeVisible();
@@ -18,7 +18,7 @@ test('a surgeon opens their credentials signed in, and the visit is recorded onc
 
   service.changeRights(PRIYA, NORTHFIELD, { isCredentialingEnabled: false });
   await app.open();
-  await seen(app, 'Header:HamburgerMenu').click();
+  await openMenu(app);
   await expect(seen(app, 'Header:HamburgerMenu:SignOut')).toBeVisible();
   await expect(seen(app, 'Header:HamburgerMenu:Credentialing')).toBeHidden();
 });

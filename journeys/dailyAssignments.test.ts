@@ -1,6 +1,7 @@
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN, PRIYA, SAMUEL } from './support/names.ts';
 import { button, seen } from './support/visible.ts';
+import { openNotifications } from './support/ways.ts';
 
 const CONFIRM = { path: 'daily/confirmNotificationAssignment' };
 const RESEND = { path: 'tracker/ResendNotifications' };
@@ -12,8 +13,7 @@ test('a surgeon reads what they do today, and confirms it once', async ({ app, s
   const friday = service.sendAssignments(PRIYA, NORTHFIELD, { date: '2026-06-12' });
   await app.open();
   await app.signIn(PRIYA);
-  await seen(app, 'Tab:Messages').click();
-  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await openNotifications(app);
   await app.text('Your assignments on Wed, Jun 10').click();
   await expect(app.text('Please Confirm Your Assignments')).toBeVisible();
   await expect(app.text('Operating Room 1').first()).toBeVisible();

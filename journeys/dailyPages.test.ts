@@ -1,14 +1,11 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHGATE } from './support/names.ts';
+import { GRACE, NOAH, NORTHGATE } from './support/names.ts';
 import { seen } from './support/visible.ts';
+import { openFromMenu } from './support/ways.ts';
 
 const HIDES_DATA_IN_PLACE = 517;
 
-async function openFromMenu(app: App, name: 'Daily' | 'NewDaily') {
-  await seen(app, 'Header:HamburgerMenu').click();
-  await seen(app, `Header:HamburgerMenu:${name}`).click();
-}
 const siteOf = (app: App, testId: string) => seen(app, testId).frameLocator('iframe');
 
 test('both pages of the day open signed in, and end the session once the site asks for a sign-in', async ({
@@ -16,7 +13,7 @@ test('both pages of the day open signed in, and end the session once the site as
   service,
 }) => {
   await app.open();
-  await app.signIn('noah.finch@example.org');
+  await app.signIn(NOAH);
   await expect(seen(app, 'Header:Home')).toBeVisible();
 
   await openFromMenu(app, 'Daily');
@@ -54,9 +51,9 @@ test('both pages of the day open signed in, and end the session once the site as
 
 test('a page with patients waits for the PIN once the app was left', async ({ app, service }) => {
   service.setSwitch(HIDES_DATA_IN_PLACE, true);
-  service.changeRights('grace.holm@example.org', NORTHGATE, { isDailyEnabled: true });
+  service.changeRights(GRACE, NORTHGATE, { isDailyEnabled: true });
   await app.open();
-  await app.signIn('grace.holm@example.org');
+  await app.signIn(GRACE);
   await app.text(NORTHGATE).click();
   await openFromMenu(app, 'Daily');
   const site = siteOf(app, 'dailyWebview').getByText('Signed in as Grace Holm');

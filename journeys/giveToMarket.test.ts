@@ -1,13 +1,11 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { MAYA, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
-import { buttonWith, seen } from './support/visible.ts';
+import { MAYA, NOAH, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
+import { buttonWith, seen, shifts } from './support/visible.ts';
 
 const DAY = '2026-06-11';
 const POST = { path: 'swap/swapMarketCreate' };
 const APPLY = { path: 'swap/swapMarket/staffApplyForShift' };
-
-const shiftAtHome = (app: App) => seen(app, new RegExp(`^Schedule:Select:.*:${DAY}`));
 
 test.beforeEach(({ service }) => {
   for (const email of [MAYA, OWEN]) service.removeShifts(email, NORTHFIELD, DAY);
@@ -25,7 +23,7 @@ test('a shift is posted by one, wanted by another, given away by a third, and st
   service.addShift(MAYA, NORTHFIELD, { date: DAY, task: 'ICU D' });
   const maya = await phoneOf(MAYA);
   await maya.text(NORTHFIELD).click();
-  await shiftAtHome(maya).click();
+  await shifts(maya, DAY).click();
   await buttonWith(maya, /^Send to Available Shifts/).click();
   await buttonWith(maya, /^Send 1-Way/).click();
   await maya.page.getByRole('textbox', { name: 'Add Note' }).fill('Any day');
@@ -34,7 +32,7 @@ test('a shift is posted by one, wanted by another, given away by a third, and st
   await expect(maya.text('This task cannot be sent to Available Shifts')).toBeVisible();
   await seen(maya, 'Alert:Ok').click();
   await buttonWith(maya, 'Submit').dblclick();
-  await expect(shiftAtHome(maya)).toBeVisible();
+  await expect(shifts(maya, DAY)).toBeVisible();
   expect(service.calls(POST).map(({ body }) => body)).toMatchObject([
     { SwapMarketSwapType: 0, SwapMarketItemCreates: [{ Note: 'Any day' }] },
     { SwapMarketSwapType: 0, SwapMarketItemCreates: [{ Note: 'Any day' }] },
@@ -42,7 +40,7 @@ test('a shift is posted by one, wanted by another, given away by a third, and st
 
   const owen = await phoneOf(OWEN);
   await openMarket(owen);
-  await shiftAtHome(owen).filter({ hasText: 'MBRO' }).click();
+  await shifts(owen, DAY).filter({ hasText: 'MBRO' }).click();
   await expect(owen.text('Maya Brooks: Any day')).toBeAttached();
   await buttonWith(owen, 'Apply for Shift').dblclick();
   await seen(owen, 'SwappingCart:Submit').dblclick();
@@ -60,9 +58,9 @@ test('a shift is posted by one, wanted by another, given away by a third, and st
   await expect(samuel.text(/^No Available Shifts/)).toBeVisible();
 
   await seen(owen, 'Tab:Home').click();
-  await expect(shiftAtHome(owen)).toContainText('ICU D');
+  await expect(shifts(owen, DAY)).toContainText('ICU D');
   for (const tab of ['Tab:Requests', 'Tab:Home']) await seen(maya, tab).click();
-  await expect(shiftAtHome(maya)).toHaveCount(0);
+  await expect(shifts(maya, DAY)).toHaveCount(0);
 });
 
 test('whoever comes too late is told, and an application that got no answer is sent as the same one', async ({
@@ -76,7 +74,7 @@ test('whoever comes too late is told, and an application that got no answer is s
   const item = service.postShift(NORTHFIELD, shift);
   const owen = await phoneOf(OWEN);
   await openMarket(owen);
-  await shiftAtHome(owen).filter({ hasText: 'MBRO' }).click();
+  await shifts(owen, DAY).filter({ hasText: 'MBRO' }).click();
   await buttonWith(owen, 'Pick Up Shift').click();
 
   service.answer(APPLY, 504);
@@ -84,7 +82,7 @@ test('whoever comes too late is told, and an application that got no answer is s
   await expect(owen.text(/^No answer came/)).toBeVisible();
   await seen(owen, 'Alert:Ok').click();
 
-  service.takePosted(NORTHFIELD, item, 'noah.finch@example.org');
+  service.takePosted(NORTHFIELD, item, NOAH);
   await seen(owen, 'SwappingCart:Submit').click();
   await expect(owen.text(/no longer available/)).toBeVisible();
   await seen(owen, 'Alert:Ok').click();

@@ -1,12 +1,10 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN } from './support/names.ts';
-import { buttonWith, seen } from './support/visible.ts';
+import { CAMILA, KENJI, MAYA, NORTHFIELD, OWEN, RIVERSIDE } from './support/names.ts';
+import { buttonWith, seen, shifts } from './support/visible.ts';
 
-const CAMILA = 'camila.rojas@example.org';
 const SCHEDULE = { path: 'schedule' };
 
-const shifts = (app: App) => seen(app, /^Schedule:Select/);
 /** The day at the top is there twice: in its place, and above the list. */
 const day = ({ page }: App, name: string | RegExp) =>
   page.getByRole('heading', { name }).filter({ visible: true }).first();
@@ -38,14 +36,14 @@ const PEOPLE = [
   {
     zone: 'Europe/London',
     offset: '+00:00',
-    email: 'maya.brooks@example.org',
-    company: 'Riverside Children’s Clinic',
+    email: MAYA,
+    company: RIVERSIDE,
     firstOfMonthView: '2025-02-24',
   },
   {
     zone: 'Asia/Tokyo',
     offset: '+09:00',
-    email: 'kenji.mori@example.org',
+    email: KENJI,
     firstOfMonthView: '2025-02-24',
   },
 ];

@@ -1,14 +1,14 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { MAYA, NORTHFIELD, RIVERSIDE } from './support/names.ts';
-import { buttonWith, seen } from './support/visible.ts';
+import { buttonWith, seen, shifts } from './support/visible.ts';
+import { changeCompany } from './support/ways.ts';
 
 const LINK = { path: 'schedule/link' };
 const GONE = 'Default Schedule View Unavailable';
 
 const view = ({ page }: App, name: string) =>
   page.getByRole('radio', { name, exact: true }).filter({ visible: true });
-const shifts = (app: App) => seen(app, /^Schedule:Select/);
 
 async function openHome(app: App) {
   await app.open();
@@ -40,13 +40,6 @@ async function chooseWard(app: App, ward: string, displayBy: string) {
     .last()
     .click();
   await seen(app, 'Navigation:Back').click();
-}
-
-async function changeCompany(app: App, company: string) {
-  await seen(app, 'Header:HamburgerMenu').first().click();
-  await seen(app, 'Header:HamburgerMenu:NewSelectCompany').click();
-  await app.text(company).click();
-  await expect(shifts(app).first()).toBeVisible();
 }
 
 test('the schedule chosen for Home stays, in its company, for as long as there is one', async ({

@@ -1,5 +1,5 @@
 import { expect, test } from './support/journey.ts';
-import { MAYA } from './support/names.ts';
+import { MAYA, OWEN } from './support/names.ts';
 
 test('the hub hears of a phone only while its owner looks at it', async ({ app, service }) => {
   service.setSwitch(1153, true);
@@ -24,7 +24,7 @@ test('developers see the hub’s events arrive', async ({ app, service }) => {
   service.setSwitch(1153, true);
   service.setSwitch(983, true);
   await app.open();
-  await app.signIn('owen.pratt@example.org');
+  await app.signIn(OWEN);
   await app.page.getByRole('button', { name: 'Menu' }).click();
   await app.page.getByRole('menuitem', { name: 'Developer Options' }).click();
   // The hub's connection, and push notifications.

@@ -3,6 +3,7 @@ import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD } from './support/names.ts';
 import { seen } from './support/visible.ts';
+import { openMenu } from './support/ways.ts';
 
 const RIVERSIDE_KEY = keyOf('company', 2);
 const TOKYO_KEY = keyOf('company', 5);
@@ -23,7 +24,7 @@ test('a link into another company opens its page there', async ({ app, service }
   expect(service.calls({ path: 'user/staff' })).toMatchObject([
     { query: { CompanyKey: RIVERSIDE_KEY } },
   ]);
-  await seen(app, 'Header:HamburgerMenu').click();
+  await openMenu(app);
   await expect(app.page.getByRole('menuitem', { name: 'RCC' })).toBeVisible();
   await app.takePicture('riverside');
 });

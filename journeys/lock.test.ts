@@ -1,19 +1,12 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { GRACE, NORTHFIELD, OWEN } from './support/names.ts';
+import { GRACE, MAYA, NORTHFIELD, OWEN } from './support/names.ts';
+import { typePin } from './support/pin.ts';
 import { seen } from './support/visible.ts';
 
 const LEO = 'leo.marsh@example.org';
 
 const HIDES_DATA_IN_PLACE = 517;
-
-const pinPad = ({ page }: App, title: string) => page.getByLabel(title, { exact: true });
-
-/** As on a phone: the keyboard is there without a tap. */
-async function typePin(app: App, title: string, pin: string) {
-  await expect(pinPad(app, title)).toBeFocused();
-  await app.page.keyboard.type(pin);
-}
 
 async function openHome(app: App, email = GRACE) {
   await app.open();
@@ -197,7 +190,7 @@ test('a connection lost while a PIN is checked leaves the keyboard to the next t
 });
 
 test('a lost connection covers the app until it is back', async ({ app }) => {
-  await openHome(app, 'maya.brooks@example.org');
+  await openHome(app, MAYA);
   await app.loseNetwork();
   await expect(app.text('No Connection')).toBeVisible();
   for (let taps = 0; taps < 10; taps += 1) await app.text('No Connection').click();

@@ -1,7 +1,7 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { begin, chooseDays, chooseTask, row } from './support/makeRequest.ts';
-import { OWEN } from './support/names.ts';
+import { CAMILA, KENJI, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
 import { button } from './support/visible.ts';
 
 const SUBMIT = { path: 'mobileRequest/addRequest' };
@@ -25,7 +25,7 @@ for (const { zone, now, email, days, written, sent } of [
   {
     zone: 'America/Santiago',
     now: '2026-09-02T23:30:00-04:00',
-    email: 'camila.rojas@example.org',
+    email: CAMILA,
     days: ['September 5', 'September 7'],
     written: ['5/9/2026', '7/9/2026'],
     sent: { StartDate: '2026-09-05', EndDate: '2026-09-07' },
@@ -33,7 +33,7 @@ for (const { zone, now, email, days, written, sent } of [
   {
     zone: 'Asia/Tokyo',
     now: '2026-03-02T05:00:00+09:00',
-    email: 'kenji.mori@example.org',
+    email: KENJI,
     days: ['March 20', 'March 18'],
     written: ['2026-03-18', '2026-03-20'],
     sent: { StartDate: '2026-03-18', EndDate: '2026-03-20' },
@@ -127,7 +127,7 @@ test('shifts are split once the person has seen how, but for a day that was lost
   await expect(app.text('3/24/2026')).toBeVisible();
 
   await button(app, 'Submit').click();
-  service.setRequestDay('Northfield General Hospital', '2026-03-25', 'blocked');
+  service.setRequestDay(NORTHFIELD, '2026-03-25', 'blocked');
   await button(app, 'Confirm All').click();
   await expect(app.text('Staffing minimum reached')).toBeVisible();
   await button(app, 'Proceed (1)').click();
@@ -172,7 +172,7 @@ test('a scheduler asks for others, and another person or task begins anew', asyn
   app,
   service,
 }) => {
-  await begin(app, 'samuel.whitlock@example.org');
+  await begin(app, SAMUEL);
   const chooseStaff = async (name: string) => {
     await app.page.getByTestId('GuidedRequest:Staff').click();
     await app.page.getByRole('textbox', { name: 'Search' }).fill(name);

@@ -1,9 +1,9 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { MAYA, NORTHFIELD } from './support/names.ts';
+import { MAYA, NOAH, NORTHFIELD } from './support/names.ts';
 import { seen } from './support/visible.ts';
+import { openMenu } from './support/ways.ts';
 
-const NOAH = 'noah.finch@example.org';
 const RUTH = 'ruth.odell@example.org';
 const LONG_NAME = 'The United Hospitals and Rehabilitation Centers of the Northern Valleys';
 
@@ -15,7 +15,7 @@ test('tabs and menu lead everywhere; the back button never leaves the app', asyn
   await seen(app, 'Tab:Swaps').click();
   await expect(seen(app, 'Header:Swaps')).toBeVisible();
 
-  await seen(app, 'Header:HamburgerMenu').click();
+  await openMenu(app);
   await menuItem(app, 'Time').click();
   await expect(seen(app, 'Header:Time')).toBeVisible();
 
@@ -27,7 +27,7 @@ test('tabs and menu lead everywhere; the back button never leaves the app', asyn
 test('the menu opens the web site outside the app', async ({ app, context }) => {
   await app.open();
   await app.signIn(RUTH);
-  await seen(app, 'Header:HamburgerMenu').click();
+  await openMenu(app);
   const opening = context.waitForEvent('page');
   await menuItem(app, 'Full Site').click();
   expect((await opening).url()).toContain('/site/Dashboard/');
@@ -39,7 +39,7 @@ test('unread messages are counted on the tab and in the menu', async ({ app }) =
   await app.signIn(MAYA);
   await app.page.getByRole('button', { name: NORTHFIELD }).click();
   await expect(seen(app, 'Tab:Messages')).toHaveText(/4/);
-  await seen(app, 'Header:HamburgerMenu').click();
+  await openMenu(app);
   await expect(menuItem(app, /Notification Center, 4 unread/)).toBeVisible();
   await app.takePicture('menu');
 });
@@ -50,7 +50,7 @@ for (const width of [320, 390, 820]) {
     await app.page.setViewportSize({ width, height: 844 });
     await app.open();
     await app.signIn(NOAH);
-    await seen(app, 'Header:HamburgerMenu').click();
+    await openMenu(app);
 
     await expect(menuItem(app, LONG_NAME)).toBeInViewport({ ratio: 1 });
     await app.takePicture('menu');

@@ -1,8 +1,8 @@
 import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN } from './support/names.ts';
-import { button, seen } from './support/visible.ts';
+import { GRACE, NORTHFIELD, NORTHGATE, OWEN } from './support/names.ts';
+import { button, seen, shifts } from './support/visible.ts';
 
 const HIDES_DATA_IN_PLACE = 517;
 const DAY = '2026-06-10';
@@ -88,7 +88,7 @@ test('a shift leads to a message to its owner, and on to the conversation', asyn
   service.addShift(OWEN, NORTHFIELD, { date: DAY, start: '07:00', end: '15:00', entry });
   await app.open();
   await app.signIn(OWEN);
-  await seen(app, /^Schedule:Select:.*:2026-06-10/).click();
+  await shifts(app, DAY).click();
   await seen(app, 'ScheduleEntryDetails:SendMessageButton').click();
   await expect(app.text('Maya Brooks')).toBeVisible();
   await field(app, 'Message').fill('Can you take my shift?');
@@ -108,8 +108,8 @@ test('what was written is covered while patient data are hidden, and waits in it
 }) => {
   service.setSwitch(HIDES_DATA_IN_PLACE, true);
   await app.open();
-  await app.signIn('grace.holm@example.org');
-  await app.text('Northgate Surgery Center').click();
+  await app.signIn(GRACE);
+  await app.text(NORTHGATE).click();
   await seen(app, 'Tab:Messages').click();
   await button(app, 'Compose Message').click();
   await contact(app, 'Ada Abbott').click();

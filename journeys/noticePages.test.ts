@@ -2,6 +2,7 @@ import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN } from './support/names.ts';
 import { seen } from './support/visible.ts';
+import { openNotifications } from './support/ways.ts';
 
 const PREFERENCE = { path: 'notification/userPreference' };
 
@@ -25,8 +26,7 @@ test('notices say what they are about, and lead on to it', async ({ app, service
   tell(90, 'Clocked out of a deleted shift', { ...clockedOut, ScheduleEntryKey: 'gone' });
   await app.open();
   await app.signIn(OWEN);
-  await seen(app, 'Tab:Messages').click();
-  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await openNotifications(app);
 
   await button(app, 'Parking').click();
   await expect(app.text('Closed on Friday.')).toBeVisible();
@@ -64,8 +64,7 @@ test('a notice of an open period leads to its month', async ({ app, service }) =
   service.openPeriod(NORTHFIELD, key);
   await app.open();
   await app.signIn(OWEN);
-  await seen(app, 'Tab:Messages').click();
-  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await openNotifications(app);
   await button(app, 'Self Scheduling Opened').click();
   await button(app, 'Select Assignments').click();
   await expect(app.text('Jul 1 - Jul 31, 2026')).toBeVisible();
@@ -74,8 +73,7 @@ test('a notice of an open period leads to its month', async ({ app, service }) =
 test('a way of being told is saved at once, or goes back', async ({ app, service }) => {
   await app.open();
   await app.signIn(OWEN);
-  await seen(app, 'Tab:Messages').click();
-  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await openNotifications(app);
   await seen(app, 'Header:More').click();
   await app.text('Settings').click();
   const way = (name: string) =>

@@ -1,8 +1,10 @@
 import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { GRACE, MAYA, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
+import { GRACE, MAYA, NORTHFIELD, NORTHGATE, OWEN, SAMUEL } from './support/names.ts';
+import { pinPad } from './support/pin.ts';
 import { seen } from './support/visible.ts';
+import { openNotifications } from './support/ways.ts';
 
 const ARCHIVE = { path: 'notification/archiveBulk' };
 
@@ -17,8 +19,7 @@ test('a notice leads to the decided request and back, and counts as read', async
   service.addRequest(NORTHFIELD, { email: OWEN, date: '2026-07-01' });
   service.changeRights(SAMUEL, NORTHFIELD, { isRequestBundlingAndWorkflowsEnabled: false });
   const approver = await phoneOf(SAMUEL);
-  await seen(approver, 'Tab:Messages').click();
-  await seen(approver, 'NavTab:NotificationCenterNotifications').click();
+  await openNotifications(approver);
   await approver.text('Owen Pratt: Vacation on Wed, Jul 1').click();
   await seen(approver, 'RequestDetails:Approve').click();
   await expect(seen(approver, 'Header:Messages')).toBeVisible();
@@ -26,8 +27,7 @@ test('a notice leads to the decided request and back, and counts as read', async
   await app.open();
   await app.signIn(OWEN);
   await expect(seen(app, 'Tab:Messages')).toContainText('2');
-  await seen(app, 'Tab:Messages').click();
-  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await openNotifications(app);
   service.clearCalls();
   // The service takes its time, and the person taps again.
   service.delay({ path: 'notification' }, 1000);
@@ -47,8 +47,7 @@ test('what is archived can be had back, until it is sent once', async ({ app, se
   }
   await app.open();
   await app.signIn(OWEN);
-  await seen(app, 'Tab:Messages').click();
-  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await openNotifications(app);
   const archive = async (...titles: string[]) => {
     await seen(app, 'Header:More').click();
     await app.text('Select To Archive').click();
@@ -83,11 +82,11 @@ test('a link into another company opens its notice behind the lock, above the li
   const link = `/UniversalLinks/Company/${keyOf('company', 1)}/NotificationCenterItems/${key}`;
   await app.open();
   await app.signIn(GRACE);
-  await app.text('Northgate Surgery Center').click();
+  await app.text(NORTHGATE).click();
   await expect(seen(app, 'Header:Home')).toBeVisible();
   await app.toBackground();
   await app.toForeground();
-  await expect(app.page.getByLabel('Enter PIN', { exact: true })).toBeFocused();
+  await expect(pinPad(app)).toBeFocused();
   await app.openLink(link);
   expect(service.calls({ path: 'notification' })).toEqual([]);
   await app.page.keyboard.type('1234');
@@ -111,8 +110,7 @@ test('what was archived stays so, also when a link leads into another company at
   await app.open();
   await app.signIn(MAYA);
   await app.text(NORTHFIELD).click();
-  await seen(app, 'Tab:Messages').click();
-  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await openNotifications(app);
   await seen(app, 'Header:More').click();
   await app.text('Select To Archive').click();
   await app.page.getByRole('checkbox', { name: 'Alpha' }).click();
@@ -131,8 +129,7 @@ test('whoever puts the phone down right after a tap finds the notice open, or he
   await app.open();
   await app.signIn(GRACE);
   await app.text(NORTHFIELD).click();
-  await seen(app, 'Tab:Messages').click();
-  await seen(app, 'NavTab:NotificationCenterNotifications').click();
+  await openNotifications(app);
 
   const tapAndLock = async () => {
     service.hold({ path: 'notification' });
@@ -140,7 +137,7 @@ test('whoever puts the phone down right after a tap finds the notice open, or he
     await expect.poll(() => service.calls({ path: 'notification' })).toHaveLength(1);
     await app.toBackground();
     await app.toForeground();
-    await expect(app.page.getByLabel('Enter PIN', { exact: true })).toBeFocused();
+    await expect(pinPad(app)).toBeFocused();
     service.release();
     service.clearCalls();
     await app.page.keyboard.type('1234');

@@ -1,22 +1,15 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN } from './support/names.ts';
+import { day, MARCH, openMarch } from './support/selfScheduling.ts';
 import { seen } from './support/visible.ts';
+import { openMenu } from './support/ways.ts';
 
-const MARCH = { start: '2026-03-01', end: '2026-03-31', unit: 'ICU' };
 test.use({ now: '2026-02-10T09:00:00-05:00' });
 
-const day = (app: App, date: string) => seen(app, `SelfScheduling:Calendar:Mar:${date}`);
 const press = ({ page }: App, name: string) => page.getByRole('button', { name }).click();
 const tick = ({ page }: App, name: string) =>
   page.getByRole('checkbox', { name }).filter({ visible: true });
-
-async function openMarch(app: App) {
-  await seen(app, 'Tab:Messages').click();
-  await seen(app, 'NavTab:NotificationCenterNotifications').click();
-  await app.page.getByRole('button', { name: 'Self Scheduling Opened' }).first().click();
-  await press(app, 'Select Assignments');
-}
 
 const calendar = (title: string, source = 'owen@example.org') => ({ id: title, title, source });
 const PHONE = {
@@ -101,7 +94,7 @@ test('the menu leads to other calendar apps', async ({ app, service }) => {
   service.removePeriods(NORTHFIELD);
   await app.open();
   await app.signIn(OWEN);
-  await seen(app, 'Header:HamburgerMenu').click();
+  await openMenu(app);
   await app.text('Calendar Sync').click();
 
   const page = app.page.frameLocator('iframe');
@@ -123,7 +116,7 @@ test('whoever schedules themselves has calendar settings in the menu', async ({ 
   await app.open();
   await app.signIn(OWEN);
   await app.text('Self Scheduling Period Open').waitFor();
-  await seen(app, 'Header:HamburgerMenu').click();
+  await openMenu(app);
   await app.text('Calendar Settings').click();
   await app.takePicture('settings');
   await press(app, 'Calendar Sync');

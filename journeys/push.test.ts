@@ -1,12 +1,12 @@
 import type { Service } from '../service/server.ts';
 import type { App, Push } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { GRACE, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
+import { GRACE, NORTHFIELD, NORTHGATE, OWEN, SAMUEL } from './support/names.ts';
+import { pinPad } from './support/pin.ts';
 import { seen } from './support/visible.ts';
+import { openMenu } from './support/ways.ts';
 
 const CONSOLIDATED = 983;
-
-const pinPad = ({ page }: App) => page.getByLabel('Enter PIN', { exact: true });
 
 /** What the phone gets once a request for this day has been decided. */
 function decide(service: Service['steer'], email: string, date: string): Push {
@@ -21,9 +21,6 @@ async function backToList(app: App) {
   await seen(app, 'RequestDetails:Back').click();
   await expect(seen(app, 'NavTab:NotificationCenterNotifications')).toBeVisible();
 }
-
-const openMenu = ({ page }: App) =>
-  page.getByRole('button', { name: /menu/i }).filter({ visible: true }).first().click();
 
 async function signOut(app: App) {
   await openMenu(app);
@@ -71,7 +68,7 @@ test('a press behind the lock waits for the PIN of whoever it is for', async ({ 
   const press = decide(service, GRACE, '2026-07-01');
   await app.open();
   await app.signIn(GRACE);
-  await app.text('Northgate Surgery Center').click();
+  await app.text(NORTHGATE).click();
   await expect(seen(app, 'Header:Home')).toBeVisible();
   const lock = async () => {
     await app.toBackground();

@@ -1,13 +1,13 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { row } from './support/makeRequest.ts';
-import { NORTHFIELD } from './support/names.ts';
+import { NOAH, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
 import { attachPhoto, choose, field, openForm } from './support/requestForm.ts';
 import { button, seen } from './support/visible.ts';
 
-const NURSE = 'owen.pratt@example.org';
-const FIRST_APPROVER = 'samuel.whitlock@example.org';
-const SECOND_APPROVER = 'noah.finch@example.org';
+const NURSE = OWEN;
+const FIRST_APPROVER = SAMUEL;
+const SECOND_APPROVER = NOAH;
 const ADVANCE = { path: 'request/advanceRequestInWorkflow' };
 
 test.use({ now: '2026-03-02T05:00:00-05:00' });

@@ -1,10 +1,10 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD } from './support/names.ts';
+import { CAMILA, KENJI, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
 import { buttonWith, seen } from './support/visible.ts';
 
-const APPROVER = 'samuel.whitlock@example.org';
-const NURSE = 'owen.pratt@example.org';
+const APPROVER = SAMUEL;
+const NURSE = OWEN;
 const APPROVE = { path: 'request/approve' };
 
 const rowOf = (app: App, day: string) => seen(app, new RegExp(`^Requests:\\w+:${day}`));
@@ -80,13 +80,13 @@ const PEOPLE = [
   { zone: 'America/New_York', email: NURSE, company: NORTHFIELD, shown: '9/6/2026' },
   {
     zone: 'America/Santiago',
-    email: 'camila.rojas@example.org',
+    email: CAMILA,
     company: 'Clínica del Valle',
     shown: '6/9/2026',
   },
   {
     zone: 'Asia/Tokyo',
-    email: 'kenji.mori@example.org',
+    email: KENJI,
     company: 'North Harbour Medical',
     shown: '2026-09-06',
   },

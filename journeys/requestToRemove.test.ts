@@ -1,15 +1,13 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN } from './support/names.ts';
-import { buttonWith } from './support/visible.ts';
+import { buttonWith, shifts } from './support/visible.ts';
 
 const DAY = '2026-03-10';
 const REQUEST = { path: 'mobileRequest/addRequest' };
 
 test.use({ now: '2026-03-10T09:00:00-04:00' });
 
-const shift = ({ page }: App) =>
-  page.getByTestId(/^Schedule:Select:.*:2026-03-10/).filter({ visible: true });
 const field = ({ page }: App) => page.getByRole('textbox', { name: 'Request Notes' });
 const header = ({ page }: App, title: string) => page.getByTestId(`Header:${title}`);
 
@@ -17,7 +15,7 @@ const header = ({ page }: App, title: string) => page.getByTestId(`Header:${titl
 async function openRemoval(app: App) {
   await app.open();
   await app.signIn(OWEN);
-  await shift(app).click();
+  await shifts(app, DAY).click();
   await buttonWith(app, 'Request To Remove').click();
   await expect(header(app, 'Request to Remove')).toBeVisible();
 }
@@ -73,12 +71,12 @@ test('a shift that one may leave at once stays when that fails, and goes when it
   await buttonWith(app, 'Cancel').click();
   await buttonWith(app, 'Back').click();
 
-  await shift(app).click();
+  await shifts(app, DAY).click();
   await buttonWith(app, 'Request To Remove').click();
   await buttonWith(app, 'Submit').click();
   await expect(app.text('Success! Your request was submitted')).toBeVisible();
   await expect(header(app, 'Assignment Detail')).toHaveCount(0);
-  await expect(shift(app)).toHaveCount(0);
+  await expect(shifts(app, DAY)).toHaveCount(0);
 });
 
 test('whoever loses patience neither asks twice nor loses what they wrote', async ({

@@ -1,7 +1,7 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN } from './support/names.ts';
-import { seen } from './support/visible.ts';
+import { seen, shifts } from './support/visible.ts';
 
 const COLLECTIONS = { path: 'schedule/linkCollection' };
 const HANDOFF = { path: 'OnCall/StartAuthenticationHandoff' };
@@ -11,7 +11,6 @@ test.use({ now: '2026-03-10T20:00:00-04:00' });
 
 const row = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const shifts = (app: App) => seen(app, /^Schedule:Select/);
 const goBack = (app: App) => seen(app, 'Navigation:Back').click();
 
 /** The list draws its rows in any order. */

@@ -1,18 +1,15 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN } from './support/names.ts';
+import { NORTHFIELD, OWEN, PRIYA } from './support/names.ts';
+import { CLAIM, claimAtOnce, day, MARCH, openContest } from './support/selfScheduling.ts';
 import { seen } from './support/visible.ts';
 
-const CLAIM = { path: 'selfscheduling/claim' };
 const DAY = { path: 'selfscheduling/plannedassignments' };
 
-/** Clocks change on March 8. */
-const MARCH = { start: '2026-03-01', end: '2026-03-31', unit: 'ICU' };
 const TENTH = { date: '2026-03-10', task: 'ICU D' };
 const BANNER = 'Self Scheduling Period Open';
 test.use({ now: '2026-02-10T09:00:00-05:00' });
 
-const day = (app: App, date: string) => seen(app, `SelfScheduling:Calendar:Mar:${date}`);
 const box = ({ page }: App, task: string) =>
   page.getByRole('checkbox', { name: `Assignment ${task}` });
 
@@ -142,32 +139,15 @@ test('two people tick the last place at once: one has it, the other is told and 
   phoneOf,
   service,
 }) => {
-  const people = [OWEN, 'priya.nair@example.org'];
-  service.removePeriods(NORTHFIELD);
-  service.addPeriod(NORTHFIELD, MARCH);
-  for (const person of people) {
-    service.changeRights(person, NORTHFIELD, {
-      isScheduledUser: true,
-      isSelfSchedulingEnabled: true,
-    });
-    service.removeShifts(person, NORTHFIELD, TENTH.date);
-  }
-  service.setPlaces(NORTHFIELD, TENTH, { free: 1 });
+  const people = [OWEN, PRIYA];
+  openContest(service, { people, place: TENTH, free: 1 });
   const phones = await Promise.all(people.map(phoneOf));
   for (const phone of phones) await openTenth(phone);
 
-  service.hold(CLAIM, 'always');
-  await Promise.all(phones.map((phone) => box(phone, 'Intensive Care Day').click()));
-  await expect.poll(() => service.calls(CLAIM)).toHaveLength(phones.length);
-  service.release();
-  const ends = await Promise.all(
-    phones.map(async (phone) => {
-      const told = await phone.hears(/Assignment Confirmed|Somebody else was quicker/);
-      const isTheirs = told.includes('Confirmed');
-      if (isTheirs) await expect(day(phone, '10')).toContainText('ICU D');
-      else await expect(box(phone, 'Intensive Care Day')).toBeDisabled();
-      return isTheirs;
-    }),
-  );
-  expect(ends.filter(Boolean)).toHaveLength(1);
+  const tick = (phone: App) => box(phone, 'Intensive Care Day').click();
+  const granted = await claimAtOnce(service, phones, tick, async (phone, isTheirs) => {
+    if (isTheirs) await expect(day(phone, '10')).toContainText('ICU D');
+    else await expect(box(phone, 'Intensive Care Day')).toBeDisabled();
+  });
+  expect(granted).toBe(1);
 });

@@ -1,25 +1,18 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN } from './support/names.ts';
+import { NOAH, NORTHFIELD, OWEN, PRIYA } from './support/names.ts';
+import {
+  CLAIM,
+  claimAtOnce,
+  day,
+  MARCH,
+  openContest,
+  openMarch,
+  selectAssignments,
+} from './support/selfScheduling.ts';
 import { seen } from './support/visible.ts';
 
-const CLAIM = { path: 'selfscheduling/claim' };
-
-/** Clocks change on March 8. */
-const MARCH = { start: '2026-03-01', end: '2026-03-31', unit: 'ICU' };
 test.use({ now: '2026-02-10T09:00:00-05:00' });
-
-const day = (app: App, date: string) => seen(app, `SelfScheduling:Calendar:Mar:${date}`);
-
-async function openMarch(app: App) {
-  await seen(app, 'Tab:Messages').click();
-  await seen(app, 'NavTab:NotificationCenterNotifications').click();
-  await app.page.getByRole('button', { name: 'Self Scheduling Opened' }).first().click();
-  await selectAssignments(app);
-}
-
-const selectAssignments = ({ page }: App) =>
-  page.getByRole('button', { name: 'Select Assignments' }).click();
 
 async function quickSelect(app: App, task: string) {
   await seen(app, 'SelfScheduling:Calendar:SelectTask').click();
@@ -113,17 +106,8 @@ test('three people tap the same day, which has two places: two have one, the thi
   phoneOf,
   service,
 }) => {
-  const people = [OWEN, 'priya.nair@example.org', 'noah.finch@example.org'];
-  service.removePeriods(NORTHFIELD);
-  service.addPeriod(NORTHFIELD, MARCH);
-  for (const person of people) {
-    service.changeRights(person, NORTHFIELD, {
-      isScheduledUser: true,
-      isSelfSchedulingEnabled: true,
-    });
-    service.removeShifts(person, NORTHFIELD, '2026-03-10');
-  }
-  service.setPlaces(NORTHFIELD, { date: '2026-03-10', task: 'ICU D' }, { free: 2 });
+  const people = [OWEN, PRIYA, NOAH];
+  openContest(service, { people, place: { date: '2026-03-10', task: 'ICU D' }, free: 2 });
   const phones = await Promise.all(people.map(phoneOf));
   for (const phone of phones) {
     await phone.text('Self Scheduling Period Open').click();
@@ -132,17 +116,9 @@ test('three people tap the same day, which has two places: two have one, the thi
     await expect(day(phone, '20:NoOpens')).toBeVisible();
   }
 
-  service.hold(CLAIM, 'always');
-  await Promise.all(phones.map((phone) => day(phone, '10').click()));
-  await expect.poll(() => service.calls(CLAIM)).toHaveLength(phones.length);
-  service.release();
-  const ends = await Promise.all(
-    phones.map(async (phone) => {
-      const told = await phone.hears(/Assignment Confirmed|Somebody else was quicker/);
-      const isTheirs = told.includes('Confirmed');
-      await expect(day(phone, '10:NoOpens')).toHaveText(isTheirs ? '10ICU D7a-7p' : '10');
-      return isTheirs;
-    }),
+  const tap = (phone: App) => day(phone, '10').click();
+  const granted = await claimAtOnce(service, phones, tap, (phone, isTheirs) =>
+    expect(day(phone, '10:NoOpens')).toHaveText(isTheirs ? '10ICU D7a-7p' : '10'),
   );
-  expect(ends.filter(Boolean)).toHaveLength(2);
+  expect(granted).toBe(2);
 });

@@ -1,5 +1,6 @@
 import type { RecordedCall } from '../service/steer.ts';
 import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
 
 const paths = (calls: RecordedCall[]) => calls.map(({ method, path }) => `${method} ${path}`);
 
@@ -18,7 +19,7 @@ test('a first sign-in leads to the companies, and from there into one', async ({
   expect(introduction?.headers).not.toHaveProperty('x-dozara-companykey');
   expect(paths(service.calls())).toContain('GET user/getMobileUserInfo');
 
-  await app.text('Northfield General Hospital').click();
+  await app.text(NORTHFIELD).click();
   await expect(app.text('Home').first()).toBeVisible();
   const [badges] = service.calls({ path: 'badgeCounts' });
   expect(badges?.headers['x-dozara-companykey']).toBeTruthy();
@@ -48,7 +49,7 @@ test('a session that the issuer has ended ends in one sign-out, and one word abo
   service.expireAccessTokens();
   service.refuseRefresh();
   service.clearCalls();
-  await app.text('Northfield General Hospital').click();
+  await app.text(NORTHFIELD).click();
 
   // Behind the alert: no longer a button for whoever listens to the screen.
   await expect(app.text(/^Log In$/)).toBeVisible();
@@ -61,7 +62,7 @@ test('a session that the issuer has ended ends in one sign-out, and one word abo
   service.refuseRefresh(false);
   await app.signIn();
   await expect(app.text('Select a Company')).toBeVisible();
-  await app.text('Northfield General Hospital').click();
+  await app.text(NORTHFIELD).click();
   await expect(app.text('Home').first()).toBeVisible();
 });
 
@@ -69,7 +70,7 @@ test('whoever may not use the company is signed out and told so', async ({ app, 
   service.answer({ path: 'navigation' }, 403, {}, 'always');
   await app.open();
   await app.signIn();
-  await app.text('Northfield General Hospital').click();
+  await app.text(NORTHFIELD).click();
 
   await expect(app.text(/Please Contact your administrator/)).toHaveCount(1);
   await expect(app.text(/^API Error/)).toHaveCount(1);
@@ -79,7 +80,7 @@ test('whoever may not use the company is signed out and told so', async ({ app, 
 
 test('signing out leaves nothing for the next start', async ({ app, service }) => {
   await app.open();
-  await app.signIn('owen.pratt@example.org');
+  await app.signIn(OWEN);
   await app.page.getByRole('button', { name: /menu/i }).first().click();
   await app.text('Sign Out').click();
 

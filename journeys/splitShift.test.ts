@@ -1,7 +1,7 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN } from './support/names.ts';
-import { buttonWith } from './support/visible.ts';
+import { buttonWith, shifts } from './support/visible.ts';
 
 /** The clocks change in the night that follows. */
 const DAY = '2026-03-07';
@@ -9,8 +9,6 @@ const SPLIT = { path: 'swap/submitSplitShift' };
 
 test.use({ now: '2026-03-07T09:00:00-05:00' });
 
-const shifts = ({ page }: App, day: string) =>
-  page.getByTestId(new RegExp(`^Schedule:Select:.*:${day}`)).filter({ visible: true });
 const submit = ({ page }: App) => page.getByTestId('Navigation:Submit');
 const step = (app: App, name: string) =>
   expect(buttonWith(app, `${name}, current step`)).toBeVisible();

@@ -1,5 +1,8 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { NOAH, OWEN } from './support/names.ts';
+import { seen, shifts } from './support/visible.ts';
+import { openMenu } from './support/ways.ts';
 
 /** These lead out of the app, or to a page without the menu. */
 const WAYS_OUT = /:(FullSite|HelpCenter|CustomerPortal|CallSupportPhone|SignOut|ProfileSwitching)$/;
@@ -7,9 +10,6 @@ const CONTROL =
   /^ *- '?(?:button|tab|menuitem|link|checkbox|radio|switch|textbox|combobox|alertdialog|dialog)\b(?: "(.*?)")?/;
 /** Such as "Header:Refresh". */
 const IDENTIFIER = /^[A-Z]\w*:\w/i;
-
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true });
 
 /** What a screen reader can name no better than by nothing, or by what only test robots understand. */
 async function badlyNamed({ page }: App): Promise<string[]> {
@@ -23,14 +23,14 @@ async function badlyNamed({ page }: App): Promise<string[]> {
 test('every control of the main screens has a name that people understand', async ({ app }) => {
   await app.open();
   expect(await badlyNamed(app)).toEqual([]);
-  await app.signIn('noah.finch@example.org');
-  await expect(seen(app, /^Schedule:Select/).first()).toBeVisible();
+  await app.signIn(NOAH);
+  await expect(shifts(app).first()).toBeVisible();
 
-  async function openMenu() {
+  async function openMenuAgain() {
     await app.letFingerRest();
-    await seen(app, 'Header:HamburgerMenu').click();
+    await openMenu(app);
   }
-  await openMenu();
+  await openMenuAgain();
   const items = await app.page.getByRole('menuitem').all();
   const ids = await Promise.all(
     items.map(async (item) => (await item.isEnabled()) && item.getAttribute('data-testid')),
@@ -41,7 +41,7 @@ test('every control of the main screens has a name that people understand', asyn
   await app.page.keyboard.press('Escape');
 
   for (const screen of screens) {
-    await openMenu();
+    await openMenuAgain();
     await seen(app, screen).click();
     await expect(app.page.getByRole('menu')).toHaveCount(0);
     await expect(app.page.getByRole('progressbar')).toHaveCount(0);
@@ -57,7 +57,7 @@ test('every control of the main screens has a name that people understand', asyn
 test('the menu opens, moves and closes by keys alone', async ({ app }) => {
   const { page } = app;
   await app.open();
-  await app.signIn('owen.pratt@example.org');
+  await app.signIn(OWEN);
   const menu = page.getByRole('button', { name: 'Menu', exact: true }).filter({ visible: true });
   const item = (name: string) => page.getByRole('menuitem', { name, exact: true });
 

@@ -1,18 +1,12 @@
-import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { MAYA, NORTHFIELD, RIVERSIDE } from './support/names.ts';
 import { buttonWith } from './support/visible.ts';
+import { changeCompany } from './support/ways.ts';
 
 const PERIODS = { path: 'schedule/staffTargetPeriod' };
 
 /** A Sunday, on which periods of two and of four weeks end. */
 test.use({ now: '2026-06-07T09:00:00-04:00' });
-
-async function changeCompany({ page, text }: App, company: string) {
-  await page.getByTestId('Header:HamburgerMenu').filter({ visible: true }).click();
-  await page.getByTestId('Header:HamburgerMenu:NewSelectCompany').click();
-  await text(company).click();
-}
 
 test('a nurse sees how far they are towards their hours, in each company', async ({ app }) => {
   await app.open();

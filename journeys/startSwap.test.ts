@@ -1,14 +1,12 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN } from './support/names.ts';
-import { button } from './support/visible.ts';
+import { button, shifts } from './support/visible.ts';
 
 const DAY = '2026-03-10';
 
 test.use({ now: `${DAY}T05:00:00-04:00` });
 
-const shift = ({ page }: App) =>
-  page.getByTestId(new RegExp(`^Schedule:Select:.*:${DAY}`)).filter({ visible: true });
 const colleagues = ({ page }: App) =>
   page.getByTestId(/^Swaps:SelectStaff:/).filter({ visible: true });
 const trades = ({ page }: App) =>
@@ -23,7 +21,7 @@ test('a shift is given to a colleague once, however often one taps', async ({ ap
   await app.open();
   await app.signIn(OWEN);
 
-  await shift(app).click();
+  await shifts(app, DAY).click();
   await button(app, 'Swap').click();
   await button(app, /Swap 1-Way/).click();
   app.expectError(/500/);

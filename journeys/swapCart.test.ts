@@ -1,15 +1,14 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { MAYA, NORTHFIELD, OWEN } from './support/names.ts';
-import { buttonWith, seen } from './support/visible.ts';
+import { buttonWith, seen, shifts } from './support/visible.ts';
 
 const DAY = '2026-03-10';
 const SUBMIT = { path: 'swap/submitSwapCart' };
 
 test.use({ now: `${DAY}T05:00:00-04:00` });
 
-const shift = (app: App, task: string) =>
-  seen(app, new RegExp(`^Schedule:Select:.*:${DAY}`)).filter({ hasText: task });
+const shift = (app: App, task: string) => shifts(app, DAY).filter({ hasText: task });
 const cards = (app: App) => seen(app, /^SwapsCard:/);
 const submit = (app: App) => seen(app, 'SwappingCart:Submit');
 

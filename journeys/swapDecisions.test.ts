@@ -1,11 +1,10 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN, PRIYA } from './support/names.ts';
+import { seen, shifts } from './support/visible.ts';
 
 const APPROVE = { path: 'swap/staffApprove/*' };
 
-const seen = ({ page }: App, testId: string | RegExp) =>
-  page.getByTestId(testId).filter({ visible: true }).first();
 const card = ({ page }: App, task: string) =>
   page.getByRole('button', { name: new RegExp(`-Way Swap, .*${task} on June 18`) });
 
@@ -62,7 +61,7 @@ test('a swap that reaches the service late changes the schedule that is looked a
   const key = service.addShift(PRIYA, NORTHFIELD, { date, task: 'ED N' });
   service.addSwap(NORTHFIELD, { to: OWEN, shift: { key, date } });
   const owen = await phoneOf(OWEN);
-  const shift = seen(owen, /^Schedule:Select:.*:2026-06-10/);
+  const shift = shifts(owen, '2026-06-10');
   const way = Promise.withResolvers<void>();
   await owen.page.route('**/swap/staffApprove/**', async (call) => {
     await way.promise;
@@ -73,7 +72,7 @@ test('a swap that reaches the service late changes the schedule that is looked a
   await seen(owen, 'Swaps:SwapDetails:Approve').click();
   await seen(owen, 'Tab:Home').click();
   await expect(seen(owen, 'Header:Home')).toBeVisible();
-  await expect(seen(owen, /^Schedule:Select:/)).toBeVisible();
+  await expect(shifts(owen).first()).toBeVisible();
   await expect(shift).toHaveCount(0);
   way.resolve();
   await expect(shift).toContainText('ED N');

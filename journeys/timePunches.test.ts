@@ -2,7 +2,7 @@ import type { Service } from '../service/server.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN } from './support/names.ts';
-import { button, seen } from './support/visible.ts';
+import { button, seen, shifts } from './support/visible.ts';
 
 const DAY = '2026-03-10';
 const SAVE = { path: 'managetimepunches/modifyTimePunch' };
@@ -26,10 +26,7 @@ function addShift(service: Steer, entry: Entry = {}, date = DAY, start = '07:00'
 async function openPunches(app: App, day = DAY) {
   await app.open();
   await app.signIn(OWEN);
-  await app.page
-    .getByTestId(new RegExp(`^Schedule:Select:.*:${day}`))
-    .filter({ visible: true })
-    .click();
+  await shifts(app, day).click();
   await button(app, 'Manage Time Punches').click();
 }
 

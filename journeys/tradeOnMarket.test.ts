@@ -1,7 +1,7 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { MAYA, NORTHFIELD, OWEN } from './support/names.ts';
-import { buttonWith, seen } from './support/visible.ts';
+import { buttonWith, seen, shifts } from './support/visible.ts';
 
 const DAYS = ['2026-06-17', '2026-06-13', '2026-06-15'] as const;
 const [POSTED, FIRST, SECOND] = DAYS;
@@ -11,8 +11,6 @@ const CHOOSE = { path: 'swapMarket/approveTwoWay' };
 const day = ({ page }: App, name: RegExp) =>
   page.getByRole('gridcell', { name }).filter({ visible: true });
 const ownShifts = (app: App) => seen(app, /^Swaps:SelectTwoWaySwapAssignment:/);
-const shiftAtHome = (app: App, date: string) =>
-  seen(app, new RegExp(`^Schedule:Select:.*:${date}`));
 
 test('a shift on offer is found by its day, traded for the one that was tapped last, and stands on both schedules', async ({
   phoneOf,
@@ -67,12 +65,10 @@ test('a shift on offer is found by its day, traded for the one that was tapped l
   await expect(maya.text(/^No Available Shifts/)).toBeVisible();
 
   await seen(owen, 'Tab:Home').click();
-  await expect(shiftAtHome(owen, POSTED)).toContainText('ED D');
+  await expect(shifts(owen, POSTED)).toContainText('ED D');
   await seen(maya, 'Tab:Home').click();
-  await seen(maya, /^Schedule:Select/)
-    .first()
-    .hover();
+  await shifts(maya).first().hover();
   await maya.page.mouse.wheel(0, 500);
-  await expect(shiftAtHome(maya, SECOND)).toContainText('ED L');
+  await expect(shifts(maya, SECOND)).toContainText('ED L');
   for (const call of [APPLY, CHOOSE]) expect(service.calls(call)).toHaveLength(1);
 });

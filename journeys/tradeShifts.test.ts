@@ -1,13 +1,12 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { MAYA, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
-import { seen } from './support/visible.ts';
+import { seen, shifts } from './support/visible.ts';
 
 const DAY = '2026-06-11';
 
 const button = ({ page }: App, name: string | RegExp) => page.getByRole('button', { name });
 const trade = (app: App) => button(app, /^2-Way Swap, .* from Maya Brooks to Owen Pratt/);
-const shiftAtHome = (app: App) => seen(app, new RegExp(`^Schedule:Select:.*:${DAY}`));
 
 test('two nurses trade a night for a day: a colleague and an administrator agree', async ({
   phoneOf,
@@ -25,7 +24,7 @@ test('two nurses trade a night for a day: a colleague and an administrator agree
   await maya.text(NORTHFIELD).click();
   await seen(maya, 'Tab:Swaps').click();
   await seen(maya, 'Swaps:Add').click();
-  await shiftAtHome(maya).click();
+  await shifts(maya, DAY).click();
   await button(maya, /Swap 2-Way/).click();
   await seen(maya, /^Swaps:SelectTwoWaySwapAssignment:/)
     .filter({ hasText: 'OPRA' })
@@ -65,7 +64,7 @@ test('two nurses trade a night for a day: a colleague and an administrator agree
     await app.toBackground();
     await app.page.clock.fastForward('08:00:00');
     await app.toForeground();
-    await expect(shiftAtHome(app)).toContainText(task);
+    await expect(shifts(app, DAY)).toContainText(task);
   }
   await seen(owen, 'Tab:Swaps').click();
   await seen(owen, 'NavTab:SwapHistory').click();

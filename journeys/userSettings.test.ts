@@ -1,14 +1,10 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { GRACE } from './support/names.ts';
-import { seen } from './support/visible.ts';
+import { GRACE, NORTHFIELD } from './support/names.ts';
+import { typePin } from './support/pin.ts';
+import { openFromMenu } from './support/ways.ts';
 
 const TYPE = { path: 'user/updatePreferredAuthType' };
-
-async function typePin(app: App, title: string, pin: string) {
-  await expect(app.page.getByLabel(title, { exact: true })).toBeFocused();
-  await app.page.keyboard.type(pin);
-}
 
 async function submitPin(app: App) {
   await app.page.getByPlaceholder('4 Digit PIN').fill('1234');
@@ -23,9 +19,8 @@ async function leaveAndReturn(app: App) {
 async function openSecurity(app: App) {
   await app.open();
   await app.signIn(GRACE);
-  await app.text('Northfield General Hospital').click();
-  await seen(app, 'Header:HamburgerMenu').click();
-  await seen(app, 'Header:HamburgerMenu:UserSettings').click();
+  await app.text(NORTHFIELD).click();
+  await openFromMenu(app, 'UserSettings');
   await expect(app.text('ACCOUNT SETTINGS')).toBeVisible();
   await app.takePicture('settings');
   await app.text('Biometrics & PIN Security').click();

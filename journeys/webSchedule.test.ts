@@ -1,11 +1,12 @@
 import { expect, test } from './support/journey.ts';
+import { OWEN } from './support/names.ts';
 
 test('a schedule of the web site opens signed in, and what it leads to elsewhere opens outside', async ({
   app,
   service,
 }) => {
   await app.open();
-  await app.signIn('owen.pratt@example.org');
+  await app.signIn(OWEN);
   await app.text('Schedules').click();
   await app.text('Year at a Glance').first().click();
 

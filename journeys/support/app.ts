@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { PASSWORD } from '../../service/accounts.ts';
 import type { Errors } from './errors.ts';
 import { waitForMessage } from './messages.ts';
+import { MAYA } from './names.ts';
 
 const PICTURES = join(import.meta.dirname, '../../artifacts/pictures');
 
@@ -43,7 +44,7 @@ export function createApp(page: Page, errors: Errors, journey: string) {
   return {
     page,
     open: () => page.goto('/'),
-    signIn: (email = 'maya.brooks@example.org') =>
+    signIn: (email = MAYA) =>
       signInAfter(() => page.getByRole('button', { name: 'Log In' }).click(), email),
     signInAfter,
 

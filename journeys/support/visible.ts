@@ -11,3 +11,6 @@ export const button = ({ page }: App, name: string | RegExp) =>
 /** By a part of its name. */
 export const buttonWith = ({ page }: App, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true });
+
+/** Of the schedule on screen: those of one day, such as "2026-03-10", or all. */
+export const shifts = (app: App, day = '') => seen(app, new RegExp(`^Schedule:Select:.*:${day}`));

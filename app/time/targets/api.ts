@@ -49,46 +49,44 @@ const LIST = { failureToldBy: 'caller', expects: 'list' } as const;
 const inCamelCase = <Row>(answer: object[]) =>
   answer.map((row) => convertPascalCaseObjectToCamelCase<Row>(row, 2));
 
-export const staffTargetsApi = emptySplitApi
-  .enhanceEndpoints({ addTagTypes: [ENTRIES] })
-  .injectEndpoints({
-    endpoints: (build) => ({
-      scheduleStaffTargetsFetchUserProfileStaffTargets: build.query<
-        ScheduleStaffTarget[],
-        OfCompany & { userProfileKey?: string }
-      >({
-        query: ({ companyKey, userProfileKey }) => ({
-          url: '/schedule/staffTargets',
-          params: { CompanyKey: companyKey, UserProfileKey: userProfileKey },
-        }),
-        extraOptions: LIST,
-        transformResponse: inCamelCase<ScheduleStaffTarget>,
+const staffTargetsApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [ENTRIES] }).injectEndpoints({
+  endpoints: (build) => ({
+    scheduleStaffTargetsFetchUserProfileStaffTargets: build.query<
+      ScheduleStaffTarget[],
+      OfCompany & { userProfileKey?: string }
+    >({
+      query: ({ companyKey, userProfileKey }) => ({
+        url: '/schedule/staffTargets',
+        params: { CompanyKey: companyKey, UserProfileKey: userProfileKey },
       }),
-      scheduleStaffTargetsListScheduleStaffTargetPeriods: build.query<
-        StaffTargetPeriod[],
-        StaffTargetPeriodsArgs
-      >({
-        query: (args) => ({
-          url: '/schedule/staffTargetPeriod',
-          params: {
-            CompanyKey: args.companyKey,
-            StartDate: args.startDate,
-            EndDate: args.endDate,
-            ...pickViewFilters(args),
-            LocationKeys: args.locationKeys,
-            LocationTagKeys: args.locationTagKeys,
-            ScheduleTabType: args.scheduleTabType,
-            StaffTargetKey: args.staffTargetKey,
-          },
-        }),
-        extraOptions: LIST,
-        transformResponse: inCamelCase<StaffTargetPeriod>,
-        // A swap or a removal changes what there is.
-        providesTags: [ENTRIES],
-      }),
+      extraOptions: LIST,
+      transformResponse: inCamelCase<ScheduleStaffTarget>,
     }),
-    overrideExisting: false,
-  });
+    scheduleStaffTargetsListScheduleStaffTargetPeriods: build.query<
+      StaffTargetPeriod[],
+      StaffTargetPeriodsArgs
+    >({
+      query: (args) => ({
+        url: '/schedule/staffTargetPeriod',
+        params: {
+          CompanyKey: args.companyKey,
+          StartDate: args.startDate,
+          EndDate: args.endDate,
+          ...pickViewFilters(args),
+          LocationKeys: args.locationKeys,
+          LocationTagKeys: args.locationTagKeys,
+          ScheduleTabType: args.scheduleTabType,
+          StaffTargetKey: args.staffTargetKey,
+        },
+      }),
+      extraOptions: LIST,
+      transformResponse: inCamelCase<StaffTargetPeriod>,
+      // A swap or a removal changes what there is.
+      providesTags: [ENTRIES],
+    }),
+  }),
+  overrideExisting: false,
+});
 
 export const {
   useScheduleStaffTargetsListScheduleStaffTargetPeriodsQuery,

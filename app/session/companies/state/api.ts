@@ -65,8 +65,4 @@ export const {
   useCompanySearchAllQuery,
   useCompanyGetCompanyQuery,
   useCompanyGetMobileSupportMessagingSettingsForCompanyQuery,
-  useLazyCompanyGetAssignedQuery,
-  useLazyCompanySearchAllQuery,
-  useLazyCompanyGetCompanyQuery,
-  useLazyCompanyGetMobileSupportMessagingSettingsForCompanyQuery,
 } = companyApi;

@@ -19,5 +19,4 @@ export const navigationApi = emptySplitApi.injectEndpoints({
   overrideExisting: false,
 });
 
-export const { useNavigationFetchNavigationQuery, useLazyNavigationFetchNavigationQuery } =
-  navigationApi;
+export const { useNavigationFetchNavigationQuery } = navigationApi;

@@ -191,6 +191,7 @@ export { Colors } from './theme/colors';
 export { getFontSizeForScreenSize, isSmallWidthScreen } from './theme/fontScaling';
 export { isDataLoading, range } from './theme/helpers';
 export { labelStyles } from './theme/labelStyles';
+export { lineBelow } from './theme/lineBelow';
 export { ThemeColors } from './theme/palettes';
 export { readableWidth } from './theme/readableWidth';
 export { testProperties } from './theme/testProperties';

@@ -4,6 +4,7 @@ import {
   DozaraIcon,
   DozaraText,
   IconType,
+  lineBelow,
   scheduleFormatters,
   type TaskLabelProps,
 } from 'app/kit';
@@ -88,8 +89,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
   pressed: { opacity: 0.7 },
   texts: { flex: 1 },

@@ -6,6 +6,7 @@ import {
   DetailsListPhoneNumber,
   type DetailsListRow,
   DozaraText,
+  lineBelow,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
@@ -92,8 +93,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingHorizontal: 15,
     paddingVertical: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
   title: { fontWeight: 'bold' },
   third: { width: '30%', paddingRight: 8 },

@@ -1,4 +1,4 @@
-import { Colors, DozaraText } from 'app/kit';
+import { Colors, DozaraText, lineBelow } from 'app/kit';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -38,8 +38,7 @@ export const detailStyles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 15,
     paddingVertical: 8,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: Colors.PureWhite,
   },
   warning: { backgroundColor: Colors.PhiWarning },

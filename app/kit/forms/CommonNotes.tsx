@@ -1,7 +1,7 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { NO_FOCUS_RING } from 'app/kit/text/noFocusRing';
-import { Colors } from 'app/kit/theme/colors';
+import { lineBelow } from 'app/kit/theme/lineBelow';
 import { appTheme } from 'app/kit/theme/theme';
 import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from 'app/kit/theme/uiConstants';
 import type { EventEmitter } from 'eventemitter3';
@@ -137,8 +137,7 @@ const styles = StyleSheet.create({
     gap: 8,
     padding: 20,
     paddingBottom: Platform.OS === 'ios' ? 20 : 0,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: appTheme.colors.white,
   },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },

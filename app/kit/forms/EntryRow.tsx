@@ -1,7 +1,7 @@
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { NO_FOCUS_RING } from 'app/kit/text/noFocusRing';
-import { Colors } from 'app/kit/theme/colors';
+import { lineBelow } from 'app/kit/theme/lineBelow';
 import { appTheme } from 'app/kit/theme/theme';
 import type { ComponentRef, ReactNode, Ref } from 'react';
 import { type KeyboardTypeOptions, Pressable, StyleSheet, View } from 'react-native';
@@ -94,8 +94,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 15,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
   expandedRow: {
     minHeight: 120,

@@ -6,6 +6,7 @@ import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import type { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { Colors } from 'app/kit/theme/colors';
+import { lineBelow } from 'app/kit/theme/lineBelow';
 import { appTheme } from 'app/kit/theme/theme';
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -108,7 +109,7 @@ export function SearchHeader({
 }
 
 const styles = StyleSheet.create({
-  row: { flexWrap: 'nowrap', borderBottomWidth: 1, borderBottomColor: Colors.LightGrey },
+  row: { flexWrap: 'nowrap', ...lineBelow },
   count: { flexShrink: 1, paddingHorizontal: 8 },
   applied: { paddingVertical: 4, backgroundColor: Colors.BannerBackgroundLightBlue },
   appliedText: { color: appTheme.colors.strong.primary, textAlign: 'center' },

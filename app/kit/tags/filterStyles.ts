@@ -1,5 +1,6 @@
 import { Colors } from 'app/kit/theme/colors';
 import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';
+import { lineBelow } from 'app/kit/theme/lineBelow';
 import { StyleSheet } from 'react-native';
 
 /** Of pages that filter by tags. */
@@ -9,7 +10,7 @@ export const filterStyles = StyleSheet.create({
   listContainer: { flex: 1 },
   itemContainer: { flex: 1, flexDirection: 'row', padding: 10 },
   itemCheckboxContainer: { flexDirection: 'row', alignItems: 'center' },
-  itemSeparator: { borderBottomWidth: 1, borderBottomColor: Colors.LightGrey },
+  itemSeparator: { ...lineBelow },
   tagContainer: { flexShrink: 1, marginHorizontal: 12 },
   tagText: { flexShrink: 1, color: Colors.Black, fontSize: getFontSizeForScreenSize(14) },
   sectionContainer: {

@@ -9,6 +9,7 @@ import {
   DozaraTextInput,
   FloatingSpinner,
   HeldWhileSending,
+  lineBelow,
   NO_FOCUS_RING,
 } from 'app/kit';
 import {
@@ -168,8 +169,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 15,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
   label: { fontSize: 16, fontWeight: 'bold' },
   recipient: { flex: 1, fontSize: 16 },

@@ -1,4 +1,12 @@
-import { appTheme, Colors, DozaraText, DozaraTextInput, NO_FOCUS_RING, TouchButton } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraText,
+  DozaraTextInput,
+  lineBelow,
+  NO_FOCUS_RING,
+  TouchButton,
+} from 'app/kit';
 import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { idOfRecipient, type MessageRecipient } from '../state';
@@ -71,8 +79,7 @@ const Pill = ({ name, onPress }: { name: string; onPress: () => void }) => (
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
   content: {
     minHeight: 50,

@@ -1,6 +1,6 @@
 import { makeDateWithUTCString } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText } from 'app/kit';
+import { appTheme, DozaraText, lineBelow } from 'app/kit';
 import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -77,7 +77,7 @@ function timeOf({ DateModifiedUtc }: ChangeLogWorkflowStep, company: Company): s
 }
 
 const styles = StyleSheet.create({
-  area: { borderBottomWidth: 1, borderBottomColor: Colors.LightGrey },
+  area: { ...lineBelow },
   steps: { paddingHorizontal: 15, paddingBottom: 10 },
   step: { flexDirection: 'row' },
   /** Borders that differ from side to side can't be dotted everywhere. */

@@ -1,5 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText, readableWidth } from 'app/kit';
+import { Colors, DozaraText, lineBelow, readableWidth } from 'app/kit';
 import { AddNoteRow, formatNote } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
@@ -126,8 +126,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     padding: 15,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
   notes: { gap: 6, padding: 15 },
   noteText: { lineHeight: 20 },

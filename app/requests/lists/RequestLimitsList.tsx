@@ -1,4 +1,4 @@
-import { appTheme, Colors, DozaraText, NothingHere } from 'app/kit';
+import { appTheme, Colors, DozaraText, lineBelow, NothingHere } from 'app/kit';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { RequestLimit } from '../state';
 
@@ -81,7 +81,7 @@ function describe(limit: RequestLimit, groups: Group[]): string {
   return [limit.RequestLimitName, limit.DateRange, ...amounts].filter(Boolean).join(', ');
 }
 
-const line = { borderBottomWidth: 1, borderBottomColor: Colors.LightGrey } as const;
+const line = { ...lineBelow } as const;
 
 const styles = StyleSheet.create({
   table: { paddingBottom: 88 },

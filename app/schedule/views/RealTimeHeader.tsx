@@ -1,6 +1,6 @@
 import type { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText } from 'app/kit';
+import { appTheme, Colors, DozaraText, lineBelow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { ViewTypeSelector, type ViewTypeSelectorProps } from '../datePickers';
@@ -39,8 +39,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: Colors.White,
   },
   texts: { flex: 1, gap: 2 },

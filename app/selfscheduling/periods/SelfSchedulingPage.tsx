@@ -1,6 +1,13 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, HeaderMenuText, NavigationOptions, NothingHere } from 'app/kit';
+import {
+  Colors,
+  DozaraText,
+  HeaderMenuText,
+  lineBelow,
+  NavigationOptions,
+  NothingHere,
+} from 'app/kit';
 import { getOpenSelfSchedulingPeriods, getUpcomingSelfSchedulingPeriods } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isSelfSchedulingEnabled } from 'app/session/navItems';
@@ -98,8 +105,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 10,
     backgroundColor: Colors.GridOffWhite,
-    borderBottomColor: Colors.LightGrey,
-    borderBottomWidth: 1,
+    ...lineBelow,
   },
   heading: { color: Colors.DarkGrey, fontSize: 13, fontWeight: '600' },
 });

@@ -1,13 +1,13 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import {
   appTheme,
-  Colors,
   DozaraIcon,
   DozaraText,
   FontAwesome5ProIconNames,
   IconColorType,
   IconStyle,
   IconType,
+  lineBelow,
   RowArrow,
   TouchButton,
 } from 'app/kit';
@@ -94,8 +94,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 16,
     paddingVertical: 10,
-    borderBottomColor: Colors.LightGrey,
-    borderBottomWidth: 1,
+    ...lineBelow,
   },
   period: { flex: 1, gap: 2 },
   name: { color: appTheme.colors.strong.primary, fontSize: 16, fontWeight: '600' },

@@ -1,5 +1,5 @@
 import { Answered } from 'app/answers';
-import { appTheme, Colors, DozaraText, NavigationOptions } from 'app/kit';
+import { appTheme, Colors, DozaraText, lineBelow, NavigationOptions } from 'app/kit';
 import { ArrowBackButton, type ScreenContext } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStaffTargets } from '../answers/periodAnswers';
@@ -62,8 +62,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: 16,
     paddingVertical: 12,
-    borderBottomColor: Colors.LightGrey,
-    borderBottomWidth: 1,
+    ...lineBelow,
   },
   target: { flex: 1, gap: 2 },
   /** "186.75 of 160" stays on one line. */

@@ -1,4 +1,4 @@
-import { Colors, DozaraText, EntryRow, RowArrow, type useFormFocus } from 'app/kit';
+import { Colors, DozaraText, EntryRow, lineBelow, RowArrow, type useFormFocus } from 'app/kit';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ShownProvider, ShownText } from './contactFields';
 
@@ -78,8 +78,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: 15,
     paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
   column: { flexDirection: 'column', alignItems: 'stretch', gap: 8 },
   label: { fontWeight: 'bold' },

@@ -1,6 +1,6 @@
 import { formatCompanyDate } from 'app/foundation/dates';
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, DismissibleAlert } from 'app/kit';
+import { Colors, DismissibleAlert, lineBelow } from 'app/kit';
 import { formatNote, useNotePrompt } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
@@ -69,7 +69,6 @@ const askToRemove =
 const styles = StyleSheet.create({
   card: {
     backgroundColor: Colors.White,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
 });

@@ -1,5 +1,5 @@
 import { DateFormatPatterns, formatDate } from 'app/foundation/dates';
-import { Colors, DozaraText, InformationBar, NothingHere, SearchedList } from 'app/kit';
+import { Colors, DozaraText, InformationBar, lineBelow, NothingHere, SearchedList } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -62,8 +62,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 12,
     paddingVertical: 6,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
   heading: { color: Colors.DisabledDarkerGrey, fontSize: 13, fontWeight: '600' },
 });

@@ -1,4 +1,4 @@
-import { Colors, DozaraIcon, DozaraText, IconType } from 'app/kit';
+import { Colors, DozaraIcon, DozaraText, IconType, lineBelow } from 'app/kit';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { SplitStep } from './splitWizard';
 
@@ -59,8 +59,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     paddingHorizontal: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: Colors.White,
   },
   step: { flex: 1, alignItems: 'center', minHeight: 50, paddingTop: MARKER_TOP },

@@ -1,6 +1,13 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText, readableWidth, scheduleFormatters } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraText,
+  lineBelow,
+  readableWidth,
+  scheduleFormatters,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTimeClockLocationGetMostRecentAndAssociatedTimePunchesQuery } from '../api';
@@ -99,8 +106,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 32,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: Colors.White,
   },
   overnight: { paddingVertical: 2 },

@@ -1,4 +1,4 @@
-import { appTheme, Colors, DozaraText, MIN_TOUCH_SIZE, RowArrow } from 'app/kit';
+import { appTheme, Colors, DozaraText, lineBelow, MIN_TOUCH_SIZE, RowArrow } from 'app/kit';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -47,8 +47,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: MIN_TOUCH_SIZE + 12,
     paddingHorizontal: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: Colors.White,
   },
   disabled: { backgroundColor: appTheme.colors.muted[200] },

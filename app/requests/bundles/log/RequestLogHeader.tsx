@@ -1,5 +1,5 @@
 import { RequestStatusType } from 'app/foundation/sharedTypes';
-import { appTheme, Colors, DozaraText } from 'app/kit';
+import { appTheme, DozaraText, lineBelow } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { isPending } from '../../state';
 import type { RequestBundleLogsData } from '../bundleRecords';
@@ -48,8 +48,7 @@ const styles = StyleSheet.create({
     gap: 2,
     paddingHorizontal: 15,
     paddingVertical: 8,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
   line: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
   label: { color: appTheme.colors.muted[600], fontSize: 14, lineHeight: 20 },

@@ -1,4 +1,4 @@
-import { appTheme, Colors, DozaraText } from 'app/kit';
+import { appTheme, Colors, DozaraText, lineBelow } from 'app/kit';
 import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
 import type { CustomFormField } from '../../state';
@@ -75,8 +75,7 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingHorizontal: 20,
     paddingVertical: 14,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: Colors.White,
   },
   pressed: { backgroundColor: Colors.SmokeyWhite },

@@ -1,4 +1,4 @@
-import { appTheme, Colors, DozaraText } from 'app/kit';
+import { appTheme, DozaraText, lineBelow } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 
 /** A heading between the fields of a form, or above a list. */
@@ -14,8 +14,7 @@ const styles = StyleSheet.create({
   band: {
     paddingHorizontal: 20,
     paddingVertical: 6,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: appTheme.colors.coolGray[300],
   },
   name: { fontSize: 14, fontWeight: '600' },

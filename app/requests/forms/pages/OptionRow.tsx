@@ -1,4 +1,4 @@
-import { Colors, DozaraText } from 'app/kit';
+import { Colors, DozaraText, lineBelow } from 'app/kit';
 import { Pressable, StyleSheet } from 'react-native';
 
 export function OptionRow({ value, onPress }: { value: string; onPress: () => void }) {
@@ -19,8 +19,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 20,
     paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: Colors.White,
   },
   pressed: { backgroundColor: Colors.SmokeyWhite },

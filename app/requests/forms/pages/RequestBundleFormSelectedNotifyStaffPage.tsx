@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors } from 'app/kit';
+import { Colors, lineBelow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
@@ -56,7 +56,6 @@ const styles = StyleSheet.create({
     minHeight: 48,
     justifyContent: 'center',
     paddingHorizontal: 20,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
 });

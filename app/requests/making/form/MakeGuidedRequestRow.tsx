@@ -1,4 +1,4 @@
-import { Colors, DozaraText, MIN_TOUCH_SIZE } from 'app/kit';
+import { Colors, DozaraText, lineBelow, MIN_TOUCH_SIZE } from 'app/kit';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -71,8 +71,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 20,
     paddingVertical: 14,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: Colors.White,
   },
   pressed: { backgroundColor: Colors.SmokeyWhite },

@@ -6,6 +6,7 @@ import {
   DozaraText,
   IconColorType,
   IconType,
+  lineBelow,
   scheduleFormatters,
   TaskLabel,
 } from 'app/kit';
@@ -95,7 +96,7 @@ function PreviewRow({ preview, isSelected, onPress }: PreviewRowProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  row: { borderBottomWidth: 1, borderBottomColor: Colors.LightGrey },
+  row: { ...lineBelow },
   choice: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   pressed: { backgroundColor: Colors.SmokeyWhite },
   texts: { flex: 1, alignItems: 'center', gap: 6 },

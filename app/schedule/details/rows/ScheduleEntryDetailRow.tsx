@@ -1,5 +1,5 @@
 import type { PhoneNumberType } from 'app/foundation/sharedTypes';
-import { Colors, DozaraText } from 'app/kit';
+import { DozaraText, lineBelow } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import type { DetailRowItem } from './detailRowItem';
 import { ItemValueComponent } from './ItemValueComponent';
@@ -32,8 +32,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: 15,
     paddingVertical: 8,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
   },
   label: { width: '40%', paddingRight: 8, fontWeight: 'bold' },
   value: { width: '60%', alignItems: 'flex-end' },

@@ -8,6 +8,7 @@ import {
   type IconName,
   IconType,
   isSmallWidthScreen,
+  lineBelow,
   StaffLabel,
   TaskLabel,
 } from 'app/kit';
@@ -119,8 +120,7 @@ const styles = StyleSheet.create({
     minHeight: 102,
     flexDirection: 'row',
     alignItems: 'center',
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: Colors.White,
   },
   when: { width: IS_SMALL ? 84 : 96, alignItems: 'center', gap: 2 },

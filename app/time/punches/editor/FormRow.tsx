@@ -1,4 +1,4 @@
-import { Colors, DozaraText } from 'app/kit';
+import { Colors, DozaraText, lineBelow } from 'app/kit';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -46,8 +46,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 8,
     padding: 20,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.LightGrey,
+    ...lineBelow,
     backgroundColor: Colors.White,
   },
   grey: { backgroundColor: Colors.LightBlueGray },

@@ -10,7 +10,6 @@ export { projectDetailItem } from './data/projectDetailItem';
 export * from './data/scheduleData';
 export { isFilteredFromDailySearch, isFilteredFromSearch } from './data/scheduleSearchMatchers';
 export * from './datePickers';
-export { entryScreenOptions } from './details/entryScreenOptions';
 export { RecordRows } from './details/RecordRows';
 export { ItemHtmlElement } from './details/rows/ItemHtmlElement';
 export { LocationRow } from './details/rows/LocationRow';

@@ -1,10 +1,5 @@
 import { Colors } from 'app/kit';
-import {
-  BackButton,
-  detailsOptions,
-  getNavParameters,
-  type ScreenContext,
-} from 'app/session/navigation';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NotificationCenterItem } from '../types';
@@ -26,10 +21,7 @@ export function noticePage<Notice extends NotificationCenterItem>(
     );
   }
 
-  NoticePage.navigationOptions = (context: ScreenContext) => ({
-    ...detailsOptions('Notification')(context),
-    headerLeft: () => <BackButton testProperty={backTestProperty} />,
-  });
+  NoticePage.navigationOptions = detailsOptions('Notification', backTestProperty);
   return NoticePage;
 }
 

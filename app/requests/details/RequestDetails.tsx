@@ -2,11 +2,11 @@ import { skipToken } from '@reduxjs/toolkit/query';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, readableWidth } from 'app/kit';
 import { formatNote } from 'app/notes';
-import { entryScreenOptions, RecordRows } from 'app/schedule';
+import { RecordRows } from 'app/schedule';
 import { useLocationGetLocationsQuery } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
-import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isRequestBundlingAndWorkflowsEnabled, type RequestDetailsData } from '../state';
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
@@ -36,7 +36,7 @@ export function RequestDetails({ route }: Pick<ScreenContext, 'route'>) {
   );
 }
 
-RequestDetails.navigationOptions = entryScreenOptions('Request Detail', 'RequestDetails:Back');
+RequestDetails.navigationOptions = detailsOptions('Request Detail', 'RequestDetails:Back');
 
 type DetailsProps = Pick<RequestDetailsParams, 'returnedRequestNote'> & {
   request: RequestDetailsData;

@@ -1,5 +1,4 @@
-import { NavigationOptions } from 'app/kit';
-import { BackButton, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import type { FieldPageParams } from './formPlace';
 
 interface TitledParams extends FieldPageParams {
@@ -13,9 +12,6 @@ export function formScreenOptions(screen: string, defaultTitle = 'Request Form')
   return (context: ScreenContext) => {
     const params = getNavParameters<TitledParams>(context.route);
     const title = params.requestFormName || params.fieldData?.name || params.fieldName;
-    return {
-      ...NavigationOptions(title || defaultTitle)(context),
-      headerLeft: () => <BackButton testProperty={`${screen}:Back`} />,
-    };
+    return detailsOptions(title || defaultTitle, `${screen}:Back`)(context);
   };
 }

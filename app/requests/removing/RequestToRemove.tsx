@@ -9,10 +9,10 @@ import {
   HeldWhileSending,
   useFormFocus,
 } from 'app/kit';
-import { entryScreenOptions } from 'app/schedule';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
+  detailsOptions,
   getNavParameters,
   RouteKey,
   type ScreenContext,
@@ -45,7 +45,7 @@ export function RequestToRemove({ route }: Pick<ScreenContext, 'route'>) {
 RequestToRemove.navigationOptions = (context: ScreenContext) => {
   const { headerTitle = 'Request to Remove' } =
     getNavParameters<RequestToRemoveParams>(context.route) ?? {};
-  return entryScreenOptions(headerTitle)(context);
+  return detailsOptions(headerTitle, 'ScheduleEntryDetails:Back')(context);
 };
 
 const DISCARD = {

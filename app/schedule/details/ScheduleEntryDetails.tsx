@@ -4,11 +4,15 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { CenteredSpinner, Colors, FailedBanner, readableWidth } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
-import { getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
+import {
+  detailsOptions,
+  getNavParameters,
+  navigate,
+  type ScreenContext,
+} from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadFailed, RefreshFailed } from '../list/LoadFailed';
 import { EntryActions } from './EntryActions';
-import { entryScreenOptions } from './entryScreenOptions';
 import { RecordRows } from './RecordRows';
 import { type EntryDetailContent, type EntryDetailsParams, useEntryDetail } from './useEntryDetail';
 
@@ -27,7 +31,10 @@ export function ScheduleEntryDetails({ route }: ScreenProps) {
   );
 }
 
-ScheduleEntryDetails.navigationOptions = entryScreenOptions('Assignment Detail');
+ScheduleEntryDetails.navigationOptions = detailsOptions(
+  'Assignment Detail',
+  'ScheduleEntryDetails:Back',
+);
 
 type EntryDetailsProps = { params: EntryDetailsParams; routeKey: string };
 

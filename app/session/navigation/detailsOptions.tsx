@@ -3,9 +3,9 @@ import { BackButton } from './BackButton';
 import type { ScreenContext } from './navigators';
 
 /** The header of a page that others lead to: its title, and the way back. */
-export function detailsOptions(title: string) {
+export function detailsOptions(title: string, backTestProperty?: string) {
   return (context: ScreenContext) => ({
     ...NavigationOptions(title)(context),
-    headerLeft: () => <BackButton />,
+    headerLeft: () => <BackButton testProperty={backTestProperty} />,
   });
 }

@@ -2,7 +2,7 @@ import { type Choice, ChoicePage } from 'app/answers';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
 import { useThunkDispatch } from 'app/foundation/state';
-import { entryScreenOptions } from 'app/schedule';
+import { detailsOptions } from 'app/session/navigation';
 import { setSelectedStaffTargetKey } from '../state';
 import type { ScheduleStaffTarget } from './api';
 import { useStaffTargets } from './useStaffTargets';
@@ -29,7 +29,10 @@ export function ChangeStaffTarget() {
   );
 }
 
-ChangeStaffTarget.navigationOptions = entryScreenOptions('Change Staff Target');
+ChangeStaffTarget.navigationOptions = detailsOptions(
+  'Change Staff Target',
+  'ScheduleEntryDetails:Back',
+);
 
 const describeTarget = ({ scheduleStaffTargetKey, name }: ScheduleStaffTarget): Choice => ({
   key: `${scheduleStaffTargetKey}`,

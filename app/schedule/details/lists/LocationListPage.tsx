@@ -1,6 +1,5 @@
-import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import type { LocationDto } from '../../data/apiTypes';
-import { entryScreenOptions } from '../entryScreenOptions';
 import { NamesList } from './NamesList';
 
 type Params = { locations: LocationDto[] };
@@ -10,7 +9,7 @@ export function LocationListPage({ route }: Pick<ScreenContext, 'route'>) {
   return <LocationsList locations={locations} />;
 }
 
-LocationListPage.navigationOptions = entryScreenOptions('Locations', 'LocationsList:Back');
+LocationListPage.navigationOptions = detailsOptions('Locations', 'LocationsList:Back');
 
 export function LocationsList({ locations }: Params) {
   const items = locations.map(({ locationKey, name }) => ({ key: String(locationKey), name }));

@@ -1,6 +1,5 @@
-import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import type { EntryScheduleView } from '../../data/listItem';
-import { entryScreenOptions } from '../entryScreenOptions';
 import { NamesList } from './NamesList';
 
 type Params = { scheduleViews: EntryScheduleView[] };
@@ -10,7 +9,10 @@ export function ScheduleViewsListPage({ route }: Pick<ScreenContext, 'route'>) {
   return <ScheduleViewsList scheduleViews={scheduleViews} />;
 }
 
-ScheduleViewsListPage.navigationOptions = entryScreenOptions('Schedule Views');
+ScheduleViewsListPage.navigationOptions = detailsOptions(
+  'Schedule Views',
+  'ScheduleEntryDetails:Back',
+);
 
 export function ScheduleViewsList({ scheduleViews }: Params) {
   const items = scheduleViews.map(({ scheduleViewKey: key, abbreviation: name }) => ({

@@ -10,6 +10,7 @@ import {
 } from 'app/kit';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import {
+  detailsOptions,
   getNavParameters,
   type ScreenContext,
   useCloseScreen,
@@ -19,7 +20,6 @@ import {
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleEntryDetail } from '../../data/entryDetail';
-import { entryScreenOptions } from '../entryScreenOptions';
 import { type PageDraft, type SendPageParams, sendPageTo } from './sendPageTo';
 
 /** A short message to the pager of whoever has an entry. */
@@ -31,7 +31,7 @@ export function SendPage({ route }: Pick<ScreenContext, 'route'>) {
   return <PageForm key={key} params={params} />;
 }
 
-SendPage.navigationOptions = entryScreenOptions('Send Page');
+SendPage.navigationOptions = detailsOptions('Send Page', 'ScheduleEntryDetails:Back');
 
 const NOTHING_TYPED: PageDraft = { fromName: '', callbackNumber: '', location: '', message: '' };
 const DISCARD = {

@@ -1,9 +1,8 @@
 import { Answered, useKeptFresh } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors } from 'app/kit';
-import { entryScreenOptions } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentsQuery } from '../availableShiftsApi';
 import { Banner } from '../Banner';
@@ -33,9 +32,6 @@ export function ReviewSwapOffers({ route }: Pick<ScreenContext, 'route'>) {
   );
 }
 
-ReviewSwapOffers.navigationOptions = entryScreenOptions(
-  'Review Swap Offers',
-  'ReviewSwapOffers:Back',
-);
+ReviewSwapOffers.navigationOptions = detailsOptions('Review Swap Offers', 'ReviewSwapOffers:Back');
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -1,7 +1,11 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { HeaderMenuRefreshButton } from 'app/kit';
-import { entryScreenOptions } from 'app/schedule';
-import { getNavParameters, type ScreenContext, useWhenInFront } from 'app/session/navigation';
+import {
+  detailsOptions,
+  getNavParameters,
+  type ScreenContext,
+  useWhenInFront,
+} from 'app/session/navigation';
 import { useCallback, useMemo } from 'react';
 import { fetchTwoWaySwaps } from '../../days/fetchTwoWaySwaps';
 import { SwapTwoWaySelect } from '../../days/SwapTwoWaySelect';
@@ -54,7 +58,7 @@ export function SelectSwapTwoWay({ route }: Pick<ScreenContext, 'route'>) {
 }
 
 SelectSwapTwoWay.navigationOptions = (context: ScreenContext) => ({
-  ...entryScreenOptions('Select Swap (2-Way)')(context),
+  ...detailsOptions('Select Swap (2-Way)', 'ScheduleEntryDetails:Back')(context),
   headerRight: () => (
     <TradeDaysButtons filterPage={PAGE}>
       <HeaderMenuRefreshButton />

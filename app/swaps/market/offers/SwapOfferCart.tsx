@@ -3,9 +3,13 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, NothingHere } from 'app/kit';
-import { entryScreenOptions } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { getNavParameters, RouteKey, type ScreenContext } from 'app/session/navigation';
+import {
+  detailsOptions,
+  getNavParameters,
+  RouteKey,
+  type ScreenContext,
+} from 'app/session/navigation';
 import { useContext } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { endSwap } from '../../endings';
@@ -31,7 +35,7 @@ export function SwapOfferCart({ route }: Pick<ScreenContext, 'route'>) {
   );
 }
 
-SwapOfferCart.navigationOptions = entryScreenOptions('Swap Offer', 'ReviewSwapOffers:Back');
+SwapOfferCart.navigationOptions = detailsOptions('Swap Offer', 'ReviewSwapOffers:Back');
 
 function ThisOffer({ swapMarketItemKey, twoWayScheduleKey }: OfferParams) {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);

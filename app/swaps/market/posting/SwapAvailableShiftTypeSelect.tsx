@@ -2,9 +2,9 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
 import { Colors, readableWidth, usePressWindow } from 'app/kit';
-import { entryScreenOptions } from 'app/schedule';
 import {
   back,
+  detailsOptions,
   getNavParameters,
   isRouteName,
   navigate,
@@ -59,7 +59,7 @@ export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'rou
 
 SwapAvailableShiftTypeSelect.navigationOptions = marketPageOptions(
   'Send to ',
-  entryScreenOptions('', 'SwapAvailableShiftTypeSelect:Back'),
+  detailsOptions('', 'SwapAvailableShiftTypeSelect:Back'),
 );
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -1,6 +1,7 @@
-import { appTheme, ButtonBar, Colors, DozaraText } from 'app/kit';
+import { ButtonBar, Colors, DozaraText } from 'app/kit';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ClockTitle } from '../pages/ClockTitle';
 import { TimePunchList } from './TimePunchList';
 
 type ClockOutQuestionProps = {
@@ -14,7 +15,7 @@ type ClockOutQuestionProps = {
 export function ClockOutQuestion({ title, question, children }: ClockOutQuestionProps) {
   return (
     <View style={styles.page}>
-      <ClockOutTitle title={title} />
+      <ClockTitle isOut title={title} />
       <DozaraText style={styles.question}>{question}</DozaraText>
       <TimePunchList />
       <ButtonBar>{children}</ButtonBar>
@@ -22,20 +23,7 @@ export function ClockOutQuestion({ title, question, children }: ClockOutQuestion
   );
 }
 
-export const ClockOutTitle = ({ title }: { title: string }) => (
-  <DozaraText accessibilityRole="header" style={styles.title}>
-    {title}
-  </DozaraText>
-);
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  title: {
-    paddingTop: 10,
-    color: appTheme.colors.strong.danger,
-    fontSize: 16,
-    fontWeight: 'bold',
-    textAlign: 'center',
-  },
-  question: { padding: 16, fontSize: 14, textAlign: 'center' },
+  question: { padding: 16, paddingTop: 6, fontSize: 14, textAlign: 'center' },
 });

@@ -4,10 +4,10 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back, navigate, useHeldBack } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { useMealBreakOverridesGetMealBreakOverridesQuery } from '../api';
+import { ClockTitle } from '../pages/ClockTitle';
 import { clockPageOptions } from '../pages/clockPageOptions';
 import { TimeClockPageRow } from '../pages/TimeClockPageRow';
 import { getSelectedKeys } from '../state';
-import { ClockOutTitle } from './ClockOutQuestion';
 import { type ClockOutRoute, useClockOutPages } from './useClockOutPages';
 
 /** Why somebody can't confirm that they had their meal break. */
@@ -27,7 +27,7 @@ export function ClockOutSelectOverride({ route }: ClockOutRoute) {
 
   return (
     <View style={styles.page}>
-      <ClockOutTitle title="Clock Out With Attestation" />
+      <ClockTitle isOut title="Clock Out With Attestation" />
       <HeldWhileSending isSending={isSending}>
         <TimeClockPageRow
           onPress={() =>

@@ -12,6 +12,7 @@ import { back } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ClockTitle } from '../pages/ClockTitle';
 import type { useNewPunch } from './useNewPunch';
 
 type NewPunchFrameProps = {
@@ -41,9 +42,7 @@ export function NewPunchFrame({
   const dispatch = useThunkDispatch();
   return (
     <View style={styles.page}>
-      <DozaraText accessibilityRole="header" style={styles.title}>
-        {title}
-      </DozaraText>
+      <ClockTitle title={title} />
       {start.error !== undefined && (
         <FailedBanner message={describeError(start.error)} onRetry={start.retry} />
       )}
@@ -83,13 +82,6 @@ export const NothingToChoose = ({ reason }: { reason: string }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  title: {
-    paddingVertical: 10,
-    color: appTheme.colors.strong.success,
-    fontSize: 16,
-    fontWeight: 'bold',
-    textAlign: 'center',
-  },
   warning: { padding: 12, backgroundColor: appTheme.colors.warning[100] },
   warningText: { fontSize: 13, textAlign: 'center' },
   nothing: { padding: 24, fontSize: 16, textAlign: 'center' },

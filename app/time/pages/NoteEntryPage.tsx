@@ -20,6 +20,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { MAX_NOTE_LENGTH } from '../clock/askForClockNote';
 import { saveTimeClockNote } from '../punching/punches';
+import { ClockTitle } from './ClockTitle';
 import { clockPageOptions } from './clockPageOptions';
 import { leaveNotePage, type NotePageParams } from './leaveNotePage';
 
@@ -47,12 +48,7 @@ function NoteEntry({ params }: { params: NotePageParams }) {
 
   return (
     <AboveKeyboard style={styles.page}>
-      <DozaraText
-        accessibilityRole="header"
-        style={[styles.title, { color: appTheme.colors.strong[isClockIn ? 'success' : 'danger'] }]}
-      >
-        {isClockIn ? 'Clock In' : 'Clock Out'}
-      </DozaraText>
+      <ClockTitle isOut={!isClockIn} title={isClockIn ? 'Clock In' : 'Clock Out'} />
       <View style={styles.instruction}>
         <DozaraText style={styles.instructionText}>{instruction}</DozaraText>
         <DozaraText style={styles.required}>Required</DozaraText>
@@ -108,7 +104,6 @@ const DISCARD = {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.White },
-  title: { paddingVertical: 10, fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
   instruction: {
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -175,6 +175,7 @@ export { FilterTags } from './tags/FilterTags';
 export { FilterTagsHeader } from './tags/FilterTagsHeader';
 export { filteredApproversText } from './tags/filteredApproversText';
 export { filterStyles } from './tags/filterStyles';
+export { SectionTitle } from './tags/SectionTitle';
 export { TagLabel } from './tags/TagLabel';
 export {
   projectTagFilterValueToTag,

@@ -4,6 +4,7 @@ import {
   SearchedList,
   SearchHeader,
   type SearchHeaderProps,
+  SectionTitle,
   secondTap,
 } from 'app/kit';
 import { useCloseScreen, useNavEvents } from 'app/session/navigation';
@@ -11,7 +12,7 @@ import { type ReactNode, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered, type Query } from '../Answered';
 import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
-import { isTitle, kindOf, SectionTitle, withSections } from './choiceSections';
+import { isTitle, kindOf, withSections } from './choiceSections';
 
 export type ChoicePageProps<Item> = {
   /** What there is to choose from. */

@@ -1,5 +1,3 @@
-import { DozaraText, filterStyles } from 'app/kit';
-import { View } from 'react-native';
 import type { Choice } from './ChoiceRow';
 
 /** The title of a section, or a choice in the last one named. */
@@ -13,11 +11,3 @@ export const withSections = <Item extends Choice>(choices: readonly Item[]): Row
     const { section } = choice;
     return section && section !== choices[position - 1]?.section ? [section, choice] : [choice];
   });
-
-export const SectionTitle = ({ title }: { title: string }) => (
-  <View style={filterStyles.sectionContainer}>
-    <DozaraText accessibilityRole="header" style={filterStyles.sectionText}>
-      {title}
-    </DozaraText>
-  </View>
-);

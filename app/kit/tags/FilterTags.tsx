@@ -1,11 +1,11 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
 import { STICKY_HEADERS } from 'app/kit/lists/stickyHeaders';
-import { DozaraText } from 'app/kit/text/DozaraText';
 import { type ReactNode, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { FilterRow } from './FilterRow';
 import { FilterTagsHeader } from './FilterTagsHeader';
 import { filterStyles } from './filterStyles';
+import { SectionTitle } from './SectionTitle';
 import { TagLabel } from './TagLabel';
 import type { TagRecord } from './tagRecord';
 
@@ -50,7 +50,7 @@ export function FilterTags<Tag extends TagRecord>({
   }
 
   function renderRow({ item: row }: ListRenderItemInfo<Row<Tag>>) {
-    if (typeof row === 'string') return <SectionHeader style={categoryStyle} title={row} />;
+    if (typeof row === 'string') return <SectionTitle style={categoryStyle} title={row} />;
     return (
       <FilterRow
         isChecked={selectedKeys.has(row.TagKey)}
@@ -82,18 +82,6 @@ export function FilterTags<Tag extends TagRecord>({
           stickyHeaderIndices={headerIndices}
         />
       </View>
-    </View>
-  );
-}
-
-type SectionHeaderProps = { title: string; style?: StyleProp<TextStyle> };
-
-function SectionHeader({ title, style }: SectionHeaderProps) {
-  return (
-    <View style={filterStyles.sectionContainer}>
-      <DozaraText accessibilityRole="header" style={[filterStyles.sectionText, style]}>
-        {title}
-      </DozaraText>
     </View>
   );
 }

@@ -1,15 +1,8 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import {
-  AboveKeyboard,
-  Colors,
-  DozaraText,
-  filterStyles,
-  NothingHere,
-  SearchedList,
-} from 'app/kit';
+import { AboveKeyboard, Colors, NothingHere, SearchedList, SectionTitle } from 'app/kit';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type ReactNode, useDeferredValue, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { idOfRecipient, type MessageRecipient } from '../state';
 import { ContactRow } from './ContactRow';
 import { findContacts, idsOf, withToggled } from './selection';
@@ -75,13 +68,7 @@ export function MultiSelect({
     <AboveKeyboard style={styles.page}>
       {renderInput({ text, onChangeText: setText })}
       {renderStatusBar(found)}
-      {title && (
-        <View style={filterStyles.sectionContainer}>
-          <DozaraText accessibilityRole="header" style={filterStyles.sectionText}>
-            {title}
-          </DozaraText>
-        </View>
-      )}
+      {title && <SectionTitle title={title} />}
       {found.length === 0 && <NothingHere text="No Contacts" />}
       {found.length > 0 && isLaidOut && list}
     </AboveKeyboard>

@@ -1,0 +1,14 @@
+import { DozaraText } from 'app/kit/text/DozaraText';
+import { type StyleProp, type TextStyle, View } from 'react-native';
+import { filterStyles } from './filterStyles';
+
+type SectionTitleProps = { title: string; style?: StyleProp<TextStyle> };
+
+/** Names what follows it in a list to choose from. */
+export const SectionTitle = ({ title, style }: SectionTitleProps) => (
+  <View style={filterStyles.sectionContainer}>
+    <DozaraText accessibilityRole="header" style={[filterStyles.sectionText, style]}>
+      {title}
+    </DozaraText>
+  </View>
+);

@@ -1,12 +1,12 @@
 import { Answered } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, FailedBanner, HeaderMenuText, HeldWhileSending, NavigationOptions } from 'app/kit';
+import { Colors, FailedBanner, HeldWhileSending } from 'app/kit';
 import {
-  ArrowBackButton,
   type ScreenContext,
   useCloseScreen,
   useHeldBack,
   useWhenInFront,
+  wideTitleOptions,
 } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
 import { useState } from 'react';
@@ -54,9 +54,7 @@ export function SelectAssignmentPage() {
 }
 
 SelectAssignmentPage.navigationOptions = (context: ScreenContext) => ({
-  ...NavigationOptions('Self Scheduling')(context),
-  headerTitle: () => <HeaderMenuText title="Select Assignment" />,
-  headerLeft: () => <ArrowBackButton testProperty="SelfSchedulingPage:Back" />,
+  ...wideTitleOptions('Select Assignment', { testProperty: 'SelfSchedulingPage:Back' })(context),
   headerRight: () => <HeaderMenuRightButtonsContainer />,
 });
 

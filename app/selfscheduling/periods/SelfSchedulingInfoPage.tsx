@@ -1,14 +1,7 @@
 import { useAppSelector } from 'app/foundation/state';
-import {
-  appTheme,
-  Colors,
-  DozaraText,
-  HeaderMenuText,
-  NavigationOptions,
-  SvgPendingIcon,
-} from 'app/kit';
+import { appTheme, Colors, DozaraText, SvgPendingIcon } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { ArrowBackButton, type ScreenContext } from 'app/session/navigation';
+import { wideTitleOptions } from 'app/session/navigation';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SvgRedTriangleIcon } from '../month/SvgRedTriangleIcon';
@@ -58,10 +51,8 @@ export function SelfSchedulingInfoPage() {
   );
 }
 
-SelfSchedulingInfoPage.navigationOptions = (context: ScreenContext) => ({
-  ...NavigationOptions('Self Scheduling')(context),
-  headerTitle: () => <HeaderMenuText title="Information" />,
-  headerLeft: () => <ArrowBackButton testProperty="SelfSchedulingInfoPage:Back" />,
+SelfSchedulingInfoPage.navigationOptions = wideTitleOptions('Information', {
+  testProperty: 'SelfSchedulingInfoPage:Back',
 });
 
 function SelfSchedulingInfoBanner({ lockDate }: { lockDate: string }) {

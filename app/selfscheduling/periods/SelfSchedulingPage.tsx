@@ -1,17 +1,10 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import {
-  Colors,
-  DozaraText,
-  HeaderMenuText,
-  lineBelow,
-  NavigationOptions,
-  NothingHere,
-} from 'app/kit';
+import { Colors, DozaraText, lineBelow, NothingHere } from 'app/kit';
 import { getOpenSelfSchedulingPeriods, getUpcomingSelfSchedulingPeriods } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isSelfSchedulingEnabled } from 'app/session/navItems';
-import { ArrowBackButton, type RouteName, type ScreenContext } from 'app/session/navigation';
+import { type RouteName, wideTitleOptions } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useInView } from '../answers/useInView';
 import { selfschedulingApi } from '../api';
@@ -87,13 +80,11 @@ function PeriodList({ periods, isUpcoming = false, emptyText, routeName }: Perio
   );
 }
 
-const withBackButton = (testProperty?: string) => (context: ScreenContext) => ({
-  ...NavigationOptions('Self Scheduling')(context),
-  headerTitle: () => (
-    <HeaderMenuText subtitle="Select an open period below to get started" title="Self Scheduling" />
-  ),
-  headerLeft: () => <ArrowBackButton testProperty={testProperty} />,
-});
+const withBackButton = (testProperty?: string) =>
+  wideTitleOptions('Self Scheduling', {
+    subtitle: 'Select an open period below to get started',
+    testProperty,
+  });
 SelfSchedulingPage.navigationOptions = withBackButton('SelfSchedulingPage:Back');
 SelfSchedulingUpcomingPeriods.navigationOptions = withBackButton();
 

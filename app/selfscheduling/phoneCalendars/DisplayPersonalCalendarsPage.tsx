@@ -8,11 +8,10 @@ import {
   FailedPage,
   NothingHere,
 } from 'app/kit';
-import { useCloseScreen } from 'app/session/navigation';
+import { useCloseScreen, wideTitleOptions } from 'app/session/navigation';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type PersonalCalendarSection, selfSchedulingSelectors } from '../state';
-import { calendarPageOptions } from './calendarPageOptions';
 import { markCalendars } from './calendarSections';
 import { changeCalendars, checkForCalendarPermission } from './deviceCalendars';
 import { PersonalCalendarRow } from './PersonalCalendarRow';
@@ -65,10 +64,9 @@ export function DisplayPersonalCalendarsPage() {
   );
 }
 
-DisplayPersonalCalendarsPage.navigationOptions = calendarPageOptions(
-  'DisplayPersonalCalendarsPage',
-  'Display Personal Calendars',
-);
+DisplayPersonalCalendarsPage.navigationOptions = wideTitleOptions('Display Personal Calendars', {
+  testProperty: 'DisplayPersonalCalendarsPage:Back',
+});
 
 /** They are still being read, or the phone has failed to. */
 function MissingCalendars() {

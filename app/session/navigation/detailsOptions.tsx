@@ -1,4 +1,6 @@
-import { NavigationOptions } from 'app/kit';
+import { HeaderMenuText, NavigationOptions } from 'app/kit';
+import type { ComponentProps } from 'react';
+import { ArrowBackButton } from './ArrowBackButton';
 import { BackButton } from './BackButton';
 import type { ScreenContext } from './navigators';
 
@@ -7,5 +9,16 @@ export function detailsOptions(title: string, backTestProperty?: string) {
   return (context: ScreenContext) => ({
     ...NavigationOptions(title)(context),
     headerLeft: () => <BackButton testProperty={backTestProperty} />,
+  });
+}
+
+type WideTitleOptions = ComponentProps<typeof ArrowBackButton> & { subtitle?: string };
+
+/** The same with more room: a long title still fits on the narrowest phones, with a line below it. */
+export function wideTitleOptions(title: string, { subtitle, ...button }: WideTitleOptions) {
+  return (context: ScreenContext) => ({
+    ...NavigationOptions(title)(context),
+    headerTitle: () => <HeaderMenuText subtitle={subtitle} title={title} />,
+    headerLeft: () => <ArrowBackButton {...button} />,
   });
 }

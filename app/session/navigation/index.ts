@@ -8,7 +8,7 @@ export {
 } from 'app/foundation/navEvents';
 export { ArrowBackButton } from './ArrowBackButton';
 export { BackButton } from './BackButton';
-export { detailsOptions } from './detailsOptions';
+export { detailsOptions, wideTitleOptions } from './detailsOptions';
 export { useDiscardQuestion } from './discardQuestion';
 export { useHeldBack } from './heldBack';
 export { navigationMiddleware } from './middleware';

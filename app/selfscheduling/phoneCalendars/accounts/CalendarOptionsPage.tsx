@@ -1,9 +1,13 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, InformationBar } from 'app/kit';
-import { getNavParameters, type ScreenContext, useCloseScreen } from 'app/session/navigation';
+import {
+  getNavParameters,
+  type ScreenContext,
+  useCloseScreen,
+  wideTitleOptions,
+} from 'app/session/navigation';
 import { ScrollView, StyleSheet } from 'react-native';
 import { selfSchedulingSelectors } from '../../state';
-import { calendarPageOptions } from '../calendarPageOptions';
 import { markCalendars } from '../calendarSections';
 import { CHECK_BOX_COLORS } from '../checkBoxColors';
 import { changeCalendars } from '../deviceCalendars';
@@ -40,7 +44,10 @@ export function CalendarOptionsPage() {
 
 CalendarOptionsPage.navigationOptions = (context: ScreenContext) => {
   const { calendarTitle } = getNavParameters<{ calendarTitle?: string }>(context.route) ?? {};
-  return calendarPageOptions('CalendarOptionsPage', 'Calendar Options', calendarTitle)(context);
+  return wideTitleOptions('Calendar Options', {
+    subtitle: calendarTitle,
+    testProperty: 'CalendarOptionsPage:Back',
+  })(context);
 };
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -1,13 +1,12 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, ColorScheme, Colors, DozaraText, StandardActionButton } from 'app/kit';
-import { navigate, useCloseScreen } from 'app/session/navigation';
+import { navigate, useCloseScreen, wideTitleOptions } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   type PersonalCalendarItem,
   selfSchedulingActions,
   selfSchedulingSelectors,
 } from '../../state';
-import { calendarPageOptions } from '../calendarPageOptions';
 import { markCalendars } from '../calendarSections';
 import { changeCalendars, disconnectCalendars } from '../deviceCalendars';
 import { PersonalCalendarRow } from '../PersonalCalendarRow';
@@ -59,11 +58,10 @@ export function EditPersonalCalendarsPage() {
   );
 }
 
-EditPersonalCalendarsPage.navigationOptions = calendarPageOptions(
-  'EditPersonalCalendarsPage',
-  'Edit Personal Calendars',
-  'Device Calendars',
-);
+EditPersonalCalendarsPage.navigationOptions = wideTitleOptions('Edit Personal Calendars', {
+  subtitle: 'Device Calendars',
+  testProperty: 'EditPersonalCalendarsPage:Back',
+});
 
 const AccountHeading = ({ title }: { title: string }) => (
   <DozaraText accessibilityRole="header" numberOfLines={1} style={styles.heading}>

@@ -13,10 +13,9 @@ import {
 } from 'app/kit';
 import { openAppSettings } from 'app/platform/openOutside';
 import { CalendarPermission, requestCalendarPermission } from 'app/platform/phoneCalendars';
-import { navigate } from 'app/session/navigation';
+import { navigate, wideTitleOptions } from 'app/session/navigation';
 import { useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { calendarPageOptions } from '../calendarPageOptions';
 import { checkForCalendarPermission, connectCalendars } from '../deviceCalendars';
 import { usePhoneCalendarAccess } from '../usePhoneCalendarAccess';
 
@@ -89,10 +88,9 @@ export function PersonalCalendarAccountsPage() {
   );
 }
 
-PersonalCalendarAccountsPage.navigationOptions = calendarPageOptions(
-  'PersonalCalendarAccountsPage',
-  'Personal Calendar Accounts',
-);
+PersonalCalendarAccountsPage.navigationOptions = wideTitleOptions('Personal Calendar Accounts', {
+  testProperty: 'PersonalCalendarAccountsPage:Back',
+});
 
 async function offerSettings() {
   const answer = await DismissibleAlert.ask(

@@ -1,8 +1,9 @@
 import { useAppSelector } from 'app/foundation/state';
-import { CenteredSpinner, Colors, DozaraText } from 'app/kit';
+import { CenteredSpinner, Colors } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo, getUrlForPage } from 'app/session/navItems';
 import { StyleSheet, View } from 'react-native';
+import { NoSuchPage } from './NoSuchPage';
 import { SitePage, type SitePageProps } from './SitePage';
 
 interface MenuPageProps extends Omit<SitePageProps, 'path' | 'elementStyles'> {
@@ -38,9 +39,7 @@ export function MenuPage({ name, title, contentTop, testID, ...siteProps }: Menu
           path={pageUrl}
         />
       ) : isKnown ? (
-        <DozaraText accessibilityRole="alert" style={styles.nothing}>
-          Your company has no {title} page. Please contact your administrator.
-        </DozaraText>
+        <NoSuchPage title={title} />
       ) : (
         <CenteredSpinner backgroundColor={Colors.White} color={Colors.Blue} />
       )}
@@ -50,5 +49,4 @@ export function MenuPage({ name, title, contentTop, testID, ...siteProps }: Menu
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  nothing: { margin: 'auto', padding: 24, fontSize: 16, textAlign: 'center' },
 });

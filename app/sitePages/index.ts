@@ -1,3 +1,4 @@
 export { CompanyPage } from './CompanyPage';
 export { MenuPage } from './MenuPage';
+export { NoSuchPage } from './NoSuchPage';
 export { SitePage } from './SitePage';

@@ -1,8 +1,8 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText, IconType, NavigationOptions } from 'app/kit';
+import { Colors, IconType, NavigationOptions } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getCredentialingProviderExperienceUrl } from 'app/session/navItems';
-import { CompanyPage } from 'app/sitePages';
+import { CompanyPage, NoSuchPage } from 'app/sitePages';
 import { useEffect, useRef } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { credentialingApi } from './api';
@@ -20,9 +20,7 @@ export function CredentialingPage() {
         // Companies may share the address: what was opened for one must not stay for the next.
         <CompanyPage address={address} key={CompanyKey} />
       ) : (
-        <DozaraText accessibilityRole="alert" style={styles.nothing}>
-          Your company has no Credentialing page. Please contact your administrator.
-        </DozaraText>
+        <NoSuchPage title="Credentialing" />
       )}
     </View>
   );
@@ -52,5 +50,4 @@ function useRecordedLogin(companyKey: string): void {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  nothing: { margin: 'auto', padding: 24, fontSize: 16, textAlign: 'center' },
 });

@@ -1,0 +1,13 @@
+import { DozaraText } from 'app/kit';
+import { StyleSheet } from 'react-native';
+
+/** The menu leads to a page that the company hasn't got. */
+export const NoSuchPage = ({ title }: { title: string }) => (
+  <DozaraText accessibilityRole="alert" style={styles.text}>
+    Your company has no {title} page. Please contact your administrator.
+  </DozaraText>
+);
+
+const styles = StyleSheet.create({
+  text: { margin: 'auto', padding: 24, fontSize: 16, textAlign: 'center' },
+});

@@ -1,7 +1,7 @@
 import { DozaraText, StaffLabel, TaskLabel } from 'app/kit';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { buildConflictMessage, type ConflictSubjects } from './conflictMessage';
+import { buildConflictMessage, type ConflictSubjects } from './buildConflictMessage';
 import type { MessagePiece } from './fillWords';
 import type { ConflictReason } from './state';
 

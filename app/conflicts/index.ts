@@ -1,7 +1,7 @@
-export { ConflictMessage, ConflictMessageView } from './ConflictMessage';
 export {
   buildMessageNodesFromData,
   buildValidationMessageHtml,
   type ConflictSubjects,
-} from './conflictMessage';
+} from './buildConflictMessage';
+export { ConflictMessage, ConflictMessageView } from './ConflictMessage';
 export * from './state';

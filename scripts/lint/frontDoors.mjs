@@ -96,8 +96,23 @@ function findImportProblems(folder) {
   });
 }
 
+/**
+ * On Macs and on Windows a name may be written in capitals or not: './Rows' brings in `rows.ts` there.
+ * @param {string[]} files
+ */
+export function findNameTwins(files) {
+  const modules = new Set(files.map((file) => file.replace(/(\.(web|ios|android))?\.tsx?$/, '')));
+  const byName = Map.groupBy(modules, (module) => module.toLowerCase());
+  return [...byName.values()].flatMap((twins) =>
+    twins.length > 1 ? [`${twins.join(' and ')}\n    differ only in capitals.`] : [],
+  );
+}
+
 if (import.meta.main) {
-  const problems = findImportProblems(process.cwd());
+  const problems = [
+    ...findImportProblems(process.cwd()),
+    ...findNameTwins(globSync('app/**/*.{ts,tsx}')),
+  ];
   console.log(problems.join('\n'));
   process.exitCode = problems.length ? 1 : 0;
 }

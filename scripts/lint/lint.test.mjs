@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { suite, test } from 'node:test';
 import { ENVIRONMENT, ROOT } from '../packages.mjs';
-import { importProblem } from './frontDoors.mjs';
+import { findNameTwins, importProblem } from './frontDoors.mjs';
 
 const RAW_TEXT = 'Use DozaraText';
 const UNTYPED_HOOK = 'Use useAppSelector';
@@ -82,6 +82,12 @@ const IMPORTS = [
 
 test('types may come from above', () => {
   assert.equal(importProblem('app/kit/text/Row.tsx', 'app/session/auth', true), undefined);
+});
+
+test('names that only capitals tell apart are refused', () => {
+  const platforms = ['app/kit/Rows.tsx', 'app/kit/Rows.web.tsx', 'app/schedule/rows.ts'];
+  assert.deepEqual(findNameTwins(platforms), []);
+  assert.equal(findNameTwins([...platforms, 'app/kit/rows.ts']).length, 1);
 });
 
 suite('imports', () => {

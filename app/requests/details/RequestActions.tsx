@@ -3,7 +3,7 @@ import { appTheme, DozaraText } from 'app/kit';
 import { StyleSheet } from 'react-native';
 import { askForReview } from '../askForReview';
 import type { RequestDetailsData } from '../state';
-import type { OfferedAction } from './requestActions';
+import type { OfferedAction } from './offeredActions';
 
 type RequestActionsProps = {
   request: RequestDetailsData;

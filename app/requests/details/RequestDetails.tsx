@@ -10,9 +10,9 @@ import { detailsOptions, getNavParameters, type ScreenContext } from 'app/sessio
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isRequestBundlingAndWorkflowsEnabled, type RequestDetailsData } from '../state';
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
+import { offerInDetails } from './offeredActions';
 import { RequestActions } from './RequestActions';
 import { ReturnedNote } from './ReturnedNote';
-import { offerInDetails } from './requestActions';
 import { ThisRequest } from './ThisRequest';
 import type { RequestParams } from './useRequest';
 

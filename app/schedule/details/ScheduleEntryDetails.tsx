@@ -12,7 +12,7 @@ import {
 } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadFailed, RefreshFailed } from '../list/LoadFailed';
-import { EntryActions } from './EntryActions';
+import { EntryButtons } from './EntryButtons';
 import { RecordRows } from './RecordRows';
 import { type EntryDetailContent, type EntryDetailsParams, useEntryDetail } from './useEntryDetail';
 
@@ -75,7 +75,7 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
         <FailedBanner message="Some of the details could not be loaded." onRetry={retryMissing} />
       )}
       <RecordRows locations={locations} onPressPage={openSendPage} record={entry} />
-      <EntryActions
+      <EntryButtons
         context={{
           entry,
           swapOptions,

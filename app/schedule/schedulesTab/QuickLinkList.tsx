@@ -1,8 +1,8 @@
 import { Colors } from 'app/kit';
 import { getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
+import type { ScheduleSection } from './buildSections';
 import { ScheduleSections } from './ScheduleSections';
-import type { ScheduleSection } from './scheduleSections';
 import { namedScheduleOptions } from './scheduleViewOptions';
 
 type Params = { viewData: ScheduleSection };

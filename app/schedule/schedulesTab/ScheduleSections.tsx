@@ -3,10 +3,10 @@ import { appTheme, DozaraText, ProgressBar, STICKY_HEADERS, TouchButton } from '
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ViewData } from '../state';
+import type { ScheduleSection } from './buildSections';
 import { KeptList } from './KeptList';
 import { ChevronIcon, LinkItemIcon } from './LinkItemIcon';
 import { ListRow } from './ListRow';
-import type { ScheduleSection } from './scheduleSections';
 import { useScheduleOpener } from './useScheduleOpener';
 
 type ScheduleSectionsProps = {

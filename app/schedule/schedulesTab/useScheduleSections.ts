@@ -17,7 +17,7 @@ import {
   getScheduleList,
   getScheduleViewsList,
 } from '../state';
-import { buildSections, type ScheduleSection } from './scheduleSections';
+import { buildSections, type ScheduleSection } from './buildSections';
 
 type ScheduleSections =
   | { status: 'loading' }

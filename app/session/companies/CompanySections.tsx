@@ -5,8 +5,8 @@ import { navigateToLogout } from 'app/session/auth';
 import { PickerButton } from 'app/session/picker';
 import { memo } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import type { CompanySection } from './companySections';
 import { type Company, getIsBlockedByDevicePolicy, getSelectedCompanyKey } from './state';
+import type { CompanySection } from './toSections';
 
 const END_OF_LIST = 24;
 

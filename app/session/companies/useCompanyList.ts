@@ -4,7 +4,6 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect, useMemo } from 'react';
 import { populateCompanies } from './actions';
-import { type CompanySection, toSections } from './companySections';
 import {
   type Company,
   companyApi,
@@ -12,6 +11,7 @@ import {
   useCompanyGetAssignedQuery,
   useCompanySearchAllQuery,
 } from './state';
+import { type CompanySection, toSections } from './toSections';
 
 export type CompanyList =
   | { status: 'loading' }

@@ -1,4 +1,4 @@
-import { buildSections } from './scheduleSections';
+import { buildSections } from './buildSections';
 
 const link = (Label: string, ScheduleKey = Label) => ({
   Label,

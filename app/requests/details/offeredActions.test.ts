@@ -1,6 +1,6 @@
 import { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
 import type { RequestDetailsAction, RequestDetailsData } from '../state';
-import { offerInDetails, offerInSummary } from './requestActions';
+import { offerInDetails, offerInSummary } from './offeredActions';
 
 const REQUEST = {
   RequestType: RequestType.Add,

@@ -7,7 +7,7 @@ import { StyleSheet, View } from 'react-native';
 import { type EntryAction, type EntryActionContext, entryActions } from './entryActions';
 
 /** The buttons under an entry: all that this person may do with it, and the app can. */
-export function EntryActions({ context }: { context: EntryActionContext }) {
+export function EntryButtons({ context }: { context: EntryActionContext }) {
   return (
     <View style={styles.buttons}>
       {entryActions.map(

@@ -4,7 +4,7 @@ import {
   buildValidationMessageHtml,
   ConflictAction,
   type ConflictReason,
-} from '.';
+} from './';
 import { conflictWords } from './conflictWords';
 
 const ann = { StaffMemberKey: 'ann', FirstName: 'Ann', LastName: 'Chen', Abbreviation: 'AC' };

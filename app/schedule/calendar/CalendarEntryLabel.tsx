@@ -12,7 +12,7 @@ import {
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
-import { describeEntry } from '../list/describeEntry';
+import { describeEntry } from '../list/rows/describeEntry';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
 import { LABEL_HEIGHT } from './monthLayout';
 

@@ -10,7 +10,7 @@ import {
 } from 'app/kit';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { StaffDisplayLabel } from '../../list/StaffDisplayLabel';
+import { StaffDisplayLabel } from '../../list/rows/StaffDisplayLabel';
 import type { RowOfType } from './detailRowItem';
 import { ItemHtmlElement } from './ItemHtmlElement';
 import { LocationRow } from './LocationRow';

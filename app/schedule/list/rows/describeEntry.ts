@@ -4,7 +4,7 @@ import {
   type StaffDisplayFormat,
   SwapMarketSwapType,
 } from 'app/foundation/sharedTypes';
-import type { ScheduleListItem, StaffMember, Task } from '../data/listItem';
+import type { ScheduleListItem, StaffMember, Task } from '../../data/listItem';
 import { getStackedTime, isSwapMarkShown } from './entryLayout';
 
 interface RowLook {

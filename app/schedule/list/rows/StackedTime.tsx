@@ -1,6 +1,6 @@
 import { appTheme, DozaraText } from 'app/kit';
 import { StyleSheet } from 'react-native';
-import type { ScheduleListItem } from '../data/listItem';
+import type { ScheduleListItem } from '../../data/listItem';
 import { getStackedTime, MIN_TIME_WIDTH } from './entryLayout';
 
 type StackedTimeProps = {

@@ -3,8 +3,8 @@ import { EntryType, type StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import { Colors, StaffLabel, type StaffLabelProps, TaskLabel } from 'app/kit';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { ScheduleListItem } from '../data/listItem';
-import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
+import type { ScheduleListItem } from '../../data/listItem';
+import { type ScheduleViewType, ScheduleViewTypes } from '../../state/scheduleViews';
 import { describeEntry } from './describeEntry';
 import { hasStatusMarks, isNoCreditShown, OnNowBadge, StatusMarks, SwapMark } from './EntryMarks';
 import {

@@ -1,12 +1,12 @@
 import { EntryType, StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import type { ScheduleListItem } from '../data/listItem';
+import type { ScheduleListItem } from '../../data/listItem';
+import { ann, dayTask, makeShift } from '../testShifts';
 import {
   calculateWidestTimeEntry,
   getAvailableWidth,
   getStaffFormat,
   isTwoLineEntry,
 } from './entryLayout';
-import { ann, dayTask, makeShift } from './testShifts';
 
 const shift = (changes?: Partial<ScheduleListItem>) => makeShift('2025-03-05', changes);
 const withTask = (Abbreviation: string) => ({ Task: { ...dayTask, Abbreviation } });

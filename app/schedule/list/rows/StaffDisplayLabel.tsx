@@ -1,6 +1,6 @@
 import { getStaffDisplayName, type StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import { StaffLabel, type StaffLabelProps } from 'app/kit';
-import type { StaffMember } from '../data/listItem';
+import type { StaffMember } from '../../data/listItem';
 
 type StaffDisplayLabelProps = Pick<StaffLabelProps, 'numberOfLines' | 'struck' | 'style'> & {
   staff?: StaffMember;

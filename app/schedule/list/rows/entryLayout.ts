@@ -4,7 +4,7 @@ import {
   type StaffDisplayFormat,
 } from 'app/foundation/sharedTypes';
 import { scheduleFormatters } from 'app/kit';
-import type { ScheduleListItem } from '../data/listItem';
+import type { ScheduleListItem } from '../../data/listItem';
 
 export const SINGLE_LINE_ENTRY_HEIGHT = 50;
 export const TWO_LINE_ENTRY_HEIGHT = 80;

@@ -5,9 +5,9 @@ import {
   SwapMarketSwapType,
   TimeDisplayFormatType,
 } from 'app/foundation/sharedTypes';
-import { ScheduleViewTypes } from '../state/scheduleViews';
+import { ScheduleViewTypes } from '../../state/scheduleViews';
+import { dayTask, makeShift } from '../testShifts';
 import { ScheduleEntryListItem, type ScheduleEntryListItemProps } from './ScheduleEntryListItem';
-import { dayTask, makeShift } from './testShifts';
 
 type Changes = Parameters<typeof makeShift>[1];
 type Look = Omit<ScheduleEntryListItemProps, 'entry'>;

@@ -9,7 +9,7 @@ import {
   IconType,
 } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
-import type { ScheduleListItem } from '../data/listItem';
+import type { ScheduleListItem } from '../../data/listItem';
 import { ICON_SIZE, isSwapMarketItem } from './entryLayout';
 import { SvgPendingRejectedIcon } from './SvgPendingRejectedIcon';
 

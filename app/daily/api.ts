@@ -2,7 +2,7 @@ import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { ENTRIES, type OfCompany } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
 import { keyBy } from 'es-toolkit/array';
-import type { CapacityScheduleDto } from './schedule/capacitySchedule';
+import type { CapacityScheduleDto } from './schedule/data/capacitySchedule';
 import type {
   DailyCase,
   DailyCaseSurgeon,

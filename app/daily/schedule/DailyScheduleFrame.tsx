@@ -8,8 +8,8 @@ import { useHeldBack } from 'app/session/navigation';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DailyConfigurations } from './DailyConfigurations';
+import type { DailyDay } from './data/useDailySchedule';
 import { LateSpinner } from './LateSpinner';
-import type { DailyDay } from './useDailySchedule';
 
 type DailyScheduleFrameProps = {
   day: DailyDay;

@@ -1,10 +1,10 @@
 import { HeaderMenuRefreshButton } from 'app/kit';
 import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
-import { DailyRows } from './DailyRows';
 import { DailyScheduleFrame } from './DailyScheduleFrame';
 import { DayContent } from './DayContent';
-import { LegacyStaffRow } from './LegacyStaffRow';
-import { useDailySchedule } from './useDailySchedule';
+import { useDailySchedule } from './data/useDailySchedule';
+import { DailyRows } from './rows/DailyRows';
+import { LegacyStaffRow } from './rows/LegacyStaffRow';
 
 /** The day in its older layout, until every company has the newer one. */
 export function DailyScheduleLegacy() {

@@ -8,13 +8,13 @@ import {
 } from 'app/kit';
 import { getDailyScheduleSearchText, toggleDailyScheduleSearchVisible } from 'app/schedule/state';
 import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
-import { DailyRows } from './DailyRows';
 import { DailyScheduleFrame } from './DailyScheduleFrame';
 import { DailyScheduleSearch } from './DailyScheduleSearch';
 import { DayContent } from './DayContent';
 import { DayPages } from './DayPages';
-import { StaffRow } from './StaffRow';
-import { useDailySchedule } from './useDailySchedule';
+import { useDailySchedule } from './data/useDailySchedule';
+import { DailyRows } from './rows/DailyRows';
+import { StaffRow } from './rows/StaffRow';
 
 /** Who works in which room on a day. */
 export function DailySchedulePage() {

@@ -1,9 +1,9 @@
 import { FailedBanner, FailedPage, Refreshing } from 'app/kit';
 import { describeError } from 'app/session/server';
 import type { ReactNode } from 'react';
-import type { DailySchedule } from './dailySchedule';
+import type { DailySchedule } from './data/dailySchedule';
+import type { DailyDay } from './data/useDailySchedule';
 import { LateSpinner } from './LateSpinner';
-import type { DailyDay } from './useDailySchedule';
 
 type DayContentProps = { day: DailyDay; children: (schedule: DailySchedule) => ReactNode };
 

@@ -3,9 +3,9 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { KeptList } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ComponentType, useMemo } from 'react';
-import type { DailyLine, DailyRow, DailySchedule } from './dailySchedule';
+import type { DailyLine, DailyRow, DailySchedule } from '../data/dailySchedule';
+import type { DailyDay } from '../data/useDailySchedule';
 import { openDailyLine } from './openDailyLine';
-import type { DailyDay } from './useDailySchedule';
 
 export interface RowProps {
   row: DailyRow;

@@ -3,9 +3,9 @@ import { useDayOnShow } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useMemo, useState } from 'react';
-import { useCapacityGetCapacityQuery, useDailyConfigurationsQuery } from '../api';
-import { getSelectedDailyConfigurationKey, selectDailyConfiguration } from '../state';
-import type { DailyConfiguration } from '../types';
+import { useCapacityGetCapacityQuery, useDailyConfigurationsQuery } from '../../api';
+import { getSelectedDailyConfigurationKey, selectDailyConfiguration } from '../../state';
+import type { DailyConfiguration } from '../../types';
 import { type DailySchedule, projectDailySchedule } from './dailySchedule';
 
 type DailyContent =

@@ -1,7 +1,7 @@
 import { type DozaraDate, formatDateForSerialization } from 'app/foundation/dates';
 import type { AppThunk } from 'app/foundation/state';
 import { navigate } from 'app/session/navigation';
-import type { DailyLine, DailyRow } from './dailySchedule';
+import type { DailyLine, DailyRow } from '../data/dailySchedule';
 
 interface Shown {
   row: DailyRow;

@@ -6,8 +6,8 @@ import {
   type Task,
 } from 'app/schedule/state';
 import { groupBy } from 'es-toolkit/array';
-import { type Publication, publicationOf } from '../publication';
-import type { RelatedEncounter } from '../types';
+import { type Publication, publicationOf } from '../../publication';
+import type { RelatedEncounter } from '../../types';
 import type {
   CapacityEntryDto,
   CapacityRoomDto,

@@ -1,9 +1,9 @@
 import { Colors, DozaraText, scheduleFormatters, TaskLabel, TouchButton } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PublicationMark } from '../marks';
+import { PublicationMark } from '../../marks';
+import type { DailyEntry } from '../data/dailySchedule';
 import type { RowProps } from './DailyRows';
-import type { DailyEntry } from './dailySchedule';
 import { describeWhen } from './describeWhen';
 import { StaffPill } from './StaffPill';
 import { staffColors } from './staffColors';

@@ -12,9 +12,9 @@ import {
 } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PublicationMark } from '../marks';
+import { PublicationMark } from '../../marks';
+import type { DailyEntry, DailyLine } from '../data/dailySchedule';
 import type { RowProps } from './DailyRows';
-import type { DailyEntry, DailyLine } from './dailySchedule';
 import { describeWhen } from './describeWhen';
 import { StaffPill } from './StaffPill';
 import { SvgEndsNextDayIcon } from './SvgEndsNextDayIcon';

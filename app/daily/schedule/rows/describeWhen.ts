@@ -1,5 +1,5 @@
 import { ENCOUNTER_DEFAULT_ROOM_ASSIGNMENT_PREFIX, scheduleFormatters } from 'app/kit';
-import type { DailyLine } from './dailySchedule';
+import type { DailyLine } from '../data/dailySchedule';
 
 type Look = { timeFormat: string; pluralTerm: string };
 

@@ -1,7 +1,7 @@
 import { Colors, DozaraText } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
-import { RoleMark } from '../marks';
-import type { DailyLine } from './dailySchedule';
+import { RoleMark } from '../../marks';
+import type { DailyLine } from '../data/dailySchedule';
 
 type StaffPillProps = { name: string; line: DailyLine };
 

@@ -17,10 +17,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changePunchEdit, type EditTimePunchEvent, type PunchEditing } from '../../state';
 import type { EditTimePunchParams } from '../routes';
-import { ChoiceRows } from './ChoiceRows';
-import { FormRow } from './FormRow';
-import { NoteRows } from './NoteRows';
-import { TimeRows } from './TimeRows';
+import { ChoiceRows } from './rows/ChoiceRows';
+import { FormRow } from './rows/FormRow';
+import { NoteRows } from './rows/NoteRows';
+import { TimeRows } from './rows/TimeRows';
 import type { PunchSurroundings } from './usePunchSurroundings';
 
 type EditTimePunchFormProps = {

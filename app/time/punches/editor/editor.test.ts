@@ -7,7 +7,6 @@ import { DismissibleAlert } from 'app/kit';
 import type { SelectedCompany } from 'app/session/companies';
 import type { EditTimePunchEvent, WallText } from '../../state';
 import { type ManagedPunchesAnswer, projectTimePunchItems } from '../managedPunches';
-import { askForDst } from './askForDst';
 import {
   atTime,
   findAttestationChange,
@@ -17,8 +16,9 @@ import {
   isSubmittable,
   onDay,
 } from './punchRules';
-import { toPunchBody } from './toPunchBody';
-import { wasSaved } from './wasSaved';
+import { askForDst } from './saving/askForDst';
+import { toPunchBody } from './saving/toPunchBody';
+import { wasSaved } from './saving/wasSaved';
 
 const wall = (text: string) => text as WallText;
 const START = wall('2027-03-14T02:30:00');

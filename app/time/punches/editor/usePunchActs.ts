@@ -15,10 +15,10 @@ import {
 } from '../../state';
 import type { ManagedTimePunch } from '../managedPunches';
 import { type EditTimePunchParams, navToPunchList } from '../routes';
-import { askForDst } from './askForDst';
 import { refuseFuture } from './punchRules';
-import { discardTimePunchEdits, findSaved, savePunch, type UnsureSave } from './savePunch';
-import { type PunchBody, toPunchBody } from './toPunchBody';
+import { askForDst } from './saving/askForDst';
+import { discardTimePunchEdits, findSaved, savePunch, type UnsureSave } from './saving/savePunch';
+import { type PunchBody, toPunchBody } from './saving/toPunchBody';
 
 const FAILED = 'Time Punch Not Submitted';
 

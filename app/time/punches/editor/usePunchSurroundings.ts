@@ -14,7 +14,6 @@ import {
 } from '../../state';
 import type { EditTimePunchParams } from '../routes';
 import { useManageTimePunchesGetTimePunchAttestationMessageQuery } from './api';
-import { usePunchLocations } from './ChoiceRows';
 import {
   useManageTimePunchesGetTasksQuery,
   useManageTimePunchesTimeClockReasonCodesQuery,
@@ -26,6 +25,7 @@ import {
   isNoteRequired,
   type Requirements,
 } from './punchRules';
+import { usePunchLocations } from './rows/ChoiceRows';
 
 const MAX_NOTE_LENGTH = 200;
 const AFRESH = { refetchOnMountOrArgChange: true };

@@ -3,10 +3,10 @@ import { useAppSelector } from 'app/foundation/state';
 import { TimePickerModal } from 'app/kit';
 import { CalendarModal } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import type { EditTimePunchEvent, WallText } from 'app/time/state';
 import { useState } from 'react';
-import type { EditTimePunchEvent, WallText } from '../../state';
+import { atTime, ENDS, onDay, type PunchEnd, timeOfDay } from '../punchRules';
 import { FormRow } from './FormRow';
-import { atTime, ENDS, onDay, type PunchEnd, timeOfDay } from './punchRules';
 
 type TimeRowsProps = {
   end: PunchEnd;

@@ -2,7 +2,7 @@ import { DozaraDate } from 'app/foundation/dates';
 import { DstSelectionType } from 'app/foundation/sharedTypes';
 import { DismissibleAlert } from 'app/kit';
 import type { SelectedCompany } from 'app/session/companies';
-import type { DstOptions, EditTimePunchEvent, WallText } from '../../state';
+import type { DstOptions, EditTimePunchEvent, WallText } from 'app/time/state';
 
 export interface DstValidationErrors {
   IsStartTimeAmbiguous?: boolean;

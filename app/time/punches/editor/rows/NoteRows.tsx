@@ -1,6 +1,6 @@
 import { CommonNotes } from 'app/kit';
+import type { EditTimePunchEvent } from 'app/time/state';
 import { useState } from 'react';
-import type { EditTimePunchEvent } from '../../state';
 
 type NoteField = 'note' | 'clockInNote' | 'clockOutNote';
 

@@ -1,4 +1,4 @@
-import type { ManagedTimePunch } from '../managedPunches';
+import type { ManagedTimePunch } from '../../managedPunches';
 import type { PunchBody } from './toPunchBody';
 
 /**

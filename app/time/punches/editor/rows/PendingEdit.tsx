@@ -2,13 +2,13 @@ import { formatCompanyDate, formatCompanyTime } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import type { EditTimePunchEvent } from 'app/time/state';
 import { StyleSheet } from 'react-native';
-import type { EditTimePunchEvent } from '../../state';
 import {
   type ManagedTimePunch,
   useManageTimePunchGetManagedTimePunchesQuery,
-} from '../managedPunches';
-import type { EditTimePunchParams } from '../routes';
+} from '../../managedPunches';
+import type { EditTimePunchParams } from '../../routes';
 
 /** What was asked to have put right about this punch, and waits for approval. */
 export function usePendingEdit(

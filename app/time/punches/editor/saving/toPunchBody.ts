@@ -1,4 +1,4 @@
-import type { EditTimePunchEvent, SelectedKeys } from '../../state';
+import type { EditTimePunchEvent, SelectedKeys } from 'app/time/state';
 
 /** All that the service is told of a punch. What isn't set stays out, and the service leaves it as it is. */
 export const toPunchBody = (

@@ -2,15 +2,15 @@ import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
-import { refreshTimeClockData } from '../../api';
-import type { WallText } from '../../state';
-import { isRequest } from '../list/groupPunches';
+import { refreshTimeClockData } from 'app/time/api';
+import type { WallText } from 'app/time/state';
+import { isRequest } from '../../list/groupPunches';
 import {
   type ManagedPunchesArgs,
   type ManagedTimePunch,
   managedPunchesApi,
-} from '../managedPunches';
-import type { PunchedEntry } from '../routes';
+} from '../../managedPunches';
+import type { PunchedEntry } from '../../routes';
 import type { DstValidationErrors } from './askForDst';
 import type { PunchBody } from './toPunchBody';
 import { wasSaved } from './wasSaved';

@@ -8,8 +8,8 @@ import {
   clockInDataArgs,
   useMealBreakOverridesGetMealBreakOverridesQuery,
   useTimeClockLocationFetchTimePunchClockInDataQuery,
-} from '../../api';
-import { type EditTimePunchEvent, getSelectedKeys, type PunchEditing } from '../../state';
+} from 'app/time/api';
+import { type EditTimePunchEvent, getSelectedKeys, type PunchEditing } from 'app/time/state';
 import { FormRow } from './FormRow';
 
 type ChoiceRowsProps = { editing: PunchEditing; punch: EditTimePunchEvent };

@@ -22,6 +22,6 @@ export { SvgPendingRejectedIcon } from './list/rows/SvgPendingRejectedIcon';
 export { navigateToEncounterDetails } from './navigateToEncounterDetails';
 export { openScheduleEntry } from './openScheduleEntry';
 export { ScheduleService } from './preferences/ScheduleService';
-export { KeptList } from './schedulesTab/KeptList';
-export { navigateToSchedule } from './schedulesTab/navigateToSchedule';
+export { navigateToSchedule } from './schedulesTab/opening/navigateToSchedule';
+export { KeptList } from './schedulesTab/sections/KeptList';
 export * from './state';

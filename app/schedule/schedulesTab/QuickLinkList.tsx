@@ -1,9 +1,9 @@
 import { Colors } from 'app/kit';
 import { getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
-import type { ScheduleSection } from './buildSections';
-import { ScheduleSections } from './ScheduleSections';
 import { namedScheduleOptions } from './scheduleViewOptions';
+import type { ScheduleSection } from './sections/buildSections';
+import { ScheduleSections } from './sections/ScheduleSections';
 
 type Params = { viewData: ScheduleSection };
 

@@ -5,9 +5,9 @@ import { navigate } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailed, RefreshFailed } from '../list/LoadFailed';
 import { ScheduleListViewHeader } from './ScheduleListViewHeader';
-import { ScheduleSections } from './ScheduleSections';
+import { ScheduleSections } from './sections/ScheduleSections';
+import { useScheduleSections } from './sections/useScheduleSections';
 import { useRecentlyViewed } from './useRecentlyViewed';
-import { useScheduleSections } from './useScheduleSections';
 
 /** The first page of the Schedules tab: everything in the company that opens as a schedule. */
 export function ScheduleListView() {

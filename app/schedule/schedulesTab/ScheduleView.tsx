@@ -16,7 +16,7 @@ import {
   type ViewData,
 } from '../state';
 import { ScheduleOfView } from '../views/ScheduleOfView';
-import { chooseViewType } from './navigateToSchedule';
+import { chooseViewType } from './opening/navigateToSchedule';
 import { ScheduleViewAction, scheduleViewOptions } from './scheduleViewOptions';
 import { selectTimeZone, useTimeZoneCheck, useTimeZones } from './timeZones';
 

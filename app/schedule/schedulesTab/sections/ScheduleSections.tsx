@@ -2,12 +2,12 @@ import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { appTheme, DozaraText, ProgressBar, STICKY_HEADERS, TouchButton } from 'app/kit';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import type { ViewData } from '../state';
+import type { ViewData } from '../../state';
+import { ChevronIcon, LinkItemIcon } from '../LinkItemIcon';
+import { ListRow } from '../ListRow';
+import { useScheduleOpener } from '../opening/useScheduleOpener';
 import type { ScheduleSection } from './buildSections';
 import { KeptList } from './KeptList';
-import { ChevronIcon, LinkItemIcon } from './LinkItemIcon';
-import { ListRow } from './ListRow';
-import { useScheduleOpener } from './useScheduleOpener';
 
 type ScheduleSectionsProps = {
   sections: ScheduleSection[];

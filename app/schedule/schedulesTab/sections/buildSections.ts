@@ -1,6 +1,6 @@
-import type { QuickLinkCollection, ScheduleViewsAnswer } from '../data/apiTypes';
-import type { EntryScheduleView } from '../data/listItem';
-import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from '../state/scheduleViews';
+import type { QuickLinkCollection, ScheduleViewsAnswer } from '../../data/apiTypes';
+import type { EntryScheduleView } from '../../data/listItem';
+import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from '../../state/scheduleViews';
 
 /** What the company calls its schedules, and which there are. */
 export interface ScheduleListAnswer {

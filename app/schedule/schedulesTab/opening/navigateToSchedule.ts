@@ -3,13 +3,13 @@ import type { AppThunk, RootState } from 'app/foundation/state';
 import { getUserAuthInfo, isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { ScheduleService } from '../preferences/ScheduleService';
+import { ScheduleService } from '../../preferences/ScheduleService';
 import {
   type ScheduleViewType,
   ScheduleViewTypes,
   setSelectedScheduleViewType,
   type ViewData,
-} from '../state';
+} from '../../state';
 
 /** Opens a schedule ordered as the person looked at it last. */
 export function navigateToSchedule(viewData: ViewData): AppThunk<Promise<unknown>> {

@@ -7,16 +7,16 @@ import { useEffect, useMemo, useState } from 'react';
 import {
   useScheduleGetQuickLinkCollectionQuery,
   useScheduleGetScheduleViewsQuery,
-} from '../data/api';
-import { fetchScheduleList } from '../data/loading/scheduleFetchActions';
-import type { LoadFailure } from '../data/scheduleData';
-import { useStoredAnswer } from '../data/useStoredAnswer';
+} from '../../data/api';
+import { fetchScheduleList } from '../../data/loading/scheduleFetchActions';
+import type { LoadFailure } from '../../data/scheduleData';
+import { useStoredAnswer } from '../../data/useStoredAnswer';
 import {
   getFetchScheduleListState,
   getScheduleLinksDataAndStatus,
   getScheduleList,
   getScheduleViewsList,
-} from '../state';
+} from '../../state';
 import { buildSections, type ScheduleSection } from './buildSections';
 
 type ScheduleSections =

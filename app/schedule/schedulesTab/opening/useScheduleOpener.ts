@@ -1,8 +1,8 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useRef, useState } from 'react';
-import { ScheduleService } from '../preferences/ScheduleService';
-import type { ViewData } from '../state';
+import { ScheduleService } from '../../preferences/ScheduleService';
+import type { ViewData } from '../../state';
 import { openOnCallPage, openSchedule } from './openSchedule';
 
 /**

@@ -5,7 +5,7 @@ import { ColorScheme, DozaraToast } from 'app/kit';
 import { isInAppBrowserAvailable, openInAppBrowser } from 'app/platform/inAppBrowser';
 import { getIsShowingBlockScreen, isFeatureEnabled } from 'app/session/auth';
 import { navigate, navigationSelectors } from 'app/session/navigation';
-import { ScheduleViewTypes, type ViewData } from '../state';
+import { ScheduleViewTypes, type ViewData } from '../../state';
 import { navigateToSchedule } from './navigateToSchedule';
 import { constructOnCallIntermediateWebAuthUrl, onCallApi } from './onCallApi';
 

@@ -7,7 +7,7 @@ import { appTheme } from 'app/kit/theme/theme';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactElement, ReactNode } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { choiceProps } from './choiceProps';
+import { choiceProps } from './checks/choiceProps';
 
 export type ActionSheetOption = {
   label: string;

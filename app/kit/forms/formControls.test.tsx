@@ -1,10 +1,10 @@
 import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import type { ReactElement } from 'react';
-import { CheckBox } from './CheckBox';
-import { DozaraCheckBox } from './DozaraCheckBox';
+import { CheckBox } from './checks/CheckBox';
+import { DozaraCheckBox } from './checks/DozaraCheckBox';
+import { ObjectDetailCheckboxRow } from './checks/ObjectDetailCheckboxRow';
 import { DozaraSwitch } from './DozaraSwitch';
-import { ObjectDetailCheckboxRow } from './ObjectDetailCheckboxRow';
 
 const report = jest.fn();
 

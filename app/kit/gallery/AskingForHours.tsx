@@ -1,9 +1,9 @@
 import { StandardActionButton } from 'app/kit/buttons/StandardActionButton';
-import { CommonKeyboardAwareScrollView } from 'app/kit/forms/CommonKeyboardAwareScrollView';
 import { CommonNotes } from 'app/kit/forms/CommonNotes';
+import { ObjectDetailCheckboxRow } from 'app/kit/forms/checks/ObjectDetailCheckboxRow';
 import { DozaraActionSheet } from 'app/kit/forms/DozaraActionSheet';
-import { ObjectDetailCheckboxRow } from 'app/kit/forms/ObjectDetailCheckboxRow';
-import { useFormFocus } from 'app/kit/forms/useFormFocus';
+import { CommonKeyboardAwareScrollView } from 'app/kit/forms/keyboard/CommonKeyboardAwareScrollView';
+import { useFormFocus } from 'app/kit/forms/keyboard/useFormFocus';
 import { formatTimeComponent } from 'app/kit/schedule/scheduleFormatters';
 import { TimePickerModal } from 'app/kit/time/TimePickerModal';
 import { DozaraToast } from 'app/kit/toasts/DozaraToast';

@@ -1,12 +1,12 @@
 import { DozaraButton } from 'app/kit/buttons/DozaraButton';
-import { CheckBox } from 'app/kit/forms/CheckBox';
+import { CheckBox } from 'app/kit/forms/checks/CheckBox';
+import { DozaraCheckBox } from 'app/kit/forms/checks/DozaraCheckBox';
+import { ObjectDetailCheckboxRow } from 'app/kit/forms/checks/ObjectDetailCheckboxRow';
 import { type ActionSheetOption, DozaraActionSheet } from 'app/kit/forms/DozaraActionSheet';
-import { DozaraCheckBox } from 'app/kit/forms/DozaraCheckBox';
 import { DozaraDialogPrompt } from 'app/kit/forms/DozaraDialogPrompt';
 import { DozaraInput } from 'app/kit/forms/DozaraInput';
 import { DozaraSwitch, SwitchSize } from 'app/kit/forms/DozaraSwitch';
 import { EntryRow } from 'app/kit/forms/EntryRow';
-import { ObjectDetailCheckboxRow } from 'app/kit/forms/ObjectDetailCheckboxRow';
 import { TextSearch } from 'app/kit/search/TextSearch';
 import { SettingsRow } from 'app/kit/settings/SettingsRow';
 import { ColorScheme } from 'app/kit/theme/theme';

@@ -1,6 +1,6 @@
-import { CommonKeyboardAwareScrollView } from 'app/kit/forms/CommonKeyboardAwareScrollView';
 import { CommonNotes, type CommonNotesProps } from 'app/kit/forms/CommonNotes';
-import { useFormFocus } from 'app/kit/forms/useFormFocus';
+import { CommonKeyboardAwareScrollView } from 'app/kit/forms/keyboard/CommonKeyboardAwareScrollView';
+import { useFormFocus } from 'app/kit/forms/keyboard/useFormFocus';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GalleryItem, GallerySection } from './GallerySection';

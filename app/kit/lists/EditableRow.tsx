@@ -1,4 +1,4 @@
-import { CHECK_BOX_KEYS } from 'app/kit/forms/checkBoxKeys';
+import { CHECK_BOX_KEYS } from 'app/kit/forms/checks/checkBoxKeys';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { IconType } from 'app/kit/icons/iconTypes';
 import { Colors } from 'app/kit/theme/colors';

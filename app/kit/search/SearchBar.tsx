@@ -1,4 +1,4 @@
-import { KeyboardToolbar } from 'app/kit/forms/KeyboardToolbar';
+import { KeyboardToolbar } from 'app/kit/forms/keyboard/KeyboardToolbar';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Platform, type ReturnKeyTypeOptions, View } from 'react-native';
 import { useSearchBarStyles } from './filterStyleHooks';

@@ -1,5 +1,5 @@
 import { IconButton } from 'app/kit/buttons/IconButton';
-import { KeyboardToolbar } from 'app/kit/forms/KeyboardToolbar';
+import { KeyboardToolbar } from 'app/kit/forms/keyboard/KeyboardToolbar';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
 import { IconColorType, IconType } from 'app/kit/icons/iconTypes';

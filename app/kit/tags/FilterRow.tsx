@@ -1,5 +1,5 @@
-import { tickProps } from 'app/kit/forms/choiceProps';
-import { DozaraCheckBox } from 'app/kit/forms/DozaraCheckBox';
+import { tickProps } from 'app/kit/forms/checks/choiceProps';
+import { DozaraCheckBox } from 'app/kit/forms/checks/DozaraCheckBox';
 import { Colors } from 'app/kit/theme/colors';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactNode } from 'react';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { EventEmitter } from 'eventemitter3';
-import { KeyboardToolbar } from './KeyboardToolbar.ios';
+import { KeyboardToolbar } from './KeyboardToolbar';
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 

@@ -22,21 +22,21 @@ export {
   getMonthWeeks,
   monthOf,
 } from './calendar/calendarDays';
-export {
-  DatePickerWithRange,
-  ScrollingCalendarPickerWithRange,
-} from './calendar/DatePickerWithRange';
 export { DayButton } from './calendar/day/DayButton';
 export { dayKeys } from './calendar/day/daySemantics';
 export type { DayMarks } from './calendar/day/marks';
 export { useDayPress } from './calendar/day/useDayPress';
 export { ExpandableCalendar } from './calendar/ExpandableCalendar';
-export { MonthArrows } from './calendar/MonthArrows';
-export { MonthFrame, WeeksOfMonth } from './calendar/MonthFrame';
-export { MonthPages } from './calendar/MonthPages';
+export { MonthArrows } from './calendar/months/MonthArrows';
+export { MonthFrame, WeeksOfMonth } from './calendar/months/MonthFrame';
+export { MonthPages } from './calendar/months/MonthPages';
+export { WeekdayNames } from './calendar/months/WeekdayNames';
+export {
+  DatePickerWithRange,
+  ScrollingCalendarPickerWithRange,
+} from './calendar/range/DatePickerWithRange';
 export { ScrollingCalendarPicker } from './calendar/ScrollingCalendarPicker';
 export { SwipePages } from './calendar/SwipePages';
-export { WeekdayNames } from './calendar/WeekdayNames';
 export { WeekStrip } from './calendar/WeekStrip';
 export {
   DetailsListDate,

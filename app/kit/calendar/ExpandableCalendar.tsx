@@ -7,9 +7,9 @@ import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-nativ
 import { firstDayOfMonth, getMonthWeeks, monthOf, WEEKS_IN_GRID } from './calendarDays';
 import type { DayMarks } from './day/marks';
 import { useDayPress } from './day/useDayPress';
-import { MonthGrid } from './MonthGrid';
-import { MonthPages } from './MonthPages';
-import { WeekdayNames } from './WeekdayNames';
+import { MonthGrid } from './months/MonthGrid';
+import { MonthPages } from './months/MonthPages';
+import { WeekdayNames } from './months/WeekdayNames';
 import { WeekStrip } from './WeekStrip';
 
 type ExpandableCalendarProps = {

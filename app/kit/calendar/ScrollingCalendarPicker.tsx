@@ -7,7 +7,7 @@ import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { monthOf } from './calendarDays';
 import { useDayPress } from './day/useDayPress';
-import { MonthList, type MonthListHandle } from './MonthList';
+import { MonthList, type MonthListHandle } from './months/MonthList';
 
 type ScrollingCalendarPickerProps = {
   onPressDay: (day: DozaraDate) => void;

@@ -5,8 +5,8 @@ import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { ScheduleModePicker } from 'app/kit/schedule/ScheduleModePicker';
 import { ScheduleModeSelector } from 'app/kit/schedule/ScheduleModeSelector';
 import { useState } from 'react';
-import { DatePickerWithRange } from './DatePickerWithRange';
 import { ExpandableCalendar } from './ExpandableCalendar';
+import { DatePickerWithRange } from './range/DatePickerWithRange';
 import { ScrollingCalendarPicker } from './ScrollingCalendarPicker';
 import { WeekStrip } from './WeekStrip';
 

@@ -1,11 +1,11 @@
 import { getToday } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
+import { ExpandableCalendar } from 'app/kit/calendar/ExpandableCalendar';
 import {
   DatePickerWithRange,
   ScrollingCalendarPickerWithRange,
-} from 'app/kit/calendar/DatePickerWithRange';
-import type { DateRangeState } from 'app/kit/calendar/dateRange';
-import { ExpandableCalendar } from 'app/kit/calendar/ExpandableCalendar';
+} from 'app/kit/calendar/range/DatePickerWithRange';
+import type { DateRangeState } from 'app/kit/calendar/range/dateRange';
 import { ScrollingCalendarPicker } from 'app/kit/calendar/ScrollingCalendarPicker';
 import { WeekStrip } from 'app/kit/calendar/WeekStrip';
 import { ScheduleModePicker } from 'app/kit/schedule/ScheduleModePicker';

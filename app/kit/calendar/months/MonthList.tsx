@@ -1,3 +1,6 @@
+import { getMonthName } from 'app/kit/calendar/calendarDays';
+import { dayKeys } from 'app/kit/calendar/day/daySemantics';
+import type { DaysShown } from 'app/kit/calendar/daysShown';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { appTheme } from 'app/kit/theme/theme';
 import {
@@ -18,9 +21,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { getMonthName } from './calendarDays';
-import { dayKeys } from './day/daySemantics';
-import type { DaysShown } from './daysShown';
 import { MonthGrid } from './MonthGrid';
 import { WeekdayNames } from './WeekdayNames';
 

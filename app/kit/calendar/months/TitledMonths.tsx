@@ -1,4 +1,6 @@
 import { IconButton } from 'app/kit/buttons/IconButton';
+import { getMonthName } from 'app/kit/calendar/calendarDays';
+import type { DaysShown } from 'app/kit/calendar/daysShown';
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import { EntypoIconNames } from 'app/kit/icons/iconNames';
 import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
@@ -7,8 +9,6 @@ import { appTheme } from 'app/kit/theme/theme';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getMonthName } from './calendarDays';
-import type { DaysShown } from './daysShown';
 import { MonthGrid } from './MonthGrid';
 import { MonthPages } from './MonthPages';
 import { WeekdayNames } from './WeekdayNames';

@@ -116,16 +116,16 @@ export { SPLASH_LOGO_TOP, SplashLogo } from './loading/SplashLogo';
 export { AnimatedOverlay } from './modals/AnimatedOverlay';
 export { DozaraModal } from './modals/DozaraModal';
 export { FocusKeeper } from './modals/FocusKeeper';
-export { ModalContainer } from './modals/ModalContainer';
+export { DialogVisibility, PhoneWindow } from './modals/PhoneWindow';
+export { secondTap } from './modals/secondTap';
+export { createSpell } from './modals/spell';
+export { ModalContainer } from './modals/stack/ModalContainer';
 export {
   type ModalBodyProps,
   type ModalContainerHandle,
   type ModalInstance,
   ModalManager,
-} from './modals/ModalManager';
-export { DialogVisibility, PhoneWindow } from './modals/PhoneWindow';
-export { secondTap } from './modals/secondTap';
-export { createSpell } from './modals/spell';
+} from './modals/stack/ModalManager';
 export { startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { CloseableBanner } from './notices/CloseableBanner';

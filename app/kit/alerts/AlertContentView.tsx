@@ -1,4 +1,4 @@
-import type { ModalInstance } from 'app/kit/modals/ModalManager';
+import type { ModalInstance } from 'app/kit/modals/stack/ModalManager';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { isValidElement } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';

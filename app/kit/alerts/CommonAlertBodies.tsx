@@ -1,4 +1,4 @@
-import type { ModalBodyProps } from 'app/kit/modals/ModalManager';
+import type { ModalBodyProps } from 'app/kit/modals/stack/ModalManager';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { Colors } from 'app/kit/theme/colors';

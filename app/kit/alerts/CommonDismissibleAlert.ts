@@ -1,4 +1,4 @@
-import { ModalManager } from 'app/kit/modals/ModalManager';
+import { ModalManager } from 'app/kit/modals/stack/ModalManager';
 import type { ComponentType } from 'react';
 import { Platform } from 'react-native';
 import { CommonAlertAndroid, CommonAlertIos, type CommonAlertProps } from './CommonAlertBodies';

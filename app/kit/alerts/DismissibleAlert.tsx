@@ -1,4 +1,4 @@
-import { type ModalInstance, ModalManager } from 'app/kit/modals/ModalManager';
+import { type ModalInstance, ModalManager } from 'app/kit/modals/stack/ModalManager';
 import { Platform } from 'react-native';
 import { AlertPrompt } from './AlertPrompt';
 import type {

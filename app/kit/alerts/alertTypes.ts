@@ -1,4 +1,4 @@
-import type { ModalBodyProps } from 'app/kit/modals/ModalManager';
+import type { ModalBodyProps } from 'app/kit/modals/stack/ModalManager';
 import type { ComponentType, ReactElement } from 'react';
 import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 

@@ -1,4 +1,4 @@
-import { ModalContainer } from 'app/kit/modals/ModalContainer';
+import { ModalContainer } from 'app/kit/modals/stack/ModalContainer';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { appTheme } from 'app/kit/theme/theme';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
 import { RouteKey } from 'app/foundation/navEvents';
 import { IconType } from 'app/kit/icons/iconTypes';
-import { type ModalBodyProps, ModalManager } from 'app/kit/modals/ModalManager';
+import { type ModalBodyProps, ModalManager } from 'app/kit/modals/stack/ModalManager';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { LIST_KEYS } from 'app/kit/tabs/listKeys';
 import { appTheme } from 'app/kit/theme/theme';

@@ -1,7 +1,7 @@
 import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
 import type { IconName } from 'app/kit/icons/glyphSource';
 import { IconColorType, type IconSize, IconType } from 'app/kit/icons/iconTypes';
-import type { ModalInstance } from 'app/kit/modals/ModalManager';
+import type { ModalInstance } from 'app/kit/modals/stack/ModalManager';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { createContext, useContext } from 'react';

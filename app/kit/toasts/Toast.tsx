@@ -1,5 +1,5 @@
-import { type ModalContainerHandle, ModalManager } from 'app/kit/modals/ModalManager';
 import { secondTap } from 'app/kit/modals/secondTap';
+import { type ModalContainerHandle, ModalManager } from 'app/kit/modals/stack/ModalManager';
 import { AppState } from 'react-native';
 import { type BannerButton, type BannerPosition, ToastBanner } from './ToastBanner';
 import { afterTimeInSight } from './toastStore';

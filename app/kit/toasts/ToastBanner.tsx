@@ -1,4 +1,4 @@
-import type { ModalBodyProps } from 'app/kit/modals/ModalManager';
+import type { ModalBodyProps } from 'app/kit/modals/stack/ModalManager';
 import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { useSpokenOnIos } from 'app/kit/text/useSpokenOnIos';

@@ -1,3 +1,5 @@
+import { FocusKeeper } from 'app/kit/modals/FocusKeeper';
+import { startTransition } from 'app/kit/modals/transition';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import {
   Animated,
@@ -7,8 +9,6 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
-import { FocusKeeper } from './FocusKeeper';
-import { startTransition } from './transition';
 import { useBackPress } from './useBackPress';
 
 export type StackableModalProps = {

@@ -1,3 +1,4 @@
+import { secondTap } from 'app/kit/modals/secondTap';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import {
@@ -9,7 +10,6 @@ import {
   type ModalInstance,
   modalEventEmitter,
 } from './ModalManager';
-import { secondTap } from './secondTap';
 
 type ModalEntry = {
   modalInstance: ModalInstance;

@@ -1,3 +1,6 @@
+import { DialogVisibility } from 'app/kit/modals/PhoneWindow';
+import { SecondTapCatcher } from 'app/kit/modals/SecondTapCatcher';
+import { followMotionChoice } from 'app/kit/modals/transition';
 import { ToastStack } from 'app/kit/toasts/ToastStack';
 import {
   type ReactNode,
@@ -9,9 +12,6 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ModalContainerHandle } from './ModalManager';
-import { DialogVisibility } from './PhoneWindow';
-import { SecondTapCatcher } from './SecondTapCatcher';
-import { followMotionChoice } from './transition';
 import { useModalEntries } from './useModalEntries';
 
 type ModalContainerProps = {

@@ -83,7 +83,7 @@ export const requestListScreens = {
     {
       RequestActionNeeded: lazy(() => import('./lists/RequestActionNeeded'), 'RequestActionNeeded'),
       RequestHistory: lazy(() => import('./lists/RequestHistory'), 'RequestHistory'),
-      RequestLimits: lazy(() => import('./lists/RequestLimits'), 'RequestLimits'),
+      RequestLimits: lazy(() => import('./lists/limits/RequestLimits'), 'RequestLimits'),
     },
     { tabBar: RequestsTabBar },
   ),

@@ -11,7 +11,7 @@ import {
   TouchButton,
 } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
-import { getRequestTypeText } from '../lists/describeRequest';
+import { getRequestTypeText } from '../lists/rows/describeRequest';
 import type { RequestDetailsData } from '../state';
 
 const MAX_LABEL_LENGTH = 11;

@@ -7,9 +7,9 @@ import { useNavEvents } from 'app/session/navigation';
 import { useMemo, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import type { ChangeLogRequest } from '../state';
-import { ChangeLogRequestListItem } from './ChangeLogRequestListItem';
 import { itemIsChangeLog, type ListedRequest } from './listedRequest';
-import { RequestRow } from './RequestRow';
+import { ChangeLogRequestListItem } from './rows/ChangeLogRequestListItem';
+import { RequestRow } from './rows/RequestRow';
 
 type RequestListProps = {
   items: readonly (ListedRequest | ChangeLogRequest)[];

@@ -12,7 +12,7 @@ import {
 } from 'app/kit';
 import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { ChangeLogRequest, ChangeLogScheduleItem } from '../state';
+import type { ChangeLogRequest, ChangeLogScheduleItem } from '../../state';
 
 type ChangeLogRequestListItemProps = {
   changeLog: ChangeLogRequest;

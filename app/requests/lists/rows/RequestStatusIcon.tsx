@@ -1,8 +1,8 @@
 import { type RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
 import { DozaraIcon, IconColorType, IconType } from 'app/kit';
-import { isPending } from '../state';
-import { StatusIcon } from '../status/StatusIcon';
-import { SvgReturnedIcon } from '../status/SvgReturnedIcon';
+import { isPending } from '../../state';
+import { StatusIcon } from '../../status/StatusIcon';
+import { SvgReturnedIcon } from '../../status/SvgReturnedIcon';
 
 type RequestStatusIconProps = {
   requestStatus: RequestStatusType;

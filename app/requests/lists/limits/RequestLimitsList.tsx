@@ -1,6 +1,6 @@
 import { appTheme, Colors, DozaraText, lineBelow, NothingHere } from 'app/kit';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { RequestLimit } from '../state';
+import type { RequestLimit } from '../../state';
 
 /** Where a limit sets no maximum. */
 const NONE = 'n/a';

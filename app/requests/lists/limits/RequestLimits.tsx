@@ -1,8 +1,8 @@
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { useRequestListRequestLimitsQuery } from '../api';
+import { useRequestListRequestLimitsQuery } from '../../api';
+import { RequestsPage, requestsPageOptions } from '../RequestsPage';
 import { RequestLimitsList } from './RequestLimitsList';
-import { RequestsPage, requestsPageOptions } from './RequestsPage';
 
 /** How much this person may still ask for. */
 export function RequestLimits() {

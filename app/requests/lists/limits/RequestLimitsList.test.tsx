@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react';
-import type { RequestLimit } from '../state';
+import type { RequestLimit } from '../../state';
 import { RequestLimitsList } from './RequestLimitsList';
 
 const limit = (RequestLimitKey: string, count: number | 'n/a', total: number | 'n/a') =>

@@ -21,9 +21,9 @@ import {
 } from 'app/kit';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { isCombined, type ListedRequest } from '../listedRequest';
 import { DozaraStackedTag } from './DozaraStackedTag';
 import { describeRequest, getListedStatus, getRequestTypeText } from './describeRequest';
-import { isCombined, type ListedRequest } from './listedRequest';
 import { RequestStatusIcon } from './RequestStatusIcon';
 
 type RequestRowProps = {

@@ -1,8 +1,8 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { fullNameOf, RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
 import { isSmallWidthScreen } from 'app/kit';
-import { isWaitlisted } from '../state';
-import { isCombined, type ListedRequest } from './listedRequest';
+import { isWaitlisted } from '../../state';
+import { isCombined, type ListedRequest } from '../listedRequest';
 
 const TYPES: { [Type in RequestType]?: { text: string; short: string } } = {
   [RequestType.Add]: { text: 'ADD', short: 'ADD' },

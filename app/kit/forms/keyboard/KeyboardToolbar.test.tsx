@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { EventEmitter } from 'eventemitter3';
-import { KeyboardToolbar } from './KeyboardToolbar';
+import { KeyboardToolbar } from './KeyboardToolbar.ios';
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 

@@ -6,8 +6,8 @@ import { getCurrentUser } from 'app/session/users';
 import { useState } from 'react';
 import type { ApproverFilter } from '../state';
 import {
-  approverApi,
   listApprovers,
+  requestGetTaggedApprovers,
   useRequestGetApproversQuery,
   useRequestGetApproverTagsQuery,
   useRequestGetTaggedApproversQuery,
@@ -33,7 +33,6 @@ export function ApproverFilterPage({ question, filter, onApply }: ApproverFilter
   const ofTicked = { question, tagKeys: ticked.map(({ TagKey }) => TagKey), userKey };
   const tagged = useRequestGetTaggedApproversQuery(isFiltered ? ofTicked : skipToken);
   const { currentData: steps } = useRequestGetApproversQuery(question);
-  const { initiate } = approverApi.endpoints.requestGetTaggedApprovers;
   return (
     <TagFilterPage
       filteredText={
@@ -42,7 +41,9 @@ export function ApproverFilterPage({ question, filter, onApply }: ApproverFilter
           : filteredApproversText(listApprovers(steps), tagged.currentData, ticked.length)
       }
       findTagged={async () =>
-        isFiltered ? dispatch(initiate(ofTicked, { subscribe: false })).unwrap() : []
+        isFiltered
+          ? dispatch(requestGetTaggedApprovers.initiate(ofTicked, { subscribe: false })).unwrap()
+          : []
       }
       onApply={(approverUserKeys) =>
         onApply(isFiltered ? { tags: ticked, approverUserKeys } : undefined)

@@ -26,7 +26,7 @@ interface TaggedArgs {
   userKey: string;
 }
 
-export const approverApi = emptySplitApi.injectEndpoints({
+const approverApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     requestGetApprovers: build.query<ApproverSteps, ApproverQuestion>({
       query: (question) => approverCalls(question).approvers(question),
@@ -58,6 +58,8 @@ export const {
   useRequestGetApproverTagsQuery,
   useRequestGetTaggedApproversQuery,
 } = approverApi;
+
+export const { requestGetTaggedApprovers } = approverApi.endpoints;
 
 /** The older call writes the same names with capital letters. */
 function readSteps(answer: object): ApproverSteps {

@@ -46,7 +46,12 @@ test('who works in which room, day by day', async ({ app, service }) => {
   await expect(app.text('Saturday, 3/7/2026')).toBeVisible();
   await expect(app.text('Something went wrong at Dozara.')).toBeVisible();
   await app.takePicture('failed');
+  service.answer(DAY, 502);
   await button(app, 'Retry').click();
+  await expect.poll(asked).toHaveLength(6);
+  await expect(app.text('Something went wrong at Dozara.')).toBeVisible();
+  await app.toBackground();
+  await app.toForeground();
   await expect(lines(app, '7:00a-3:30p OR 1').first()).toBeVisible();
 
   await button(app, 'OR').click();

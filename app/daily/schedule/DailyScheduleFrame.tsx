@@ -28,6 +28,7 @@ export function DailyScheduleFrame({ day, search, children, ...props }: DailySch
   useHeldBack(isChoosing, () => setIsChoosing(false));
   useKeptFresh({
     fulfilledTimeStamp: day.answeredAt,
+    isError: day.isError,
     refetch: day.refreshQuietly,
     refresh: day.refresh,
   });

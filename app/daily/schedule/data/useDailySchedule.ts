@@ -70,6 +70,7 @@ export function useDailySchedule(searchText = '') {
     /** Nothing is known yet, not even of which configurations the company has. */
     isOpening: known.isLoading,
     answeredAt: day.fulfilledTimeStamp,
+    isError: known.isError || day.isError,
     chooseDate,
     chooseConfiguration: (key: string) => dispatch(selectDailyConfiguration(key)),
     /** Also after a failure. The day is gone until the new answer is there. */
@@ -81,6 +82,7 @@ export function useDailySchedule(searchText = '') {
     /** What is on show stays meanwhile. */
     refreshQuietly() {
       discard(undefined);
+      if (known.isError) known.refetch();
       if (!day.isUninitialized) day.refetch();
     },
   };

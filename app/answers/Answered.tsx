@@ -9,6 +9,7 @@ export interface Query<Answer> {
   error?: unknown;
   isError: boolean;
   isFetching: boolean;
+  startedTimeStamp?: number;
   fulfilledTimeStamp?: number;
   refetch: () => unknown;
 }

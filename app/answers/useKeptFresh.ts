@@ -2,7 +2,7 @@ import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvent
 import { EnhancedNavAction, useNavEvents, useWhenInFront } from 'app/session/navigation';
 import type { Query } from './Answered';
 
-type KeptQuery = Pick<Query<unknown>, 'fulfilledTimeStamp' | 'refetch'> & {
+type KeptQuery = Pick<Query<unknown>, 'startedTimeStamp' | 'fulfilledTimeStamp' | 'refetch'> & {
   /** Nobody has to press "Retry" who comes back with a connection. */
   isError?: boolean;
   /** For the button, where it does more. */
@@ -16,7 +16,13 @@ const FRESH_MS = 60_000;
  * anything when "Refresh" is pressed.
  */
 export function useKeptFresh(
-  { fulfilledTimeStamp, isError = false, refetch, refresh = refetch }: KeptQuery,
+  {
+    startedTimeStamp = 0,
+    fulfilledTimeStamp,
+    isError = false,
+    refetch,
+    refresh = refetch,
+  }: KeptQuery,
   freshMs = FRESH_MS,
 ): void {
   const whenInFront = useWhenInFront();
@@ -26,7 +32,9 @@ export function useKeptFresh(
     if (isError || isOld) refetch();
   }
   useNavEvents({
-    onNavigationDidFocus: refreshIfOld,
+    onNavigationDidFocus(at) {
+      if (startedTimeStamp < at) refreshIfOld();
+    },
     onNavigationButtonAction(name) {
       if (name === EnhancedNavAction.Refresh) refresh();
     },

@@ -9,7 +9,8 @@ export enum EnhancedNavAction {
 export interface NavEventHandlers {
   /** A header button or header menu item of this screen was pressed. */
   onNavigationButtonAction?: (name: string, args: unknown) => void;
-  onNavigationDidFocus?: () => void;
+  /** `at` is when the person went there: a busy phone may tell it after the page's first answer. */
+  onNavigationDidFocus?: (at: number) => void;
   onNavigationDidLeaveFocus?: () => void;
   /** The bottom tab of the drawer item already shown was pressed. */
   onNavigationToCurrentTab?: () => void;

@@ -23,9 +23,6 @@ import { TrackerRows } from './TrackerRows';
 import { initialView, trackerReducer } from './trackerView';
 import { useResend } from './useResend';
 
-/** The first answer may be there before the tab says that it's seen. */
-const JUST_NOW_MS = 1000;
-
 /** For schedulers: who has confirmed the assignments of a day. */
 export function DailyAssignmentNotificationTracker() {
   const company = useAppSelector(getSelectedCompanyOrThrow);
@@ -36,7 +33,8 @@ export function DailyAssignmentNotificationTracker() {
     date: date.formatAsYearMonthDay(),
   };
   const query = useFetchNotificationTrackerItemsQuery(day, { refetchOnMountOrArgChange: true });
-  const { currentData: items, fulfilledTimeStamp: answeredAt, isFetching, refetch } = query;
+  const { currentData: items, startedTimeStamp: askedAt = 0, isFetching, refetch } = query;
+  const answeredAt = query.fulfilledTimeStamp;
   const { isResending, resend } = useResend(day, (keys) => update({ type: 'settled', keys }));
 
   function refresh() {
@@ -44,10 +42,10 @@ export function DailyAssignmentNotificationTracker() {
     if (!isResending) refetch();
   }
   useNavEvents({
-    onNavigationDidFocus() {
+    onNavigationDidFocus(at) {
       // Another day is asked for by itself.
       if (!date.isSameDayAs(getToday())) chooseDate();
-      else if (Date.now() - (answeredAt ?? 0) > JUST_NOW_MS) refresh();
+      else if (askedAt < at) refresh();
       update({ type: 'opened' });
     },
     onNavigationButtonAction(name) {

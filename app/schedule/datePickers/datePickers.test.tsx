@@ -103,7 +103,7 @@ test('the date bar goes from day to day over a clock change, and opens a calenda
 
   pressDate('Monday, 3/31/2025');
   act(() => {
-    send('day', 'onNavigationDidFocus');
+    send('day', 'onNavigationDidFocus', Date.now());
     jest.advanceTimersByTime(0);
   });
   expect(screen.getByText("The day's cases")).toBeTruthy();

@@ -52,7 +52,8 @@ export function useCompanyList(searchText: string): CompanyList {
   );
 
   useNavEvents({
-    onNavigationDidFocus() {
+    onNavigationDidFocus(at) {
+      if ((assignedQuery.startedTimeStamp ?? 0) >= at) return;
       const secondsOld = (Date.now() - (assignedQuery.fulfilledTimeStamp ?? 0)) / 1000;
       if (secondsOld > SECONDS_FRESH) assignedQuery.refetch();
     },

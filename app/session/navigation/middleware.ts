@@ -89,5 +89,5 @@ function tellFocus(before: NavState, after: NavState): void {
   const shown = current(after).key;
   if (left === shown) return;
   send(left, 'onNavigationDidLeaveFocus');
-  send(shown, 'onNavigationDidFocus');
+  send(shown, 'onNavigationDidFocus', Date.now());
 }

@@ -1,29 +1,67 @@
-import { Header, type HeaderOptions } from '@react-navigation/elements';
+import {
+  getDefaultHeaderHeight,
+  type HeaderOptions,
+  HeaderShownContext,
+  HeaderTitle,
+} from '@react-navigation/elements';
 import { RouteKey } from 'app/foundation/navEvents';
-import { Colors } from 'app/kit';
-import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { Colors, useSafeInsets } from 'app/kit';
+import { memo, useContext } from 'react';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { NavState } from './state/routes';
 
 interface AppHeaderProps {
-  options: HeaderOptions & { title?: string };
+  options: Pick<
+    HeaderOptions,
+    'headerLeft' | 'headerRight' | 'headerTitle' | 'headerTitleStyle'
+  > & { title?: string };
   route: { key: string };
 }
 
-/** The one header of the app. Its buttons talk to the screen that it stands above. */
+/**
+ * The one header of the app. Its buttons talk to the screen that it stands above.
+ *
+ * The library's own has twice as many elements, most of them animated, and is drawn again when its title has
+ * been measured, and whenever its page is hidden.
+ */
 export function AppHeader({ options, route }: AppHeaderProps) {
+  const { headerTitle, headerTitleStyle, title = '' } = options;
+  const insets = useSafeInsets();
+  const statusBar = useContext(HeaderShownContext) ? 0 : insets.top;
+  const window = useWindowDimensions();
+  const leftButton = options.headerLeft?.({ tintColor: Colors.White });
+  const rightButton = options.headerRight?.({ tintColor: Colors.White, canGoBack: false });
+  const text = { children: title, tintColor: Colors.White, style: headerTitleStyle };
+  const sides = Math.max(insets.left, insets.right);
+  const room = IS_CENTERED
+    ? 2 * ((leftButton ? 80 : 16) + (rightButton ? 16 : 0) + sides)
+    : (leftButton ? 52 : 16) + (rightButton ? 52 : 16) + sides;
+
   return (
     <RouteKey.Provider value={route.key}>
-      <Header
-        headerLeftContainerStyle={styles.buttons}
-        headerRightContainerStyle={styles.buttons}
-        headerShadowVisible={false}
-        headerStyle={{ backgroundColor: Colors.Blue }}
-        headerTintColor={Colors.White}
-        headerTitleContainerStyle={styles.title}
-        {...options}
-        title={options.title ?? ''}
-      />
+      <View
+        style={[
+          styles.header,
+          IS_CENTERED && window.width >= WIDE && styles.wide,
+          { height: getDefaultHeaderHeight(window, false, statusBar), paddingTop: statusBar },
+        ]}
+      >
+        <View style={[styles.buttons, IS_CENTERED && styles.grown, { marginStart: insets.left }]}>
+          {leftButton}
+        </View>
+        <View
+          style={[
+            styles.title,
+            !IS_CENTERED && leftButton ? styles.besideButton : styles.alone,
+            { maxWidth: window.width - room },
+          ]}
+        >
+          {typeof headerTitle === 'function' ? headerTitle(text) : <HeaderTitle {...text} />}
+        </View>
+        <View style={[styles.buttons, styles.grown, styles.atEnd, { marginEnd: insets.right }]}>
+          {rightButton}
+        </View>
+      </View>
     </RouteKey.Provider>
   );
 }
@@ -44,8 +82,18 @@ const StackHeader = memo(
   (_before, after) => !after.isOnTop,
 );
 
+/** As phones have it. */
+const IS_CENTERED = Platform.OS === 'ios';
+/** In points: large iPhones and iPads, whose headers begin further inside. */
+const WIDE = 414;
+
 const styles = StyleSheet.create({
-  /** The library keeps room for one button on the right: three would lie over the title. */
-  buttons: { flexBasis: 'auto', flexShrink: 0 },
-  title: { flexShrink: 1 },
+  header: { flexDirection: 'row', backgroundColor: Colors.Blue },
+  wide: { paddingHorizontal: 5 },
+  buttons: { flexShrink: 0, flexDirection: 'row', alignItems: 'center' },
+  grown: { flexGrow: 1 },
+  atEnd: { justifyContent: 'flex-end' },
+  title: { flexShrink: 1, justifyContent: 'center' },
+  besideButton: { marginStart: 4 },
+  alone: { marginHorizontal: 16 },
 });

@@ -4,8 +4,9 @@ import type { Query } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import type { RouteName } from 'app/session/navigation';
 import { isEqual } from 'es-toolkit/predicate';
-import { useDeferredValue, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { selfSchedulingSelectors } from '../state';
+import { useIsDrawn } from './useIsDrawn';
 
 /** What the app's queries bring along to read what is known, and to ask. */
 interface Endpoint<Args, Answer> {
@@ -40,10 +41,10 @@ export function useInView<Args extends object, Answer>(
   );
   const claim = useAppSelector(selfSchedulingSelectors.getLatestClaim);
   const endedClaim = claim?.at === 'asked' ? undefined : claim?.id;
-  const [asked, setAsked] = useState<Args>();
+  const [asked, setAsked] = useState(isSeen ? args : undefined);
   if (isSeen && !isEqual(asked, args)) setAsked(args);
 
-  const isDrawn = useDeferredValue(true, false);
+  const isDrawn = useIsDrawn();
   const isAsked = isDrawn && asked !== undefined;
   const { isUninitialized, ...answer } = useQueryState(asked ?? skipToken);
   const isFetching = answer.isFetching || (asked !== undefined && isUninitialized);

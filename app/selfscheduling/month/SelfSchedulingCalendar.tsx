@@ -3,7 +3,7 @@ import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText, dayKeys, monthOf, useDayPress, WeeksOfMonth } from 'app/kit';
 import { getCompanyFormats, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { memo, useDeferredValue, useMemo } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type PeriodAvailability, selfSchedulingSelectors } from '../state';
 import { buildCalendarSections, isFull } from './buildCalendarSections';
 import { SelfSchedulingCalendarDay } from './SelfSchedulingCalendarDay';
@@ -28,7 +28,9 @@ export function SelfSchedulingCalendar({
   onPressDay,
 }: SelfSchedulingCalendarProps) {
   const { EffectiveWeekDisplayType: week } = useAppSelector(getSelectedCompanyOrThrow);
-  const pressDay = useDayPress((day) => onPressDay(day, isFull(availability, day)));
+  const pressDay = useDayPress((day) =>
+    onPressDay(day, isFull(availability, day.formatAsYearMonthDay())),
+  );
   const sections = useMemo(
     () => buildCalendarSections(availability, startDate, endDate, week),
     [availability, startDate, endDate, week],
@@ -55,12 +57,15 @@ const Months = memo(function Months({ sections, dailyData, firstDay, onPress }: 
   const { timeFormat } = useAppSelector(getCompanyFormats);
   const calendars = useAppSelector(selfSchedulingSelectors.getPersonalCalendars);
   const today = useToday().formatAsYearMonthDay();
+  const { height } = useWindowDimensions();
+  const weeks = sections.reduce((sum, { data }) => sum + data.length, 0);
+  const weeksInSight = Math.ceil((height - AROUND_MONTHS) / WEEK_HEIGHT);
   // Those that nobody can see yet don't keep the page from opening.
-  const drawn = useDeferredValue(sections.length, Math.min(sections.length, MONTHS_SEEN));
+  const weeksDrawn = useDeferredValue(weeks, Math.min(weeks, weeksInSight));
 
   return (
     <ScrollView bounces contentContainerStyle={styles.months} {...dayKeys()}>
-      {sections.slice(0, drawn).map(({ title, data }) => (
+      {takeWeeks(sections, weeksDrawn).map(({ title, data }) => (
         <View key={title.formatAsYearMonth()}>
           <DozaraText accessibilityRole="header" style={styles.title}>
             {title.formatAsFullMonth()}
@@ -96,9 +101,21 @@ const Months = memo(function Months({ sections, dailyData, firstDay, onPress }: 
   );
 });
 
+function takeWeeks(
+  sections: readonly SelfSchedulingCalendarSection[],
+  count: number,
+): SelfSchedulingCalendarSection[] {
+  let left = count;
+  return sections.flatMap(({ title, data }) => {
+    const taken = data.slice(0, Math.max(0, left));
+    left -= taken.length;
+    return taken.length > 0 ? { title, data: taken } : [];
+  });
+}
+
 const WEEK_HEIGHT = 110;
-/** At first, at most: one may be a single week. */
-const MONTHS_SEEN = 2;
+/** At least so much of the screen is taken by headers and bars. */
+const AROUND_MONTHS = 200;
 
 const styles = StyleSheet.create({
   /** Messages lie over the foot of the page: the last days can be pulled out from under them. */

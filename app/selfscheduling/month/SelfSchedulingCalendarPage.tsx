@@ -17,6 +17,7 @@ import { ArrowBackButton, push, type ScreenContext } from 'app/session/navigatio
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAvailability, useOwnAssignments } from '../answers/periodAnswers';
+import { useIsDrawn } from '../answers/useIsDrawn';
 import { CenteredConfirmSpinner } from '../claiming/CenteredConfirmSpinner';
 import { claimAssignment } from '../claiming/claimAssignment';
 import { HeaderMenuRightButtonsContainer } from '../header/HeaderMenuRightButtonsContainer';
@@ -49,7 +50,7 @@ export function SelfSchedulingCalendarPage() {
   const own = useOwnAssignments();
   const { startDate, endDate } = usePeriodBounds();
   const dailyData = useDailyData(own.currentData, startDate, endDate);
-  usePhoneCalendars();
+  const isDrawn = useIsDrawn();
   const areAssignmentsUnknown = own.isError && !own.currentData;
 
   useEffect(
@@ -91,6 +92,7 @@ export function SelfSchedulingCalendarPage() {
   return (
     <View style={styles.page}>
       <WeekDisplayTypeUserPreferenceToast />
+      {isDrawn && <PhoneCalendars />}
       <HeldWhileSending isSending={isClaiming}>
         <SelfSchedulingQuickSelectRow />
         <WeekdayNames
@@ -133,6 +135,12 @@ SelfSchedulingCalendarPage.navigationOptions = (context: ScreenContext) => ({
   headerLeft: () => <ArrowBackButton testProperty="SelfSchedulingCalendar:Back" />,
   headerRight: () => <HeaderMenuRightButtonsContainer />,
 });
+
+/** Draws nothing: brings the person's own appointments into the month. */
+function PhoneCalendars() {
+  usePhoneCalendars();
+  return null;
+}
 
 function usePeriodBounds() {
   const period = useAppSelector(selfSchedulingSelectors.getSelectedSelfSchedulingPeriod);

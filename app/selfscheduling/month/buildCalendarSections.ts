@@ -21,7 +21,7 @@ export function buildCalendarSections(
         const week = days.map((day) => {
           const date = new DozaraDate(day.key);
           return isWithinDateRangeAndInMonth(date, startDate, endDate, title)
-            ? { ...day, date, shouldDisplay: true, isAtCapacity: isFull(availability, date) }
+            ? { ...day, date, shouldDisplay: true, isAtCapacity: isFull(availability, day.key) }
             : { ...day, date, shouldDisplay: false };
         });
         return { key: new DozaraDate(days[0]?.key), week };
@@ -52,6 +52,6 @@ export function isWithinDateRangeAndInMonth(
   return date.isBetweenOrSameDayAs(startDate, endDate) && monthOf(date) === monthOf(monthTitle);
 }
 
-/** What isn't known has room: the service decides about every claim. */
-export const isFull = (availability: PeriodAvailability | undefined, date: DozaraDate): boolean =>
-  availability?.items[date.formatAsYearMonthDay24hTime()] === false;
+/** What isn't known has room: the service decides about every claim. It names days by their first moment. */
+export const isFull = (availability: PeriodAvailability | undefined, dayKey: string): boolean =>
+  availability?.items[`${dayKey}T00:00:00`] === false;

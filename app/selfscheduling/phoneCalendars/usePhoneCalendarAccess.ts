@@ -6,6 +6,7 @@ import {
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getLinkedStaffMember } from 'app/session/users';
 import { useCallback, useEffect, useState } from 'react';
+import { useIsDrawn } from '../answers/useIsDrawn';
 import { selfSchedulingSelectors } from '../state';
 import { type CalendarAccess, isConnected, readCalendarAccess } from './deviceCalendars';
 
@@ -20,7 +21,13 @@ export function usePhoneCalendarAccess() {
     dispatch(readCalendarAccess()).then(setAccess, () => {});
   }, [dispatch]);
 
-  useEffect(readAgain, [readAgain, staffMemberKey, calendars]);
+  const isDrawn = useIsDrawn();
+  useEffect(
+    function read() {
+      if (isDrawn) readAgain();
+    },
+    [isDrawn, readAgain, staffMemberKey, calendars],
+  );
   useEventListener(DISCONNECT_CALENDAR_EVENT, readAgain);
   useEventListener(RESUME_COMPLETE_EVENT, readAgain);
 

@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import type { BuildSettings, SettingName } from './app/platform/settingNames';
+import type { BuildSettings, SettingName } from './app/platform/settings/settingNames';
 
 const APP_ID = process.env.APP_ID || 'com.dozara.app';
 const FACE_ID_REASON = 'Dozara asks for Face ID before it shows your schedule and patient data.';

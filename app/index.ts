@@ -1,7 +1,7 @@
-import 'app/platform/gestures';
+import 'app/platform/screen/gestures';
 import { registerGlobalErrorHandler } from 'app/foundation/errors';
 import { configureLogging } from 'app/foundation/log';
-import { isSignInWindow } from 'app/platform/authorization';
+import { isSignInWindow } from 'app/platform/outside/authorization';
 import { AppRoot } from 'app/root/AppRoot';
 import { configureNetInfo } from 'app/session/server';
 import { registerRootComponent } from 'expo';

@@ -10,7 +10,7 @@ import {
   IconStyle,
   StandardActionButton,
 } from 'app/kit';
-import type { PickedFile } from 'app/platform/filePicker';
+import type { PickedFile } from 'app/platform/files/filePicker';
 import { useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { alertUnableToUpload, chooseFile, discard, UPLOAD_FAILED } from './chooseFile';

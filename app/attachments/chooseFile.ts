@@ -5,8 +5,8 @@ import {
   type PickedFile,
   pickDocument,
   pickPhoto,
-} from 'app/platform/filePicker';
-import { dropFile } from 'app/platform/fileTransfer';
+} from 'app/platform/files/filePicker';
+import { dropFile } from 'app/platform/files/fileTransfer';
 import {
   type FileValidationOptions,
   hasValidExtension,

@@ -1,7 +1,7 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
-import type { PickedFile } from 'app/platform/filePicker';
-import { downloadFile, uploadFile } from 'app/platform/fileTransfer';
+import type { PickedFile } from 'app/platform/files/filePicker';
+import { downloadFile, uploadFile } from 'app/platform/files/fileTransfer';
 import { getUserAuthInfo, isOverlayHidden, isSameUser } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { fetchAuthHeader, getApiUrl } from 'app/session/server';

@@ -1,5 +1,5 @@
-import type { BuildSettings } from 'app/platform/settingNames';
-import { readBuildSettings } from 'app/platform/settings';
+import type { BuildSettings } from 'app/platform/settings/settingNames';
+import { readBuildSettings } from 'app/platform/settings/settings';
 import { EnvironmentType } from './sharedTypes';
 
 export enum LogLevel {

@@ -1,4 +1,4 @@
-import { plainStorage } from 'app/platform/plainStorage';
+import { plainStorage } from 'app/platform/device/plainStorage';
 import { encryptedStorage } from './encryptedStorage';
 
 const TOKENS = JSON.stringify({ refreshToken: 'secret', name: 'Zoë Åström' });

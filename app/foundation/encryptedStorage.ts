@@ -1,5 +1,5 @@
-import { plainStorage } from 'app/platform/plainStorage';
-import { decryptRecord, encryptRecord } from 'app/platform/recordCipher';
+import { plainStorage } from 'app/platform/device/plainStorage';
+import { decryptRecord, encryptRecord } from 'app/platform/protection/recordCipher';
 import { Log } from './log';
 
 const PREFIX = 'encrypted:';

@@ -1,4 +1,4 @@
-import { plainStorage } from 'app/platform/plainStorage';
+import { plainStorage } from 'app/platform/device/plainStorage';
 
 export const PREFERRED_AUTH_TYPE_STORAGE_KEY = 'PreferredAuthTypeKey';
 export const APP_UPDATE_SKIP_COUNT_STORAGE_KEY = 'AppUpdateSkipCountKey';

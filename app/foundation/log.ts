@@ -1,4 +1,8 @@
-import { type ErrorReport, errorReporting, type PrepareReport } from 'app/platform/errorReporting';
+import {
+  type ErrorReport,
+  errorReporting,
+  type PrepareReport,
+} from 'app/platform/errors/errorReporting';
 import { LogBox } from 'react-native';
 import { DozaraConfig, environmentIsDev, LogLevel } from './config';
 import { describeWithoutValues } from './errors/describeWithoutValues';

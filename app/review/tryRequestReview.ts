@@ -6,7 +6,7 @@ import {
 } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
-import { isStoreReviewAvailable, requestStoreReview } from 'app/platform/storeReview';
+import { isStoreReviewAvailable, requestStoreReview } from 'app/platform/device/storeReview';
 import { getInAppReviewSettings, type InAppReviewSettings } from 'app/session/navItems';
 import { getCurrentUser } from 'app/session/users';
 import { readStaggeredDate } from './staggeredDate';

@@ -1,4 +1,4 @@
-import { GestureArea } from 'app/platform/gestures';
+import { GestureArea } from 'app/platform/screen/gestures';
 import { SignalRWrapper } from 'app/session/hub';
 import { Container } from 'app/session/lifecycle/screens';
 import { StyleSheet } from 'react-native';

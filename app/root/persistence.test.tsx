@@ -1,7 +1,7 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { ModalContainer } from 'app/kit';
-import { plainStorage } from 'app/platform/plainStorage';
+import { plainStorage } from 'app/platform/device/plainStorage';
 import { getRefreshToken } from 'app/session/auth';
 import { configureStore } from './store';
 

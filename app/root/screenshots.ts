@@ -2,8 +2,8 @@ import { DozaraConfig } from 'app/foundation/config';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { readAppIdentity } from 'app/platform/device';
-import { ToggleAndroidScreenshots } from 'app/platform/screenCapture';
+import { readAppIdentity } from 'app/platform/device/device';
+import { ToggleAndroidScreenshots } from 'app/platform/protection/screenCapture';
 import { isFeatureEnabled } from 'app/session/auth';
 import { isNeverCaptured } from 'app/session/navigation';
 

@@ -1,6 +1,6 @@
 import { NETWORK_UNREACHABLE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { askPatiently } from 'app/foundation/patience';
-import { isTablet, lockToPortrait } from 'app/platform/screen';
+import { isTablet, lockToPortrait } from 'app/platform/screen/screen';
 import { fetchFeaturesAsync, hasSession } from 'app/session/auth';
 import { initializeApplication } from 'app/session/lifecycle';
 import { loadFirstScreens } from 'app/session/navigation/screens';

@@ -1,6 +1,6 @@
 import { CenteredSpinner, Colors, FailedPage, openLink } from 'app/kit';
-import { WebPage } from 'app/platform/WebPage';
-import type { ElementStyles, WebPageProps } from 'app/platform/webPageProps';
+import { WebPage } from 'app/platform/screen/WebPage';
+import type { ElementStyles, WebPageProps } from 'app/platform/screen/webPageProps';
 import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
 import { useEffect, useEffectEvent, useState } from 'react';

@@ -1,6 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
-import type { Position } from 'app/platform/location';
+import type { Position } from 'app/platform/location/location';
 import type { OfCompany } from 'app/schedule/state';
 import { Api, askAfresh, cached } from 'app/session/server';
 import type {

@@ -49,10 +49,11 @@ function closedDoor(file, target, area) {
   const inner = target.slice(`app/${area}/`.length);
   switch (area) {
     case 'images':
+    // Each of its files is a door: a barrel would load every ability of the phone for one of them.
+    case 'platform':
       return undefined;
     case 'root':
     case 'foundation':
-    case 'platform':
       return inner.includes('/') ? `Import from "app/${area}/${inner.split('/')[0]}".` : undefined;
     default:
       if (inner === '' || inner === 'state') return undefined;

@@ -1,4 +1,4 @@
-import { plainStorage } from 'app/platform/plainStorage';
+import { plainStorage } from 'app/platform/device/plainStorage';
 import {
   API_ERROR_EVENT,
   eventEmitter,

@@ -1,5 +1,8 @@
-import type { ErrorReport } from 'app/platform/errorReporting';
-import { onUncaughtError, setupUnhandledPromiseRejectionHandler } from 'app/platform/globalErrors';
+import type { ErrorReport } from 'app/platform/errors/errorReporting';
+import {
+  onUncaughtError,
+  setupUnhandledPromiseRejectionHandler,
+} from 'app/platform/errors/globalErrors';
 import { eventEmitter, INSUFFICIENT_STORAGE_EVENT } from '../appEvents';
 import { LocalStorageSections, storeDataInLocalStorage } from '../localStorage';
 import { Log } from '../log';

@@ -1,4 +1,4 @@
-import type { ErrorReport } from 'app/platform/errorReporting';
+import type { ErrorReport } from 'app/platform/errors/errorReporting';
 import { DozaraConfig } from '../config';
 import { ApiError, ResumeError, UnhandledPromiseRejectionError } from './errorTypes';
 

@@ -9,7 +9,7 @@ import {
   TracerProvider,
 } from '@opentelemetry/sdk-trace';
 import { DozaraConfig } from 'app/foundation/config';
-import { readAppIdentity, readPhoneKind } from 'app/platform/device';
+import { readAppIdentity, readPhoneKind } from 'app/platform/device/device';
 import type { RecordSpan, TelemetryOptions } from './DozaraTelemetry';
 import { applyCustomAttributesToSpan, ROOT_SPAN_NAME } from './spanAttributes';
 import { traceRequests } from './traceRequests';

@@ -1,5 +1,5 @@
 import { Colors } from 'app/kit/theme/colors';
-import { useNoClickAfterSwipe } from 'app/platform/swipeClicks';
+import { useNoClickAfterSwipe } from 'app/platform/screen/swipeClicks';
 import { Children, type ReactNode, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';

@@ -1,5 +1,5 @@
 import { appTheme } from 'app/kit/theme/theme';
-import { Pulse } from 'app/platform/Pulse';
+import { Pulse } from 'app/platform/screen/Pulse';
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 

@@ -1,5 +1,5 @@
 import { Badge, Colors, DozaraText } from 'app/kit';
-import { firstLineProps } from 'app/platform/firstLine';
+import { firstLineProps } from 'app/platform/screen/firstLine';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { countWholeNames } from './members';

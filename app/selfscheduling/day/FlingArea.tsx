@@ -1,4 +1,4 @@
-import { useNoClickAfterSwipe } from 'app/platform/swipeClicks';
+import { useNoClickAfterSwipe } from 'app/platform/screen/swipeClicks';
 import { type ReactNode, useRef, useState } from 'react';
 import { Animated, type HostInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import {

@@ -1,4 +1,4 @@
-import type { PhoneCalendar } from 'app/platform/phoneCalendars';
+import type { PhoneCalendar } from 'app/platform/calendars/phoneCalendars';
 import { uniq } from 'es-toolkit/array';
 import type { PersonalCalendarItem, PersonalCalendarSection } from '../state';
 import { CHECK_BOX_COLORS } from './checkBoxColors';

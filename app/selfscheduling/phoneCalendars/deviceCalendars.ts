@@ -6,7 +6,7 @@ import {
   getCalendarPermission,
   listPhoneCalendars,
   listPhoneEvents,
-} from 'app/platform/phoneCalendars';
+} from 'app/platform/calendars/phoneCalendars';
 import { getLinkedStaffMember } from 'app/session/users';
 import {
   type PersonalCalendarEvent,

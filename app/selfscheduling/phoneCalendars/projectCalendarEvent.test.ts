@@ -1,6 +1,6 @@
 /** @jest-environment ./app/foundation/dates/timeZoneEnvironment.ts */
 import { DozaraDate } from 'app/foundation/dates';
-import type { PhoneEvent } from 'app/platform/phoneCalendars';
+import type { PhoneEvent } from 'app/platform/calendars/phoneCalendars';
 import { toSections } from './calendarSections';
 import { projectCalendarEvent } from './projectCalendarEvent';
 

@@ -1,5 +1,5 @@
 import { DozaraDate } from 'app/foundation/dates';
-import type { PhoneEvent } from 'app/platform/phoneCalendars';
+import type { PhoneEvent } from 'app/platform/calendars/phoneCalendars';
 import {
   type PersonalCalendarEvent,
   type PersonalCalendarSection,

@@ -6,7 +6,7 @@ import {
 } from 'app/foundation/localStorage';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { CalendarPermission, getCalendarPermission } from 'app/platform/phoneCalendars';
+import { CalendarPermission, getCalendarPermission } from 'app/platform/calendars/phoneCalendars';
 import { getCurrentUser, getLinkedStaffMember } from 'app/session/users';
 import { useEffect } from 'react';
 import {

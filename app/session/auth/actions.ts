@@ -7,7 +7,7 @@ import { Log } from 'app/foundation/log';
 import { askPatiently } from 'app/foundation/patience';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
-import { readAppIdentity } from 'app/platform/device';
+import { readAppIdentity } from 'app/platform/device/device';
 import { Api } from 'app/session/server';
 import { checkIsSupported, doCancel, doGetBiometricAuthenticationType } from './biometrics';
 import { type FeatureSwitch, ServerAuthType, type ServerAuthTypeName } from './state';

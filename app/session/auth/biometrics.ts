@@ -7,7 +7,7 @@ import {
   enrolSensor,
   promptForSensor,
   readSensor,
-} from 'app/platform/biometrics';
+} from 'app/platform/protection/biometrics';
 
 const RESULT_BY_FAILURE: Record<string, FingerprintAuthenticationResultType> = {
   authentication_failed: FingerprintAuthenticationResultType.Fail,

@@ -1,7 +1,7 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DozaraToast, Toast } from 'app/kit';
-import { plainStorage } from 'app/platform/plainStorage';
+import { plainStorage } from 'app/platform/device/plainStorage';
 import { configureStore } from 'app/root/store';
 import { storeTokens } from 'app/session/identity';
 import { navigationSelectors } from 'app/session/navigation';

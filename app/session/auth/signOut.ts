@@ -3,9 +3,9 @@ import { forgetWaits } from 'app/foundation/patience';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppThunk } from 'app/foundation/state';
 import { DozaraToast, Toast } from 'app/kit';
-import { forgetSensor } from 'app/platform/biometrics';
-import { clearCookies } from 'app/platform/cookies';
-import { setIconBadge } from 'app/platform/iconBadge';
+import { clearCookies } from 'app/platform/network/cookies';
+import { forgetSensor } from 'app/platform/protection/biometrics';
+import { setIconBadge } from 'app/platform/push/iconBadge';
 import { forgetStoredIdentity, revokeToken } from 'app/session/identity';
 import { reset } from 'app/session/navigation';
 import {

@@ -1,4 +1,4 @@
-import { setIconBadge } from 'app/platform/iconBadge';
+import { setIconBadge } from 'app/platform/push/iconBadge';
 import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';

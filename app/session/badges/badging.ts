@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
-import { setIconBadge } from 'app/platform/iconBadge';
+import { setIconBadge } from 'app/platform/push/iconBadge';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import { Api } from 'app/session/server';
 

@@ -1,7 +1,7 @@
 import { DozaraConfig } from 'app/foundation/config';
 import { ApiError, TIMED_OUT } from 'app/foundation/errors';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
-import { makeCallbackAddress } from 'app/platform/authorization';
+import { makeCallbackAddress } from 'app/platform/outside/authorization';
 import { parseJwt } from 'app/session/auth/state';
 import { AuthRequest } from 'expo-auth-session';
 import { randomUUID } from 'expo-crypto';

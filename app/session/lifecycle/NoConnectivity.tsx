@@ -4,8 +4,12 @@ import {
   NETWORK_UNREACHABLE_EVENT,
 } from 'app/foundation/appEvents';
 import { BasicButton, Colors, DozaraIcon, DozaraText, DozaraToast } from 'app/kit';
-import { SSLPinningStatus } from 'app/platform/certificatePinning';
-import { checkNetworkNow, type NetworkState, watchNetwork } from 'app/platform/reachability';
+import {
+  checkNetworkNow,
+  type NetworkState,
+  watchNetwork,
+} from 'app/platform/network/reachability';
+import { SSLPinningStatus } from 'app/platform/protection/certificatePinning';
 import { getApiUrl } from 'app/session/server';
 import { useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet } from 'react-native';

@@ -8,7 +8,7 @@ import {
 } from 'app/foundation/appEvents';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { watchLinks } from 'app/platform/incomingLinks';
+import { watchLinks } from 'app/platform/outside/incomingLinks';
 import { endExpiredSession } from 'app/session/auth';
 import { isRouteName, navigationSelectors, push } from 'app/session/navigation';
 import { describeFailure } from 'app/session/server';

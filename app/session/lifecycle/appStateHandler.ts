@@ -1,7 +1,7 @@
 import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
-import { isPhoneAsking } from 'app/platform/phoneWindows';
-import { blurInAppSwitcher } from 'app/platform/screenCapture';
+import { blurInAppSwitcher } from 'app/platform/protection/screenCapture';
+import { isPhoneAsking } from 'app/platform/screen/phoneWindows';
 import { forgetProofs, getIsAuthorizingOIDC, lockApp, lockForAbsence } from 'app/session/auth';
 import { useEffect } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';

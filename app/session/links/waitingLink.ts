@@ -1,6 +1,6 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
-import { readLaunchLink } from 'app/platform/incomingLinks';
+import { readLaunchLink } from 'app/platform/outside/incomingLinks';
 import { getUserAuthInfo, isSameUser } from 'app/session/auth';
 import { followLink } from './followLink';
 import type { AppLink } from './linkTable';

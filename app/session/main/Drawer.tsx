@@ -5,7 +5,7 @@ import {
 import { DozaraConfig, environmentIsProd } from 'app/foundation/config';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraLogo, DozaraText, FocusKeeper, LIST_KEYS, useSafeInsets } from 'app/kit';
-import { readAppIdentity } from 'app/platform/device';
+import { readAppIdentity } from 'app/platform/device/device';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect, useState } from 'react';
 import { Animated, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-native';

@@ -6,8 +6,8 @@ import {
 } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
-import { readAppIdentity } from 'app/platform/device';
-import type { PhoneNotification } from 'app/platform/phoneNotification';
+import { readAppIdentity } from 'app/platform/device/device';
+import type { PhoneNotification } from 'app/platform/push/phoneNotification';
 import { handleDeepLink } from 'app/session/lifecycle';
 import { pushNotificationRoutes } from 'app/session/links';
 import { normalizePushNotification } from './normalizePushNotification';

@@ -2,8 +2,8 @@ import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
-import { readAppIdentity, readDeviceIdentifier } from 'app/platform/device';
-import type { PushTokens } from 'app/platform/phoneNotification';
+import { readAppIdentity, readDeviceIdentifier } from 'app/platform/device/device';
+import type { PushTokens } from 'app/platform/push/phoneNotification';
 import {
   clearShownNotifications,
   createPushChannel,
@@ -11,7 +11,7 @@ import {
   isPushAllowed,
   readPushTokens,
   requestPushPermission,
-} from 'app/platform/pushNotifications';
+} from 'app/platform/push/pushNotifications';
 import { isUserAuthenticated } from 'app/session/auth';
 import { Api } from 'app/session/server';
 import { inTurn } from './inTurn';

@@ -1,5 +1,5 @@
 import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { watchPushNotifications } from 'app/platform/pushNotifications';
+import { watchPushNotifications } from 'app/platform/push/pushNotifications';
 import { isOverlayHidden, isUserAuthenticated } from 'app/session/auth';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect } from 'react';

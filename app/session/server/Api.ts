@@ -1,6 +1,6 @@
 import { endpointsToIgnoreForStatus } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
-import { readAppIdentity } from 'app/platform/device';
+import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth/state';
 import { fetchAuthHeader } from './authHeader';
 import { legacyEndpointsWithoutCompanyKeyHeader } from './companyHeaderExemptions';

@@ -9,7 +9,7 @@ import { endpointsToIgnoreForStatus, type FailedResponse, TIMED_OUT } from 'app/
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppDispatch, RootState } from 'app/foundation/state';
-import { readAppIdentity } from 'app/platform/device';
+import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth/state';
 import { apiMutex } from 'app/session/identity';
 import { isAskedWithoutCompany } from './companyHeaderExemptions';

@@ -2,7 +2,7 @@ import { DozaraConfig, environmentIsDev } from 'app/foundation/config';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { readManagedConfiguration } from 'app/platform/managedConfiguration';
+import { readManagedConfiguration } from 'app/platform/protection/managedConfiguration';
 import { isFeatureEnabled } from 'app/session/auth/state';
 import { CompanyHeaderName } from 'app/session/companies/state';
 

@@ -1,4 +1,4 @@
-import { configureReachability } from 'app/platform/reachability';
+import { configureReachability } from 'app/platform/network/reachability';
 import { getApiUrl } from './headers';
 
 /** Online means that the service itself answers, not that there is some network. */

@@ -1,7 +1,7 @@
 import { DozaraConfig } from 'app/foundation/config';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { readAppIdentity } from 'app/platform/device';
-import { openOutside } from 'app/platform/openOutside';
+import { readAppIdentity } from 'app/platform/device/device';
+import { openOutside } from 'app/platform/outside/openOutside';
 import { Platform } from 'react-native';
 
 /** Some hospitals' phones have no store: whoever pressed "Update" there is told so. */

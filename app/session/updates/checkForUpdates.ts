@@ -1,7 +1,7 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { type AlertAnswer, DismissibleAlert } from 'app/kit';
-import { readAppIdentity } from 'app/platform/device';
+import { readAppIdentity } from 'app/platform/device/device';
 import { getMdmKey } from 'app/session/server';
 import {
   fetchAppInfo,

@@ -1,8 +1,8 @@
 import { Log } from 'app/foundation/log';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
-import { readAppIdentity } from 'app/platform/device';
-import { getLocationPermission, LocationPermission } from 'app/platform/location';
+import { readAppIdentity } from 'app/platform/device/device';
+import { getLocationPermission, LocationPermission } from 'app/platform/location/location';
 import { inCompany } from 'app/session/companies/state';
 import { Api } from 'app/session/server';
 import { type CurrentUser, type LinkedStaffMember, type UserProfile, userApi } from './state';

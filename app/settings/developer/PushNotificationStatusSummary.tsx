@@ -2,7 +2,7 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { readDeviceIdentifier } from 'app/platform/device';
+import { readDeviceIdentifier } from 'app/platform/device/device';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import {
   getPushNotificationState,

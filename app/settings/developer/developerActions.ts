@@ -9,7 +9,7 @@ import {
   mergeMessageThreads,
   sortedMessageThreads,
 } from 'app/messaging/state';
-import { throwNativeException } from 'app/platform/nativeException';
+import { throwNativeException } from 'app/platform/errors/nativeException';
 import { tryRequestReview } from 'app/review';
 import { setHasPhiEnabled, updatePreferredAuthType } from 'app/session/auth';
 import { getMessagingBadgeCount, updateMessagingBadge } from 'app/session/badges';

@@ -7,8 +7,8 @@ import { Log } from 'app/foundation/log';
 import { FingerprintAuthenticationResultType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { forgetSensor, isSensorForbidden } from 'app/platform/biometrics';
-import { openAppSettings } from 'app/platform/openOutside';
+import { openAppSettings } from 'app/platform/outside/openOutside';
+import { forgetSensor, isSensorForbidden } from 'app/platform/protection/biometrics';
 import {
   checkIsSupported,
   doAuthenticate,

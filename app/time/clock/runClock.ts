@@ -4,7 +4,7 @@ import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import type { Position } from 'app/platform/location';
+import type { Position } from 'app/platform/location/location';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { navigate, navigationSelectors } from 'app/session/navigation';

@@ -6,7 +6,7 @@ import {
   PositionFailure,
   requestLocationPermission,
   watchPosition,
-} from 'app/platform/location';
+} from 'app/platform/location/location';
 import type { Whereabouts } from '../state';
 
 interface Watch {

@@ -1,6 +1,6 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { TaskLabel } from 'app/kit';
-import type { Position } from 'app/platform/location';
+import type { Position } from 'app/platform/location/location';
 import { navigate } from 'app/session/navigation';
 import type { ReactNode } from 'react';
 import { PunchPlace } from '../pages/PunchFacts';

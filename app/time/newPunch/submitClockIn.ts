@@ -1,6 +1,6 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import type { Position } from 'app/platform/location';
+import type { Position } from 'app/platform/location/location';
 import {
   type Company,
   getSelectedCompanyKey,

@@ -1,6 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { getPosition, type Position } from 'app/platform/location';
+import { getPosition, type Position } from 'app/platform/location/location';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useCallback, useEffect, useState } from 'react';
 import { clockInDataArgs, useTimeClockLocationFetchTimePunchClockInDataQuery } from '../api';

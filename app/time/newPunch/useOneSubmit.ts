@@ -1,5 +1,5 @@
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
-import type { Position } from 'app/platform/location';
+import type { Position } from 'app/platform/location/location';
 import { useRef, useState } from 'react';
 import type { NewPunch } from '../state';
 

@@ -1,6 +1,6 @@
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
-import type { Position } from 'app/platform/location';
+import type { Position } from 'app/platform/location/location';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api } from 'app/session/server';
 import type {

@@ -1,5 +1,5 @@
 import type { AppThunk } from 'app/foundation/state';
-import type { Position } from 'app/platform/location';
+import type { Position } from 'app/platform/location/location';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api, askAfresh, type Outcome, outcomeOf, outcomeOfRepeatable } from 'app/session/server';
 import {

@@ -1,4 +1,4 @@
-import { PositionFailure } from 'app/platform/location';
+import { PositionFailure } from 'app/platform/location/location';
 import {
   AT_REST,
   type ClockEvent,

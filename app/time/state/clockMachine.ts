@@ -1,4 +1,4 @@
-import type { Position, PositionFailure } from 'app/platform/location';
+import type { Position, PositionFailure } from 'app/platform/location/location';
 import type { PunchAct } from './timeClock';
 import type { ServiceMoment } from './times';
 import type {

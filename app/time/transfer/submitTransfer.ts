@@ -1,7 +1,7 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
-import type { Position } from 'app/platform/location';
+import type { Position } from 'app/platform/location/location';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/navigation';
 import { describeFailure } from 'app/session/server';

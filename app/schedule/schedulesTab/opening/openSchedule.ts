@@ -2,7 +2,7 @@ import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { isInAppBrowserAvailable, openInAppBrowser } from 'app/platform/inAppBrowser';
+import { isInAppBrowserAvailable, openInAppBrowser } from 'app/platform/outside/inAppBrowser';
 import { getIsShowingBlockScreen, isFeatureEnabled } from 'app/session/auth';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { ScheduleViewTypes, type ViewData } from '../../state';

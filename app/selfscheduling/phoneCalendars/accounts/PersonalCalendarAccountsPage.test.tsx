@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { ModalContainer } from 'app/kit';
-import { CalendarPermission } from 'app/platform/phoneCalendars';
+import { CalendarPermission } from 'app/platform/calendars/phoneCalendars';
 import { Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { openMarch } from '../../testPeriod';

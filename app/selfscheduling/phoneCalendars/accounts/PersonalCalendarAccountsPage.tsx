@@ -11,8 +11,11 @@ import {
   NothingHere,
   SettingsRow,
 } from 'app/kit';
-import { openAppSettings } from 'app/platform/openOutside';
-import { CalendarPermission, requestCalendarPermission } from 'app/platform/phoneCalendars';
+import {
+  CalendarPermission,
+  requestCalendarPermission,
+} from 'app/platform/calendars/phoneCalendars';
+import { openAppSettings } from 'app/platform/outside/openOutside';
 import { navigate, wideTitleOptions } from 'app/session/navigation';
 import { useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';

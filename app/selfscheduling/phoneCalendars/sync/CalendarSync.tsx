@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { HeaderMenuBackButton, NavigationOptions } from 'app/kit';
-import { copyText } from 'app/platform/clipboard';
-import type { WebPageHandle } from 'app/platform/webPageProps';
+import { copyText } from 'app/platform/device/clipboard';
+import type { WebPageHandle } from 'app/platform/screen/webPageProps';
 import {
   ArrowBackButton,
   type ScreenContext,

@@ -1,7 +1,7 @@
 import { eventEmitter, PROOF_MISSING_EVENT } from 'app/foundation/appEvents';
 import { RouteKey } from 'app/foundation/navEvents';
 import { type AppThunk, type RootState, useThunkDispatch } from 'app/foundation/state';
-import { closeInAppBrowser } from 'app/platform/inAppBrowser';
+import { closeInAppBrowser } from 'app/platform/outside/inAppBrowser';
 import { getIsShowingBlockScreen, setBlockScreenState } from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
 import { useContext, useEffect } from 'react';

@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DismissibleAlert } from 'app/kit';
-import { whilePhoneAsks } from 'app/platform/phoneWindows';
+import { whilePhoneAsks } from 'app/platform/screen/phoneWindows';
 import { type AppStore, configureStore } from 'app/root/store';
 import {
   getIsEnhancedSecurityAuthenticated,

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { PushTokens } from 'app/platform/phoneNotification';
+import type { PushTokens } from 'app/platform/push/phoneNotification';
 import {
   PushNotificationListenerState,
   PushNotificationPermission,

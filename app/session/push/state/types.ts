@@ -1,4 +1,4 @@
-import type { PushTokens } from 'app/platform/phoneNotification';
+import type { PushTokens } from 'app/platform/push/phoneNotification';
 
 export enum PushNotificationPermission {
   Granted,

@@ -1,0 +1,88 @@
+import {
+  Accuracy,
+  getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  getLastKnownPositionAsync,
+  type LocationObject,
+  type LocationPermissionResponse,
+  requestForegroundPermissionsAsync,
+  watchPositionAsync,
+} from 'expo-location';
+import { whilePhoneAsks } from '../screen/phoneWindows';
+import { LocationPermission } from './locationPermission';
+import {
+  POSITION_AGE_MS,
+  POSITION_TIMEOUT_MS,
+  type PositionAnswer,
+  PositionFailure,
+} from './position';
+
+export { type Position, type PositionAnswer, PositionFailure } from './position';
+export { LocationPermission };
+
+/** Whether the app may read the exact location while it is in use. Shows nothing to the person. */
+export async function getLocationPermission(): Promise<LocationPermission> {
+  return toPermission(await getForegroundPermissionsAsync());
+}
+
+/** The same, after the phone has asked the person where it still may. */
+export async function requestLocationPermission(): Promise<LocationPermission> {
+  return toPermission(await whilePhoneAsks(requestForegroundPermissionsAsync));
+}
+
+function toPermission(answer: LocationPermissionResponse): LocationPermission {
+  // Android also grants an approximate location, too vague to tell who stands at the hospital.
+  const isExact = answer.android?.accuracy !== 'coarse';
+  if (answer.granted && isExact) return LocationPermission.Granted;
+  return answer.canAskAgain ? LocationPermission.Denied : LocationPermission.Blocked;
+}
+
+/** Where the phone is. Never rejects, and never takes longer than ten seconds. */
+export async function getPosition(): Promise<PositionAnswer> {
+  if ((await getLocationPermission()) !== LocationPermission.Granted) {
+    return { failure: PositionFailure.NotAllowed };
+  }
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeout = new Promise<PositionAnswer>((resolve) => {
+    timer = setTimeout(() => resolve({ failure: PositionFailure.TimedOut }), POSITION_TIMEOUT_MS);
+  });
+  const answer = await Promise.race([findPosition(), timeout]);
+  clearTimeout(timer);
+  return answer;
+}
+
+/** A vaguer one, of the mobile network, may lie far from the door at which the person stands. */
+const EXACT_METRES = 100;
+
+async function findPosition(): Promise<PositionAnswer> {
+  try {
+    const known = await getLastKnownPositionAsync({
+      maxAge: POSITION_AGE_MS,
+      requiredAccuracy: EXACT_METRES,
+    });
+    return toAnswer(known ?? (await getCurrentPositionAsync({ accuracy: Accuracy.High })));
+  } catch {
+    return { failure: PositionFailure.NotAvailable };
+  }
+}
+
+/** Tells whenever the phone has moved by 250 metres, until what it gives is called. */
+export function watchPosition(onChange: (answer: PositionAnswer) => void): () => void {
+  const unavailable = () => onChange({ failure: PositionFailure.NotAvailable });
+  const watch = watchPositionAsync(
+    { accuracy: Accuracy.High, distanceInterval: 250 },
+    (location) => onChange(toAnswer(location)),
+    unavailable,
+  );
+  watch.catch(unavailable);
+  // It may be stopped before it has begun.
+  return () => void watch.then((running) => running.remove()).catch(() => {});
+}
+
+const toAnswer = ({ coords }: LocationObject): PositionAnswer => ({
+  position: {
+    latitude: coords.latitude,
+    longitude: coords.longitude,
+    accuracy: coords.accuracy ?? 0,
+  },
+});

@@ -15,13 +15,19 @@ const icu = {
   abbreviation: 'ICU',
   style: { colorForegroundHex: 'ffffff', colorBackgroundHex: '1f7bb6' },
 };
+/** Without colours of its own. */
+const plain = { taskKey: 'plain', name: 'Teaching', abbreviation: 'TEACH', style: null };
 const own = (date: string, taskKey = 'icu') => ({ taskKey, date: `2026-03-${date}T00:00:00` });
 
 async function openPage() {
   const store = await openMarch();
   const { callsTo } = answerCalls({
     [AVAILABILITY]: () => json({ items: { '2026-03-20T00:00:00': false } }),
-    [OWN]: () => json({ tasks: { icu }, assignments: [own('09', 'deleted'), own('10')] }),
+    [OWN]: () =>
+      json({
+        tasks: { icu, plain },
+        assignments: [own('09', 'deleted'), own('10'), own('11', 'plain')],
+      }),
     [CLAIM]: () => json({}),
   });
   const { unmount } = render(

@@ -57,8 +57,8 @@ export const projectScheduleTaskFromDto = (
   ShowStartTime: Boolean(start),
   ShowEndTime: Boolean(end),
   Style: {
-    ColorForegroundHex: style.colorForegroundHex,
-    ColorBackgroundHex: style.colorBackgroundHex,
+    ColorForegroundHex: style?.colorForegroundHex,
+    ColorBackgroundHex: style?.colorBackgroundHex,
   },
   VisibilityType: TaskVisibilityType.ShowEverywhere,
 });

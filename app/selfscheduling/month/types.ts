@@ -30,7 +30,7 @@ export interface LabelledTask {
   Abbreviation: string;
   ShowStartTime: boolean;
   ShowEndTime: boolean;
-  Style: { ColorForegroundHex: string; ColorBackgroundHex: string };
+  Style: { ColorForegroundHex?: string; ColorBackgroundHex?: string };
   VisibilityType: TaskVisibilityType;
 }
 

@@ -3,6 +3,9 @@ import { uniq } from 'es-toolkit/array';
 import type { PersonalCalendarItem, PersonalCalendarSection } from '../state';
 import { CHECK_BOX_COLORS } from './checkBoxColors';
 
+/** What was saved without a title is called as the phone's own calendar calls it. */
+export const titleOf = ({ title }: Pick<PhoneCalendar, 'title'>): string => title || '(No title)';
+
 /**
  * By account, in the order in which the phone names them. Each calendar keeps its colour and its tick,
  * also when others were added to the phone or removed; a new one isn't shown before somebody ticks it.
@@ -15,17 +18,24 @@ export function toSections(
     remembered?.flatMap(({ data }) => data).map((calendar) => [calendar.id, calendar]),
   );
   let count = 0;
-  function toItem({ id, title, source }: PhoneCalendar): PersonalCalendarItem {
+  function toItem({ id, source, ...calendar }: PhoneCalendar): PersonalCalendarItem {
     const index = count++;
     const nextColor = CHECK_BOX_COLORS[index % CHECK_BOX_COLORS.length] as string;
     const { color = nextColor, isChecked = false } = known.get(id) ?? {};
-    return { id, title, source, index, color, isChecked: remembered && isChecked };
+    return {
+      id,
+      title: titleOf(calendar),
+      source,
+      index,
+      color,
+      isChecked: remembered && isChecked,
+    };
   }
   return uniq(calendars.map(({ source }) => source)).map((account) => ({
     title: account,
     data: calendars
       .filter(({ source }) => source === account)
-      .sort((a, b) => a.title.localeCompare(b.title))
+      .sort((a, b) => titleOf(a).localeCompare(titleOf(b)))
       .map(toItem),
   }));
 }

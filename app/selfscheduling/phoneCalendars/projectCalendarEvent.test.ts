@@ -81,6 +81,18 @@ test.each([
   expect(daysOf({ startDate: `${start}:00.000Z`, endDate })).toEqual(days);
 });
 
+test('what was saved without a title has one all the same', () => {
+  const untitled = toSections([
+    { id: 'own', title: null, source: 'Home' },
+    { id: 'work', title: 'Work', source: 'Home' },
+  ]);
+  expect(untitled[0]?.data.map(({ title }) => title)).toEqual(['(No title)', 'Work']);
+  const day = new DozaraDate('2026-03-10');
+  const event = { id: 'new', title: null, startDate: '2026-03-10T14:00:00.000Z' };
+  const projected = projectCalendarEvent(event, untitled, { firstDay: day, lastDay: day });
+  expect(projected.map(({ Title }) => Title)).toEqual(['(No title)']);
+});
+
 test.each([
   ['Android', 'America/New_York', '2026-03-08T00:00:00.000Z', '2026-03-10T00:00:00.000Z'],
   ['Android', 'Pacific/Kiritimati', '2026-03-08T00:00:00.000Z', '2026-03-10T00:00:00.000Z'],

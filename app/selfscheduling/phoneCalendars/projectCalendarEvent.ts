@@ -5,6 +5,7 @@ import {
   type PersonalCalendarSection,
   SelfSchedulingType,
 } from '../state';
+import { titleOf } from './calendarSections';
 
 /** What an event is on each of its days within the period, by the phone's clock. */
 export function projectCalendarEvent(
@@ -27,7 +28,7 @@ export function projectCalendarEvent(
       ...(event.allDay ? WHOLE_DAY : timesOn(day, times)),
       CalendarId: isKnown ? event.calendarId : undefined,
       Id: event.id,
-      Title: event.title,
+      Title: titleOf(event),
     });
   }
   return days;

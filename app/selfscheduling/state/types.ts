@@ -4,7 +4,7 @@ export interface SelfSchedulingTask {
   taskKey: string;
   name: string;
   abbreviation: string;
-  style: { colorForegroundHex: string; colorBackgroundHex: string };
+  style?: { colorForegroundHex?: string; colorBackgroundHex?: string } | null;
 }
 
 /** By task key; rows name their task by it. */

@@ -27,6 +27,7 @@ export function DailyScheduleFrame({ day, search, children, ...props }: DailySch
   const [isChoosing, setIsChoosing] = useState(false);
   useHeldBack(isChoosing, () => setIsChoosing(false));
   useKeptFresh({
+    startedTimeStamp: day.askedAt,
     fulfilledTimeStamp: day.answeredAt,
     isError: day.isError,
     refetch: day.refreshQuietly,

@@ -69,6 +69,7 @@ export function useDailySchedule(searchText = '') {
     content: contentOf(),
     /** Nothing is known yet, not even of which configurations the company has. */
     isOpening: known.isLoading,
+    askedAt: day.startedTimeStamp ?? known.startedTimeStamp,
     answeredAt: day.fulfilledTimeStamp,
     isError: known.isError || day.isError,
     chooseDate,

@@ -1,15 +1,14 @@
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { NavigableTabBarTop, type NavigableTabBarTopProps } from 'app/kit';
+import { useAppSelector } from 'app/foundation/state';
+import type { NavigableTabBarTopProps } from 'app/kit';
 import { getMessagingBadgeCount, getNotificationsBadgeCount } from 'app/session/badges';
 import { isMessagingEnabled } from 'app/session/navItems';
-import { navigate, navigationSelectors, type RouteName } from 'app/session/navigation';
+import { navigationSelectors, ScreenTabBar } from 'app/session/navigation';
 
 type TabsState = Omit<NavigableTabBarTopProps['state'], 'routes'> & {
   routes: { key: string; name: string }[];
 };
 
 export function NotificationCenterTabBar({ state }: { state: TabsState }) {
-  const dispatch = useThunkDispatch();
   const hasMessages = useAppSelector((store) => {
     const inFront = navigationSelectors.getCurrentNavRoute(store)?.key;
     // Without its tab the page moves on to the next one, which would close whatever is open above it.
@@ -17,26 +16,24 @@ export function NotificationCenterTabBar({ state }: { state: TabsState }) {
   });
   const messages = useAppSelector(getMessagingBadgeCount);
   const notifications = useAppSelector(getNotificationsBadgeCount);
-  const tabs = [
-    {
-      title: 'Messages',
-      routeName: 'NotificationCenterMessageThreads',
-      badgeCount: messages,
-      isDisabled: !hasMessages,
-    },
-    {
-      title: 'Notifications',
-      routeName: 'NotificationCenterNotifications',
-      badgeCount: notifications,
-    },
-    { title: 'Tracker', routeName: 'DailyAssignmentNotificationTracker' },
-    { title: 'Archived', routeName: 'NotificationCenterArchive' },
-  ];
   return (
-    <NavigableTabBarTop
-      onChangeTab={({ routeName }) => dispatch(navigate(routeName as RouteName))}
+    <ScreenTabBar
       state={state}
-      tabs={tabs}
+      tabs={[
+        {
+          title: 'Messages',
+          routeName: 'NotificationCenterMessageThreads',
+          badgeCount: messages,
+          isDisabled: !hasMessages,
+        },
+        {
+          title: 'Notifications',
+          routeName: 'NotificationCenterNotifications',
+          badgeCount: notifications,
+        },
+        { title: 'Tracker', routeName: 'DailyAssignmentNotificationTracker' },
+        { title: 'Archived', routeName: 'NotificationCenterArchive' },
+      ]}
     />
   );
 }

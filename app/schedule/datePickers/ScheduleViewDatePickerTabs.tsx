@@ -1,6 +1,4 @@
-import { useThunkDispatch } from 'app/foundation/state';
-import { NavigableTabBarTop } from 'app/kit';
-import { navigate } from 'app/session/navigation';
+import { ScreenTabBar } from 'app/session/navigation';
 import { lazy, tabs } from 'app/session/navigation/screens';
 import type { ComponentProps } from 'react';
 
@@ -24,17 +22,8 @@ export const ScheduleViewDatePickerTabs = tabs(
   { tabBar: ScheduleViewDatePickerTabBar },
 );
 
-type BarProps = Pick<ComponentProps<typeof NavigableTabBarTop>, 'state'>;
-
-export function ScheduleViewDatePickerTabBar({ state }: BarProps) {
-  const dispatch = useThunkDispatch();
-  return (
-    <NavigableTabBarTop
-      onChangeTab={({ routeName }) =>
-        dispatch(navigate(routeName as (typeof TABS)[number]['routeName']))
-      }
-      state={state}
-      tabs={TABS}
-    />
-  );
+export function ScheduleViewDatePickerTabBar({
+  state,
+}: Pick<ComponentProps<typeof ScreenTabBar>, 'state'>) {
+  return <ScreenTabBar state={state} tabs={TABS} />;
 }

@@ -1,10 +1,9 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { useThunkDispatch } from 'app/foundation/state';
-import { NavigableTabBarTop } from 'app/kit';
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppHeader } from './AppHeader';
-import { navigate, type RouteName } from './thunks';
+import { ScreenTabBar } from './ScreenTabBar';
+import type { RouteName } from './thunks';
 
 interface TopTabsProps extends Pick<BottomTabBarProps, 'state' | 'descriptors'> {
   children: ReactNode;
@@ -27,20 +26,13 @@ interface TopTabsBarProps extends BottomTabBarProps {
 }
 
 export function TopTabsBar({ tabBar: TabBar, state, descriptors }: TopTabsBarProps) {
-  const dispatch = useThunkDispatch();
   if (TabBar) return <TabBar state={state} />;
 
   const tabs = state.routes.map(({ key, name }) => ({
-    routeName: name,
+    routeName: name as RouteName,
     title: descriptors[key]?.options.title ?? name,
   }));
-  return (
-    <NavigableTabBarTop
-      onChangeTab={(tab) => dispatch(navigate(tab.routeName as RouteName))}
-      state={state}
-      tabs={tabs}
-    />
-  );
+  return <ScreenTabBar state={state} tabs={tabs} />;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

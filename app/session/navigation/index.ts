@@ -13,6 +13,7 @@ export { useDiscardQuestion } from './discardQuestion';
 export { useHeldBack } from './heldBack';
 export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';
+export { ScreenTabBar } from './ScreenTabBar';
 export {
   back,
   FIRST_DRAWER_ITEMS,

@@ -1,17 +1,16 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { NavigableTabBarTop, type NavigableTabBarTopProps } from 'app/kit';
+import { useAppSelector } from 'app/foundation/state';
+import type { NavigableTabBarTopProps } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { getNavParameters, navigate, type RouteName } from 'app/session/navigation';
+import { getNavParameters, ScreenTabBar } from 'app/session/navigation';
 import { useRequestGetRequestBundleDetailsQuery } from '../api';
 import type { RequestBundleNavParams } from '../bundleParams';
 
 type TabsState = NavigableTabBarTopProps['state'] & { routes: readonly { params?: object }[] };
 
 export function RequestsBundleSummaryTabBar({ state }: { state: TabsState }) {
-  const dispatch = useThunkDispatch();
   const { requestBundleKey } = getNavParameters<RequestBundleNavParams>(state.routes[0]);
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const hasForms = useAppSelector((store) => isFeatureEnabled(store, FeatureKey.MobileRequestForm));
@@ -19,8 +18,7 @@ export function RequestsBundleSummaryTabBar({ state }: { state: TabsState }) {
     hasForms && requestBundleKey ? { companyKey, requestBundleKey } : skipToken,
   );
   return (
-    <NavigableTabBarTop
-      onChangeTab={({ routeName }) => dispatch(navigate(routeName as RouteName))}
+    <ScreenTabBar
       state={state}
       tabs={[
         { title: 'Assignments', routeName: 'RequestAssignments' },

@@ -49,7 +49,7 @@ export {
   NoCreditIcon,
   useStaffNameWidth,
 } from './details/cells';
-export { callNumber, openLink, textNumber } from './details/contact';
+export { callNumber, findWholeNumber, openLink, textNumber } from './details/contact';
 export { AVAILABLE_SHIFT, DetailsList, type DetailsListRow } from './details/DetailsList';
 export { DetailsListPhiRow } from './details/DetailsListPhiRow';
 export { PhoneNumberLink } from './details/PhoneNumberLink';

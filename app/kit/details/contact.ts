@@ -20,6 +20,14 @@ function dialled(text: string): string {
   return number.replace(NOT_DIALLED, '').replaceAll('#', '%23');
 }
 
+const BETWEEN_DIGITS = /[()\-\sx]/g;
+
+/** An extension may as well be a whole number of its own: its digits. */
+export function findWholeNumber(extension: string): string | undefined {
+  const digits = extension.replace(BETWEEN_DIGITS, '');
+  return /^\d{10}$/.test(digits) ? digits : undefined;
+}
+
 /**
  * Web pages, the phone's own apps, and the messaging apps that hospitals use. Another scheme could run a
  * program or read a file: add here what a company turns out to need.

@@ -1,6 +1,7 @@
 import { DozaraDate } from 'app/foundation/dates';
 import {
   DozaraText,
+  findWholeNumber,
   labelStyles,
   NoCreditIcon,
   StaffLabel,
@@ -122,12 +123,9 @@ function formatWallClockTime(text: string, timeFormat: string): string {
   return day ? new DozaraDate(`${day}T${time}:00`).format(timeFormat) : '';
 }
 
-const BETWEEN_DIGITS = /[()\-\sx]/g;
-
-/** An extension may as well be a whole number of its own. */
 function ItemExtension({ extension }: { extension: string }) {
-  const digits = extension.replace(BETWEEN_DIGITS, '');
-  if (!/^\d{10}$/.test(digits)) return <DozaraText>{extension}</DozaraText>;
+  const digits = findWholeNumber(extension);
+  if (!digits) return <DozaraText>{extension}</DozaraText>;
   const { onPressPhoneNumber } = makePhoneNumberActions({
     phoneNumber: extension,
     phoneNumberOverride: digits,

@@ -3,6 +3,7 @@ import {
   DetailsListPhoneNumber,
   DetailsListText,
   DozaraText,
+  findWholeNumber,
   labelStyles,
   TagLabel,
 } from 'app/kit';
@@ -27,12 +28,9 @@ export function DetailsListTime({ date, timeFormat = 'h:mm a', struck, shift }: 
   );
 }
 
-const BETWEEN_DIGITS = /[()\-\sx]/g;
-
-/** An extension may as well be a whole number of its own. */
 export function TaskExtension({ extension }: { extension: string }) {
-  const digits = extension.replace(BETWEEN_DIGITS, '');
-  return /^\d{10}$/.test(digits) ? (
+  const digits = findWholeNumber(extension);
+  return digits ? (
     <DetailsListPhoneNumber phoneNumber={extension} phoneNumberOverride={digits} />
   ) : (
     <DetailsListText text={extension} />

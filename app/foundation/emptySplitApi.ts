@@ -20,3 +20,9 @@ export const emptySplitApi = createApi({
 
 /** For a question that no screen shows: what is known already won't do, and nobody keeps the answer. */
 export const AFRESH = { subscribe: false, forceRefetch: true } as const;
+
+/** For a question of a screen: others may have changed what was known when it was open last. */
+export const ASKED_ON_OPENING = { refetchOnMountOrArgChange: true } as const;
+
+/** Of an endpoint whose failure no general alert tells. */
+export const TOLD_BY_CALLER = { failureToldBy: 'caller' } as const;

@@ -1,4 +1,4 @@
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import { ENTRIES, type OfCompany, type OfDates } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
@@ -38,8 +38,6 @@ interface RequestDetailsArgs extends OfCompany {
 }
 
 type ListOf<Item> = { Data?: Item[] | null };
-
-const TOLD_BY_CALLER = { failureToldBy: 'caller' } as const;
 
 /** Taken for an answer, the "{}" of a failing service would say that nothing is there. */
 const NOT_EMPTY = { expects: 'record' } as const;

@@ -1,4 +1,4 @@
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
 import type { OfCompany } from 'app/schedule/state';
@@ -28,8 +28,6 @@ export const clockInDataArgs = (companyKey: string, position?: Position): ClockI
 
 /** Every punch asks for what is on screen of these again. */
 const TIME_PUNCHES = 'TimePunches';
-
-const toldByCaller = { failureToldBy: 'caller' } as const;
 
 export const timeClockApi = emptySplitApi
   .enhanceEndpoints({ addTagTypes: [TIME_PUNCHES] })
@@ -61,7 +59,7 @@ export const timeClockApi = emptySplitApi
             LocationAccuracyInMeters: locationAccuracyInMeters,
           },
         }),
-        extraOptions: { ...toldByCaller, expects: 'record' },
+        extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
       }),
       timeClockLocationFetchCurrentTimePunch: build.query<
         CurrentTimePunchWithLocation | null,
@@ -71,7 +69,7 @@ export const timeClockApi = emptySplitApi
           url: '/TimeClockLocation/FetchCurrentTimePunch',
           params: { CompanyKey: companyKey },
         }),
-        extraOptions: { ...toldByCaller, expects: { nullOr: ['startDateTime', 'task'] } },
+        extraOptions: { ...TOLD_BY_CALLER, expects: { nullOr: ['startDateTime', 'task'] } },
         providesTags: [TIME_PUNCHES],
         // Whoever opens the page again must not begin with what they worked on before.
         keepUnusedDataFor: 0,
@@ -84,7 +82,7 @@ export const timeClockApi = emptySplitApi
           url: '/TimeClockLocation/GetMostRecentAndAssociatedTimePunches',
           params: { CompanyKey: companyKey },
         }),
-        extraOptions: { ...toldByCaller, expects: 'record' },
+        extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
         providesTags: [TIME_PUNCHES],
       }),
       mealBreakOverridesGetMealBreakOverrides: build.query<MealBreakOverride[], OfCompany>({
@@ -93,7 +91,7 @@ export const timeClockApi = emptySplitApi
           params: { CompanyKey: companyKey },
         }),
         transformResponse: ({ items }: { items: MealBreakOverride[] }) => items,
-        extraOptions: { ...toldByCaller, expects: ['items'] },
+        extraOptions: { ...TOLD_BY_CALLER, expects: ['items'] },
       }),
     }),
     overrideExisting: false,

@@ -1,6 +1,7 @@
 import { Answered } from 'app/answers';
 import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { DozaraDate, getToday, useDayOnShow } from 'app/foundation/dates';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector } from 'app/foundation/state';
 import {
   Colors,
@@ -32,7 +33,7 @@ export function DailyAssignmentNotificationTracker() {
     companyKey: company.CompanyKey,
     date: date.formatAsYearMonthDay(),
   };
-  const query = useFetchNotificationTrackerItemsQuery(day, { refetchOnMountOrArgChange: true });
+  const query = useFetchNotificationTrackerItemsQuery(day, ASKED_ON_OPENING);
   const { currentData: items, startedTimeStamp: askedAt = 0, isFetching, refetch } = query;
   const answeredAt = query.fulfilledTimeStamp;
   const { isResending, resend } = useResend(day, (keys) => update({ type: 'settled', keys }));

@@ -1,4 +1,5 @@
 import { Answered } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { HeaderMenuButton, IconType, TagFilterIcon } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -47,7 +48,7 @@ export function ComposeMessageContacts() {
   );
   const filtered = useAppSelector(getAppliedContactTags);
   const hasFilter = useAppSelector(isRecipientFilteringEnabled);
-  const contacts = useContactsQuery({ companyKey }, { refetchOnMountOrArgChange: true });
+  const contacts = useContactsQuery({ companyKey }, ASKED_ON_OPENING);
   const { currentData: tags = [] } = useContactTagsQuery({ companyKey }, { skip: !hasFilter });
 
   useEffect(

@@ -1,4 +1,5 @@
 import { Answered, useKeptFresh, useUndoable } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, ModalContainer, type ModalContainerHandle, Refreshing } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -33,7 +34,7 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
   const archivedFilter = archivedOnly ? ArchivedFilter.Archived : ArchivedFilter.NotArchived;
   const query = useNotificationsFetchNotificationsQuery(
     { companyKey, archivedFilter, pageNumber },
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   const countToo = useCallback(() => void dispatch(refreshCounts()), [dispatch]);
   useEffect(countToo, [countToo]);

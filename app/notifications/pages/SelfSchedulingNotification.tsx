@@ -1,4 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { NotificationCenterItemType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar, DozaraText, FontAwesome5ProIconNames } from 'app/kit';
@@ -58,7 +59,7 @@ function useScheduleViewPeriodDetail(scheduleViewPeriodKey: string | undefined) 
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const { currentData } = useSelfSchedulingFetchSelfSchedulingPeriodDetailQuery(
     scheduleViewPeriodKey ? { companyKey, scheduleViewPeriodKey } : skipToken,
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   return currentData?.item;
 }

@@ -1,5 +1,6 @@
 import { type Choice, ChoicePage } from 'app/answers';
 import { countOf } from 'app/foundation/countOf';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useMemo } from 'react';
 import type { RequestDraft } from '../state';
 import { useRequestGetApproversQuery, useRequestGetApproverTagsQuery } from './api';
@@ -23,10 +24,8 @@ export function ApproverPage({
   onOpenFilter,
   ...listProps
 }: ApproverPageProps) {
-  const steps = useRequestGetApproversQuery(question, { refetchOnMountOrArgChange: true });
-  const { currentData: tags } = useRequestGetApproverTagsQuery(question, {
-    refetchOnMountOrArgChange: true,
-  });
+  const steps = useRequestGetApproversQuery(question, ASKED_ON_OPENING);
+  const { currentData: tags } = useRequestGetApproverTagsQuery(question, ASKED_ON_OPENING);
   const approvers = useMemo(() => {
     const all = steps.currentData && listBySteps(steps.currentData, question);
     const keys = approverFilter && new Set(approverFilter.approverUserKeys);

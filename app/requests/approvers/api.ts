@@ -1,4 +1,4 @@
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import {
   convertCamelCaseObjectToPascalCase,
   convertPascalCaseObjectToCamelCase as toCamelCase,
@@ -42,7 +42,7 @@ const approverApi = emptySplitApi.injectEndpoints({
       query: (question) => approverCalls(question).tags(question),
       transformResponse: (answer: object[] | null) =>
         (answer ?? []).map((tag) => convertCamelCaseObjectToPascalCase<TagRecord>(tag, 2)),
-      extraOptions: { failureToldBy: 'caller' },
+      extraOptions: TOLD_BY_CALLER,
     }),
     requestGetTaggedApprovers: build.query<string[], TaggedArgs>({
       query: ({ question, tagKeys, userKey }) =>

@@ -1,3 +1,4 @@
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
@@ -13,10 +14,7 @@ import type { ActionNeeded } from './requestProjections';
 /** What waits for this person's decision. */
 export function RequestActionNeeded() {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const query = useRequestListActionNeededQuery(
-    { companyKey },
-    { refetchOnMountOrArgChange: true },
-  );
+  const query = useRequestListActionNeededQuery({ companyKey }, ASKED_ON_OPENING);
   return (
     <RequestsPage query={query}>
       {(actionNeeded) => <Waiting actionNeeded={actionNeeded} onRefresh={query.refetch} />}

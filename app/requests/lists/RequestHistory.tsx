@@ -1,3 +1,4 @@
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useCallback } from 'react';
@@ -12,10 +13,7 @@ import { RequestsPage, requestsPageOptions } from './RequestsPage';
 export function RequestHistory() {
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const query = useRequestListRequestHistoryQuery(
-    { companyKey },
-    { refetchOnMountOrArgChange: true },
-  );
+  const query = useRequestListRequestHistoryQuery({ companyKey }, ASKED_ON_OPENING);
   const selectRequest = useCallback(
     (request: ListedRequest) =>
       dispatch(openRequest(request, undoWhilePending(request.RequestStatus))),

@@ -1,4 +1,5 @@
 import { Answered } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   BarButton,
@@ -67,7 +68,7 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
   const focus = useFormFocus();
   const query = useRequestGetTasksQuery(
     { companyKey, staffMemberKey: StaffMember.StaffMemberKey, taskKey: Task.TaskKey },
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   const isAnswered = query.isSuccess && !query.isFetching;
   const isComplete = isAnswered && isRemovalComplete(query.currentData?.[0], { notes, approver });

@@ -1,4 +1,4 @@
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import type { MarketScheduleAnswer, ScheduleListAnswer } from './answers';
 import type {
   FetchScheduleArgs,
@@ -15,7 +15,6 @@ import type {
 
 const ofDates = ({ startDate, endDate }: OfDates) => ({ StartDate: startDate, EndDate: endDate });
 
-const TOLD_BY_CALLER = { failureToldBy: 'caller' } as const;
 /** Without any field it says nothing of the schedules, and not that there are none. */
 const LIST_OF_SCHEDULES = { ...TOLD_BY_CALLER, expects: 'record' } as const;
 

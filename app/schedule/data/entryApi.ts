@@ -1,4 +1,4 @@
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import { buildOverrideCompanyHeader } from 'app/session/server';
 import type { ScheduleEntryArgs } from './apiTypes';
 import type { ScheduleEntryDetailDto } from './entryDetail';
@@ -14,7 +14,7 @@ type EntryAnswer = { item?: ScheduleEntryDetailDto } | null;
 export const ENTRIES = 'ScheduleEntries';
 
 const OF_ENTRY = {
-  extraOptions: { failureToldBy: 'caller' },
+  extraOptions: TOLD_BY_CALLER,
   // What a person may do with an entry changes with everything that they do.
   keepUnusedDataFor: 0,
   providesTags: [ENTRIES],

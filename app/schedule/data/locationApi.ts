@@ -1,4 +1,4 @@
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import type { LocationDto, OfCompany, StaffAndTask } from './apiTypes';
 
 export const locationApi = emptySplitApi.injectEndpoints({
@@ -11,7 +11,7 @@ export const locationApi = emptySplitApi.injectEndpoints({
         url: '/locations',
         params: { CompanyKey: companyKey, StaffKey: staffKey, TaskKey: taskKey },
       }),
-      extraOptions: { failureToldBy: 'caller' },
+      extraOptions: TOLD_BY_CALLER,
     }),
     locationGetLocationsForSwaps: build.mutation<
       { items?: (StaffAndTask & { locations: LocationDto[] })[] },

@@ -1,5 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useKeptFresh } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { Log } from 'app/foundation/log';
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -143,7 +144,7 @@ function useSwapOptions({
   const args = { companyKey, taskKey, staffMemberKey, date, scheduleEntryKey };
   const { currentData, isError, refetch } = useSwapOptionsQuery(
     useAppSelector(getIsSwapEnabled) ? args : skipToken,
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   return { options: currentData ?? NO_OPTIONS, hasFailed: isError, retry: refetch };
 }

@@ -1,5 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query/react';
 import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelfSchedulingPeriods, setSelfSchedulingPeriods } from 'app/schedule/state';
 import { isSelfSchedulingEnabled } from 'app/session/navItems';
@@ -16,7 +17,7 @@ export function SelfScheduling() {
   const hasPeriods = useAppSelector(getSelfSchedulingPeriods).length > 0;
   const { refetch } = useSelfSchedulingFetchSelfSchedulingPeriodsForStaffMemberQuery(
     canAsk ? person : skipToken,
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
 
   function askAgain() {

@@ -1,4 +1,4 @@
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import type { ContactPhone, ContactText } from '../state';
 
 interface FieldConfig {
@@ -60,7 +60,7 @@ export const contactInformationApi = emptySplitApi.injectEndpoints({
       { companyKey: string; submittedContactInformation: SubmittedContactInformation }
     >({
       query: (body) => ({ url: `${PATH}/UpdateContactInformation`, method: 'POST', body }),
-      extraOptions: { failureToldBy: 'caller' },
+      extraOptions: TOLD_BY_CALLER,
     }),
   }),
 });

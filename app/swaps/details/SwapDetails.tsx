@@ -1,4 +1,5 @@
 import { ActButtons, Answered, ThisRecord, useKeptFresh } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
@@ -41,10 +42,7 @@ SwapDetails.navigationOptions = detailsOptions('Swap Details');
 
 function ThisSwap({ requestKey, swapBundle, ...openedFor }: SwapDetailsParams) {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const query = useSwapDetailsQuery(
-    { companyKey, requestKey },
-    { refetchOnMountOrArgChange: true },
-  );
+  const query = useSwapDetailsQuery({ companyKey, requestKey }, ASKED_ON_OPENING);
   useKeptFresh(query);
   return (
     <ThisRecord name="swap" query={query}>

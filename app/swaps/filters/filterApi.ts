@@ -1,4 +1,4 @@
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import type { OfCompany } from 'app/schedule/state';
 import type { FilterGroup } from '../state';
 
@@ -6,7 +6,7 @@ type FilterOptions = { filters?: FilterGroup[] | null } | null;
 
 const asGroups = {
   transformResponse: (answer: FilterOptions) => answer?.filters ?? [],
-  extraOptions: { failureToldBy: 'caller' },
+  extraOptions: TOLD_BY_CALLER,
 } as const;
 
 const ofCompany = (url: string) => ({

@@ -1,3 +1,4 @@
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
@@ -24,7 +25,7 @@ export function SwapHistory() {
 
 function useQuestion() {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  return [{ companyKey }, { refetchOnMountOrArgChange: true }] as const;
+  return [{ companyKey }, ASKED_ON_OPENING] as const;
 }
 
 SwapActionNeeded.navigationOptions = swapsPageOptions;

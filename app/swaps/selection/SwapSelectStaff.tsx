@@ -1,4 +1,5 @@
 import { Answered, useKeptFresh } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, HeaderMenuRefreshButton, MultiHeaderMenuButtonRow } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
@@ -35,7 +36,7 @@ export function SwapSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useSwapAllowedStaffQuery(
     { companyKey, scheduleKey: scheduleEntry.ScheduleKey ?? '' },
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   useKeptFresh(query);
   useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });

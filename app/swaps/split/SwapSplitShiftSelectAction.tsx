@@ -1,5 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { Answered } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector } from 'app/foundation/state';
 import { usePressWindow } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
@@ -76,6 +77,6 @@ function useAllowedStaff(
     ScheduleKey && CurrentUserIsAllowedToSwap
       ? { companyKey, scheduleKey: ScheduleKey, splitDateTime }
       : skipToken,
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
 }

@@ -1,5 +1,6 @@
 import { useKeptFresh } from 'app/answers';
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -29,10 +30,7 @@ const FRESH_MS = 5000;
 
 function Clock() {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const query = useTimeClockGetCurrentPunchQuery(
-    { companyKey },
-    { refetchOnMountOrArgChange: true },
-  );
+  const query = useTimeClockGetCurrentPunchQuery({ companyKey }, ASKED_ON_OPENING);
   const { currentData: punch, error, isError, refetch } = query;
   useKeptFresh(query, FRESH_MS);
   useEventListener(CONNECTION_NOTICE_GONE_EVENT, refetch);

@@ -1,5 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useDayOnShow } from 'app/foundation/dates';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useMemo, useState } from 'react';
@@ -29,7 +30,7 @@ export function useDailySchedule(searchText = '') {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const [date, chooseDate] = useDayOnShow();
 
-  const known = useDailyConfigurationsQuery({ companyKey }, { refetchOnMountOrArgChange: true });
+  const known = useDailyConfigurationsQuery({ companyKey }, ASKED_ON_OPENING);
   const configurations = known.currentData ?? [];
   const selectedKey = useAppSelector(getSelectedDailyConfigurationKey);
   const configuration = configurationToShow(configurations, selectedKey);
@@ -42,7 +43,7 @@ export function useDailySchedule(searchText = '') {
           date: date.formatAsYearMonthDay(),
         }
       : skipToken,
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   const [discardedAt, discard] = useState<number>();
   const isDiscarded = day.isFetching && day.fulfilledTimeStamp === discardedAt;

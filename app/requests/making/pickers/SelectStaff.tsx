@@ -1,4 +1,5 @@
 import { type Choice, ChoicePage } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { fullNameOf } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -17,10 +18,7 @@ export function SelectStaff() {
       emptyText="No staff available to request"
       getCountText={(count) => `${count} staff`}
       onSelect={(staff) => dispatch(selectRequestStaff(staff))}
-      query={useRequestGetRequestableStaffQuery(
-        { companyKey },
-        { refetchOnMountOrArgChange: true },
-      )}
+      query={useRequestGetRequestableStaffQuery({ companyKey }, ASKED_ON_OPENING)}
       selectedKey={requestStaff?.StaffMemberKey}
     />
   );

@@ -1,5 +1,6 @@
 import { type Choice, ChoicePage } from 'app/answers';
 import { countOf } from 'app/foundation/countOf';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, getNavParameters, push, type ScreenContext } from 'app/session/navigation';
@@ -10,16 +11,17 @@ import type { TaskFilterParams } from '../taskFilter/FilterTaskTags';
 import { filterTasks } from '../taskFilter/taskFilter';
 import { useRequestableTasks } from '../taskFilter/useRequestableTasks';
 
-const ANEW = { refetchOnMountOrArgChange: true };
-
 /** What the request is for, such as vacation. */
 export function SelectTask({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const { requestTask } = useAppSelector(getMakeRequestState);
   const { taskFilter } = getNavParameters<TaskFilterParams>(route) ?? {};
-  const { currentData: options } = useRequestGetRequestFilterOptionsQuery({ companyKey }, ANEW);
-  const query = useRequestableTasks(ANEW);
+  const { currentData: options } = useRequestGetRequestFilterOptionsQuery(
+    { companyKey },
+    ASKED_ON_OPENING,
+  );
+  const query = useRequestableTasks(ASKED_ON_OPENING);
   const tasks = useMemo(
     () => query.currentData && filterTasks(query.currentData, taskFilter ?? []),
     [query.currentData, taskFilter],

@@ -1,4 +1,5 @@
 import { useKeptFresh } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -72,8 +73,6 @@ function useIsShown(isComplete: boolean): boolean {
   return isComplete || shownFor === CompanyKey;
 }
 
-const AFRESH = { refetchOnMountOrArgChange: true };
-
 /** Phones keep the app for days, and this page with it. */
 const FRESH_MS = 30 * 60_000;
 
@@ -84,9 +83,9 @@ function useAnswers() {
   const listCall = useStoredAnswer(companyKey, fetchScheduleList);
   const viewsCall = useScheduleGetScheduleViewsQuery(
     { companyKey },
-    { ...AFRESH, skip: !hasViews },
+    { ...ASKED_ON_OPENING, skip: !hasViews },
   );
-  const linksCall = useScheduleGetQuickLinkCollectionQuery({ companyKey }, AFRESH);
+  const linksCall = useScheduleGetQuickLinkCollectionQuery({ companyKey }, ASKED_ON_OPENING);
   const answers = {
     fulfilledTimeStamp: linksCall.fulfilledTimeStamp,
     refetch() {

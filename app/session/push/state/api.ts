@@ -1,4 +1,4 @@
-import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 
 interface Subscription {
   deviceIdentifier: string;
@@ -42,7 +42,7 @@ export const pushNotificationApi = emptySplitApi.injectEndpoints({
     }),
     pushNotificationTestMessage: build.mutation<unknown, { testMessageRequest: TestMessage }>({
       query: ({ testMessageRequest }) => post('TestMessage', testMessageRequest),
-      extraOptions: { failureToldBy: 'caller' },
+      extraOptions: TOLD_BY_CALLER,
     }),
     pushNotificationTestNotificationCenterMessage: build.mutation<
       unknown,
@@ -50,7 +50,7 @@ export const pushNotificationApi = emptySplitApi.injectEndpoints({
     >({
       query: ({ testNotificationCenterMessageRequest }) =>
         post('TestNotificationCenterMessage', testNotificationCenterMessageRequest),
-      extraOptions: { failureToldBy: 'caller' },
+      extraOptions: TOLD_BY_CALLER,
     }),
   }),
   overrideExisting: false,

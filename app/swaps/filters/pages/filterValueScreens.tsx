@@ -1,3 +1,4 @@
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { FilterType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { HeaderMenuCancelButton, NavigationOptions } from 'app/kit';
@@ -22,8 +23,6 @@ interface FilterValuesParams {
 }
 type FilterValuesScreen = Pick<ScreenContext, 'route'>;
 
-const ASK_ANEW = { refetchOnMountOrArgChange: true };
-
 export function FilterTask({ route }: FilterValuesScreen) {
   const { filterPage } = paramsOf(route);
   const useTaskOptions = taskOptions[filterPage];
@@ -31,7 +30,7 @@ export function FilterTask({ route }: FilterValuesScreen) {
     <FilterValues
       filterPage={filterPage}
       kind={filterKinds.task}
-      query={useTaskOptions(useOfCompany(), ASK_ANEW)}
+      query={useTaskOptions(useOfCompany(), ASKED_ON_OPENING)}
       testPrefix="SwapsFilter"
     />
   );
@@ -56,7 +55,7 @@ export function FilterStaff({ route }: FilterValuesScreen) {
     <FilterValues
       filterPage={filterPage}
       kind={filterKinds.staff}
-      query={useFilterGetStaffFilteringOptionsQuery(question, ASK_ANEW)}
+      query={useFilterGetStaffFilteringOptionsQuery(question, ASKED_ON_OPENING)}
     />
   );
 }
@@ -74,7 +73,7 @@ export function FilterScheduleView({ route }: FilterValuesScreen) {
     <FilterValues
       filterPage={paramsOf(route).filterPage}
       kind={filterKinds.scheduleView}
-      query={useFilterGetScheduleViewFilteringOptionsQuery(useOfCompany(), ASK_ANEW)}
+      query={useFilterGetScheduleViewFilteringOptionsQuery(useOfCompany(), ASKED_ON_OPENING)}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { ThisRecord, useKeptFresh } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DetailsList, DozaraText } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
@@ -48,7 +49,7 @@ function ThisItem(params: ItemParams) {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useSwapMarketItemQuery(
     { companyKey, swapMarketItemKey, swapMarketItemRequestKey },
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   // Somebody else may take it at any time.
   useKeptFresh(query, 0);

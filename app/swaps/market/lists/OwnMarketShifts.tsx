@@ -1,4 +1,5 @@
 import { Answered, type Query, useKeptFresh } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, HeaderMenuRefreshButton } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -38,7 +39,7 @@ export function SwapMarketHistory() {
 
 function useQuestion() {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  return [{ companyKey }, { refetchOnMountOrArgChange: true }] as const;
+  return [{ companyKey }, ASKED_ON_OPENING] as const;
 }
 
 type MarketTabProps = {

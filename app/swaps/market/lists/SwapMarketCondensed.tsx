@@ -1,5 +1,6 @@
 import { Answered, useKeptFresh } from 'app/answers';
 import { getToday } from 'app/foundation/dates';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -25,7 +26,7 @@ export function SwapMarketCondensed({ route }: Pick<ScreenContext, 'route'>) {
   const { viewData } = getNavParameters<{ viewData?: ViewData }>(route) ?? {};
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const query = useSwapMarketShiftsQuery({ companyKey }, { refetchOnMountOrArgChange: true });
+  const query = useSwapMarketShiftsQuery({ companyKey }, ASKED_ON_OPENING);
   // Others take shifts while the person looks at one of them.
   useKeptFresh(query, 0);
   useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });

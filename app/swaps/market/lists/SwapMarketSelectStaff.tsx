@@ -1,4 +1,5 @@
 import { Answered, useKeptFresh } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -27,7 +28,7 @@ export function SwapMarketSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useSwapMarketStaffMemberRequestsQuery(
     { companyKey, swapMarketItemKey: params.swapMarketItemKey },
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   useKeptFresh(query);
   useNavEvents({ onNavigationToCurrentTab: useCloseScreen() });

@@ -1,4 +1,5 @@
 import { Answered, useKeptFresh } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -16,7 +17,7 @@ export function ReviewSwapOffers({ route }: Pick<ScreenContext, 'route'>) {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentsQuery(
     { companyKey, swapMarketItemKey },
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   // Colleagues offer and withdraw while the person looks at one of the offers.
   useKeptFresh(query, 0);

@@ -1,4 +1,5 @@
 import { ActButtons, Answered, useKeptFresh } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
@@ -42,7 +43,7 @@ function ThisOffer({ swapMarketItemKey, twoWayScheduleKey }: OfferParams) {
   const isClassic = !useIsOn(FeatureKey.UpdatedMobileSwapCards);
   const query = useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentCartQuery(
     { companyKey, swapMarketItemKey, twoWayScheduleKey },
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   useKeptFresh(query);
   return (

@@ -1,4 +1,5 @@
 import { type Choice, ChoicePage } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
@@ -16,10 +17,7 @@ export function SelectReasonCode({ route }: Pick<ScreenContext, 'route'>) {
   const { editing } = getNavParameters<Params>(route) as Params;
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const query = useManageTimePunchesTimeClockReasonCodesQuery(
-    { companyKey },
-    { refetchOnMountOrArgChange: true },
-  );
+  const query = useManageTimePunchesTimeClockReasonCodesQuery({ companyKey }, ASKED_ON_OPENING);
   return (
     <ChoicePage
       describe={describeCode}

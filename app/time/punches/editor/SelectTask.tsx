@@ -1,4 +1,5 @@
 import { type Choice, ChoicePage } from 'app/answers';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
@@ -21,10 +22,7 @@ export function SelectTask({ route }: Pick<ScreenContext, 'route'>) {
       describe={describeTask}
       emptyText="No tasks available to request"
       onSelect={(task) => dispatch(selectTimePunchTask(editing, task))}
-      query={useManageTimePunchesGetTasksQuery(
-        { companyKey, clockInDateLocal },
-        { refetchOnMountOrArgChange: true },
-      )}
+      query={useManageTimePunchesGetTasksQuery({ companyKey, clockInDateLocal }, ASKED_ON_OPENING)}
     />
   );
 }

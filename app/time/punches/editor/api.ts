@@ -1,3 +1,4 @@
+import { TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import type { OfCompany } from 'app/schedule/state';
 import { timeClockApi } from '../../api';
@@ -13,8 +14,6 @@ type EditedPunchArgs = OfCompany &
 
 type AttestationArgs = OfCompany &
   Pick<EditTimePunchParams, 'scheduleEntryKey' | 'timePunchEventKey' | 'timePunchTaskKey'>;
-
-const toldByCaller = { failureToldBy: 'caller' } as const;
 
 export const {
   useManageTimePunchesTimePunchQuery,
@@ -35,7 +34,7 @@ export const {
       }),
       transformResponse: (answer: object) =>
         convertPascalCaseObjectToCamelCase<EditTimePunchEvent>(answer),
-      extraOptions: { ...toldByCaller, expects: ['ScheduleEntryKey'] },
+      extraOptions: { ...TOLD_BY_CALLER, expects: ['ScheduleEntryKey'] },
       // Nobody may begin with what was true an hour ago.
       keepUnusedDataFor: 0,
     }),
@@ -52,7 +51,7 @@ export const {
           ScheduleEntryKey: scheduleEntryKey,
         },
       }),
-      extraOptions: toldByCaller,
+      extraOptions: TOLD_BY_CALLER,
     }),
   }),
   overrideExisting: false,

@@ -1,3 +1,4 @@
+import { TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import type { OfCompany } from 'app/schedule/state';
 import { timeClockApi } from '../../api';
@@ -24,8 +25,6 @@ type AllowedTasksArgs = OfCompany & {
   clockInDateLocal: string;
 };
 
-const toldByCaller = { failureToldBy: 'caller' } as const;
-
 export const {
   useManageTimePunchesGetTasksQuery,
   useManageTimePunchesTimeClockReasonCodesQuery,
@@ -38,7 +37,7 @@ export const {
         params: { CompanyKey: companyKey, ClockInDateLocal: clockInDateLocal },
       }),
       transformResponse: ({ Data }: { Data: TimePunchTask[] }) => Data,
-      extraOptions: { ...toldByCaller, expects: ['Data'] },
+      extraOptions: { ...TOLD_BY_CALLER, expects: ['Data'] },
     }),
     manageTimePunchesTimeClockReasonCodes: build.query<ReasonCodes, OfCompany>({
       query: ({ companyKey }) => ({
@@ -51,7 +50,7 @@ export const {
         ),
         isReasonCodeRequired: answer.IsReasonCodeRequired ?? false,
       }),
-      extraOptions: { ...toldByCaller, expects: ['ReasonCodes'] },
+      extraOptions: { ...TOLD_BY_CALLER, expects: ['ReasonCodes'] },
     }),
   }),
   overrideExisting: false,

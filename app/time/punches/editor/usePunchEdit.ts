@@ -1,3 +1,4 @@
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { RouteKey } from 'app/session/navigation';
@@ -23,7 +24,7 @@ export function usePunchEdit(params: EditTimePunchParams) {
   const { timePunchRequestKey, timePunchEventKey, scheduleEntryKey, isAdd } = params;
   const query = useManageTimePunchesTimePunchQuery(
     { companyKey, timePunchRequestKey, timePunchEventKey, scheduleEntryKey, isAdd },
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   const punch = useAppSelector((state) => getPunchEdit(state, editing));
   const loaded = query.isFetching || query.isError ? undefined : query.currentData;

@@ -1,4 +1,5 @@
 import { getLocalDateOnly } from 'app/foundation/dates';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -28,7 +29,6 @@ import {
 import { usePunchLocations } from './rows/ChoiceRows';
 
 const MAX_NOTE_LENGTH = 200;
-const AFRESH = { refetchOnMountOrArgChange: true };
 
 export type PunchSurroundings = ReturnType<typeof usePunchSurroundings>;
 
@@ -45,7 +45,10 @@ export function usePunchSurroundings(
   const { selectedLocationKey } = useAppSelector((state) => getSelectedKeys(state, editing));
   const { locations, isLoading: areLocationsLoading } = usePunchLocations();
   const companyKey = company.CompanyKey;
-  const reasonCodes = useManageTimePunchesTimeClockReasonCodesQuery({ companyKey }, AFRESH);
+  const reasonCodes = useManageTimePunchesTimeClockReasonCodesQuery(
+    { companyKey },
+    ASKED_ON_OPENING,
+  );
   const { attestation, isAttestationUnsettled } = useAttestation(params, editing, punch, loaded);
   const isChoosingTask = useAllowedTask(params, editing, punch, loaded);
 
@@ -107,7 +110,7 @@ function useAttestation(
       timePunchEventKey: punch.timePunchEventKey ?? undefined,
       timePunchTaskKey: punch.timeClockTask?.TaskKey,
     },
-    { ...AFRESH, skip: !punch.isTimePunchAttestationEnabled },
+    { ...ASKED_ON_OPENING, skip: !punch.isTimePunchAttestationEnabled },
   );
   const { currentData: message, isSuccess, isFetching } = attestation;
   const change =
@@ -143,7 +146,7 @@ function useAllowedTask(
   const isAsBefore = Boolean(timePunchEventKey) && clockInDateLocal === dayOf(loaded);
   const { currentData, isFetching } = useManageTimePunchesGetTasksQuery(
     { companyKey, clockInDateLocal },
-    { ...AFRESH, skip: isAsBefore },
+    { ...ASKED_ON_OPENING, skip: isAsBefore },
   );
   const allowed = isAsBefore || isFetching ? undefined : currentData;
   const change = allowed && findTaskChange(punch.timeClockTask, allowed);

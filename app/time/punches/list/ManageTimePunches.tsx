@@ -1,5 +1,6 @@
 import { Answered } from 'app/answers';
 import { DozaraDate } from 'app/foundation/dates';
+import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   appTheme,
@@ -42,7 +43,7 @@ export function ManageTimePunches({ route }: Pick<ScreenContext, 'route'>) {
       scheduleKey: entry.ScheduleKey ?? '',
       staffMemberKey: entry.StaffMember.StaffMemberKey,
     },
-    { refetchOnMountOrArgChange: true },
+    ASKED_ON_OPENING,
   );
   // After a change the old list would say that nothing came of it.
   const shown = query.isFetching ? { ...query, currentData: undefined } : query;

@@ -19,7 +19,7 @@ export const olderStaffMember = (member: StaffMember) => ({
   Style: olderStyle(member.style),
 });
 
-const olderStyle = ({ foreground, background }: Style) => ({
+export const olderStyle = ({ foreground, background }: Style) => ({
   ColorForegroundHex: foreground,
   ColorBackgroundHex: background,
 });

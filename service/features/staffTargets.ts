@@ -1,6 +1,6 @@
 import type { Company } from '../hospital/companies.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
-import type { Shift } from '../hospital/shifts.ts';
+import { hoursOf } from '../hospital/shifts.ts';
 import { Refusal } from '../web/answer.ts';
 import { type Endpoints, inCompany } from './feature.ts';
 import { askedFor } from './schedule/schedule.ts';
@@ -116,9 +116,6 @@ const months = (count: number) => ({
     return Math.floor((year * 12 + month - 1) / count);
   },
 });
-
-export const hoursOf = ({ start, end }: Shift) =>
-  start && end ? (Date.parse(`${end}Z`) - Date.parse(`${start}Z`)) / 3_600_000 : 0;
 
 export const shortDate = (date: string, { dateFormatType }: Company) =>
   new Date(date).toLocaleDateString(dateFormatType === 1 ? 'en-GB' : 'en-US', {

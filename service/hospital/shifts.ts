@@ -22,6 +22,10 @@ export type Shift = {
   entry?: EntryAnswer;
 };
 
+/** By the clock on the wall; it's what people are paid for, too. */
+export const hoursOf = ({ start, end }: Shift) =>
+  start && end ? (Date.parse(`${end}Z`) - Date.parse(`${start}Z`)) / 3_600_000 : 0;
+
 /** Its staff member and its task may be given in part. */
 export type EntryAnswer = Record<string, unknown> & { staffMember?: object; task?: object };
 

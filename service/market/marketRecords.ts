@@ -1,7 +1,8 @@
 import { olderStaffMember } from '../features/records.ts';
 import { olderItem } from '../features/schedule/olderItem.ts';
+import { hoursOf } from '../hospital/shifts.ts';
 import { ConflictAction, conflictsOf } from '../swaps/conflicts.ts';
-import { creditOf, viewsOfShift } from '../swaps/swapRecords.ts';
+import { viewsOfShift } from '../swaps/swapRecords.ts';
 import type { MarketViewer } from './marketViewer.ts';
 import {
   type Application,
@@ -31,7 +32,7 @@ export function postingRecord(viewer: MarketViewer, posting: Posting) {
   return {
     ...olderItem(viewer.company, shift),
     StaffMember: olderStaffMember(from),
-    Credit: creditOf(shift),
+    Credit: hoursOf(shift),
     ScheduleEntryType: 'SwapMarketItem',
     SwapMarketItemKey: posting.itemKey,
     SwapMarketSwapType: swapType,

@@ -19,13 +19,8 @@ type Message = { MessageKey: number; Content: string };
 
 const service = serveNorthfield();
 
-async function call<Answer>(email: string, path: string, body?: object, headers = {}) {
-  const address = `messaging/${NORTHFIELD}/${path}`;
-  const answer = await service.ask(email, address, { body, headers });
-  assert.ok(answer.ok, `${path}: ${answer.status}`);
-  const text = await answer.text();
-  return (text ? JSON.parse(text) : undefined) as Answer;
-}
+const call = <Answer>(email: string, path: string, body?: object, headers = {}) =>
+  service.call<Answer>(email, `messaging/${NORTHFIELD}/${path}`, body, headers);
 
 const threads = (email: string, query = '') => call<Thread[]>(email, `messageThreads${query}`);
 const newest = async (email: string) => (await threads(email))[0] as Thread;

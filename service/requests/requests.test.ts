@@ -18,13 +18,7 @@ const maya = 'maya.brooks@example.org';
 const samuel = 'samuel.whitlock@example.org';
 const noah = 'noah.finch@example.org';
 
-async function call<Answer>(who: string, path: string, body?: object): Promise<Answer> {
-  const sign = path.includes('?') ? '&' : '?';
-  const answer = await service.ask(who, `${path}${sign}CompanyKey=${NORTHFIELD}`, { body });
-  assert.ok(answer.ok, `${path}: ${answer.status}`);
-  const text = await answer.text();
-  return (text ? JSON.parse(text) : undefined) as Answer;
-}
+const { call } = service;
 
 async function vacation(...days: string[]) {
   const { Data: staff } = await call<{ Data: { StaffMemberKey: string }[] }>(maya, 'request/staff');

@@ -1,6 +1,6 @@
-import { hoursOf, shortDate } from '../features/staffTargets.ts';
+import { shortDate } from '../features/staffTargets.ts';
 import { keyOf } from '../hospital/keys.ts';
-import type { Shift } from '../hospital/shifts.ts';
+import { hoursOf, type Shift } from '../hospital/shifts.ts';
 import type { Period } from './periodBook.ts';
 import { ownShifts } from './places.ts';
 import type { SelfScheduler } from './scheduler.ts';

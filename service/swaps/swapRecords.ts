@@ -2,7 +2,7 @@ import { olderStaffMember } from '../features/records.ts';
 import { olderItem } from '../features/schedule/olderItem.ts';
 import { viewsOf } from '../features/schedule/scheduleViews.ts';
 import type { Rota } from '../hospital/hospital.ts';
-import type { Shift } from '../hospital/shifts.ts';
+import { hoursOf, type Shift } from '../hospital/shifts.ts';
 import type { Task } from '../hospital/tasks.ts';
 import { isOpen, type Swap, type SwapPart } from './swapBook.ts';
 import { isMyTurn, type Swapper } from './swapper.ts';
@@ -48,7 +48,7 @@ export function swapRecord(viewer: Swapper, swap: Swap, { requestKey, shift, fro
     Status: WORDS[status],
     HasNote: swap.notes.length > 0,
     Note: swap.notes.join('<br/>'),
-    Credit: creditOf(shift),
+    Credit: hoursOf(shift),
     SwapType: 1,
     IsCancelable: isCancelable(viewer, swap),
     ScheduleViews: viewsOfShift(viewer.rota, shift).map((view) => ({
@@ -60,10 +60,6 @@ export function swapRecord(viewer: Swapper, swap: Swap, { requestKey, shift, fro
       .map(({ locationKey, name }) => ({ LocationKey: locationKey, Name: name })),
   };
 }
-
-/** In hours of work. */
-export const creditOf = ({ start, end }: Shift) =>
-  start && end ? (Date.parse(`${end}Z`) - Date.parse(`${start}Z`)) / 3_600_000 : 0;
 
 export const viewsOfTask = (rota: Rota, { unit }: Task) =>
   viewsOf(rota).filter(({ abbreviation }) => abbreviation === unit);

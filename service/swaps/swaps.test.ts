@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { NORTHFIELD, serveNorthfield } from '../testing/northfield.ts';
+import { serveNorthfield } from '../testing/northfield.ts';
 
 const HOSPITAL = 'Northfield General Hospital';
 const DAY = '2027-03-18';
@@ -24,24 +24,13 @@ beforeEach(() => {
   }
 });
 
-async function call<Answer>(who: Person, path: string, body?: object): Promise<Answer> {
-  const sign = path.includes('?') ? '&' : '?';
-  const answer = await service.ask(`${who}@example.org`, `${path}${sign}CompanyKey=${NORTHFIELD}`, {
-    body,
-  });
-  const text = await answer.text();
-  assert.ok(answer.ok, `${path}: ${answer.status} ${text}`);
-  return (text ? JSON.parse(text) : undefined) as Answer;
-}
+const call = <Answer>(who: Person, path: string, body?: object) =>
+  service.call<Answer>(`${who}@example.org`, path, body);
 
 const addShift = (who: Person, task: string, date = DAY) =>
   service.steer.addShift(`${who}@example.org`, HOSPITAL, { date, task });
 
-async function shiftsOf(who: Person, date = DAY) {
-  const day = `StartDate=${date}&EndDate=${date}&ScheduleListMode=0`;
-  const { items } = await call<{ items: { key: string }[] }>(who, `schedule?${day}`);
-  return items.map(({ key }) => key);
-}
+const shiftsOf = (who: Person, date = DAY) => service.shiftsOf(`${who}@example.org`, date);
 
 async function staffKeyOf(who: Person) {
   const path = `schedule?StartDate=${DAY}&EndDate=2027-04-01&ScheduleListMode=0`;

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { after, before, beforeEach } from 'node:test';
 import { keyOf } from '../hospital/keys.ts';
 import { type Service, startService } from '../server.ts';
@@ -21,6 +22,28 @@ export function serveNorthfield(clock = '2027-03-10T15:30:00Z') {
     signIns.set(email, tokens);
     return tokens;
   }
+  /** With a body as POST. */
+  const askAs = async (
+    email: string,
+    path: string,
+    question: { body?: unknown; headers?: Record<string, string> } = {},
+  ) => ask(service.url, await signIn(email), path, { ...question, companyKey: NORTHFIELD });
+
+  /** What is answered: a refusal fails the test. */
+  async function call<Answer>(
+    email: string,
+    path: string,
+    body?: object,
+    headers?: Record<string, string>,
+  ): Promise<Answer> {
+    const sign = path.includes('?') ? '&' : '?';
+    const address = `${path}${sign}CompanyKey=${NORTHFIELD}`;
+    const answer = await askAs(email, address, { body, headers });
+    const text = await answer.text();
+    assert.ok(answer.ok, `${path}: ${answer.status} ${text}`);
+    return (text ? JSON.parse(text) : undefined) as Answer;
+  }
+
   return {
     get url() {
       return service.url;
@@ -29,11 +52,13 @@ export function serveNorthfield(clock = '2027-03-10T15:30:00Z') {
       return service.steer;
     },
     signIn,
-    /** With a body as POST. */
-    ask: async (
-      email: string,
-      path: string,
-      question: { body?: unknown; headers?: Record<string, string> } = {},
-    ) => ask(service.url, await signIn(email), path, { ...question, companyKey: NORTHFIELD }),
+    ask: askAs,
+    call,
+    /** The keys of somebody's shifts on a day. */
+    async shiftsOf(email: string, date: string) {
+      const day = `StartDate=${date}&EndDate=${date}&ScheduleListMode=0`;
+      const { items } = await call<{ items: { key: string }[] }>(email, `schedule?${day}`);
+      return items.map(({ key }) => key);
+    },
   };
 }

@@ -1,13 +1,8 @@
+import { olderStyle } from '../features/records.ts';
 import { taskRecord } from '../features/schedule/scheduleItems.ts';
-import type { Style } from '../hospital/colours.ts';
 import type { Task } from '../hospital/tasks.ts';
 import type { ClockViewer } from './clockViewer.ts';
 import { ATTESTATION_MESSAGE_KEY, type Punch } from './punchBook.ts';
-
-const olderStyle = ({ foreground, background }: Style) => ({
-  ColorForegroundHex: foreground,
-  ColorBackgroundHex: background,
-});
 
 export const olderTask = ({ taskKey, name, abbreviation, style, start, end }: Task) => ({
   TaskKey: taskKey,

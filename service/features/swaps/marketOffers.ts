@@ -1,7 +1,7 @@
-import type { Shift } from '../../hospital/shifts.ts';
+import { hoursOf, type Shift } from '../../hospital/shifts.ts';
 import { marketViewer } from '../../market/marketViewer.ts';
 import { waitingOn } from '../../market/postings.ts';
-import { creditOf, viewsOfShift } from '../../swaps/swapRecords.ts';
+import { viewsOfShift } from '../../swaps/swapRecords.ts';
 import { Refusal } from '../../web/answer.ts';
 import { type Endpoints, inCompany } from '../feature.ts';
 import { scheduleList, staffRecord } from '../schedule/scheduleItems.ts';
@@ -18,7 +18,7 @@ export const marketOffers: Endpoints = {
     return scheduleList(
       company,
       shifts.filter((shift) => isOwn(shift) && isSwappable(shift)),
-      (shift) => ({ credit: creditOf(shift), scheduleViews: viewsOfShift(rota, shift) }),
+      (shift) => ({ credit: hoursOf(shift), scheduleViews: viewsOfShift(rota, shift) }),
     );
   }),
   /** Those that colleagues have offered. */
@@ -53,7 +53,7 @@ export const marketOffers: Endpoints = {
       (shift) => ({
         itemType: SWAP,
         newStaffKey: takerOf(shift)?.staffKey,
-        credit: creditOf(shift),
+        credit: hoursOf(shift),
         swapMarketItemRequestKey: offer?.requestKey,
         scheduleViews: viewsOfShift(rota, shift),
         requiresAdminApproval: offer?.needsAdmin,

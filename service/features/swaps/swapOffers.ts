@@ -1,8 +1,9 @@
+import { hoursOf } from '../../hospital/shifts.ts';
 import { type Conflict, ConflictAction, conflictsOf } from '../../swaps/conflicts.ts';
 import { splitShift } from '../../swaps/splitShift.ts';
 import { type SwapRequest, submitSwaps } from '../../swaps/submitSwaps.ts';
 import { swapper } from '../../swaps/swapper.ts';
-import { creditOf, viewsOfShift, viewsOfTask } from '../../swaps/swapRecords.ts';
+import { viewsOfShift, viewsOfTask } from '../../swaps/swapRecords.ts';
 import { Refusal } from '../../web/answer.ts';
 import { type Endpoints, inCompany } from '../feature.ts';
 import { olderStaffMember, pascalCase } from '../records.ts';
@@ -17,7 +18,7 @@ export const swapOffers: Endpoints = {
     return scheduleList(
       company,
       shifts.filter((shift) => isOwn(shift) && isSwappable(shift)),
-      (shift) => ({ credit: creditOf(shift), scheduleViews: viewsOfShift(rota, shift) }),
+      (shift) => ({ credit: hoursOf(shift), scheduleViews: viewsOfShift(rota, shift) }),
     );
   }),
   'GET swap/swapOptions': inCompany((question) => {
@@ -87,7 +88,7 @@ export const swapOffers: Endpoints = {
           ...item,
           scheduleEntryKey: key,
           staffMemberKey: staffKey,
-          credit: creditOf(shift),
+          credit: hoursOf(shift),
           scheduleViews: viewsOfShift(rota, shift),
           assignmentConflictDisplay: displayOf(conflicts),
           assignmentConflictData: conflicts.map(({ words: _, ...reason }) => reason),

@@ -1,9 +1,8 @@
 import { waitFor } from '@testing-library/react';
 import { eventEmitter, SCHEDULE_CHANGED_EVENT } from 'app/foundation/appEvents';
 import { RequestStatusType } from 'app/foundation/sharedTypes';
-import { configureStore } from 'app/root/store';
 import { entryApi } from 'app/schedule/state';
-import { selectMyCompany } from 'app/session/companies';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import { requestApi } from './api';
 import { approveRequest, undoRequest } from './decisions';
@@ -16,9 +15,7 @@ const requestThatIs = (RequestStatus: RequestStatusType) => () =>
 const { PendingAdminApproval, Approved, Canceled } = RequestStatusType;
 
 function startInCompany() {
-  const { store } = configureStore();
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  const store = openNorth();
   return store;
 }
 

@@ -1,3 +1,9 @@
+/** A phone whose screen the app has for itself. */
+export const NO_NOTCH = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
 /** A token as the identity provider makes it; the app never reads the signature. */
 export function makeToken(claims: Record<string, unknown> & { minutesLeft?: number }): string {
   const { minutesLeft, ...rest } = claims;

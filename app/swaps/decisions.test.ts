@@ -1,6 +1,6 @@
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
-import { type AppStore, configureStore } from 'app/root/store';
-import { selectMyCompany } from 'app/session/companies';
+import type { AppStore } from 'app/root/store';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import { addSwapNote, approveSwap, cancelSwap, rejectSwap } from './decisions';
 
@@ -14,9 +14,7 @@ const {
 
 let store: AppStore;
 beforeEach(() => {
-  store = configureStore().store;
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north', Name: 'N' }] });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  store = openNorth();
 });
 
 test.each([

@@ -1,6 +1,6 @@
+import { openNorth } from 'app/session/testCompany';
 import 'app/session/RootNavigator';
-import { type AppStore, configureStore } from 'app/root/store';
-import { selectMyCompany } from 'app/session/companies';
+import type { AppStore } from 'app/root/store';
 import { navigationApi } from 'app/session/navItems';
 import { navigate, navigationSelectors, push, reset } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
@@ -11,9 +11,7 @@ const rights = { isScheduledUser: true, isSwapMarketEnabled: true, isSwapEnabled
 let store: AppStore;
 beforeEach(async () => {
   answerCalls({ 'GET /navigation': () => json(rights) });
-  store = configureStore().store;
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north', Name: 'N' }] });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  store = openNorth();
   const { initiate } = navigationApi.endpoints.navigationFetchNavigation;
   await store.dispatch(initiate({ companyKey: 'north' }));
   await store.dispatch(reset('HomeMain', { key: null }));

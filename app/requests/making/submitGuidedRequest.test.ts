@@ -1,6 +1,6 @@
-import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { navigate, navigationSelectors } from 'app/session/navigation';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import {
   chooseRequestDays,
@@ -17,12 +17,7 @@ const NONE = { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 0 };
 const { Validate, ConfirmSplit, AskForWaitlist, Finish } = SubmissionStep;
 
 function startWithRequest() {
-  const { store } = configureStore();
-  store.dispatch({
-    type: 'POPULATE_COMPANIES',
-    payload: [{ CompanyKey: 'north' }, { CompanyKey: 'south' }],
-  });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  const store = openNorth();
   store.dispatch(selectRequestStaff(staffCalled('Ann')));
   store.dispatch(selectRequestTask(taskCalled('Vacation')));
   store.dispatch(

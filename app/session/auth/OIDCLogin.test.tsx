@@ -10,7 +10,7 @@ import { readStoredEmail } from 'app/session/identity';
 import { reauthorizeUser } from 'app/session/lifecycle';
 import { navigationSelectors } from 'app/session/navigation';
 import { fillDisk } from 'app/session/testPhone';
-import { answerCalls, json, makeToken } from 'app/session/testSupport';
+import { answerCalls, json, makeToken, NO_NOTCH } from 'app/session/testSupport';
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -19,10 +19,6 @@ import { OIDCLogin } from './OIDCLogin';
 jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn() }));
 
 const openBrowser = jest.mocked(openAuthSessionAsync);
-const NO_NOTCH = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
 const CALLBACK = 'http://localhost/identity/callback';
 const NOW = 1_800_000_000;
 

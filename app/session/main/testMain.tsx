@@ -3,7 +3,7 @@ import { type AppStore, configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
 import * as navigation from 'app/session/navigation';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, NO_NOTCH } from 'app/session/testSupport';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { diary, TestNavigator } from './TestNavigator';
@@ -18,11 +18,6 @@ export const navigate = navigation.navigate as ByAnyName<typeof navigation.navig
 export const push = navigation.push as ByAnyName<typeof navigation.push>;
 export const reset = navigation.reset as ByAnyName<typeof navigation.reset>;
 
-const PHONE = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
-
 export const EVERYTHING = {
   isScheduledUser: true,
   isSwapMarketEnabled: true,
@@ -35,7 +30,7 @@ export const EVERYTHING = {
 export function draw(store: AppStore) {
   return render(
     <Provider store={store}>
-      <SafeAreaProvider initialMetrics={PHONE}>
+      <SafeAreaProvider initialMetrics={NO_NOTCH}>
         <TestNavigator />
       </SafeAreaProvider>
     </Provider>,

@@ -7,7 +7,7 @@ import { PhoneEvents } from 'app/root/PhoneEvents';
 import { type AppStore, configureStore } from 'app/root/store';
 import { navigationApi } from 'app/session/navItems';
 import { navigationSelectors, reset } from 'app/session/navigation';
-import { answerCalls, json, makeToken } from 'app/session/testSupport';
+import { answerCalls, json, makeToken, NO_NOTCH } from 'app/session/testSupport';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Api } from './Api';
@@ -29,11 +29,6 @@ const { question, toldQuestion, change, repeatableChange } = emptySplitApi.injec
     }),
   }),
 }).endpoints;
-
-const NO_NOTCH = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
 
 async function openApp() {
   const { store } = configureStore();

@@ -1,6 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
-import { type AppStore, configureStore } from 'app/root/store';
+import type { AppStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import {
   type CreateSwapEntry,
@@ -25,9 +26,7 @@ const give = (scheduleEntry: SwappedEntry, twoWayScheduleEntry?: SwappedEntry) =
 
 let store: AppStore;
 beforeEach(() => {
-  store = configureStore().store;
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north', Name: 'N' }] });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  store = openNorth();
 });
 
 const cart = () => getSwapCartState(store.getState());

@@ -1,8 +1,8 @@
 import { ConflictAction } from 'app/conflicts/state';
 import { DozaraDate } from 'app/foundation/dates';
 import type { AppThunk } from 'app/foundation/state';
-import { type AppStore, configureStore } from 'app/root/store';
-import { selectMyCompany } from 'app/session/companies';
+import type { AppStore } from 'app/root/store';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, type Call, json } from 'app/session/testSupport';
 import { getTwoWaySwaps } from '../state';
 import { colleaguesShifts } from './colleaguesShifts';
@@ -40,10 +40,7 @@ beforeEach(() => {
       return answers.shift()?.(call) ?? json(answer());
     },
   });
-  store = configureStore().store;
-  const company = { CompanyKey: 'north', Name: 'North', DateFormat: 'M/D/YYYY' };
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [company] });
-  store.dispatch(selectMyCompany(company));
+  store = openNorth({ DateFormat: 'M/D/YYYY' });
 });
 
 const swaps = ({ key } = mine) => getTwoWaySwaps(store.getState(), key);

@@ -2,8 +2,8 @@ import {
   SwapMarketItemRequestStatusType,
   SwapMarketItemStatusType,
 } from 'app/foundation/sharedTypes';
-import { type AppStore, configureStore } from 'app/root/store';
-import { selectMyCompany } from 'app/session/companies';
+import type { AppStore } from 'app/root/store';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import {
   approveSwapMarketItemRequest,
@@ -34,9 +34,7 @@ const offer = {
 
 let store: AppStore;
 beforeEach(() => {
-  store = configureStore().store;
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north', Name: 'N' }] });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  store = openNorth();
 });
 
 const APPLY = 'POST /swap/swapMarket/staffApplyForShift';

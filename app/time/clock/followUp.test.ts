@@ -1,6 +1,7 @@
+import { openNorth } from 'app/session/testCompany';
 import 'app/session/RootNavigator';
 import { DismissibleAlert, ModalManager } from 'app/kit';
-import { type AppStore, configureStore } from 'app/root/store';
+import type { AppStore } from 'app/root/store';
 import { navigateToLogout } from 'app/session/auth';
 import { selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
@@ -30,10 +31,7 @@ async function noteAlert() {
 beforeEach(() => {
   present.mockClear();
   ask.mockReset();
-  store = configureStore().store;
-  const companies = [{ CompanyKey: 'north' }, { CompanyKey: 'south' }];
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: companies });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  store = openNorth();
 });
 
 test('a note and an attestation go to the company of the punch, whichever is open by then', async () => {

@@ -1,7 +1,8 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DozaraToast } from 'app/kit';
-import { type AppStore, configureStore } from 'app/root/store';
+import type { AppStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import { getClockState } from '../state';
 import { pressClock } from './runClock';
@@ -12,12 +13,9 @@ const CLOCK_IN = 'POST /timeclock/punches/clockin';
 
 let store: AppStore;
 beforeEach(() => {
-  store = configureStore().store;
+  store = openNorth();
   const features = [{ FeatureKey: FeatureKey.MobileLocationClockInAssociation, IsEnabled: true }];
   store.dispatch({ type: 'FETCH_FEATURES_FULFILLED', payload: features, meta: { requestId: 0 } });
-  const companies = [{ CompanyKey: 'north' }, { CompanyKey: 'south' }];
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: companies });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
   DozaraToast.closeAll();
 });
 

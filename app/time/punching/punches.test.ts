@@ -1,5 +1,6 @@
-import { type AppStore, configureStore } from 'app/root/store';
+import type { AppStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import { getPunchOnItsWay, type NewPunch, type ServiceMoment } from '../state';
 import { clockIn, clockOut, transfer } from './punches';
@@ -11,10 +12,7 @@ const rejected = { ...open, HasError: true, Errors: { GeoVerification: ['Too far
 
 let store: AppStore;
 beforeEach(() => {
-  store = configureStore().store;
-  const companies = [{ CompanyKey: 'north' }, { CompanyKey: 'south' }];
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: companies });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  store = openNorth();
 });
 
 const lost = () => new Response('', { status: 504 });

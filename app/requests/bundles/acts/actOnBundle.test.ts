@@ -1,7 +1,7 @@
 import { RequestBundleEvent, RequestStatusType } from 'app/foundation/sharedTypes';
 import { DozaraToast } from 'app/kit';
-import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import {
   CustomFieldType,
@@ -40,12 +40,7 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 function startInCompany() {
-  const { store } = configureStore();
-  store.dispatch({
-    type: 'POPULATE_COMPANIES',
-    payload: [{ CompanyKey: 'north' }, { CompanyKey: 'south' }],
-  });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  const store = openNorth();
   const act = (event: RequestBundleEvent, more: Partial<RequestBundlePostArgs> = {}) =>
     store.dispatch(
       actOnBundle(

@@ -1,7 +1,6 @@
 import { DozaraToast } from 'app/kit';
-import { configureStore } from 'app/root/store';
-import { selectMyCompany } from 'app/session/companies';
 import { back, navigate, navigationSelectors } from 'app/session/navigation';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import { getMakeRequestState, getSubmittedRequestResult, selectRequestStaff } from '../../state';
 import { staffCalled } from '../../testRequests';
@@ -12,9 +11,7 @@ const NONE = { Submitted: 2, Waitlist: 0, Conflict: 0, Split: 0 };
 const Data = ['2026-03-09', '2026-03-10'].map((day) => ({ Date: `${day}T00:00:00` }));
 
 function startSubmitting() {
-  const { store } = configureStore();
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  const store = openNorth();
   store.dispatch(selectRequestStaff(staffCalled('Ann')));
   store.dispatch(navigate('Request'));
   return store;

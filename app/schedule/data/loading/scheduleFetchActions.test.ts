@@ -1,17 +1,13 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { configureStore } from 'app/root/store';
 import { fetchQuickLinkTimeZones, getSendPageStatus, submitSendPage } from 'app/schedule';
-import { selectMyCompany } from 'app/session/companies';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 
 function openCompany() {
-  const { store } = configureStore();
+  const store = openNorth();
   const accessToken = makeToken({ minutesLeft: 60 });
-  const company = { CompanyKey: 'north', Name: 'North' };
   store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { accessToken } });
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [company] });
-  store.dispatch(selectMyCompany(company));
   return store;
 }
 

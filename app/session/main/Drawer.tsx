@@ -7,7 +7,7 @@ import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraLogo, DozaraText, FocusKeeper, LIST_KEYS, useSafeInsets } from 'app/kit';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getCurrentUser } from 'app/session/users';
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Animated, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { DrawerNavigatorItems } from './DrawerNavigatorItems';
 
@@ -72,7 +72,7 @@ function Menu(props: DrawerContentComponentProps) {
 }
 
 /** Nobody should take a test system for the real one, or forget who they are signed in as. */
-function EnvironmentBanner() {
+const EnvironmentBanner = memo(function EnvironmentBanner() {
   const user = useAppSelector(getCurrentUser);
   return (
     <View style={styles.banner}>
@@ -84,9 +84,9 @@ function EnvironmentBanner() {
       </DozaraText>
     </View>
   );
-}
+});
 
-function FadingLogo() {
+const FadingLogo = memo(function FadingLogo() {
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(
@@ -104,7 +104,7 @@ function FadingLogo() {
       <DozaraLogo />
     </Animated.View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   drawer: { flex: 1, backgroundColor: Colors.Blue },

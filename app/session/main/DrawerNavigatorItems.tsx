@@ -11,7 +11,8 @@ import {
 import { getRouteNamesToShow, getRouteNamesWithCaret } from 'app/session/navItems';
 import { navigate, type RouteName } from 'app/session/navigation';
 import { getCurrentUser, getSelectedUserProfile } from 'app/session/users';
-import type { ReactNode } from 'react';
+import { isEqual } from 'es-toolkit/predicate';
+import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 /** These open outside the app: the drawer is closed by then. */
@@ -88,7 +89,8 @@ interface DrawerItemProps {
   testId: string;
 }
 
-function DrawerItem({
+/** On phones the menu stands ready, and hears of every page that opens or closes anywhere in the app. */
+const DrawerItem = memo(function DrawerItem({
   label,
   icon,
   badge,
@@ -123,6 +125,14 @@ function DrawerItem({
       )}
     </Pressable>
   );
+}, looksTheSame);
+
+/** An item keeps its icon and where it leads, though both are made anew each time. */
+function looksTheSame(
+  { icon: _icon, onPress: _onPress, ...before }: DrawerItemProps,
+  { icon: _newIcon, onPress: _newOnPress, ...after }: DrawerItemProps,
+): boolean {
+  return isEqual(before, after);
 }
 
 const ICON_BOX = 26;

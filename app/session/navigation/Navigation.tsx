@@ -24,7 +24,6 @@ function DrawnNavigation({ navigator, nav }: NavigationProps) {
   const dispatch = useThunkDispatch();
   const container = useRef<NavigationContainerRef<ParamListBase>>(null);
   const [initialState] = useState(nav);
-  const screens = useMemo(() => createElement(navigator.getComponent()), [navigator]);
 
   useEffect(
     function joinStore() {
@@ -48,20 +47,26 @@ function DrawnNavigation({ navigator, nav }: NavigationProps) {
     else dispatch(back());
   });
 
-  return (
-    <NavigationContainer
-      // The page's title and the toolkit's warnings would show what a screen was opened with.
-      documentTitle={{ enabled: false }}
-      initialState={initialState}
-      linking={{ enabled: false, prefixes: [] }}
-      onUnhandledAction={ignoreAction}
-      ref={container}
-    >
-      {screens}
-    </NavigationContainer>
+  // The navigators hear of a move by `resetRoot`: drawing them once more from here would only take time.
+  return useMemo(
+    () => (
+      <NavigationContainer
+        documentTitle={WITHOUT_TITLE}
+        initialState={initialState}
+        linking={WITHOUT_LINKS}
+        onUnhandledAction={ignoreAction}
+        ref={container}
+      >
+        {createElement(navigator.getComponent())}
+      </NavigationContainer>
+    ),
+    [initialState, navigator],
   );
 }
 
+/** The page's title and the toolkit's warnings would show what a screen was opened with. */
+const WITHOUT_TITLE = { enabled: false };
+const WITHOUT_LINKS = { enabled: false, prefixes: [] };
 function ignoreAction() {}
 
 /**

@@ -13,11 +13,12 @@ export const getScheduleViewsQuery = createSelector(
   (companyKey, userKey) => (companyKey && userKey ? { companyKey, userKey } : undefined),
 );
 
-function getScheduleViewsAnswer(state: RootState) {
-  const query = getScheduleViewsQuery(state);
-  if (!query) return undefined;
-  return scheduleApi.endpoints.scheduleGetScheduleViewsByUser.select(query)(state).data;
-}
+const getScheduleViewsSelector = createSelector(
+  [getScheduleViewsQuery],
+  (query) => query && scheduleApi.endpoints.scheduleGetScheduleViewsByUser.select(query),
+);
+
+const getScheduleViewsAnswer = (state: RootState) => getScheduleViewsSelector(state)?.(state).data;
 
 /** Empty until the service has answered. */
 export const getAllScheduleViews = createSelector([getScheduleViewsAnswer], (answer) =>

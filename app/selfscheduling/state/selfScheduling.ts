@@ -48,7 +48,7 @@ export function selfSchedulingReducer(
   { type, payload }: UnknownAction,
 ): SelfSchedulingState {
   const field = fieldsByAction.get(type);
-  if (field) return { ...state, [field]: payload };
+  if (field) return state[field] === payload ? state : { ...state, [field]: payload };
   if (type !== 'SELF_SCHEDULING_CLAIM_MOVED') return state;
 
   const claim = reactToClaim(state.claim, payload as ClaimEvent);

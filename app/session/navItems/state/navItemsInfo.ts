@@ -1,17 +1,21 @@
 import { convertCamelCaseObjectToPascalCase } from 'app/foundation/records';
 import { type RootState, useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyKey } from 'app/session/companies/state';
+import { memoize } from 'es-toolkit/function';
 import { navigationApi } from './api';
 import type { NavItemsAnswer, NavItemsInfo } from './types';
 
+/** Made once for each company: most of what is drawn asks for it after every change of the state. */
+const selectAnswerOf = memoize((companyKey: string) =>
+  navigationApi.endpoints.navigationFetchNavigation.select({ companyKey }),
+);
 const infoByAnswer = new WeakMap<NavItemsAnswer, NavItemsInfo>();
 
 /** Nothing before the selected company's first answer. Starts no fetch. */
 export function getNavItemsInfo(state: RootState): NavItemsInfo | undefined {
   const companyKey = getSelectedCompanyKey(state);
   if (!companyKey) return undefined;
-  const selectAnswer = navigationApi.endpoints.navigationFetchNavigation.select({ companyKey });
-  const { data } = selectAnswer(state);
+  const { data } = selectAnswerOf(companyKey)(state);
   if (!data) return undefined;
   const info = infoByAnswer.get(data) ?? toNavItemsInfo(data);
   infoByAnswer.set(data, info);

@@ -12,8 +12,13 @@ import {
   getSelectedCompanyOrThrow,
 } from 'app/session/companies/state';
 import { getCurrentUser } from 'app/session/users/state';
+import { memoize } from 'es-toolkit/function';
 import { getNavItemsInfo } from './navItemsInfo';
 import { isScheduledUserAndContactInformationEnabled } from './rights';
+
+const selectSupportOf = memoize((companyKey: string) =>
+  companyApi.endpoints.companyGetMobileSupportMessagingSettingsForCompany.select({ companyKey }),
+);
 
 /** What the drawer offers, from top to bottom. Null before the selected company's answer. */
 export const getRouteNamesToShow = keepWhileEqual(function getRouteNamesToShow(
@@ -26,9 +31,7 @@ export const getRouteNamesToShow = keepWhileEqual(function getRouteNamesToShow(
   const hasSwapMarket = info.IsSwapMarketEnabled === true;
   const hasCustomerPortal = isFeatureEnabled(state, FeatureKey.CustomerPortalLink);
   const hasSchedulingPeriod = state.schedules.appState.selfSchedulingPeriods.length > 0;
-  const selectSupport =
-    companyApi.endpoints.companyGetMobileSupportMessagingSettingsForCompany.select({ companyKey });
-  const hasSupportPhone = Boolean(selectSupport(state).data?.supportPhoneNumber);
+  const hasSupportPhone = Boolean(selectSupportOf(companyKey)(state).data?.supportPhoneNumber);
   const hasUserSettings =
     isFeatureEnabled(state, FeatureKey.MobileCalendarWeekDisplay) ||
     isEnhancedSecurityAndResetSecurityPinEnabled(state) ||

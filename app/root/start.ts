@@ -3,7 +3,7 @@ import { askPatiently } from 'app/foundation/patience';
 import { isTablet, lockToPortrait } from 'app/platform/screen/screen';
 import { fetchFeaturesAsync, hasSession } from 'app/session/auth';
 import { initializeApplication } from 'app/session/lifecycle';
-import { loadFirstScreens } from 'app/session/navigation/screens';
+import { runFirstScreens } from 'app/session/navigation/screens';
 import { fetchAuthHeader } from 'app/session/server';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
@@ -62,7 +62,7 @@ export function useStart(store: AppStore, persistor: Persistor) {
 
   useEffect(
     function prepareWhileWaiting() {
-      if (isRestored && hasSession(store.getState())) loadFirstScreens();
+      if (isRestored && hasSession(store.getState())) runFirstScreens();
     },
     [isRestored, store],
   );

@@ -1,8 +1,9 @@
-import { lazy, lazyFirst, neverCaptured } from 'app/session/navigation/screens';
+import { firstScreen, lazy, neverCaptured } from 'app/session/navigation/screens';
 import { ScheduleViewDatePickerTabs } from './datePickers/ScheduleViewDatePickerTabs';
+import { Home } from './home/Home';
 
 export const homeScreens = {
-  HomeHome: lazyFirst(() => import('./home/Home'), 'Home'),
+  HomeHome: firstScreen(() => Home),
   // Home can show a view that is planned in periods.
   ScheduleViewDatePickerTabs,
 };

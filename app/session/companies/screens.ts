@@ -1,3 +1,4 @@
-import { lazyFirst } from 'app/session/navigation/screens';
+import { firstScreen } from 'app/session/navigation/screens';
+import { NewSelectCompany as CompanyPicker } from './NewSelectCompany';
 
-export const NewSelectCompany = lazyFirst(() => import('./NewSelectCompany'), 'NewSelectCompany');
+export const NewSelectCompany = firstScreen(() => CompanyPicker);

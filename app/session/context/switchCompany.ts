@@ -29,22 +29,28 @@ export const switchCompany =
 
     const own: Switch = {
       companyKey: company.CompanyKey,
-      isDone: dispatch(openMainScreen(company)).finally(() => {
-        if (running !== own) return;
-        running = undefined;
-        dispatch(setIsSwitchingCompanies(false));
-      }),
+      isDone: dispatch(openMainScreen(company, end)).finally(end),
     };
     running = own;
     return own.isDone;
+
+    function end() {
+      if (running !== own) return;
+      running = undefined;
+      dispatch(setIsSwitchingCompanies(false));
+    }
   };
 
 const openMainScreen =
-  (company: Company): AppThunk<Promise<boolean>> =>
+  (company: Company, onOpen: () => void): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     dispatch(setIsSwitchingCompanies(true));
     const isEntered = await dispatch(enterCompany(company));
+    if (!isEntered) return false;
     // Behind the lock, if that came up meanwhile.
-    if (isEntered) await dispatch(reset('HomeMain', { key: null }));
-    return isEntered;
+    const opening = dispatch(reset('HomeMain', { key: null }));
+    // In the same moment, or the main screen would first draw a page that waits for the company.
+    onOpen();
+    await opening;
+    return true;
   };

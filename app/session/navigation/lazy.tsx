@@ -23,20 +23,8 @@ export function lazy<Name extends string, Module extends { [It in Name]: Screen 
   load: () => Loading<Module>,
   name: Name,
 ): Screen {
-  return createLazyScreen(load, name).LazyScreen;
-}
-
-function createLazyScreen<Name extends string, Module extends { [It in Name]: Screen }>(
-  load: () => Loading<Module>,
-  name: Name,
-) {
   loads.push(load);
   let screen: Screen | undefined;
-
-  /** Drawn with its header at once. */
-  async function loadAhead() {
-    screen ??= (await load())[name];
-  }
 
   function LazyScreen(props: object) {
     const navigation = useNavigation();
@@ -62,26 +50,36 @@ function createLazyScreen<Name extends string, Module extends { [It in Name]: Sc
   }
 
   LazyScreen.navigationOptions = (context: ScreenContext): ScreenOptions => {
-    if (!screen) return optionsWhileFetching(context);
-    const { navigationOptions = {} } = screen;
-    return typeof navigationOptions === 'function' ? navigationOptions(context) : navigationOptions;
+    return screen ? readOptions(screen, context) : optionsWhileFetching(context);
   };
 
-  return { LazyScreen, loadAhead };
+  return LazyScreen;
 }
 
-const firstLoads: (() => Promise<void>)[] = [];
+const firstScreens: (() => Screen)[] = [];
 
-/** For what people see first: these modules needn't wait for the service to say who it is. */
-export const lazyFirst: typeof lazy = (load, name) => {
-  const { LazyScreen, loadAhead } = createLazyScreen(load, name);
-  firstLoads.push(loadAhead);
-  return LazyScreen;
-};
+/**
+ * For what people see first: it comes with the app, also in a browser, and its modules run once
+ * `read` is called. So `read` has to name the imported screen itself: `() => Home`.
+ */
+export function firstScreen(read: () => Screen): Screen {
+  firstScreens.push(read);
 
-export function loadFirstScreens(): void {
-  // One that can't be fetched says so when it is opened.
-  for (const load of firstLoads) load().catch(() => {});
+  function FirstScreen(props: object) {
+    const Content = read() as ComponentType;
+    return <Content {...props} />;
+  }
+  FirstScreen.navigationOptions = (context: ScreenContext) => readOptions(read(), context);
+  return FirstScreen;
+}
+
+/** Their modules needn't wait for the service to say who it is. */
+export function runFirstScreens(): void {
+  for (const read of firstScreens) read();
+}
+
+function readOptions({ navigationOptions = {} }: Screen, context: ScreenContext): ScreenOptions {
+  return typeof navigationOptions === 'function' ? navigationOptions(context) : navigationOptions;
 }
 
 /** Even a module that is there takes the bundler a while to look up: who has it doesn't ask. */

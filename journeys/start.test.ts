@@ -54,3 +54,20 @@ test('nobody can read a signed-in person from the storage', async ({ app }) => {
   const stored = await app.page.evaluate(() => JSON.stringify({ ...localStorage }));
   expect(stored).not.toMatch(/maya\.brooks@|refreshToken|eyJhbGciOi/i);
 });
+
+test('the shifts of Home are on their way before it is drawn, and asked for once', async ({
+  app,
+  service,
+}) => {
+  await app.open();
+  await app.signIn('owen.pratt@example.org');
+  await expect(app.page.getByTestId(/^Schedule:Select/).first()).toBeVisible();
+
+  service.clearCalls();
+  await app.open();
+  await expect(app.page.getByTestId(/^Schedule:Select/).first()).toBeVisible();
+  const paths = service.calls().map(({ path }) => path);
+  expect(paths.filter((path) => path === 'schedule')).toHaveLength(1);
+  // Only the drawn Home asks for these.
+  expect(paths.indexOf('schedule')).toBeLessThan(paths.indexOf('schedule/scheduleViews'));
+});

@@ -1,6 +1,7 @@
 import { NETWORK_UNREACHABLE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { askPatiently } from 'app/foundation/patience';
 import { isTablet, lockToPortrait } from 'app/platform/screen/screen';
+import { prepareHome } from 'app/schedule';
 import { fetchFeaturesAsync, hasSession } from 'app/session/auth';
 import { initializeApplication } from 'app/session/lifecycle';
 import { runFirstScreens } from 'app/session/navigation/screens';
@@ -62,7 +63,10 @@ export function useStart(store: AppStore, persistor: Persistor) {
 
   useEffect(
     function prepareWhileWaiting() {
-      if (isRestored && hasSession(store.getState())) runFirstScreens();
+      if (!isRestored || !hasSession(store.getState())) return;
+      // Without it Home reads the same once it is drawn.
+      store.dispatch(prepareHome()).catch(() => {});
+      runFirstScreens();
     },
     [isRestored, store],
   );

@@ -5,7 +5,8 @@ import {
 } from '@reduxjs/toolkit';
 import { emptySplitApi, type ServerAccess } from 'app/foundation/emptySplitApi';
 import { promiseMiddleware } from 'app/foundation/promiseMiddleware';
-import type { AppDispatch } from 'app/foundation/state';
+import type { AppDispatch, RootState } from 'app/foundation/state';
+import { askForHome } from 'app/schedule';
 import { navigationMiddleware } from 'app/session/navigation';
 import {
   baseQueryWithEnhancements,
@@ -28,6 +29,14 @@ const forgetQueries: Middleware = (store) => (next) => (action) => {
   return result;
 };
 
+/** The first call for shifts doesn't wait until the way to them is drawn. */
+const askForFirstShifts: Middleware<unknown, RootState, AppDispatch> =
+  (store) => (next) => (action) => {
+    const result = next(action);
+    if ((action as UnknownAction).type === 'SELECT_MY_COMPANY') store.dispatch(askForHome());
+    return result;
+  };
+
 const serverAccess: ServerAccess = { baseQuery: baseQueryWithEnhancements };
 
 const THUNKS_ONLY = {
@@ -46,6 +55,7 @@ export function configureStore() {
         navigationMiddleware,
         screenTracker,
         forgetQueries,
+        askForFirstShifts,
         emptySplitApi.middleware,
         QueryAuthorizationErrorInterceptor,
         QueryErrorInterceptor,

@@ -14,6 +14,7 @@ export { RecordRows } from './details/RecordRows';
 export { ItemHtmlElement } from './details/rows/ItemHtmlElement';
 export { LocationRow } from './details/rows/LocationRow';
 export { ScheduleViewsRow } from './details/rows/ScheduleViewsRow';
+export { askForHome, prepareHome } from './home/askForHome';
 export { describeEntry } from './list/rows/describeEntry';
 export { NoAssignmentsListItem } from './list/rows/NoAssignmentsListItem';
 export { ScheduleEntryListSectionHeader } from './list/rows/ScheduleEntryListSectionHeader';

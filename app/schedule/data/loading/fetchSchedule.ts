@@ -16,7 +16,7 @@ export interface ScheduleSource {
   quickLinkParams?: QuickLinkParams;
 }
 
-interface ScheduleCall {
+export interface ScheduleCall {
   unwrap: () => Promise<ScheduleListAnswer | MarketScheduleAnswer | null>;
   /** Nobody waits for the answer any more. */
   abort: () => void;

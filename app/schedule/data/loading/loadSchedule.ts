@@ -6,8 +6,9 @@ import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { setScheduleEntryToRemove } from '../../state/appStateActions';
 import { getScheduleEntryToRemove } from '../../state/scheduleStateSelectors';
+import { callForSchedule } from './askAhead';
 import type { DateRange } from './dateWindows';
-import { fetchScheduleFromCorrectApi, type ScheduleSource } from './fetchSchedule';
+import type { ScheduleSource } from './fetchSchedule';
 import { type LoadedSchedule, readScheduleAnswer } from './readScheduleAnswer';
 import { withoutEntry } from './scheduleReducer';
 
@@ -18,7 +19,7 @@ export function loadSchedule(
   signal: AbortSignal,
 ): AppThunk<Promise<LoadedSchedule>> {
   return async (dispatch, getState) => {
-    const call = dispatch(fetchScheduleFromCorrectApi(source, range));
+    const call = dispatch(callForSchedule(source, range));
     signal.addEventListener('abort', () => call.abort());
     const answer = await call.unwrap();
     const schedule = readScheduleAnswer(answer, getSelectedCompanyOrThrow(getState()));

@@ -3,7 +3,7 @@ import { keyOf } from '../service/hospital/keys.ts';
 import type { Service } from '../service/server.ts';
 import type { Figure } from './figure.mts';
 import { openSlowPage, timeToNextFrame } from './phone.mts';
-import { scrollList } from './scrolling.mts';
+import { lateFrames, scrollList } from './scrolling.mts';
 
 const MESSAGES = 5000;
 const COLLEAGUE = 'maya.brooks@example.org';
@@ -40,17 +40,11 @@ export async function measureConversation(
     page.getByRole('button', { name: 'Send', exact: true }).click(),
   );
   await page.waitForTimeout(2000);
-  const { busy, late } = await scrollList(page, devTools, 'up');
+  const scrolled = await scrollList(page, devTools, 'up');
   await page.close();
 
   return [
-    {
-      what: '30 screens of 5,000 messages scrolled by in 6 s',
-      value: late,
-      unit: 'late frames',
-      aim: 0,
-      details: `${busy} % busy`,
-    },
+    lateFrames('5,000 messages', scrolled),
     {
       what: 'From "Send" to the message in the chat',
       value: sending,

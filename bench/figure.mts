@@ -10,6 +10,21 @@ export type Figure = {
   inTheWay?: string;
 };
 
+/** One measure held against another of the same run: machines differ. */
+export const compare = (
+  what: string,
+  ours: number,
+  theirs: number,
+  unit: 'ms' | '%',
+  aim: number,
+): Figure => ({
+  what,
+  value: ours / theirs,
+  unit: unit === 'ms' ? 'times as long' : 'times as busy',
+  aim,
+  details: `${Math.round(ours)} against ${Math.round(theirs)} ${unit}`,
+});
+
 export function print({ what, value, unit, aim, details, inTheWay }: Figure) {
   const shown = Number(value.toFixed(value < 10 ? 1 : 0));
   const isMet = shown <= aim;

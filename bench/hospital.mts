@@ -1,5 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { type Figure, median } from './figure.mts';
+import { compare, type Figure, median } from './figure.mts';
 import { openSlowPage, timeUntilSeen } from './phone.mts';
 import { scrollList } from './scrolling.mts';
 import { typeInSearch } from './search.mts';
@@ -14,21 +14,16 @@ const ROW = '[data-testid^="Schedule:Select"], [data-testid="Daily:Select"]';
 export async function measureHospital(phone: BrowserContext, app: string): Promise<Figure[]> {
   const hospital = await use(phone, app, HOSPITAL);
   const ward = await use(phone, app, WARD);
-  const compare = (what: string, of: keyof typeof ward, unit: string, aim: number): Figure => ({
-    what: `${what}, against one ward’s`,
-    value: hospital[of] / ward[of],
-    unit: `times as ${unit}`,
-    aim,
-    details: `${Math.round(hospital[of])} against ${Math.round(ward[of])} ${unit === 'long' ? 'ms' : '%'}`,
-  });
+  const toWard = (what: string, of: keyof typeof ward, unit: 'ms' | '%', aim: number) =>
+    compare(`${what}, against one ward’s`, hospital[of], ward[of], unit, aim);
   const answer = Math.round(hospital.answer);
   return [
     {
-      ...compare('The schedule of 1,000 staff opened', 'opening', 'long', 2),
+      ...toWard('The schedule of 1,000 staff opened', 'opening', 'ms', 2),
       inTheWay: `the answer with four weeks of shifts takes ${answer} ms to arrive.`,
     },
-    compare('The schedule of 1,000 staff scrolled by', 'busy', 'busy', 1),
-    compare('A key pressed in the search of 1,000 staff', 'key', 'long', 2),
+    toWard('The schedule of 1,000 staff scrolled by', 'busy', '%', 1),
+    toWard('A key pressed in the search of 1,000 staff', 'key', 'ms', 2),
   ];
 }
 

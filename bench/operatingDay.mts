@@ -1,5 +1,5 @@
 import type { BrowserContext } from '@playwright/test';
-import type { Figure } from './figure.mts';
+import { compare, type Figure } from './figure.mts';
 import { HOSPITAL, openAndScroll } from './hospital.mts';
 
 /** Who works in which room, with 1,000 people, held against the schedule of as many. */
@@ -8,15 +8,10 @@ export async function measureOperatingDay(phone: BrowserContext, app: string): P
   await day.page.close();
   const shifts = await openAndScroll(phone, app, HOSPITAL);
   await shifts.page.close();
-  const compare = (what: string, of: 'opening' | 'busy', unit: string): Figure => ({
-    what: `${what}, against the schedule of as many`,
-    value: day[of] / shifts[of],
-    unit: `times as ${unit}`,
-    aim: 1,
-    details: `${Math.round(day[of])} against ${Math.round(shifts[of])} ${unit === 'long' ? 'ms' : '%'}`,
-  });
+  const toSchedule = (what: string, of: 'opening' | 'busy', unit: 'ms' | '%') =>
+    compare(`${what}, against the schedule of as many`, day[of], shifts[of], unit, 1);
   return [
-    compare('An operating day of 1,000 people opened', 'opening', 'long'),
-    compare('An operating day of 1,000 people scrolled by', 'busy', 'busy'),
+    toSchedule('An operating day of 1,000 people opened', 'opening', 'ms'),
+    toSchedule('An operating day of 1,000 people scrolled by', 'busy', '%'),
   ];
 }

@@ -1,5 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { type Figure, median } from './figure.mts';
+import { compare, type Figure, median } from './figure.mts';
 import { openSlowPage, timeUntilSeen } from './phone.mts';
 
 const ROUNDS = 7;
@@ -28,13 +28,8 @@ export async function measurePeriod(phone: BrowserContext, app: string): Promise
     },
   );
   await page.close();
-  return {
-    what: 'The month of self-scheduling opened, against that of the schedule',
-    value: period / schedule,
-    unit: 'times as long',
-    aim: 1,
-    details: `${Math.round(period)} against ${Math.round(schedule)} ms`,
-  };
+  const what = 'The month of self-scheduling opened, against that of the schedule';
+  return compare(what, period, schedule, 'ms', 1);
 }
 
 const press = (page: Page, text: string) =>

@@ -39,6 +39,18 @@ async function scroll(browser: Browser, address: string) {
   return work;
 }
 
+/** For a list of which there is no smaller one to hold it against. */
+export const lateFrames = (
+  list: string,
+  { busy, late }: Awaited<ReturnType<typeof scrollList>>,
+): Figure => ({
+  what: `${SCREENS} screens of ${list} scrolled by in ${SCROLL_MS / 1000} s`,
+  value: late,
+  unit: 'late frames',
+  aim: 0,
+  details: `${busy} % busy`,
+});
+
 /** Scrolls through the list in view, and tells how busy that was in percent, and how many frames came late. */
 export async function scrollList(page: Page, devTools: CDPSession, way: 'down' | 'up' = 'down') {
   await devTools.send('Performance.enable');

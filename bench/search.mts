@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { type Figure, median } from './figure.mts';
+import { compare, type Figure, median } from './figure.mts';
 import { newPhone, openSlowPage, timeToNextFrame } from './phone.mts';
 
 const KEYS = 'day day day ';
@@ -13,13 +13,13 @@ declare global {
 export async function measureSearch(browser: Browser, pages: string): Promise<Figure> {
   const large = await type(browser, `${pages}/?5000`);
   const small = await type(browser, `${pages}/?100`);
-  return {
-    what: 'A key pressed in the search with 5,000 shifts, against 100',
-    value: large / small,
-    unit: 'times as long',
-    aim: 2,
-    details: `${Math.round(large)} ms against ${Math.round(small)} ms`,
-  };
+  return compare(
+    'A key pressed in the search with 5,000 shifts, against 100',
+    large,
+    small,
+    'ms',
+    2,
+  );
 }
 
 async function type(browser: Browser, address: string): Promise<number> {

@@ -16,6 +16,7 @@ export { LocationRow } from './details/rows/LocationRow';
 export { ScheduleViewsRow } from './details/rows/ScheduleViewsRow';
 export { askForHome, prepareHome } from './home/askForHome';
 export { describeEntry } from './list/rows/describeEntry';
+export { getChipLinesInWindow } from './list/rows/entryLayout';
 export { NoAssignmentsListItem } from './list/rows/NoAssignmentsListItem';
 export { ScheduleEntryListSectionHeader } from './list/rows/ScheduleEntryListSectionHeader';
 export { StackedTime } from './list/rows/StackedTime';

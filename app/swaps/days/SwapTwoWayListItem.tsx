@@ -1,6 +1,6 @@
 import { ConflictMessageView } from 'app/conflicts';
 import { appTheme, Badge, Colors, StaffLabel, TaskLabel } from 'app/kit';
-import { describeEntry, StackedTime } from 'app/schedule';
+import { describeEntry, getChipLinesInWindow, StackedTime } from 'app/schedule';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import {
@@ -19,6 +19,7 @@ export interface TwoWayRowLook extends Pick<TwoWaySwaps, 'conflictStaffMembers' 
   isShowAlerts: boolean;
   /** The company's. */
   timeFormat: string;
+  windowWidth: number;
   onPress: (row: ScheduleEntryConflictDto) => void;
 }
 
@@ -40,17 +41,20 @@ export const SwapTwoWayListItem = memo(function SwapTwoWayListItem({
       unstable_pressDelay={PRESS_DELAY_MS}
     >
       <StackedTime entry={row} timeFormat={timeFormat} />
-      {isShowAlerts ? (
-        <FirstAlert look={look} row={row} />
-      ) : (
-        <>
-          <TaskLabel struck={row.IsStruck} task={row.Task} />
-          <StaffLabel staff={row.StaffMember} />
-        </>
-      )}
+      {isShowAlerts ? <FirstAlert look={look} row={row} /> : <Chips look={look} row={row} />}
     </Pressable>
   );
 });
+
+function Chips({ row, look }: SwapTwoWayListItemProps) {
+  const numberOfLines = getChipLinesInWindow(row, look.windowWidth);
+  return (
+    <>
+      <TaskLabel numberOfLines={numberOfLines} struck={row.IsStruck} task={row.Task} />
+      <StaffLabel numberOfLines={numberOfLines} staff={row.StaffMember} />
+    </>
+  );
+}
 
 function FirstAlert({ row, look }: SwapTwoWayListItemProps) {
   const alert = alertOfRow(row, look.scheduleEntry);

@@ -13,7 +13,7 @@ import {
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ReactNode, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FilterBanner } from '../filters/FilterBanner';
 import { MovedAssignment } from '../selection/MovedAssignment';
 import type { FilterPages, ScheduleEntryConflictDto, SwappedEntry, TwoWaySwaps } from '../state';
@@ -97,19 +97,21 @@ type DaysProps = SwapTwoWaySelectProps & { isShowAlerts: boolean };
 
 function Days({ scheduleEntry, swaps, isShowAlerts, onPressAssignment, ...props }: DaysProps) {
   const { TimeFormat: timeFormat } = useAppSelector(getSelectedCompanyOrThrow);
+  const { width: windowWidth } = useWindowDimensions();
   const { conflictStaffMembers, conflictTasks } = swaps;
   const look = useMemo(() => {
     const subjects = { conflictStaffMembers, conflictTasks };
     const onPress = isShowAlerts
       ? (entry: ScheduleEntryConflictDto) => showAlertsOf(entry, subjects)
       : onPressAssignment;
-    return { ...subjects, scheduleEntry, isShowAlerts, timeFormat, onPress };
+    return { ...subjects, scheduleEntry, isShowAlerts, timeFormat, windowWidth, onPress };
   }, [
     conflictStaffMembers,
     conflictTasks,
     scheduleEntry,
     isShowAlerts,
     timeFormat,
+    windowWidth,
     onPressAssignment,
   ]);
   return (

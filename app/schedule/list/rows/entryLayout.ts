@@ -98,3 +98,9 @@ export function getChipLines(entry: Entry, isTwoLine: boolean): number {
 }
 
 const UNLIMITED = 0;
+
+/** The same for a row of nothing but a time and two chips, which stay side by side. */
+export function getChipLinesInWindow(entry: Entry, windowWidth: number): number {
+  const availableWidth = getAvailableWidth(windowWidth, MIN_TIME_WIDTH);
+  return getChipLines(entry, isTwoLineEntry(entry, undefined, availableWidth));
+}

@@ -1,4 +1,5 @@
 import { AppConstants } from 'app/foundation/sharedTypes';
+import { type Comparable, compare } from '../compare';
 import type {
   EncounterAssignment,
   EncounterDetails,
@@ -41,17 +42,7 @@ export function teamOf({
 const isKnown = (staff?: EncounterStaffMember) =>
   Boolean(staff?.StaffMemberKey) && staff?.StaffMemberKey !== AppConstants.EmptyGuid;
 
-type Value = string | number | null | undefined;
-
-function compareAll(a: readonly Value[], b: readonly Value[]): number {
+function compareAll(a: readonly Comparable[], b: readonly Comparable[]): number {
   const place = a.findIndex((value, index) => compare(value, b[index]) !== 0);
   return compare(a[place], b[place]);
-}
-
-/** What is missing comes last. */
-function compare(a: Value, b: Value): number {
-  if (a === b) return 0;
-  if (a === null || a === undefined) return 1;
-  if (b === null || b === undefined) return -1;
-  return a < b ? -1 : 1;
 }

@@ -1,5 +1,6 @@
 import { getStaffDisplayName as nameOf, StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import { FontAwesome5ProIconNames } from 'app/kit';
+import { type Comparable, compare } from '../compare';
 import type { NotificationTrackerItem } from './types';
 
 export enum TrackerColumn {
@@ -43,8 +44,7 @@ export function getSortIconName(sortType: ColumnSortType) {
 export const getStaffDisplayName = ({ staffMember }: NotificationTrackerItem) =>
   staffMember.Abbreviation || nameOf(staffMember, StaffDisplayFormat.LastNameFirstNameComma);
 
-type Value = string | number | null | undefined;
-type Read = (item: NotificationTrackerItem) => Value;
+type Read = (item: NotificationTrackerItem) => Comparable;
 
 const dateSent: Read = (item) => item.dateSent;
 const staffOrder: Read = (item) => item.staffMember.Order;
@@ -69,13 +69,4 @@ export function getSortedItems(
     case TrackerColumn.Status:
       return [...items];
   }
-}
-
-/** By character code; what is missing comes last. */
-function compare(one: Value, other: Value): number {
-  const [a, b] = [one ?? undefined, other ?? undefined];
-  if (a === b) return 0;
-  if (a === undefined) return 1;
-  if (b === undefined) return -1;
-  return a < b ? -1 : 1;
 }

@@ -43,8 +43,8 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
     query.refetch();
     countToo();
   }
-  useKeptFresh({ ...query, refetch }, FRESH_MS);
-  useHeardNews();
+  const isBehind = useHeardNews() > (query.fulfilledTimeStamp ?? 0);
+  useKeptFresh({ ...query, refetch }, isBehind ? 0 : FRESH_MS);
 
   return (
     <View style={styles.page}>

@@ -6,7 +6,7 @@ import { json } from 'app/session/testSupport';
 
 afterEach(forgetPhone);
 
-test('many changes at once make the list in front ask again once', async () => {
+test('many changes at once make the list ask again once, as soon as it is in front', async () => {
   const notice = {
     notificationCenterItemKey: 1,
     notificationCenterItemType: 50,
@@ -25,4 +25,12 @@ test('many changes at once make the list in front ask again once', async () => {
   act(() => [event, event, event].forEach(tellHubEvent));
   await waitFor(() => expect(screen.getByText('Flu shots')).toBeTruthy());
   expect(network.callsTo('GET /notification/list')).toHaveLength(1);
+
+  await userEvent.click(screen.getByRole('tab', { name: 'Tracker' }));
+  items.push({ ...notice, notificationCenterItemKey: 2, title: 'Parking' });
+  act(() => tellHubEvent(event));
+  await act(() => new Promise((end) => setTimeout(end, 300)));
+  expect(network.callsTo('GET /notification/list')).toHaveLength(1);
+  await userEvent.click(screen.getByRole('tab', { name: 'Notifications' }));
+  await screen.findByText('Parking');
 });

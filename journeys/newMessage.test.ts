@@ -34,6 +34,11 @@ test('a new message reaches those who are shown, once', async ({ app, service })
   await app.takePicture('tags not applied');
   await button(app, 'Retry').click();
   await expect(contact(app, 'Ben Berger')).toHaveCount(0);
+  await field(app, 'Search contacts').fill('ada');
+  await expect(app.text('1 Filtered Contact')).toBeVisible();
+  await button(app, 'Select All').click();
+  await expect(button(app, 'Recipients (2)')).toBeVisible();
+  await field(app, 'Search contacts').fill('');
   await button(app, 'Select All').click();
   await expect(button(app, 'Recipients (10)')).toBeVisible();
   await button(app, 'Clear All').click();

@@ -100,14 +100,18 @@ export function ComposeMessageContacts() {
               selected={recipients}
             />
           )}
-          renderStatusBar={() => (
-            <ContactStatusBar
-              availableContacts={filtered}
-              onPressSelectAll={() => select(withAllToggled(recipients, filtered))}
-              selectedContacts={recipients}
-              showCount
-            />
-          )}
+          renderStatusBar={(found) => {
+            // Nobody is selected who isn't in view.
+            const offered = filtered.length > 0 ? found : [];
+            return (
+              <ContactStatusBar
+                availableContacts={offered}
+                onPressSelectAll={() => select(withAllToggled(recipients, offered))}
+                selectedContacts={recipients}
+                showCount
+              />
+            );
+          }}
           selected={recipients}
           title="CONTACTS"
         />

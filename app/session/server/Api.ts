@@ -2,9 +2,14 @@ import { endpointsToIgnoreForStatus } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth/state';
-import { fetchAuthHeader } from './authHeader';
+import { type ExpectedAnswer, isAsExpected } from './answers/expectedAnswer';
+import { parseAnswer } from './answers/parseAnswer';
+import {
+  acceptableStatuses,
+  handleFetchResponse,
+  type ResolveCondition,
+} from './answers/responses';
 import { legacyEndpointsWithoutCompanyKeyHeader } from './companyHeaderExemptions';
-import { type ExpectedAnswer, isAsExpected } from './expectedAnswer';
 import {
   addressOf,
   buildCompanyHeader,
@@ -13,11 +18,10 @@ import {
   type Headers,
   isOwnService,
 } from './headers';
-import { parseAnswer } from './parseAnswer';
 import { type QueryParams, toQueryString } from './queryString';
-import { acceptableStatuses, handleFetchResponse, type ResolveCondition } from './responses';
 import { getStore } from './storeAccess';
-import { sendWithValidToken } from './tokenRenewal';
+import { fetchAuthHeader } from './token/authHeader';
+import { sendWithValidToken } from './token/tokenRenewal';
 import { endingWith, failureOf, isUnheard, nameOf, type Target, transfer } from './transfer';
 
 interface CallOptions {

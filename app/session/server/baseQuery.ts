@@ -12,13 +12,13 @@ import type { AppDispatch, RootState } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth/state';
 import { apiMutex } from 'app/session/identity';
+import { getHttpStatus } from './answers/errorWords';
+import { type ExpectedAnswer, isAsExpected } from './answers/expectedAnswer';
+import { parseAnswer } from './answers/parseAnswer';
 import { isAskedWithoutCompany } from './companyHeaderExemptions';
-import { getHttpStatus } from './errorWords';
-import { type ExpectedAnswer, isAsExpected } from './expectedAnswer';
 import { addressOf, buildCompanyHeader, buildMdmHeader, getApiUrl, isOwnService } from './headers';
-import { parseAnswer } from './parseAnswer';
 import { toQueryString } from './queryString';
-import { sendWithValidToken } from './tokenRenewal';
+import { sendWithValidToken } from './token/tokenRenewal';
 import { endingWith, isUnheard } from './transfer';
 
 export const ApiTags = { Company: 'Company' } as const;

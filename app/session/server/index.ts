@@ -1,18 +1,23 @@
 export { CompanyHeaderName } from 'app/session/companies/state';
 export { Api } from './Api';
-export { askAfresh } from './askAfresh';
-export { fetchAuthHeader } from './authHeader';
-export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
-export { cached } from './cached';
-export { changeRecord } from './changeRecord';
-export { isAskedWithoutCompany } from './companyHeaderExemptions';
+export { cached } from './answers/cached';
 export {
   describeError,
   describeFailure,
   ErrorKind,
   getErrorKind,
   getHttpStatus,
-} from './errorWords';
+} from './answers/errorWords';
+export {
+  getFlattenedErrorsFromResponse,
+  handleFetchResponse,
+  messageOf,
+} from './answers/responses';
+export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
+export { askAfresh } from './changes/askAfresh';
+export { changeRecord } from './changes/changeRecord';
+export { type Outcome, outcomeOf, outcomeOfRepeatable } from './changes/outcome';
+export { isAskedWithoutCompany } from './companyHeaderExemptions';
 export {
   buildCompanyHeader,
   buildMdmHeader,
@@ -24,5 +29,4 @@ export {
 } from './headers';
 export { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from './interceptors';
 export { configureNetInfo } from './netInfo';
-export { type Outcome, outcomeOf, outcomeOfRepeatable } from './outcome';
-export { getFlattenedErrorsFromResponse, handleFetchResponse, messageOf } from './responses';
+export { fetchAuthHeader } from './token/authHeader';

@@ -5,8 +5,8 @@ import { Log } from 'app/foundation/log';
 import type { AppDispatch, RootState } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { navigateToLogout } from 'app/session/auth/state';
+import { getHttpStatus } from './answers/errorWords';
 import type { EndpointOptions, QueryMeta } from './baseQuery';
-import { getHttpStatus } from './errorWords';
 import { connectToStore } from './storeAccess';
 
 const NAVIGATION_ENDPOINT = 'navigationFetchNavigation';

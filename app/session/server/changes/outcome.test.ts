@@ -1,7 +1,7 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { configureStore } from 'app/root/store';
 import { answerCalls, json } from 'app/session/testSupport';
-import { Api } from './Api';
+import { Api } from '../Api';
 import { outcomeOf } from './outcome';
 
 const { change } = emptySplitApi.injectEndpoints({

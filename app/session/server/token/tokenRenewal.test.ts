@@ -4,7 +4,7 @@ import { configureStore } from 'app/root/store';
 import { apiMutex } from 'app/session/identity';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
-import { Api } from './Api';
+import { Api } from '../Api';
 
 const { first, second, change } = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({

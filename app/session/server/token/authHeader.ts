@@ -5,7 +5,7 @@ import {
   isTokenExpiringSoon,
 } from 'app/session/auth/state';
 import { apiMutex, refresh } from 'app/session/identity';
-import { getStore } from './storeAccess';
+import { getStore } from '../storeAccess';
 
 /**
  * The bearer header for a call, a web view or a file transfer; the token is renewed ahead of time, and in

@@ -1,6 +1,6 @@
 import { ApiError } from 'app/foundation/errors';
-import { describeFailure, ErrorKind, getErrorKind } from './errorWords';
-import { messageOf, readFailure } from './responses';
+import { describeFailure, ErrorKind, getErrorKind } from '../answers/errorWords';
+import { messageOf, readFailure } from '../answers/responses';
 
 /** How a change ended. `reason` says what happened and what to do. */
 export type Outcome<Answer = unknown> =

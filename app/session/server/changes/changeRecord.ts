@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies/state';
-import { Api } from './Api';
+import { Api } from '../Api';
 import { type Outcome, outcomeOf } from './outcome';
 
 interface Change<Answer, Found> {

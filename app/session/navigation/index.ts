@@ -6,14 +6,16 @@ export {
   triggerNavButtonEvent,
   useNavEvents,
 } from 'app/foundation/navEvents';
-export { ArrowBackButton } from './ArrowBackButton';
-export { BackButton } from './BackButton';
-export { detailsOptions, wideTitleOptions } from './detailsOptions';
-export { useDiscardQuestion } from './discardQuestion';
-export { useHeldBack } from './heldBack';
+export { useDiscardQuestion } from './back/discardQuestion';
+export { useHeldBack } from './back/heldBack';
+export { useCloseScreen } from './back/useCloseScreen';
+export { ArrowBackButton } from './header/ArrowBackButton';
+export { BackButton } from './header/BackButton';
+export { detailsOptions, wideTitleOptions } from './header/detailsOptions';
+export { ScreenTabBar } from './header/ScreenTabBar';
+export { useHeaderAction } from './header/useHeaderAction';
 export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';
-export { ScreenTabBar } from './ScreenTabBar';
 export {
   back,
   FIRST_DRAWER_ITEMS,
@@ -36,7 +38,5 @@ export {
   type RouteOptions,
   reset,
 } from './thunks';
-export { useCloseScreen } from './useCloseScreen';
-export { useHeaderAction } from './useHeaderAction';
 export { useIsLaidOut } from './useIsLaidOut';
 export { useWhenInFront } from './useWhenInFront';

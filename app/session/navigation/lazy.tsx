@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { CenteredSpinner, Colors, FailedPage, NavigationOptions } from 'app/kit';
 import { describeError } from 'app/session/server';
 import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
-import { BackButton } from './BackButton';
+import { BackButton } from './header/BackButton';
 import type { Screen, ScreenContext, ScreenOptions } from './navigators';
 
 /** The bundler's promise tells at once what is there already. */

@@ -1,7 +1,7 @@
 import { createAction, type Middleware } from '@reduxjs/toolkit';
 import { send } from 'app/foundation/navEvents';
 import { secondTap } from 'app/kit';
-import { isBackHeld } from './heldBack';
+import { isBackHeld } from './back/heldBack';
 import { current, type NavState } from './state/routes';
 import {
   back,

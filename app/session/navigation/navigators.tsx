@@ -22,9 +22,9 @@ import {
   type ReactNode,
 } from 'react';
 import { Platform } from 'react-native';
-import { drawStackHeader } from './AppHeader';
+import { drawStackHeader } from './header/AppHeader';
+import { TopTabs, TopTabsBar } from './header/TopTabs';
 import { close, type NavState, type RouteTree } from './state/routes';
-import { TopTabs, TopTabsBar } from './TopTabs';
 
 /** Says nothing of what the screen returns: the type of a route name would else depend on itself. */
 export type Screen = ((props: never) => void) & { navigationOptions?: Options };

@@ -1,9 +1,9 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { RouteName } from '../thunks';
 import { AppHeader } from './AppHeader';
 import { ScreenTabBar } from './ScreenTabBar';
-import type { RouteName } from './thunks';
 
 interface TopTabsProps extends Pick<BottomTabBarProps, 'state' | 'descriptors'> {
   children: ReactNode;

@@ -1,8 +1,8 @@
 import { HeaderMenuText, NavigationOptions } from 'app/kit';
 import type { ComponentProps } from 'react';
+import type { ScreenContext } from '../navigators';
 import { ArrowBackButton } from './ArrowBackButton';
 import { BackButton } from './BackButton';
-import type { ScreenContext } from './navigators';
 
 /** The header of a page that others lead to: its title, and the way back. */
 export function detailsOptions(title: string, backTestProperty?: string) {

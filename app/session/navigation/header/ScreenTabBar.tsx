@@ -1,6 +1,6 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { NavigableTabBarTop, type NavigableTabBarTopProps, type TopTab } from 'app/kit';
-import { navigate, type RouteName } from './thunks';
+import { navigate, type RouteName } from '../thunks';
 
 type ScreenTabBarProps = Pick<NavigableTabBarTopProps, 'state'> & {
   tabs: readonly (TopTab & { routeName: RouteName })[];

@@ -8,7 +8,7 @@ import { RouteKey } from 'app/foundation/navEvents';
 import { Colors, useSafeInsets } from 'app/kit';
 import { memo, useContext } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { NavState } from './state/routes';
+import type { NavState } from '../state/routes';
 
 interface AppHeaderProps {
   options: Pick<

@@ -5,6 +5,7 @@ import { GRACE, NORTHFIELD, NORTHGATE, OWEN } from './support/names.ts';
 import { button, seen, shifts } from './support/visible.ts';
 
 const HIDES_DATA_IN_PLACE = 517;
+const SENDS_COPIES_BY_EMAIL = 553;
 const DAY = '2026-06-10';
 const MESSAGING = `messaging/${keyOf('company', 1)}`;
 const LOOKUP = { path: `${MESSAGING}/contacts/contactsForSelectedTags` };
@@ -15,6 +16,8 @@ const field = ({ page }: App, name: string) =>
   page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
 
 test('a new message reaches those who are shown, once', async ({ app, service }) => {
+  service.setSwitch(SENDS_COPIES_BY_EMAIL, true);
+  service.changeRights(OWEN, NORTHFIELD, { isSendEmailFromMessagesEnabled: true });
   await app.open();
   await app.signIn(OWEN);
   await seen(app, 'Tab:Messages').click();
@@ -48,10 +51,13 @@ test('a new message reaches those who are shown, once', async ({ app, service })
   await field(app, 'Subject').fill('Bed 12');
   await expect(button(app, 'Send')).toBeDisabled();
   await field(app, 'Message').fill(' Is it free? ');
+  await app.page.getByRole('switch', { name: 'Email + Dozara Message' }).click();
+  await button(app, 'Accept').click();
   service.answer(CREATE, 500, {});
   await button(app, 'Send').click();
   await expect(app.text('Your message has not been sent.')).toBeVisible();
   await app.takePicture('not sent');
+  expect(service.calls(CREATE).at(-1)?.body).toMatchObject({ SendAsEmail: true });
   await seen(app, 'Navigation:Back').click();
   await seen(app, 'Navigation:Close').click();
   await app.text('Cancel').click();
@@ -74,6 +80,8 @@ test('a new message reaches those who are shown, once', async ({ app, service })
     Groups: [],
     Subject: 'Bed 12',
     Content: 'Is it free?',
+    // Accepted for what was written on an earlier visit.
+    SendAsEmail: false,
   });
 
   await button(app, 'Compose Message').click();

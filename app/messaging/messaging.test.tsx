@@ -280,14 +280,14 @@ test('a new message whose answer was lost is looked for before it is sent again'
     },
   });
   await dispatch(threadApi.endpoints.messageThreads.initiate(getMessagingArgs(getState())));
-  const toAda = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [], sendAsEmail: false };
-  const send = (content: string, earlier?: UnansweredMessage) =>
-    dispatch(createMessage('north', { ...toAda, content }, earlier));
+  const toAda = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [] };
+  const send = (content: string, earlier?: UnansweredMessage, sendAsEmail = false) =>
+    dispatch(createMessage('north', { ...toAda, content, sendAsEmail }, earlier));
   const posts = () => service.callsTo('POST /messaging/north/messages/create');
 
-  const first = await send('Hi');
+  const first = await send('Hi', undefined, true);
   const unanswered = 'unanswered' in first ? first.unanswered : undefined;
-  expect(await send('Hi', unanswered)).toMatchObject({ end: 'unknown', unanswered });
+  expect(await send('Hi', unanswered)).toMatchObject({ end: 'unknown' });
   isReachable = true;
   expect(await send('Hi', unanswered)).toMatchObject({ answer: { MessageThreadKey: 5 } });
   expect(posts()).toHaveLength(1);

@@ -1,5 +1,6 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { AlertLevel, CommonDismissibleAlert, DozaraSwitch, DozaraText } from 'app/kit';
+import { useEffect, useEffectEvent } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { changeNewMessage, type NewMessageDraft } from '../state';
 
@@ -14,6 +15,14 @@ export function EmailCopy({ name, emailCopy }: EmailCopyProps) {
   const dispatch = useThunkDispatch();
   const answer = (next: NewMessageDraft['emailCopy']) =>
     dispatch(changeNewMessage(name, { emailCopy: next }));
+
+  const askAnew = useEffectEvent(() => {
+    if (emailCopy) answer(undefined);
+  });
+  useEffect(function forgetEarlierVisit() {
+    // What was accepted then says nothing of what is written now.
+    askAnew();
+  }, []);
 
   function toggle() {
     Keyboard.dismiss();

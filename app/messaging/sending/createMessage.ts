@@ -30,9 +30,9 @@ export const createMessage =
   ): AppThunk<Promise<CreateOutcome>> =>
   async (dispatch, getState) => {
     const args = { ...getMessagingArgs(getState()), companyKey };
-    const isSentBefore = isEqual(earlier?.message, message);
+    const isSentBefore = earlier !== undefined && isSameMessage(earlier.message, message);
     const newestThreadKey = isSentBefore
-      ? earlier?.newestThreadKey
+      ? earlier.newestThreadKey
       : getNewestKey(getThreadList(getState(), args)?.threads);
     const unanswered = { message, newestThreadKey };
 
@@ -67,6 +67,10 @@ export const createMessage =
     dispatch(refreshMessageThreads());
     return found ? { end: 'done', answer: { MessageThreadKey: found.messageThreadKey } } : outcome;
   };
+
+/** A copy by e-mail is asked for anew on each visit: without it, the message is still the same. */
+const isSameMessage = (earlier: NewMessage, message: NewMessage) =>
+  isEqual({ ...earlier, sendAsEmail: earlier.sendAsEmail && message.sendAsEmail }, message);
 
 const getNewestKey = (threads: object | undefined) =>
   threads && Math.max(0, ...Object.keys(threads).map(Number));

@@ -1,4 +1,4 @@
-import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
+import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { tellFailure } from 'app/answers';
 import {
   canConfirmNotificationStatus,
@@ -11,9 +11,9 @@ import {
   ButtonBar,
   DozaraActionSheet,
   DozaraText,
+  LongList,
   NothingHere,
   Refreshing,
-  useRowFrame,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type Dispatch, useCallback, useMemo, useState } from 'react';
@@ -48,7 +48,6 @@ export function TrackerRows(props: TrackerRowsProps) {
   const [statusOf, setStatusOf] = useState<ItemKey>();
   const pressed = items.find((item) => item.notificationTrackerItemKey === statusOf);
   const shown = useMemo(() => getVisibleNotificationTrackerItems(view, items), [view, items]);
-  const RowFrame = useRowFrame(shown.length);
   const tick = useCallback((key: ItemKey) => update({ type: 'ticked', key }), [update]);
   const selected = useMemo(() => new Set(view.selectedKeys), [view.selectedKeys]);
   const renderRow = useCallback(
@@ -73,12 +72,7 @@ export function TrackerRows(props: TrackerRowsProps) {
         view={view}
       />
       {shown.length > 0 ? (
-        <FlashList
-          CellRendererComponent={RowFrame}
-          data={shown}
-          keyExtractor={keyOf}
-          renderItem={renderRow}
-        />
+        <LongList data={shown} keyExtractor={keyOf} renderItem={renderRow} />
       ) : (
         <NothingHere text="No Notifications" />
       )}

@@ -1,16 +1,11 @@
-import {
-  FlashList,
-  type FlashListProps,
-  type FlashListRef,
-  type ListRenderItem,
-} from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef, ListRenderItem } from '@shopify/flash-list';
 import { BasicButton } from 'app/kit/buttons/BasicButton';
 import { Colors } from 'app/kit/theme/colors';
 import { type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { EditableRow, RowEditingContext } from './EditableRow';
+import { LongList } from './LongList';
 import { useEditingProgress } from './useEditingProgress';
-import { useRowFrame } from './useRowFrame';
 import { useSelection } from './useSelection';
 
 export type EditableFlatListHandle = {
@@ -50,7 +45,6 @@ export function EditableFlatList<Item>({
 }: EditableFlatListProps<Item>) {
   const { data, keyExtractor, renderItem } = flatListProps;
   const list = useRef<FlashListRef<Item>>(null);
-  const rowFrame = useRowFrame(data?.length);
   const [isAtTop, setIsAtTop] = useState(true);
   const { progress, areSelectorsShown } = useEditingProgress(editing);
   const { selectedKeys, select, take } = useSelection(data, keyExtractor, editing);
@@ -79,10 +73,9 @@ export function EditableFlatList<Item>({
     <View style={styles.area}>
       <View style={[styles.list, editing && styles.listAbovePanel]}>
         <RowEditingContext value={rowEditing}>
-          <FlashList
+          <LongList
             {...flatListProps}
             {...PULLING}
-            CellRendererComponent={rowFrame}
             // What is new shows above the rest, unless that would move the rows one reads or picks.
             maintainVisibleContentPosition={{ disabled: isAtTop && !editing }}
             onScroll={(event) => {

@@ -1,7 +1,6 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef } from 'react';
-import { STICKY_HEADERS } from './stickyHeaders';
-import { useRowFrame } from './useRowFrame';
+import { LongList } from './LongList';
 
 type SearchedListProps<Item> = Omit<FlashListProps<Item>, 'maintainVisibleContentPosition'> & {
   /** What the rows were searched and filtered by: what another one finds begins at the top. */
@@ -20,10 +19,8 @@ export function SearchedList<Item>({ searchedFor, ...listProps }: SearchedListPr
   );
 
   return (
-    <FlashList
-      CellRendererComponent={useRowFrame(listProps.data?.length)}
+    <LongList
       keyboardShouldPersistTaps="handled"
-      stickyHeaderConfig={STICKY_HEADERS}
       {...listProps}
       maintainVisibleContentPosition={KEEP_NO_ROW}
       ref={list}

@@ -1,5 +1,5 @@
-import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
-import { STICKY_HEADERS } from 'app/kit/lists/stickyHeaders';
+import type { ListRenderItemInfo } from '@shopify/flash-list';
+import { LongList } from 'app/kit/lists/LongList';
 import { type ReactNode, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { FilterRow } from './FilterRow';
@@ -73,12 +73,11 @@ export function FilterTags<Tag extends TagRecord>({
         onPressRemoveSelectedTags={() => onPressSelectTags([])}
       />
       <View style={filterStyles.listContainer}>
-        <FlashList
+        <LongList
           data={rows}
           getItemType={kindOf}
           keyExtractor={keyOf}
           renderItem={renderRow}
-          stickyHeaderConfig={STICKY_HEADERS}
           stickyHeaderIndices={headerIndices}
         />
       </View>

@@ -1,6 +1,6 @@
-import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
-import { FIRST_ROWS_AT_ONCE, useRowFrame } from 'app/kit';
+import { LongList } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useCallback, useEffect, useMemo, useRef } from 'react';
@@ -40,13 +40,11 @@ function Rows({ name, entries, marks }: MessageListProps) {
   );
   return (
     <View onLayout={useLowerEdgeInPlace(list)} style={styles.area}>
-      <FlashList
-        CellRendererComponent={useRowFrame(rows.length)}
+      <LongList
         data={rows}
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyOfRow}
         maintainVisibleContentPosition={FROM_THE_END}
-        overrideProps={FIRST_ROWS_AT_ONCE}
         ref={list}
         renderItem={renderRow}
       />

@@ -1,7 +1,7 @@
-import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import type { CompanyDateConventions } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { ColumnHelper, isSmallWidthScreen, NothingHere, useRowFrame } from 'app/kit';
+import { ColumnHelper, isSmallWidthScreen, LongList, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavEvents } from 'app/session/navigation';
 import { useMemo, useRef, useState } from 'react';
@@ -25,7 +25,6 @@ type RequestListProps = {
 export function RequestList({ items, placeholderText, onRefresh, ...rowProps }: RequestListProps) {
   const list = useRef<FlashListRef<ListedRequest | ChangeLogRequest>>(null);
   const look = useRowLook(rowProps);
-  const RowFrame = useRowFrame(items.length);
   useNavEvents({
     onNavigationToCurrentTab: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
   });
@@ -34,8 +33,7 @@ export function RequestList({ items, placeholderText, onRefresh, ...rowProps }: 
     return <NothingHere text={placeholderText} />;
   }
   return (
-    <FlashList
-      CellRendererComponent={RowFrame}
+    <LongList
       contentContainerStyle={styles.rows}
       data={items}
       extraData={look}

@@ -1,17 +1,9 @@
-import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
 import type { CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { profilingDataCollector } from 'app/foundation/profiling';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import {
-  appTheme,
-  CenteredSpinner,
-  DozaraText,
-  FIRST_ROWS_AT_ONCE,
-  Refreshing,
-  STICKY_HEADERS,
-  useRowFrame,
-} from 'app/kit';
+import { appTheme, CenteredSpinner, DozaraText, LongList, Refreshing } from 'app/kit';
 import { Profiler, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
@@ -111,10 +103,8 @@ function Rows(props: RowsProps) {
       id={ScheduleEntryListProfilingTags.ListRender}
       onRender={profilingDataCollector.profileComponent}
     >
-      <FlashList
-        CellRendererComponent={useRowFrame(schedule.rows.length)}
+      <LongList
         data={schedule.rows}
-        drawDistance={DRAW_DISTANCE}
         extraData={useRowLook(props)}
         getItemType={kindOf}
         initialScrollIndex={firstIndex}
@@ -124,11 +114,9 @@ function Rows(props: RowsProps) {
         onLoad={onLoad}
         onRefresh={refreshOnPull}
         onScroll={onScroll}
-        overrideProps={FIRST_ROWS_AT_ONCE}
         ref={list}
         refreshing={false}
         renderItem={renderRow}
-        stickyHeaderConfig={STICKY_HEADERS}
         stickyHeaderIndices={schedule.headerIndices}
       />
     </Profiler>
@@ -169,8 +157,6 @@ function ListEnd({ content, searchText, viewType, ...props }: FilledListProps) {
 const isBrowser = Platform.OS === 'web';
 /** Browsers can't pull, and what stands in for it there would keep the list from scrolling. */
 const refreshOnPull = isBrowser ? undefined : () => void eventEmitter.emit(REFRESH_SCHEDULE_EVENT);
-/** In points, beyond both ends of the screen: enough for the fastest flings. */
-const DRAW_DISTANCE = 250;
 
 const keyOf = (row: ScheduleRow) => row.key;
 const kindOf = (row: ScheduleRow) => row.kind;

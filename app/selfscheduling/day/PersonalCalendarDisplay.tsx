@@ -1,4 +1,4 @@
-import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
+import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   appTheme,
@@ -9,6 +9,7 @@ import {
   FontAwesome5ProIconNames,
   IconColorType,
   IconType,
+  LongList,
   MIN_TOUCH_SIZE,
   ProgressBar,
   scheduleFormatters,
@@ -85,7 +86,7 @@ function Events({ events }: { events: ColoredEvent[] }) {
   if (events.length === 0) return <DozaraText style={styles.none}>No Events</DozaraText>;
   return (
     <View style={{ height: Math.min(events.length * EVENT_HEIGHT, MOST_HEIGHT) }}>
-      <FlashList
+      <LongList
         data={events}
         extraData={timeFormat}
         // What is repeated within a day has one id.

@@ -1,7 +1,7 @@
-import { FlashList, type ListRenderItemInfo, type ViewToken } from '@shopify/flash-list';
+import type { ListRenderItemInfo, ViewToken } from '@shopify/flash-list';
 import { useKeptFresh } from 'app/answers';
 import { DozaraDate } from 'app/foundation/dates';
-import { appTheme, FIRST_ROWS_AT_ONCE, STICKY_HEADERS, useRowFrame } from 'app/kit';
+import { appTheme, LongList } from 'app/kit';
 import { NoAssignmentsListItem, ScheduleEntryListSectionHeader } from 'app/schedule';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
@@ -50,8 +50,7 @@ function Rows({ days, place, ...props }: RowsProps) {
   );
 
   return (
-    <FlashList
-      CellRendererComponent={useRowFrame(rows.length)}
+    <LongList
       data={rows}
       extraData={props.look}
       getItemType={kindOf}
@@ -60,9 +59,7 @@ function Rows({ days, place, ...props }: RowsProps) {
       onEndReached={props.onEndReached}
       onEndReachedThreshold={1.1}
       onViewableItemsChanged={noteTop}
-      overrideProps={FIRST_ROWS_AT_ONCE}
       renderItem={renderRow}
-      stickyHeaderConfig={STICKY_HEADERS}
       stickyHeaderIndices={headerIndices}
     />
   );

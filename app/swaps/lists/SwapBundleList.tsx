@@ -1,7 +1,7 @@
-import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { appTheme, NothingHere, useRowFrame } from 'app/kit';
+import { appTheme, LongList, NothingHere } from 'app/kit';
 import { useNavEvents } from 'app/session/navigation';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -18,7 +18,6 @@ type SwapBundleListProps = {
 export function SwapBundleList({ swapBundles, onPressSwap }: SwapBundleListProps) {
   const isUpdated = useIsOn(FeatureKey.UpdatedMobileSwapCards);
   const list = useRef<FlashListRef<SwapBundle>>(null);
-  const RowFrame = useRowFrame(swapBundles.length);
   useNavEvents({
     onNavigationToCurrentTab: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
   });
@@ -28,8 +27,7 @@ export function SwapBundleList({ swapBundles, onPressSwap }: SwapBundleListProps
   }
   return (
     <View style={[styles.list, isUpdated && styles.updated]}>
-      <FlashList
-        CellRendererComponent={RowFrame}
+      <LongList
         data={swapBundles}
         extraData={onPressSwap}
         getItemType={kindOf}

@@ -1,7 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, lineBelow } from 'app/kit';
+import { Colors, LongList, lineBelow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavParameters, type ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
@@ -30,7 +29,7 @@ export function RequestBundleFormSelectedNotifyStaffPage({ route }: Pick<ScreenC
     <View style={styles.page}>
       <Answered query={query}>
         {(staff) => (
-          <FlashList
+          <LongList
             data={staff}
             keyExtractor={({ staffKey }) => staffKey}
             renderItem={({ item }) => (

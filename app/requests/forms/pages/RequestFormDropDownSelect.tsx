@@ -1,6 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
 import { Answered } from 'app/answers';
-import { Colors, NothingHere } from 'app/kit';
+import { Colors, LongList, NothingHere } from 'app/kit';
 import type { ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { formScreenOptions } from '../formScreenOptions';
@@ -18,7 +17,7 @@ export function RequestFormDropDownSelect({ route }: Pick<ScreenContext, 'route'
           options.length === 0 ? (
             <NothingHere text="No Options" />
           ) : (
-            <FlashList
+            <LongList
               data={options}
               keyExtractor={({ key }) => key}
               renderItem={({ item: { key, value } }) => (

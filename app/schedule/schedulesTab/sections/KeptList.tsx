@@ -1,5 +1,5 @@
-import { FlashList, type FlashListProps, type ViewToken } from '@shopify/flash-list';
-import { useRowFrame } from 'app/kit';
+import type { FlashListProps, ViewToken } from '@shopify/flash-list';
+import { LongList } from 'app/kit';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useRef, useState } from 'react';
 
@@ -26,9 +26,8 @@ function Rows<Item>({ topKey, ...listProps }: RowsProps<Item>) {
     setIsAtTop(top.index === 0);
   });
   return (
-    <FlashList
+    <LongList
       {...listProps}
-      CellRendererComponent={useRowFrame(data?.length)}
       initialScrollIndex={firstIndex}
       // Whoever hasn't scrolled sees what comes in above.
       maintainVisibleContentPosition={{ disabled: isAtTop }}

@@ -1,5 +1,5 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { appTheme, DozaraText, ProgressBar, STICKY_HEADERS, TouchButton } from 'app/kit';
+import { appTheme, DozaraText, ProgressBar, TouchButton } from 'app/kit';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ViewData } from '../../state';
@@ -52,7 +52,6 @@ export function ScheduleSections(props: ScheduleSectionsProps) {
       getItemType={kindOf}
       keyExtractor={keyOf}
       renderItem={renderRow}
-      stickyHeaderConfig={STICKY_HEADERS}
       stickyHeaderIndices={titles}
     />
   );

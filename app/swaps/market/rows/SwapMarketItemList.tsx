@@ -1,11 +1,6 @@
-import {
-  FlashList,
-  type FlashListRef,
-  type ListRenderItemInfo,
-  type ViewToken,
-} from '@shopify/flash-list';
+import type { FlashListRef, ListRenderItemInfo, ViewToken } from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, FIRST_ROWS_AT_ONCE, NothingHere, useRowFrame } from 'app/kit';
+import { Colors, LongList, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useMemo, useRef, useState } from 'react';
@@ -89,8 +84,7 @@ function Rows({ items, place, scrollToIndex, shared }: RowsProps) {
     if (top) place.current = top.item;
   });
   return (
-    <FlashList
-      CellRendererComponent={useRowFrame(items.length)}
+    <LongList
       data={items}
       extraData={shared}
       initialScrollIndex={firstIndex}
@@ -102,7 +96,6 @@ function Rows({ items, place, scrollToIndex, shared }: RowsProps) {
         }
       }}
       onViewableItemsChanged={noteTop}
-      overrideProps={FIRST_ROWS_AT_ONCE}
       ref={list}
       renderItem={renderRow}
     />

@@ -17,7 +17,7 @@ import { ListOfShifts } from './ListOfShifts';
 import { MonthOfShifts } from './MonthOfShifts';
 import { StaffScheduleSearch } from './StaffScheduleSearch';
 import { storeDefaultScheduleMode, useDefaultScheduleMode } from './scheduleMode';
-import { usePeriodsOfView } from './schedulePeriods';
+import { usePeriodsOfView } from './usePeriodsOfView';
 import { useScheduleFilter } from './useScheduleFilter';
 import { WeekDisplayTypeUserPreferenceToast } from './WeekDisplayTypeUserPreferenceToast';
 

@@ -1,6 +1,7 @@
 import { nanoid } from '@reduxjs/toolkit';
 import { Log } from 'app/foundation/log';
 import { useThunkDispatch } from 'app/foundation/state';
+import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import {
   DozaraIcon,
   FontAwesomeIconNames,
@@ -11,7 +12,6 @@ import {
   StandardActionButton,
 } from 'app/kit';
 import type { PickedFile } from 'app/platform/files/filePicker';
-import { useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { alertUnableToUpload, chooseFile, discard, UPLOAD_FAILED } from './chooseFile';
 import { type FileAttachment, FilePickerMode, type FileValidationOptions } from './state';
@@ -46,16 +46,12 @@ export function FileAttachmentButton({
   color = disabled ? IconColorType.DISABLED : IconColorType.PRIMARY,
 }: FileAttachmentButtonProps) {
   const dispatch = useThunkDispatch();
-  const isChoosing = useRef(false);
+  const { run } = useOneAtATime();
 
   async function attach() {
     if (mode !== FilePickerMode.Single) throw new Error('Unsupported FileAttachmentButton mode');
     // The phone fails a second picker.
-    if (isChoosing.current) return;
-    isChoosing.current = true;
-    const file = await chooseFile(validationOptions).finally(() => {
-      isChoosing.current = false;
-    });
+    const file = await run(() => chooseFile(validationOptions));
     if (file) await send(file);
   }
 

@@ -1,3 +1,4 @@
+import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import { FailedBanner, FilterTags, HeldWhileSending, type TagRecord } from 'app/kit';
 import { useCloseScreen, useHeaderAction, useWhenInFront } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
@@ -34,11 +35,10 @@ export function TagFilterPage<Tag extends TagRecord>({
 }: TagFilterPageProps<Tag>) {
   const closeScreen = useCloseScreen();
   const whenInFront = useWhenInFront();
-  const [isApplying, setIsApplying] = useState(false);
+  const { isBusy: isApplying, run } = useOneAtATime();
   const [failed, setFailed] = useState<{ ticked: readonly Tag[]; error: unknown }>();
 
   async function apply() {
-    setIsApplying(true);
     setFailed(undefined);
     try {
       const keys = await findTagged();
@@ -49,10 +49,14 @@ export function TagFilterPage<Tag extends TagRecord>({
     } catch (error) {
       setFailed({ ticked, error });
     }
-    setIsApplying(false);
   }
 
-  useHeaderAction({ title: 'Apply', isEnabled: true, isBusy: isApplying, onPress: apply });
+  useHeaderAction({
+    title: 'Apply',
+    isEnabled: true,
+    isBusy: isApplying,
+    onPress: () => run(apply),
+  });
   const applyError = failed?.ticked === ticked ? failed.error : undefined;
   const failure = applyError ?? (tagged.isError ? tagged.error : undefined);
 
@@ -63,7 +67,7 @@ export function TagFilterPage<Tag extends TagRecord>({
           {failure !== undefined && (
             <FailedBanner
               message={describeError(failure)}
-              onRetry={applyError === undefined ? tagged.refetch : apply}
+              onRetry={applyError === undefined ? tagged.refetch : () => run(apply)}
             />
           )}
           <FilterTags

@@ -1,8 +1,8 @@
 import { hideFailure, showFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
+import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { useCloseScreen } from 'app/session/navigation';
-import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { type ContactDraft, forgetContactDraft } from '../state';
 import { saveContact } from './saveContact';
@@ -13,29 +13,21 @@ const NOT_SAVED = 'Contact Information Not Saved';
 export function useContactUpdate(companyKey: string) {
   const dispatch = useThunkDispatch();
   const close = useCloseScreen();
-  const [isSending, setIsSending] = useState(false);
+  const { isBusy: isSending, run } = useOneAtATime();
 
   async function update(draft: ContactDraft) {
     hideFailure(NOT_SAVED);
     // One could go on typing into what is already on its way.
     Keyboard.dismiss();
-    setIsSending(true);
-    try {
-      const outcome = await dispatch(saveContact(companyKey, draft));
-      if (outcome.end !== 'done') {
-        showFailure(NOT_SAVED, outcome);
-        return;
-      }
-      dispatch(forgetContactDraft(companyKey, draft));
-      close();
-      DozaraToast.show({
-        title: 'Contact Information Updated',
-        colorScheme: ColorScheme.Success,
-      });
-    } finally {
-      setIsSending(false);
+    const outcome = await dispatch(saveContact(companyKey, draft));
+    if (outcome.end !== 'done') {
+      showFailure(NOT_SAVED, outcome);
+      return;
     }
+    dispatch(forgetContactDraft(companyKey, draft));
+    close();
+    DozaraToast.show({ title: 'Contact Information Updated', colorScheme: ColorScheme.Success });
   }
 
-  return { isSending, update };
+  return { isSending, update: (draft: ContactDraft) => run(() => update(draft)) };
 }

@@ -1,10 +1,10 @@
 import { hideFailure, showFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
+import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import { appTheme, FontAwesome5ProIconNames, readableWidth, SettingsRow } from 'app/kit';
 import { reauthorizeUser } from 'app/session/lifecycle';
 import { detailsOptions } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
-import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { EnableBiometrics } from './EnableBiometrics';
 
@@ -24,26 +24,22 @@ const NOT_CHANGED = 'PIN Not Changed';
 
 function ChangePin() {
   const dispatch = useThunkDispatch();
-  const isSigningIn = useRef(false);
+  const { run } = useOneAtATime();
 
   /** Whoever merely holds the phone must not get a PIN of their own in: it takes the password. */
   async function signInAgain() {
-    if (isSigningIn.current) return;
-    isSigningIn.current = true;
     hideFailure(NOT_CHANGED);
     try {
       await dispatch(reauthorizeUser());
     } catch (error) {
       showFailure(NOT_CHANGED, { end: 'refused', reason: describeError(error) });
-    } finally {
-      isSigningIn.current = false;
     }
   }
 
   return (
     <SettingsRow
       iconName={FontAwesome5ProIconNames.UserLock}
-      onPress={signInAgain}
+      onPress={() => run(signInAgain)}
       opens="page"
       title="Change PIN"
     />

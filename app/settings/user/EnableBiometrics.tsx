@@ -1,6 +1,7 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import {
   type AlertInstance,
   DismissibleAlert,
@@ -21,14 +22,9 @@ export function EnableBiometrics() {
   const dispatch = useThunkDispatch();
   const isOn = useAppSelector(getMobileAuthorizationType) === ServerAuthType.FINGERPRINT;
   const isAllowed = useIsOn(FeatureKey.MobileUserSettingsResetSecurityPin);
-  const [isBusy, setIsBusy] = useState(false);
+  const { isBusy, run } = useOneAtATime();
   const [isPinAsked, setIsPinAsked] = useState(false);
   const question = useRef<AlertInstance>(undefined);
-
-  async function hold(change: () => Promise<unknown>) {
-    setIsBusy(true);
-    await change().finally(() => setIsBusy(false));
-  }
 
   async function askBeforeSwitchingOff() {
     question.current = DismissibleAlert.alert(
@@ -42,7 +38,7 @@ export function EnableBiometrics() {
   useNavEvents({ onNavigationDidLeaveFocus: () => question.current?.close() });
 
   function toggle() {
-    hold(async () => {
+    run(async () => {
       if (isOn) await askBeforeSwitchingOff();
       // The phone may know more fingers than its owner's, and the app may have been left open.
       else if (await isSensorReady()) setIsPinAsked(true);
@@ -67,7 +63,7 @@ export function EnableBiometrics() {
       <PinModal
         isVisible={isPinAsked}
         onClose={() => setIsPinAsked(false)}
-        onRightPin={() => hold(() => dispatch(enrolSensorOfOwner()))}
+        onRightPin={() => run(() => dispatch(enrolSensorOfOwner()))}
         question="Please enter your 4 digit PIN to enable biometrics."
       />
     </>

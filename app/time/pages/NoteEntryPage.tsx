@@ -1,5 +1,6 @@
 import { tellFailure } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import {
   AboveKeyboard,
   appTheme,
@@ -75,7 +76,7 @@ function useSaving(params: NotePageParams, note: string) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const closeScreen = useCloseScreen();
-  const [isSaving, setIsSaving] = useState(false);
+  const { isBusy: isSaving, run } = useOneAtATime();
 
   function leave() {
     Keyboard.dismiss();
@@ -85,14 +86,12 @@ function useSaving(params: NotePageParams, note: string) {
   useDiscardQuestion(note !== '', { ...DISCARD, leave, isSending: isSaving });
 
   async function save() {
-    if (isSaving) return;
-    setIsSaving(true);
-    const outcome = await dispatch(
-      saveTimeClockNote(company.CompanyKey, params.isClockIn, params.timePunchEventKey, note),
+    const { isClockIn, timePunchEventKey } = params;
+    const outcome = await run(() =>
+      dispatch(saveTimeClockNote(company.CompanyKey, isClockIn, timePunchEventKey, note)),
     );
-    setIsSaving(false);
-    if (outcome.end === 'done') leave();
-    else tellFailure('Note Not Saved', outcome);
+    if (outcome?.end === 'done') leave();
+    else if (outcome) tellFailure('Note Not Saved', outcome);
   }
   return { isSaving, save };
 }

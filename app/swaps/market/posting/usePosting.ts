@@ -1,8 +1,9 @@
 import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
+import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import { useNoteDraft } from 'app/notes';
 import { RouteKey, useHeldBack } from 'app/session/navigation';
-import { useContext, useRef, useState } from 'react';
+import { useContext, useState } from 'react';
 import type { SwappedEntry } from '../../state';
 import { cancelPosting, type PostingOrigin, sendPosting } from './postingMoves';
 
@@ -22,23 +23,15 @@ export function usePosting(params: PostingParams) {
     isBypassingThreshold: priority?.IsShiftRemovalThresholdOverrideEnabled ?? false,
     isForcingFirstCome: false,
   });
-  const [isSending, setIsSending] = useState(false);
-  const isUnderWay = useRef(false);
+  const { isBusy: isSending, run } = useOneAtATime();
   // The answer leads on.
   useHeldBack(isSending, () => {});
 
-  async function submit() {
-    if (isUnderWay.current) return;
-    isUnderWay.current = true;
-    setIsSending(true);
-    try {
+  const submit = () =>
+    run(async () => {
       const posting = { scheduleEntry, swapMarketSwapType, notes, ...chosen };
       if (await dispatch(sendPosting(posting, { ...params, routeKey }))) forget();
-    } finally {
-      isUnderWay.current = false;
-      setIsSending(false);
-    }
-  }
+    });
 
   function cancel() {
     forget();

@@ -36,20 +36,18 @@ function ArchiveMenu() {
   const hasMessages = useAppSelector(isMessagingEnabled);
   return (
     <ArchivableListMenu selectTitle="Select To Unarchive">
-      {hasMessages && [
-        <HeaderMenuMoreButtonItem
-          iconName="bell"
-          key={SHOW_NOTIFICATIONS}
-          title="Archived Notifications"
-          triggerEventName={SHOW_NOTIFICATIONS}
-        />,
+      <HeaderMenuMoreButtonItem
+        iconName="bell"
+        title="Archived Notifications"
+        triggerEventName={SHOW_NOTIFICATIONS}
+      />
+      {hasMessages && (
         <HeaderMenuMoreButtonItem
           iconName="comments"
-          key={SHOW_MESSAGES}
           title="Archived Messages"
           triggerEventName={SHOW_MESSAGES}
-        />,
-      ]}
+        />
+      )}
     </ArchivableListMenu>
   );
 }

@@ -18,7 +18,8 @@ export function HeaderMenuText({ title, subtitle }: HeaderMenuTextProps) {
         !subtitle && styles.withoutSubtitle,
       ]}
     >
-      <DozaraText {...SCREEN_TITLE} style={styles.title}>
+      {/* The header has room for two lines: a long title would push the subtitle out of it. */}
+      <DozaraText {...SCREEN_TITLE} numberOfLines={subtitle ? 1 : 2} style={styles.title}>
         {title}
       </DozaraText>
       {subtitle ? (
@@ -34,7 +35,8 @@ export function HeaderMenuText({ title, subtitle }: HeaderMenuTextProps) {
 }
 
 const styles = StyleSheet.create({
-  block: { paddingTop: 4, paddingLeft: 4 },
+  /** Beside buttons it has less room. */
+  block: { maxWidth: '100%', paddingTop: 4, paddingLeft: 4 },
   withoutSubtitle: { marginBottom: 4 },
   title: { color: appTheme.colors.white, fontSize: 18, fontWeight: '700' },
   subtitle: { color: appTheme.colors.white, fontWeight: '400', opacity: 0.75 },

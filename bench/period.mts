@@ -1,11 +1,15 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { compare, type Figure, median } from './figure.mts';
-import { openSlowPage, timeUntilSeen } from './phone.mts';
+import { openSlowPage, timeToNextFrame, timeUntilSeen } from './phone.mts';
 
+/** Three months: one is open, and the others stand below it. */
+export const PERIOD = { start: '2027-03-01', end: '2027-05-31' };
+const THERE_AND_BACK = ['PageDown', 'PageDown', 'PageUp', 'PageUp', 'PageDown', 'PageUp'];
 const ROUNDS = 7;
+const SETTLED_MS = 1500;
 
-/** The month in which people schedule themselves, held against that of their schedule. */
-export async function measurePeriod(phone: BrowserContext, app: string): Promise<Figure> {
+/** The months in which people schedule themselves, held against those of their schedule. */
+export async function measurePeriod(phone: BrowserContext, app: string): Promise<Figure[]> {
   const { page } = await openSlowPage(phone);
   await page.goto(app);
   const schedule = await openAgain(
@@ -14,6 +18,8 @@ export async function measurePeriod(phone: BrowserContext, app: string): Promise
     () => press(page, 'Month'),
     () => press(page, 'List'),
   );
+  const nextMonth = page.getByRole('button', { name: 'Next month' });
+  const scheduleTurned = await turn(page, 'click', () => nextMonth.click());
 
   await page.getByTestId('Tab:Messages').click();
   await page.getByTestId('NavTab:NotificationCenterNotifications').click();
@@ -27,9 +33,15 @@ export async function measurePeriod(phone: BrowserContext, app: string): Promise
       await page.getByTestId('Tab:Messages').click();
     },
   );
+  await page.locator(`[data-day="${PERIOD.start}"]`).filter({ visible: true }).focus();
+  const periodTurned = await turn(page, 'keydown', (key) => page.keyboard.press(key));
   await page.close();
-  const what = 'The month of self-scheduling opened, against that of the schedule';
-  return compare(what, period, schedule, 'ms', 1);
+
+  const opened = 'The month of self-scheduling opened, against that of the schedule';
+  return [
+    compare(opened, period, schedule, 'ms', 1),
+    compare('The next month of each', periodTurned, scheduleTurned, 'ms', 1),
+  ];
 }
 
 const press = (page: Page, text: string) =>
@@ -44,8 +56,21 @@ async function openAgain(
   const times: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     if (round > 0) await close();
-    await page.waitForTimeout(1500);
+    await page.waitForTimeout(SETTLED_MS);
     times.push(await timeUntilSeen(page, selector, open));
+  }
+  return median(times);
+}
+
+async function turn(
+  page: Page,
+  event: 'click' | 'keydown',
+  act: (key: string) => Promise<void>,
+): Promise<number> {
+  const times: number[] = [];
+  for (const key of THERE_AND_BACK) {
+    await page.waitForTimeout(SETTLED_MS);
+    times.push(await timeToNextFrame(page, event, () => act(key)));
   }
   return median(times);
 }

@@ -13,7 +13,7 @@ import { print } from './figure.mts';
 import { measureHospital } from './hospital.mts';
 import { measureMonth } from './month.mts';
 import { measureOperatingDay } from './operatingDay.mts';
-import { measurePeriod } from './period.mts';
+import { measurePeriod, PERIOD } from './period.mts';
 import { newPhone, startBrowser } from './phone.mts';
 import { measureReading } from './reading.mts';
 import { measureScrolling } from './scrolling.mts';
@@ -26,7 +26,6 @@ import { printWork } from './work.mts';
 const NURSE = 'owen.pratt@example.org';
 /** The list asks for four weeks and a day. */
 const DAYS = 29;
-const MARCH = { start: '2027-03-01', end: '2027-03-31' };
 const {
   values: { note: isNoted, count: isCounting, only },
 } = parseArgs({
@@ -80,7 +79,7 @@ async function measureTimes() {
     scrolling: () => measureScrolling(browser, schedule.url),
     month: () => measureMonth(phone, app.url),
     period() {
-      service.steer.addPeriod('Northfield General Hospital', MARCH);
+      service.steer.addPeriod('Northfield General Hospital', PERIOD);
       return measurePeriod(phone, app.url);
     },
     search: () => measureSearch(browser, schedule.url),

@@ -19,50 +19,37 @@ export async function openSlowPage(phone: BrowserContext) {
   return { page, devTools };
 }
 
+type Press = () => Promise<void>;
+
 /** In milliseconds, from a press to the moment when the screen has been drawn anew. */
-export async function timeToNextFrame(
-  page: Page,
-  event: 'click' | 'keydown',
-  press: () => Promise<void>,
-): Promise<number> {
-  const frame = page.evaluate(
-    (name) =>
+export const timeToNextFrame = (page: Page, event: 'click' | 'keydown', press: Press) =>
+  timeFrame(page, event, press, 'body');
+
+/** And to the moment when one has been drawn that shows an element of this kind. */
+export const timeUntilSeen = (page: Page, selector: string, press: Press) =>
+  timeFrame(page, 'click', press, selector);
+
+async function timeFrame(page: Page, event: string, press: Press, selector: string) {
+  const time = page.evaluate(
+    ({ name, kind }) =>
       new Promise<number>((resolve) => {
-        const measure = ({ timeStamp }: Event) =>
-          requestAnimationFrame(() => {
+        const wait = ({ timeStamp }: Event) =>
+          requestAnimationFrame(function look() {
+            const isSeen = [...document.querySelectorAll(kind)].some((one) =>
+              one.checkVisibility(),
+            );
+            if (!isSeen) {
+              requestAnimationFrame(look);
+              return;
+            }
+            // What is posted now arrives after the frame.
             const { port1, port2 } = new MessageChannel();
             port1.onmessage = () => resolve(performance.now() - timeStamp);
             port2.postMessage(undefined);
           });
-        window.addEventListener(name, measure, { capture: true, once: true });
+        window.addEventListener(name, wait, { capture: true, once: true });
       }),
-    event,
-  );
-  await page.evaluate(() => {});
-  await press();
-  return frame;
-}
-
-/** In milliseconds, from a press to the first frame in which an element of this kind is seen. */
-export async function timeUntilSeen(
-  page: Page,
-  selector: string,
-  press: () => Promise<void>,
-): Promise<number> {
-  const time = page.evaluate(
-    (kind) =>
-      new Promise<number>((resolve) => {
-        const wait = ({ timeStamp }: Event) =>
-          requestAnimationFrame(function look(now) {
-            const isSeen = [...document.querySelectorAll(kind)].some((one) =>
-              one.checkVisibility(),
-            );
-            if (isSeen) resolve(now - timeStamp);
-            else requestAnimationFrame(look);
-          });
-        window.addEventListener('click', wait, { capture: true, once: true });
-      }),
-    selector,
+    { name: event, kind: selector },
   );
   await page.evaluate(() => {});
   await press();

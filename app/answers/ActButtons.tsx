@@ -1,5 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { useThunkDispatch } from 'app/foundation/state';
+import { useIsOpen } from 'app/foundation/useIsOpen';
 import {
   appTheme,
   BasicButton,
@@ -10,7 +11,7 @@ import {
 } from 'app/kit';
 import { back, RouteKey, useHeldBack } from 'app/session/navigation';
 import type { Outcome } from 'app/session/server';
-import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { tellFailure } from './tellFailure';
 
@@ -89,13 +90,7 @@ function useOneAct() {
   const routeKey = useContext(RouteKey);
   const isRunning = useRef(false);
   const [running, setRunning] = useState<string>();
-  const isOpen = useRef(false);
-  useEffect(function followOpening() {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   async function finish({ title, question, send, failure, ending, afterwards }: SendingAct) {
     if (question && (await DismissibleAlert.ask(...question)) !== 'ok') return;

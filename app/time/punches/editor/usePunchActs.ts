@@ -1,12 +1,13 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useIsOpen } from 'app/foundation/useIsOpen';
 import { ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { useCloseScreen, useWhenInFront } from 'app/session/navigation';
 import { describeFailure } from 'app/session/server';
 import { isEqual } from 'es-toolkit/predicate';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   changePunchEdit,
   type EditTimePunchEvent,
@@ -141,15 +142,4 @@ function useClosing(params: EditTimePunchParams) {
     closeScreen();
     if (isSaved) DozaraToast.show({ title: 'Time Punch Saved', colorScheme: ColorScheme.Success });
   };
-}
-
-function useIsOpen() {
-  const isOpen = useRef(false);
-  useEffect(function followOpening() {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-  return isOpen;
 }

@@ -22,7 +22,7 @@ type DailyScheduleFrameProps = {
 
 /** What both layouts of a day have in common: its date, and its configuration where there are several. */
 export function DailyScheduleFrame({ day, search, children, ...props }: DailyScheduleFrameProps) {
-  const { date, configurations, configuration, content } = day;
+  const { date, configurations, configuration } = day;
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const [isChoosing, setIsChoosing] = useState(false);
   useHeldBack(isChoosing, () => setIsChoosing(false));
@@ -46,7 +46,7 @@ export function DailyScheduleFrame({ day, search, children, ...props }: DailySch
       />
     );
   }
-  if (day.isOpening || content.status === 'none') {
+  if (day.isOpening || day.isNone) {
     return <View style={styles.page}>{day.isOpening && <LateSpinner />}</View>;
   }
   return (

@@ -36,7 +36,7 @@ function open(answerDay: (call: Call) => Response | Promise<Response>) {
 type Day = { current: ReturnType<typeof useDailySchedule> };
 
 const shown = ({ current: { content } }: Day) =>
-  content.status === 'filled' ? content.schedule.pluralTerm : content.status;
+  content.currentData?.pluralTerm ?? (content.isFetching ? 'loading' : 'failed');
 const goOn = (day: Day) => act(() => day.current.chooseDate(day.current.date.addDays(1)));
 
 test('a late answer never stands under the day that was chosen meanwhile', async () => {
@@ -98,7 +98,7 @@ test('a day that can’t be asked for again stays, and says so', async () => {
     });
   // Whoever only comes back goes on reading; whoever presses the button sees that something happens.
   await act(async () => void dispatch(refreshScheduleEntries()));
-  expect(day.current.content).toMatchObject({ status: 'filled', isRefreshing: true });
+  expect(day.current.content).toMatchObject({ isFetching: true });
   await act(async () => end());
   await act(async () => day.current.refreshQuietly());
   expect(shown(day)).toBe('or 2026-03-07');

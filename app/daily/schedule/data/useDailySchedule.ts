@@ -1,4 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query';
+import type { Query } from 'app/answers';
 import { useDayOnShow } from 'app/foundation/dates';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -8,19 +9,6 @@ import { useCapacityGetCapacityQuery, useDailyConfigurationsQuery } from '../../
 import { getSelectedDailyConfigurationKey, selectDailyConfiguration } from '../../state';
 import type { DailyConfiguration } from '../../types';
 import { type DailySchedule, projectDailySchedule } from './dailySchedule';
-
-type DailyContent =
-  | { status: 'loading' }
-  | { status: 'failed'; error: unknown }
-  /** The company plans no such days. */
-  | { status: 'none' }
-  | {
-      status: 'filled';
-      schedule: DailySchedule;
-      /** It couldn't be asked for again, and may be old. */
-      error?: unknown;
-      isRefreshing: boolean;
-    };
 
 export type DailyDay = ReturnType<typeof useDailySchedule>;
 
@@ -53,21 +41,31 @@ export function useDailySchedule(searchText = '') {
     [answer, searchText],
   );
 
-  function contentOf(): DailyContent {
-    if (schedule) {
-      return { status: 'filled', schedule, error: day.error, isRefreshing: day.isFetching };
-    }
-    if (day.isFetching || known.isFetching) return { status: 'loading' };
-    const error = day.error ?? known.error;
-    if (error) return { status: 'failed', error };
-    return { status: configuration ? 'loading' : 'none' };
+  /** Also after a failure. The day is gone until the new answer is there. */
+  function refresh() {
+    discard(day.fulfilledTimeStamp);
+    known.refetch();
+    if (!day.isUninitialized) day.refetch();
   }
+
+  // Once the day is there, its configurations hold nothing up.
+  const asked = schedule ? [day] : [day, known];
+  const failed = asked.find(({ isError }) => isError);
+  const content: Query<DailySchedule> = {
+    currentData: schedule,
+    error: failed?.error,
+    isError: failed !== undefined,
+    isFetching: asked.some(({ isFetching }) => isFetching),
+    refetch: refresh,
+  };
 
   return {
     date,
     configurations,
     configuration,
-    content: contentOf(),
+    content,
+    /** The company plans no such days. */
+    isNone: !configuration && !content.isFetching && !failed,
     /** Nothing is known yet, not even of which configurations the company has. */
     isOpening: known.isLoading,
     askedAt: day.startedTimeStamp ?? known.startedTimeStamp,
@@ -75,12 +73,7 @@ export function useDailySchedule(searchText = '') {
     isError: known.isError || day.isError,
     chooseDate,
     chooseConfiguration: (key: string) => dispatch(selectDailyConfiguration(key)),
-    /** Also after a failure. The day is gone until the new answer is there. */
-    refresh() {
-      discard(day.fulfilledTimeStamp);
-      known.refetch();
-      if (!day.isUninitialized) day.refetch();
-    },
+    refresh,
     /** What is on show stays meanwhile. */
     refreshQuietly() {
       discard(undefined);

@@ -6,16 +6,19 @@ import { StyleSheet } from 'react-native';
 import { SwipeableRow } from './SwipeableRow';
 
 type ArchivableRowProps = {
+  /** Of the record. */
+  itemKey: number;
   /** Then it comes back from there. */
   isInArchive: boolean;
   onMove: () => void;
   children: ReactNode;
 };
 
-/** Goes into the archive, or out of it again, by a swipe or its button. Give it the record's key as `key`. */
-export function ArchivableRow({ isInArchive, onMove, children }: ArchivableRowProps) {
+/** Goes into the archive, or out of it again, by a swipe or its button. */
+export function ArchivableRow({ itemKey, isInArchive, onMove, children }: ArchivableRowProps) {
   return (
     <SwipeableRow
+      itemKey={itemKey}
       onRemove={onMove}
       rightButtons={[
         <TouchButton

@@ -1,6 +1,6 @@
 import { Colors } from 'app/kit/theme/colors';
 import { useNoClickAfterSwipe } from 'app/platform/screen/swipeClicks';
-import { Children, type ReactNode, useRef, useState } from 'react';
+import { Children, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -13,6 +13,8 @@ const REMOVE_SHARE = 0.5;
 const REMOVE_MARGIN = 40;
 
 type SwipeableRowProps = {
+  /** For a list that uses its rows again: the one before may stand open, which another item doesn't. */
+  itemKey?: string | number;
   children: ReactNode;
   /** Revealed by a swipe to the left, or when one of them takes the keyboard's focus. */
   rightButtons: ReactNode[];
@@ -23,8 +25,8 @@ type SwipeableRowProps = {
   onSwipeRelease?: () => void;
 };
 
-/** In a list that uses its rows again, give it the item's id as `key`: it may stand open. */
 export function SwipeableRow({
+  itemKey,
   children,
   rightButtons,
   rightButtonWidth,
@@ -33,15 +35,28 @@ export function SwipeableRow({
   onSwipeStart,
   onSwipeRelease,
 }: SwipeableRowProps) {
-  const [isOpen, setIsOpen] = useState(false);
+  const [opened, setOpened] = useState<{ itemKey?: string | number }>();
+  const [takeovers, setTakeovers] = useState(0);
+  const isOpen = opened !== undefined;
+  if (isOpen && opened.itemKey !== itemKey) {
+    setOpened(undefined);
+    setTakeovers(takeovers + 1);
+  }
   const offset = useSharedValue(0);
   const offsetAtStart = useSharedValue(0);
   const rowWidth = useSharedValue(0);
   const openOffset = -rightButtons.length * rightButtonWidth;
 
+  useLayoutEffect(
+    function closeForAnotherItem() {
+      offset.value = 0;
+    },
+    [itemKey, offset],
+  );
+
   const settle = (shouldOpen: boolean) => {
     offset.value = withTiming(shouldOpen ? openOffset : 0, { duration: SETTLE_MS });
-    setIsOpen(shouldOpen);
+    setOpened(shouldOpen ? { itemKey } : undefined);
   };
   const content = useRef<HostInstance>(null);
   const wasSwiped = useRef(false);
@@ -94,6 +109,8 @@ export function SwipeableRow({
         </Animated.View>
       </GestureDetector>
       <Animated.View
+        // The button with the focus would act on another item.
+        key={takeovers}
         onBlur={() => settle(false)}
         onFocus={() => settle(true)}
         style={[styles.buttons, reveal]}

@@ -29,7 +29,7 @@ export const MessageThreadRow = memo(function MessageThreadRow(props: MessageThr
   const { messageThreadKey: key } = thread;
   if (isLocked) return <Content {...props} />;
   return (
-    <ArchivableRow isInArchive={isInArchive} key={key} onMove={() => onMove([key])}>
+    <ArchivableRow isInArchive={isInArchive} itemKey={key} onMove={() => onMove([key])}>
       <Content {...props} />
     </ArchivableRow>
   );

@@ -27,7 +27,7 @@ export function NoticeRow(props: NoticeRowProps) {
   const hasSubtitle =
     notice.NotificationCenterItemType !== NotificationCenterItemType.AssignmentsAndChanges;
   return (
-    <ArchivableRow isInArchive={isInArchive} key={key} onMove={() => onMove([key])}>
+    <ArchivableRow isInArchive={isInArchive} itemKey={key} onMove={() => onMove([key])}>
       <TouchButton
         onPress={() => onPress(key)}
         style={[styles.row, isSelecting && styles.besideSelector]}

@@ -33,7 +33,12 @@ export function RowView({ ref, style, onLayout, children }: RowViewProps) {
   );
 }
 
-const AS_VIEW: CSSProperties = { zIndex: 0, display: 'flex', boxSizing: 'border-box' };
+const AS_VIEW: CSSProperties = {
+  contain: 'layout style',
+  zIndex: 0,
+  display: 'flex',
+  boxSizing: 'border-box',
+};
 
 let sizes: ResizeObserver | undefined;
 const listeners = new WeakMap<Element, NonNullable<RowViewProps['onLayout']>>();

@@ -2,10 +2,11 @@ import type { BrowserContext } from '@playwright/test';
 import { keyOf } from '../service/hospital/keys.ts';
 import type { Service } from '../service/server.ts';
 import type { Figure } from './figure.mts';
-import { openSlowPage, timeToNextFrame } from './phone.mts';
+import { openSlowPage, timeUntilReadable } from './phone.mts';
 import { lateFrames, scrollList } from './scrolling.mts';
 
 const MESSAGES = 5000;
+const ANSWER = 'Yes, it is';
 const COLLEAGUE = 'maya.brooks@example.org';
 
 /** A conversation of years, opened at its end. */
@@ -35,8 +36,8 @@ export async function measureConversation(
   await page.getByText(`${MESSAGES} Is the bed free?`).waitFor();
   await page.waitForTimeout(2000);
 
-  await page.getByTestId('messageInput').fill('Yes, it is');
-  const sending = await timeToNextFrame(page, 'click', () =>
+  await page.getByTestId('messageInput').fill(ANSWER);
+  const sending = await timeUntilReadable(page, ANSWER, () =>
     page.getByRole('button', { name: 'Send', exact: true }).click(),
   );
   await page.waitForTimeout(2000);

@@ -55,3 +55,42 @@ async function timeFrame(page: Page, event: string, press: Press, selector: stri
   await press();
   return time;
 }
+
+/** In milliseconds, from a press to the end of the first frame that shows the whole text: not below a list's edge. */
+export async function timeUntilReadable(
+  page: Page,
+  text: string,
+  press: () => Promise<void>,
+): Promise<number> {
+  const time = page.evaluate(
+    (wanted) =>
+      new Promise<number>((resolve) => {
+        const wait = ({ timeStamp }: Event) =>
+          requestAnimationFrame(function look() {
+            if (!isReadable()) return requestAnimationFrame(look);
+            const { port1, port2 } = new MessageChannel();
+            port1.onmessage = () => resolve(performance.now() - timeStamp);
+            return port2.postMessage(undefined);
+          });
+        window.addEventListener('click', wait, { capture: true, once: true });
+
+        function isReadable() {
+          const element = document.evaluate(
+            `//*[text()="${wanted}"]`,
+            document,
+            null,
+            XPathResult.FIRST_ORDERED_NODE_TYPE,
+          ).singleNodeValue as Element | null;
+          if (!element) return false;
+          const { left, top, bottom } = element.getBoundingClientRect();
+          return [top + 1, bottom - 1].every(
+            (height) => document.elementFromPoint(left + 1, height) === element,
+          );
+        }
+      }),
+    text,
+  );
+  await page.evaluate(() => {});
+  await press();
+  return time;
+}

@@ -29,7 +29,7 @@ export function MessageList(props: MessageListProps) {
 function Rows({ name, entries, marks }: MessageListProps) {
   const list = useRef<FlashListRef<ChatRow>>(null);
   const last = entries.at(-1);
-  useEndInView(list, last && keyOfEntry(last));
+  useEndInView(list, last);
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const rows = useRows(entries);
   const renderRow = useCallback(
@@ -42,6 +42,7 @@ function Rows({ name, entries, marks }: MessageListProps) {
     <View onLayout={useLowerEdgeInPlace(list)} style={styles.area}>
       <LongList
         data={rows}
+        drawDistance={DRAW_AHEAD}
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyOfRow}
         maintainVisibleContentPosition={FROM_THE_END}
@@ -61,21 +62,28 @@ function useRows(entries: ChatEntry[]): ChatRow[] {
   return rows;
 }
 
+/** As on phones. Browsers draw twice as much by themselves: with texts of any height, that makes them late. */
+const DRAW_AHEAD = 250;
+
 const keyOfRow = ({ message }: ChatRow) => keyOfEntry(message);
 
 const FROM_THE_END = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 };
 
 type List = RefObject<FlashListRef<ChatRow> | null>;
 
-function useEndInView(list: List, lastKey: string | undefined) {
+function useEndInView(list: List, last: ChatEntry | undefined) {
+  const lastKey = last && keyOfEntry(last);
+  const isOwnAndNew = last?.unsent !== undefined;
   const shownLastKey = useRef(lastKey);
   useEffect(
     function showNewest() {
       if (shownLastKey.current === lastKey) return;
       shownLastKey.current = lastKey;
+      // Whoever sends sees it at once; what others write slides in.
+      if (isOwnAndNew) list.current?.getScrollResponder()?.scrollToEnd({ animated: false });
       list.current?.scrollToEnd({ animated: true });
     },
-    [list, lastKey],
+    [list, lastKey, isOwnAndNew],
   );
   useEffect(
     function showEndAboveKeyboard() {

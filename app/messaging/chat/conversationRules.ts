@@ -71,7 +71,16 @@ export function describePlace(
 }
 
 const isCloseInTime = (previous: MessageDto, message: MessageDto) =>
-  timeOfUtc(message.DateCreatedUtc) - timeOfUtc(previous.DateCreatedUtc) < CLOSE_IN_TIME_MS;
+  timeOf(message) - timeOf(previous) < CLOSE_IN_TIME_MS;
+
+/** Read once: a list asks for it with every row that scrolls by. */
+function timeOf(message: MessageDto): number {
+  const time = times.get(message) ?? timeOfUtc(message.DateCreatedUtc);
+  times.set(message, time);
+  return time;
+}
+
+const times = new WeakMap<MessageDto, number>();
 
 /** Whose reading is told below one's own messages. Nobody's where it would not say who has read them. */
 export function findReceiptOfOther(

@@ -90,8 +90,16 @@ function useUnsentMessages(thread: ThreadName, messages: MessageDto[], refresh: 
     [isNews],
   );
 
-  return useMemo(() => all.filter((unsent) => !findArrived(unsent, messages)), [all, messages]);
+  return useMemo(
+    () =>
+      all.filter((unsent) => !findArrived(unsent, messagesAfter(messages, unsent.lastMessageKey))),
+    [all, messages],
+  );
 }
+
+/** Looks from the end: there may be thousands before it. */
+const messagesAfter = (messages: MessageDto[], key = 0) =>
+  messages.slice(messages.findLastIndex(({ MessageKey }) => MessageKey <= key) + 1);
 
 function useConversationEvents(
   { companyKey, messageThreadKey }: ThreadName,

@@ -29,14 +29,26 @@ export const timeToNextFrame = (page: Page, event: 'click' | 'keydown', press: P
 export const timeUntilSeen = (page: Page, selector: string, press: Press) =>
   timeFrame(page, 'click', press, selector);
 
-async function timeFrame(page: Page, event: string, press: Press, selector: string) {
+/** And to the moment when a text can be read: the whole of it, not below the edge of a list. */
+export const timeUntilReadable = (page: Page, text: string, press: Press) =>
+  timeFrame(page, 'click', press, '[dir="auto"]', text);
+
+async function timeFrame(
+  page: Page,
+  event: string,
+  press: Press,
+  selector: string,
+  wantedText?: string,
+) {
   const time = page.evaluate(
-    ({ name, kind }) =>
+    ({ name, kind, text }) =>
       new Promise<number>((resolve) => {
         const wait = ({ timeStamp }: Event) =>
           requestAnimationFrame(function look() {
-            const isSeen = [...document.querySelectorAll(kind)].some((one) =>
-              one.checkVisibility(),
+            const isSeen = [...document.querySelectorAll(kind)].some(
+              (one) =>
+                one.checkVisibility() &&
+                (text === undefined || (one.textContent === text && isReadable(one))),
             );
             if (!isSeen) {
               requestAnimationFrame(look);
@@ -48,47 +60,13 @@ async function timeFrame(page: Page, event: string, press: Press, selector: stri
             port2.postMessage(undefined);
           });
         window.addEventListener(name, wait, { capture: true, once: true });
-      }),
-    { name: event, kind: selector },
-  );
-  await page.evaluate(() => {});
-  await press();
-  return time;
-}
 
-/** In milliseconds, from a press to the end of the first frame that shows the whole text: not below a list's edge. */
-export async function timeUntilReadable(
-  page: Page,
-  text: string,
-  press: () => Promise<void>,
-): Promise<number> {
-  const time = page.evaluate(
-    (wanted) =>
-      new Promise<number>((resolve) => {
-        const wait = ({ timeStamp }: Event) =>
-          requestAnimationFrame(function look() {
-            if (!isReadable()) return requestAnimationFrame(look);
-            const { port1, port2 } = new MessageChannel();
-            port1.onmessage = () => resolve(performance.now() - timeStamp);
-            return port2.postMessage(undefined);
-          });
-        window.addEventListener('click', wait, { capture: true, once: true });
-
-        function isReadable() {
-          const element = document.evaluate(
-            `//*[text()="${wanted}"]`,
-            document,
-            null,
-            XPathResult.FIRST_ORDERED_NODE_TYPE,
-          ).singleNodeValue as Element | null;
-          if (!element) return false;
-          const { left, top, bottom } = element.getBoundingClientRect();
-          return [top + 1, bottom - 1].every(
-            (height) => document.elementFromPoint(left + 1, height) === element,
-          );
+        function isReadable(one: Element) {
+          const { left, top, bottom } = one.getBoundingClientRect();
+          return [top + 1, bottom - 1].every((y) => document.elementFromPoint(left + 1, y) === one);
         }
       }),
-    text,
+    { name: event, kind: selector, text: wantedText },
   );
   await page.evaluate(() => {});
   await press();

@@ -42,7 +42,6 @@ function Rows({ name, entries, marks }: MessageListProps) {
     <View onLayout={useLowerEdgeInPlace(list)} style={styles.area}>
       <LongList
         data={rows}
-        drawDistance={DRAW_AHEAD}
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyOfRow}
         maintainVisibleContentPosition={FROM_THE_END}
@@ -61,9 +60,6 @@ function useRows(entries: ChatEntry[]): ChatRow[] {
   });
   return rows;
 }
-
-/** As on phones. Browsers draw twice as much by themselves: with texts of any height, that makes them late. */
-const DRAW_AHEAD = 250;
 
 const keyOfRow = ({ message }: ChatRow) => keyOfEntry(message);
 

@@ -1,19 +1,13 @@
 import type { AppThunk } from 'app/foundation/state';
 import { useThunkDispatch } from 'app/foundation/state';
 import { useIsOpen } from 'app/foundation/useIsOpen';
-import {
-  appTheme,
-  BasicButton,
-  Colors,
-  DismissibleAlert,
-  HeldUntilSeen,
-  readableWidth,
-} from 'app/kit';
+import { appTheme, BasicButton, Colors, HeldUntilSeen, readableWidth } from 'app/kit';
 import { back, RouteKey, useHeldBack } from 'app/session/navigation';
 import type { Outcome } from 'app/session/server';
 import { type ReactNode, useContext, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { tellFailure } from './tellFailure';
+import { type Question, useScreenQuestion } from './useScreenQuestion';
 
 interface ActButton {
   title: string;
@@ -31,7 +25,7 @@ interface OpeningAct extends ActButton {
 
 interface SendingAct extends ActButton {
   /** Asked before anything is sent. */
-  question?: Parameters<typeof DismissibleAlert.ask>;
+  question?: Question;
   send: AppThunk<Promise<Outcome>>;
   /** What is told when it was refused. */
   failure: string;
@@ -88,12 +82,13 @@ function HeldBack({ isHeld }: { isHeld: boolean }) {
 function useOneAct() {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
+  const ask = useScreenQuestion();
   const isRunning = useRef(false);
   const [running, setRunning] = useState<string>();
   const isOpen = useIsOpen();
 
   async function finish({ title, question, send, failure, ending, afterwards }: SendingAct) {
-    if (question && (await DismissibleAlert.ask(...question)) !== 'ok') return;
+    if (question && !(await ask(...question))) return;
     setRunning(title);
     const outcome = await dispatch(send);
     if (outcome.end !== 'done') {

@@ -9,4 +9,5 @@ export { QueryFailure } from './QueryFailure';
 export { ThisRecord } from './ThisRecord';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { useKeptFresh } from './useKeptFresh';
+export { useScreenQuestion } from './useScreenQuestion';
 export { useUndoable } from './useUndoable';

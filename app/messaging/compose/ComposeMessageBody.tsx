@@ -1,3 +1,4 @@
+import { useScreenQuestion } from 'app/answers';
 import { ComposeFileLabel } from 'app/attachments';
 import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -53,6 +54,7 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
   const { subject = '', content, file, isSending = false } = draft;
   const isEmailOffered = useAppSelector(isSendEmailFromMessagedEnabled);
   const hasAttachments = useAppSelector(isMessageAttachmentsEnabled);
+  const ask = useScreenQuestion();
   const contentInput = useRef<ComponentRef<typeof DozaraTextInput>>(null);
   const args = useMessagingArgs();
   const isCovered = useIsWritingCovered(!args.phiEnabled, Boolean(subject || content || file));
@@ -63,7 +65,7 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
     onNavigationButtonAction(action) {
       if (action !== 'DID_PRESS_SEND') return;
       if (isCovered) eventEmitter.emit(REVEAL_HIDDEN_DATA_EVENT);
-      else dispatch(sendNewMessage({ companyKey, name, recipients, routeKey, composeKey }));
+      else dispatch(sendNewMessage({ companyKey, name, recipients, routeKey, composeKey, ask }));
     },
     // Closes the page from which one came here as well. What was written stays.
     onNavigationToCurrentTab() {

@@ -1,6 +1,6 @@
-import { hideFailure, showFailure } from 'app/answers';
+import { hideFailure, showFailure, type useScreenQuestion } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import { ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
+import { ColorScheme, DozaraToast } from 'app/kit';
 import { back, navigationSelectors } from 'app/session/navigation';
 import { Keyboard } from 'react-native';
 import { navigateToMessageThread } from '../navigateToMessageThread';
@@ -25,6 +25,7 @@ interface NewMessageScreen {
   routeKey: string;
   /** Of the page on which the recipients were chosen, if there is one. */
   composeKey?: string;
+  ask: ReturnType<typeof useScreenQuestion>;
 }
 
 const NOT_SENT = 'Your message has not been sent.';
@@ -33,7 +34,7 @@ const NOT_SENT = 'Your message has not been sent.';
 export const sendNewMessage =
   (screen: NewMessageScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { companyKey, name, recipients } = screen;
+    const { companyKey, name, recipients, ask } = screen;
     const draft = getNewMessage(getState(), name);
     if (!canSend(draft, recipients)) return;
     Keyboard.dismiss();
@@ -42,7 +43,7 @@ export const sendNewMessage =
       MessageRecipientsExceededWarning(true);
       return;
     }
-    if (message.attachment && message.content && !(await mayFileGoAlone())) return;
+    if (message.attachment && message.content && !(await mayFileGoAlone(ask))) return;
     // Sent or changed while the question was open.
     if (getNewMessage(getState(), name) !== draft) return;
 
@@ -54,14 +55,12 @@ export const sendNewMessage =
     dispatch(leave(screen, messageThreadKey));
   };
 
-async function mayFileGoAlone(): Promise<boolean> {
-  const answer = await DismissibleAlert.ask(
+const mayFileGoAlone = (ask: NewMessageScreen['ask']) =>
+  ask(
     'Send File Without Text?',
     'A file is sent by itself. Your text will wait in the new conversation until you send it.',
     { okLabel: 'Send File' },
   );
-  return answer === 'ok';
-}
 
 /** Gives the key of the new thread. */
 const deliver =

@@ -1,18 +1,11 @@
+import { useScreenQuestion } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useOneAtATime } from 'app/foundation/useOneAtATime';
-import {
-  type AlertInstance,
-  DismissibleAlert,
-  DozaraSwitch,
-  FontAwesome5ProIconNames,
-  SettingsRow,
-  SwitchSize,
-} from 'app/kit';
+import { DozaraSwitch, FontAwesome5ProIconNames, SettingsRow, SwitchSize } from 'app/kit';
 import { getMobileAuthorizationType, ServerAuthType } from 'app/session/auth';
-import { useNavEvents } from 'app/session/navigation';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Platform } from 'react-native';
 import { PinModal } from '../security/reveal/PinModal';
 import { enrolSensorOfOwner, isSensorReady, switchSensorOff } from './switchSensor';
@@ -24,18 +17,16 @@ export function EnableBiometrics() {
   const isAllowed = useIsOn(FeatureKey.MobileUserSettingsResetSecurityPin);
   const { isBusy, run } = useOneAtATime();
   const [isPinAsked, setIsPinAsked] = useState(false);
-  const question = useRef<AlertInstance>(undefined);
+  const ask = useScreenQuestion();
 
   async function askBeforeSwitchingOff() {
-    question.current = DismissibleAlert.alert(
+    const isSure = await ask(
       'Are You Sure?',
       'You will not be able to use fingerprint or facial recognition to access information on Dozara.',
       { okLabel: 'YES' },
     );
-    const isSure = await question.current.promise.then(() => true).catch(() => false);
     if (isSure) await dispatch(switchSensorOff());
   }
-  useNavEvents({ onNavigationDidLeaveFocus: () => question.current?.close() });
 
   function toggle() {
     run(async () => {

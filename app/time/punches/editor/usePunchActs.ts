@@ -1,4 +1,4 @@
-import { tellFailure, tellUntilRead } from 'app/answers';
+import { tellFailure, tellUntilRead, useScreenQuestion } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useIsOpen } from 'app/foundation/useIsOpen';
 import { ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
@@ -31,6 +31,7 @@ export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing)
   const mayPlan = useAppSelector(getNavItemsInfo)?.IsAllowManualFutureTimePunchesEnabled ?? false;
   const close = useClosing(params);
   const isOpen = useIsOpen();
+  const ask = useScreenQuestion();
   const isBusy = useRef(false);
   const unsure = useRef<UnsureSave>(undefined);
   const [running, setRunning] = useState<PunchAct>();
@@ -83,9 +84,7 @@ export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing)
 
   function discard(request: ManagedTimePunch) {
     run('discard', async () => {
-      if ((await DismissibleAlert.ask('Discard Edit', DISCARD_QUESTION, ANSWERS)) !== 'ok') {
-        return false;
-      }
+      if (!(await ask('Discard Edit', DISCARD_QUESTION, ANSWERS))) return false;
       const { TimePunchEventRequestKey: key } = request;
       const outcome = await dispatch(discardTimePunchEdits(scheduleEntry, key));
       if (outcome.end !== 'done') {

@@ -1,0 +1,35 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { RouteKey } from 'app/foundation/navEvents';
+import { ModalContainer } from 'app/kit';
+import { configureStore } from 'app/root/store';
+import { send as tellScreen } from 'app/session/navigation';
+import { Provider } from 'react-redux';
+import { type Act, ActButtons } from './ActButtons';
+
+test('a question about a record closes once a notification leads to another one', async () => {
+  const { store } = configureStore();
+  const send = jest.fn();
+  const reject: Act = {
+    title: 'Reject',
+    question: ['Really reject it?'],
+    send,
+    failure: 'Not Rejected',
+  };
+  render(
+    <Provider store={store}>
+      <ModalContainer isGlobal>
+        <RouteKey.Provider value="request">
+          <ActButtons acts={[reject]} />
+        </RouteKey.Provider>
+      </ModalContainer>
+    </Provider>,
+  );
+  const button = await screen.findByText('Reject');
+  await waitFor(() => {
+    fireEvent.click(button);
+    expect(screen.getByText('Really reject it?')).toBeTruthy();
+  });
+  act(() => tellScreen('request', 'onNavigationDidLeaveFocus'));
+  await waitFor(() => expect(screen.queryByText('Really reject it?')).toBeNull());
+  expect(send).not.toHaveBeenCalled();
+});

@@ -69,17 +69,18 @@ type List = RefObject<FlashListRef<ChatRow> | null>;
 
 function useEndInView(list: List, last: ChatEntry | undefined) {
   const lastKey = last && keyOfEntry(last);
-  const isOwnAndNew = last?.unsent !== undefined;
+  // Whoever sends sees it at once; what others write slides in.
+  const isSliding = !last?.unsent;
   const shownLastKey = useRef(lastKey);
   useEffect(
     function showNewest() {
       if (shownLastKey.current === lastKey) return;
       shownLastKey.current = lastKey;
-      // Whoever sends sees it at once; what others write slides in.
-      if (isOwnAndNew) list.current?.getScrollResponder()?.scrollToEnd({ animated: false });
-      list.current?.scrollToEnd({ animated: true });
+      // The list itself waits a moment, for rows that it has yet to measure.
+      if (!isSliding) list.current?.getScrollResponder()?.scrollToEnd({ animated: false });
+      list.current?.scrollToEnd({ animated: isSliding });
     },
-    [list, lastKey, isOwnAndNew],
+    [list, lastKey, isSliding],
   );
   useEffect(
     function showEndAboveKeyboard() {

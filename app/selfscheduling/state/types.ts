@@ -98,8 +98,8 @@ export interface SelfSchedulingStaffTarget {
   startDate: string;
   endDate: string;
   staffTarget: {
-    /** A decimal number. */
-    actualValue: string;
+    /** A decimal number; none before there is anything to count. */
+    actualValue?: string | null;
     mobileTarget: number;
     maxTarget: number;
     /** Which of the targets `mobileTarget` is. */

@@ -6,7 +6,7 @@ const [MIN, IDEAL, MAX, NONE] = [0, 1, 2, 3];
 const [DEFAULT, GREEN, RED] = [0, 1, 2];
 
 interface Case {
-  value: string;
+  value?: string;
   of?: number;
   most?: number;
   type?: number;
@@ -44,6 +44,7 @@ test.each<[string, Case, string]>([
   ['no colours', { value: '1', shown: MIN }, '1 of 40, Hours, primary'],
   ['no target', { value: '2.125', shown: NONE, type: CREDITS }, '2.13, Credits, primary'],
   ['an unknown type', { value: '3', most: 40, type: 9 }, '3 of 40, undefined, primary'],
+  ['nothing yet', { rules: [MAX, RED, GREEN] }, '0 of 40, Hours, danger'],
   ['no number', { value: 'n.a.', rules: [MAX, RED, RED] }, 'n.a. of 40, Hours, primary'],
 ])('%s', (_name, one, expected) => {
   const { value, goal, kind, color } = describeTarget(target(one));

@@ -38,7 +38,7 @@ export function describeTarget(target: SelfSchedulingStaffTarget) {
   const isShown = displayMobileDisplayValueType !== MobileDisplayValueType.None;
   const label = TYPE_LABELS[target.type];
   return {
-    value: formatValue(actualValue),
+    value: formatValue(actualValue ?? '0'),
     goal: isShown ? ` of ${mobileTarget}` : '',
     kind: label && (mobileTarget === maxTarget ? `Max ${label}` : label),
     color: chooseColor(target),
@@ -58,7 +58,7 @@ function chooseColor({
   const isRuled =
     shown === rules.aboveTargetConditionalFormatValueType ||
     shown === rules.belowTargetConditionalFormatValueType;
-  const difference = Number(actualValue) - mobileTarget;
+  const difference = Number(actualValue ?? 0) - mobileTarget;
   if (!isRuled || !difference) return 'primary';
 
   const style =

@@ -35,7 +35,7 @@ export interface SignOffNotice extends NotificationCenterItem {
 /** Likewise, of a period in which people choose their own shifts. */
 export interface SelfSchedulingNotice extends NotificationCenterItem {
   SchedulePeriodKey: string;
-  ScheduleViewAbbreviation: string;
+  ScheduleViewAbbreviation?: string | null;
   SchedulePeriodDateRangeString: string;
   SchedulePeriodCloseDateString: string;
   SchedulePeriodCloseTimeString: string;

@@ -21,6 +21,7 @@ export const SelfSchedulingNotification = noticePage(
 
 function SelfScheduling({ notice }: { notice: SelfSchedulingNotice }) {
   const dispatch = useThunkDispatch();
+  const { ScheduleViewAbbreviation: ward } = notice;
   const isOpened =
     notice.NotificationCenterItemType === NotificationCenterItemType.SelfSchedulingOpened;
   const period = useScheduleViewPeriodDetail(isOpened ? notice.SchedulePeriodKey : undefined);
@@ -32,7 +33,8 @@ function SelfScheduling({ notice }: { notice: SelfSchedulingNotice }) {
           <DozaraText {...sentence}>
             {'Self Scheduling is now '}
             <DozaraText style={styles.status}>{isOpened ? 'open ' : 'closed '}</DozaraText>
-            {`for ${notice.ScheduleViewAbbreviation} for the ${notice.SchedulePeriodDateRangeString} schedule period.`}
+            {ward && `for ${ward} `}
+            {`for the ${notice.SchedulePeriodDateRangeString} schedule period.`}
           </DozaraText>
           {isOpened && <DozaraText {...sentence}>{describeClosing(notice)}</DozaraText>}
         </NoticeText>

@@ -63,6 +63,12 @@ test.each([
   expect(screen.queryAllByRole('button', { name: 'Select Assignments' })).toHaveLength(buttons);
 });
 
+test('a ward without a name is left out of the sentence', async () => {
+  const notice = { ...month, ScheduleViewAbbreviation: null, NotificationCenterItemType: OPENED };
+  await openNotice('SelfSchedulingNotification', notice);
+  expect(seen()).toContain('Self Scheduling is now open for the Jul 1 - Jul 31 schedule period.');
+});
+
 test('without the time clock, a punch leads nowhere, and says why', async () => {
   await openNotice('AutoClockOutNotification', { ScheduleEntryStartDate: '2026-06-09' });
   await userEvent.click(screen.getByRole('button', { name: 'View My Time Punch' }));

@@ -1,5 +1,5 @@
+import { CheckBoxMark } from 'app/kit/forms/checks/CheckBoxMark';
 import { tickProps } from 'app/kit/forms/checks/choiceProps';
-import { DozaraCheckBox } from 'app/kit/forms/checks/DozaraCheckBox';
 import { Colors } from 'app/kit/theme/colors';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactNode } from 'react';
@@ -31,7 +31,7 @@ export function FilterRow({ isChecked, label, onPress, testId, children }: Filte
       testID={testId}
     >
       <View aria-hidden style={filterStyles.itemCheckboxContainer}>
-        <DozaraCheckBox isChecked={isChecked} label={label} />
+        <CheckBoxMark isChecked={isChecked} />
       </View>
       <View aria-hidden style={filterStyles.tagContainer}>
         {children}

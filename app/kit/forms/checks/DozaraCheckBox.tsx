@@ -1,7 +1,5 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { IconType } from 'app/kit/icons/iconTypes';
 import { ColorScheme, type PaletteName, themeColor } from 'app/kit/theme/theme';
-import { StyleSheet, View } from 'react-native';
+import { BOX_SIZE, CheckBoxMark } from './CheckBoxMark';
 import { CheckBoxTouch } from './CheckBoxTouch';
 
 type DozaraCheckBoxProps = {
@@ -32,7 +30,6 @@ export function DozaraCheckBox({
   const color = isDisabled
     ? themeColor('muted.400')
     : (ownColor ?? themeColor(`${colorScheme}.500`));
-  const borderColor = isChecked || ownColor ? color : themeColor('muted.500');
   return (
     <CheckBoxTouch
       isChecked={isChecked}
@@ -42,29 +39,7 @@ export function DozaraCheckBox({
       size={BOX_SIZE}
       value={value}
     >
-      <View style={[styles.box, { borderColor }, isChecked && { backgroundColor: color }]}>
-        {isChecked && (
-          <DozaraIcon
-            iconName="check"
-            iconSize="16px"
-            iconType={IconType.Material}
-            overrideColor={themeColor('white')}
-          />
-        )}
-      </View>
+      <CheckBoxMark borderColor={ownColor && color} color={color} isChecked={isChecked} />
     </CheckBoxTouch>
   );
 }
-
-const BOX_SIZE = 22;
-
-const styles = StyleSheet.create({
-  box: {
-    width: BOX_SIZE,
-    height: BOX_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderRadius: 4,
-  },
-});

@@ -4,8 +4,11 @@ import { AppState } from 'react-native';
 import { DozaraDate } from './DozaraDate';
 import { makeDateWithUTCString } from './timeTexts';
 
-/** By time zone; that of the phone has no name. */
-const today = new Map<string, DozaraDate>();
+/** In every zone the day begins with a quarter of an hour, also where a clock change skips midnight. */
+const QUARTER_MS = 15 * 60_000;
+
+/** By time zone; that of the phone has no name. `quarter` is the one in which it was last asked for. */
+const today = new Map<string, { day: DozaraDate; quarter: number }>();
 const listeners = new Set<() => void>();
 let stopClock = () => {};
 
@@ -16,11 +19,14 @@ export function getNow(zone = ''): DozaraDate {
 
 /** The day that it is there. Always the same object on the same day. */
 export function getToday(zone = ''): DozaraDate {
-  const now = getNow(zone);
+  const quarter = Math.floor(Date.now() / QUARTER_MS);
   const known = today.get(zone);
-  if (known && now.isSameDayAs(known)) return known;
-  const day = now.startOf('day');
-  today.set(zone, day);
+  // Every row of a list asks, and a zone takes long to ask. The phone's own may be another one by now.
+  if (zone && known?.quarter === quarter) return known.day;
+
+  const now = getNow(zone);
+  const day = known && now.isSameDayAs(known.day) ? known.day : now.startOf('day');
+  today.set(zone, { day, quarter });
   return day;
 }
 
@@ -28,9 +34,6 @@ export function getToday(zone = ''): DozaraDate {
 export function useToday(zone?: string): DozaraDate {
   return useSyncExternalStore(listenForNextDay, () => getToday(zone));
 }
-
-/** In every zone the day begins with a quarter of an hour, also where a clock change skips midnight. */
-const QUARTER_MS = 15 * 60_000;
 
 function listenForNextDay(listener: () => void): () => void {
   if (listeners.size === 0) stopClock = startClock();

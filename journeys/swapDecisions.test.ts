@@ -86,11 +86,15 @@ test('whoever taps a swap twice has not approved it', async ({ phoneOf, service 
   await seen(owen, 'Navigation:Back').click();
   await expect(card(owen, 'Emergency Night')).toBeVisible();
 
-  const { mouse } = owen.page;
+  const { mouse, clock } = owen.page;
   const [x, y] = [(button?.x ?? 0) + 50, (button?.y ?? 0) + 10];
+  // Otherwise a busy machine would tap too late for a second tap.
+  await clock.pauseAt(await owen.page.evaluate(() => Date.now() + 10_000));
   await mouse.click(x, y);
-  await owen.page.waitForTimeout(400);
+  await expect(seen(owen, 'Swaps:SwapDetails:Approve')).toBeVisible();
+  await clock.runFor(400);
   await mouse.click(x, y);
+  await clock.resume();
   await expect(seen(owen, 'Swaps:SwapDetails:Approve')).toBeVisible();
   expect(service.calls(APPROVE)).toHaveLength(0);
 });

@@ -1,8 +1,9 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
 import { type DozaraDate, useToday } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText, dayKeys, monthOf, useDayPress, WeeksOfMonth } from 'app/kit';
 import { getCompanyFormats, getSelectedCompanyOrThrow } from 'app/session/companies';
-import { memo, useDeferredValue, useMemo } from 'react';
+import { memo, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type PeriodAvailability, selfSchedulingSelectors } from '../state';
 import { buildCalendarSections, isFull } from './buildCalendarSections';
@@ -31,10 +32,7 @@ export function SelfSchedulingCalendar({
   const pressDay = useDayPress((day) =>
     onPressDay(day, isFull(availability, day.formatAsYearMonthDay())),
   );
-  const sections = useMemo(
-    () => buildCalendarSections(availability, startDate, endDate, week),
-    [availability, startDate, endDate, week],
-  );
+  const sections = sectionsOf(availability, startDate, endDate, week);
   return (
     <Months
       dailyData={dailyData}
@@ -44,6 +42,8 @@ export function SelfSchedulingCalendar({
     />
   );
 }
+
+const sectionsOf = weakMapMemoize(buildCalendarSections);
 
 type MonthsProps = {
   sections: readonly SelfSchedulingCalendarSection[];

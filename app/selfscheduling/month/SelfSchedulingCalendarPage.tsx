@@ -1,4 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
+import type { DozaraDate } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -14,7 +14,7 @@ import { WeekDisplayTypeUserPreferenceToast } from 'app/schedule';
 import { getStartDayOfWeekIndexForCompany } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { ArrowBackButton, push, type ScreenContext } from 'app/session/navigation';
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAvailability, useOwnAssignments } from '../answers/periodAnswers';
 import { useIsDrawn } from '../answers/useIsDrawn';
@@ -23,18 +23,12 @@ import { claimAssignment } from '../claiming/claimAssignment';
 import { HeaderMenuRightButtonsContainer } from '../header/HeaderMenuRightButtonsContainer';
 import { PeriodTitle } from '../header/PeriodTitle';
 import { usePhoneCalendars } from '../phoneCalendars/usePhoneCalendars';
-import {
-  type SelfSchedulingAssignments,
-  SelfSchedulingType,
-  selfSchedulingActions,
-  selfSchedulingSelectors,
-} from '../state';
-import { buildDailyData } from './buildDailyData';
+import { SelfSchedulingType, selfSchedulingActions, selfSchedulingSelectors } from '../state';
 import { CalendarRepeatedSkeleton } from './CalendarRepeatedSkeleton';
 import { LoadFailures } from './LoadFailures';
-import { projectScheduleEntries } from './projectScheduleEntry';
 import { SelfSchedulingQuickSelectRow } from './quickSelect/SelfSchedulingQuickSelectRow';
 import { SelfSchedulingCalendar } from './SelfSchedulingCalendar';
+import { useDailyData, usePeriodBounds } from './usePeriodDays';
 
 const TITLE = 'Self Scheduling Calendar';
 
@@ -140,30 +134,6 @@ SelfSchedulingCalendarPage.navigationOptions = (context: ScreenContext) => ({
 function PhoneCalendars() {
   usePhoneCalendars();
   return null;
-}
-
-function usePeriodBounds() {
-  const period = useAppSelector(selfSchedulingSelectors.getSelectedSelfSchedulingPeriod);
-  return useMemo(
-    () => ({
-      startDate: new DozaraDate(period?.startDate).startOf('day'),
-      endDate: new DozaraDate(period?.endDate).startOf('day'),
-    }),
-    [period],
-  );
-}
-
-function useDailyData(
-  answer: SelfSchedulingAssignments | undefined,
-  startDate: DozaraDate,
-  endDate: DozaraDate,
-) {
-  const events = useAppSelector(selfSchedulingSelectors.getAllEvents);
-  const own = useMemo(() => (answer ? projectScheduleEntries(answer) : []), [answer]);
-  return useMemo(
-    () => buildDailyData([...own, ...(events ?? [])], startDate, endDate),
-    [own, events, startDate, endDate],
-  );
 }
 
 const styles = StyleSheet.create({

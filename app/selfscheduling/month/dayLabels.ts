@@ -16,11 +16,15 @@ interface DayLabels {
   labels: readonly DayLabel[];
 }
 
+/** Most days of a period are free. */
+const NO_LABELS: DayLabels = { all: [], labels: [] };
+
 /** Of what a day holds, the entries that its cell shows: whole days first, and some of each kind. */
 export function chooseDayLabels(
   entries: readonly DayEntry[],
   calendars?: readonly PersonalCalendarSection[],
 ): DayLabels {
+  if (entries.length === 0) return NO_LABELS;
   const shown = entries.filter((entry) => isShown(entry, calendars));
   const events = choosePersonalEvents(shown, calendars);
   const own = shown

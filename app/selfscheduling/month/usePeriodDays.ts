@@ -1,0 +1,47 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+import { DozaraDate } from 'app/foundation/dates';
+import { useAppSelector } from 'app/foundation/state';
+import { useMemo } from 'react';
+import {
+  type PersonalCalendarEvent,
+  type SelfSchedulingAssignments,
+  type SelfSchedulingPeriod,
+  selfSchedulingSelectors,
+} from '../state';
+import { buildDailyData } from './buildDailyData';
+import { projectScheduleEntries } from './projectScheduleEntry';
+
+export function usePeriodBounds() {
+  const period = useAppSelector(selfSchedulingSelectors.getSelectedSelfSchedulingPeriod);
+  return useMemo(() => (period ? boundsOf(period) : readBounds()), [period]);
+}
+
+const readBounds = (period?: SelfSchedulingPeriod) => ({
+  startDate: new DozaraDate(period?.startDate).startOf('day'),
+  endDate: new DozaraDate(period?.endDate).startOf('day'),
+});
+/** Who opens the period again finds its days as they were: only what is new is worked out. */
+const boundsOf = weakMapMemoize(readBounds);
+
+export function useDailyData(
+  answer: SelfSchedulingAssignments | undefined,
+  startDate: DozaraDate,
+  endDate: DozaraDate,
+) {
+  const events = useAppSelector(selfSchedulingSelectors.getAllEvents);
+  return dailyDataOf(answer, events, startDate, endDate);
+}
+
+const dailyDataOf = weakMapMemoize(
+  (
+    answer: SelfSchedulingAssignments | undefined,
+    events: readonly PersonalCalendarEvent[] = [],
+    startDate: DozaraDate,
+    endDate: DozaraDate,
+  ) =>
+    buildDailyData(
+      [...(answer ? projectScheduleEntries(answer) : []), ...events],
+      startDate,
+      endDate,
+    ),
+);

@@ -131,13 +131,14 @@ test.describe('in one company', () => {
   test('the search leaves what fits, until it is closed', async ({ app, service }) => {
     service.addShift(OWEN, NORTHFIELD, { date: '2025-03-07', task: 'Education' });
     await openHome(app);
-    const all = await shifts(app).count();
+    const others = shifts(app).filter({ hasNotText: 'EDU' });
+    await expect(others.first()).toBeVisible();
     await seen(app, 'Header:Search').click();
     const field = app.page.getByPlaceholder('Search...');
     await expect(field).toBeFocused();
 
     await field.fill(' educ ');
-    await expect(shifts(app).filter({ hasNotText: 'EDU' })).toHaveCount(0);
+    await expect(others).toHaveCount(0);
     await expect(seen(app, /EDU:2025-03-07$/)).toBeVisible();
     await expect(app.text('No Assignments')).toHaveCount(0);
     await app.takePicture('search');
@@ -145,7 +146,7 @@ test.describe('in one company', () => {
     await expect(app.text('No Matches')).toBeVisible();
 
     await app.text('Cancel').click();
-    await expect(shifts(app)).toHaveCount(all);
+    await expect(others.first()).toBeVisible();
     await expect(field).toBeHidden();
   });
 

@@ -1,10 +1,17 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { getToday } from 'app/foundation/dates';
 import { FeatureKey, ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
 import { DozaraToast, ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { type Company, selectMyCompany } from 'app/session/companies';
-import { navigationSelectors } from 'app/session/navigation';
+import {
+  back,
+  navigate,
+  navigationSelectors,
+  RouteKey,
+  type RouteName,
+} from 'app/session/navigation';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { applyFilters, FilterPages, setSelectedFilters } from 'app/swaps';
 import { Provider } from 'react-redux';
@@ -12,6 +19,7 @@ import { dayTask, makeShift } from '../list/testShifts';
 import { ScheduleService } from '../preferences/ScheduleService';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
 import { getScheduleContextDate } from '../state/contextSelectors';
+import { setIsSpecificDateContext } from '../state/periods';
 import { ScheduleViewTypes } from '../state/scheduleViews';
 import {
   getScheduleSearchText,
@@ -23,6 +31,7 @@ import {
   ScheduleViewCoordinator,
   type ScheduleViewCoordinatorProps,
 } from './ScheduleViewCoordinator';
+import { WhileInView } from './WhileInView';
 
 const { List, Month } = ScheduleModeType;
 
@@ -106,13 +115,13 @@ describe('list or month', () => {
   });
 });
 
-describe('the next schedule view', () => {
-  const view = (scheduleViewKey: string) => ({
-    isScheduleView: true,
-    scheduleViewKey,
-    viewType: ScheduleViewTypes.ByTask,
-  });
+const view = (scheduleViewKey: string) => ({
+  isScheduleView: true,
+  scheduleViewKey,
+  viewType: ScheduleViewTypes.ByTask,
+});
 
+describe('the next schedule view', () => {
   test('is not searched for what was typed in the one before', async () => {
     answerCalls();
     const { store, change } = open(view('icu'));
@@ -230,4 +239,71 @@ test('an entry opens with all others of the schedule, also those that a filter h
   fireEvent.click(await screen.findByRole('button', { name: /NIGHT/ }));
   expect(screen.queryByRole('button', { name: /DAY/ })).toBeNull();
   expect(onPressScheduleEntry).toHaveBeenCalledWith(entries[1], entries);
+});
+
+describe('on a page that others cover', () => {
+  /** The pages that are open, each with its own schedule. */
+  function Pages({ schedules }: { schedules: Record<string, Setting> }) {
+    const { routes } = useAppSelector(navigationSelectors.getCurrentState);
+    return routes.map(({ key, name }) => (
+      <RouteKey.Provider key={key} value={key}>
+        <WhileInView>
+          {schedules[name] && (
+            <ScheduleViewCoordinator
+              isHideUserPreferenceToast
+              onPressScheduleEntry={() => {}}
+              viewType={ScheduleViewTypes.ByTask}
+              {...schedules[name]}
+            />
+          )}
+        </WhileInView>
+      </RouteKey.Provider>
+    ));
+  }
+
+  function openPages(schedules: Record<string, Setting>, features?: FeatureKey[]) {
+    const store = createStore(features);
+    render(
+      <Provider store={store}>
+        <Pages schedules={schedules} />
+      </Provider>,
+    );
+    return {
+      store,
+      cover: (name: RouteName) => act(async () => void (await store.dispatch(navigate(name)))),
+      comeBack: () => act(() => void store.dispatch(back())),
+    };
+  }
+
+  const title = (name: string | RegExp) => screen.findByRole('button', { name });
+
+  test('Home is still the month that it was made, after a look at another schedule', async () => {
+    answerCalls();
+    const schedules = {
+      Launch: { scheduleFetchKey: 'home-1' },
+      ScheduleView: { scheduleFetchKey: 'schedules-1' },
+    };
+    const { cover, comeBack } = openPages(schedules, [FeatureKey.MobileDefaultScheduleSettings]);
+    fireEvent.click(await screen.findByText('MONTH'));
+    await title('Next month');
+    await cover('ScheduleView');
+    await title(/select date/);
+    comeBack();
+    expect(await title('Next month')).toBeTruthy();
+  });
+
+  test('a day chosen apart from its period counts until another view is opened', async () => {
+    jest.useFakeTimers({ now: new Date(2025, 2, 5, 8), advanceTimers: true });
+    const period = { key: 'P1', startDate: '2025-03-03', endDate: '2025-03-30' };
+    answerCalls({ 'GET /schedule/periods': () => json({ items: [period] }) });
+    const { store, cover, comeBack } = openPages({ Launch: view('icu'), ScheduleView: view('er') });
+    await title(/Mar 3 - Mar 30/);
+    act(() => void store.dispatch(setIsSpecificDateContext(true)));
+    await cover('ScheduleSettings');
+    comeBack();
+    expect(await title(/Mar'25/)).toBeTruthy();
+    await cover('ScheduleView');
+    expect(await title(/Mar 3 - Mar 30/)).toBeTruthy();
+    jest.useRealTimers();
+  });
 });

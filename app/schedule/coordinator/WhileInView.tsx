@@ -12,7 +12,8 @@ import type { ScheduleState } from '../data/loading/scheduleReducer';
 export function WhileInView({ children }: PropsWithChildren) {
   const { isInFront, isInView } = usePagePlace();
   const kept = useRef<ScheduleState>(undefined);
-  const page = useMemo(() => ({ kept, isInFront }), [isInFront]);
+  const modeTakenFor = useRef<string>(undefined);
+  const page = useMemo(() => ({ kept, modeTakenFor, isInFront }), [isInFront]);
   return (
     <SchedulePageContext.Provider value={page}>{isInView && children}</SchedulePageContext.Provider>
   );

@@ -1,9 +1,10 @@
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
-import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { useLayoutEffect, useState } from 'react';
+import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
+import { useContext, useLayoutEffect, useState } from 'react';
+import { SchedulePageContext } from '../data/loading/keptSchedule';
 import { ScheduleService } from '../preferences/ScheduleService';
 import { setHomeScheduleMode, setScheduleMode } from '../state/context';
-import { getScheduleContextType, getScheduleMode } from '../state/contextSelectors';
+import { getScheduleMode } from '../state/contextSelectors';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
 
 /**
@@ -19,29 +20,28 @@ export function useDefaultScheduleMode(
   const isAlwaysMonth = viewType === ScheduleViewTypes.RequestAvailability;
   // Changing between staff and tasks leaves list and month alone.
   const owner = JSON.stringify([isAlwaysMonth, scheduleFetchKey, isHomeModeOwn]);
-  const contextType = useAppSelector(getScheduleContextType);
-  // Who comes back from an assignment's details finds the schedule as it was.
-  const [adoptedFor, setAdoptedFor] = useState(() =>
-    scheduleFetchKey !== undefined && contextType === scheduleFetchKey ? owner : undefined,
-  );
+  // Who comes back to the page finds the schedule as it was.
+  const takenOnPage = useContext(SchedulePageContext)?.modeTakenFor;
+  const [takenFor, setTakenFor] = useState(takenOnPage?.current);
 
   useLayoutEffect(
-    function adoptDefaultMode() {
-      if (adoptedFor === owner) return undefined;
+    function takeDefaultMode() {
+      if (takenFor === owner) return undefined;
       let isWanted = true;
       readDefaultMode(isAlwaysMonth, isHomeModeOwn).then((mode) => {
         if (!isWanted) return;
         dispatch(isHomeModeOwn ? setHomeScheduleMode(mode) : setScheduleMode(mode));
-        setAdoptedFor(owner);
+        if (takenOnPage) takenOnPage.current = owner;
+        setTakenFor(owner);
       });
       return () => {
         isWanted = false;
       };
     },
-    [adoptedFor, owner, isAlwaysMonth, isHomeModeOwn, dispatch],
+    [takenFor, takenOnPage, owner, isAlwaysMonth, isHomeModeOwn, dispatch],
   );
 
-  return adoptedFor === owner;
+  return takenFor === owner;
 }
 
 async function readDefaultMode(

@@ -3,11 +3,7 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import { useEffect } from 'react';
 import { useScheduleFetchSchedulePeriodsQuery } from '../data/api';
-import {
-  projectSchedulePeriods,
-  resetIsSpecificDateContext,
-  setSchedulePeriods,
-} from '../state/periods';
+import { projectSchedulePeriods, setSchedulePeriods } from '../state/periods';
 
 /** Schedule views are planned in periods, by which the header leads through them. */
 export function usePeriodsOfView(isScheduleView: boolean, viewKey: string | undefined): void {
@@ -23,13 +19,5 @@ export function usePeriodsOfView(isScheduleView: boolean, viewKey: string | unde
       if (periods) dispatch(setSchedulePeriods(projectSchedulePeriods(periods), viewKey));
     },
     [periods, viewKey, dispatch],
-  );
-
-  useEffect(
-    function leaveView() {
-      if (!isScheduleView) return undefined;
-      return () => void dispatch(resetIsSpecificDateContext());
-    },
-    [isScheduleView, dispatch],
   );
 }

@@ -4,6 +4,8 @@ import type { ScheduleState } from './scheduleReducer';
 interface SchedulePage {
   /** What the schedule showed last, for as long as the page is there. */
   kept: RefObject<ScheduleState | undefined>;
+  /** For which schedule the default of list or month was taken: from there on the person decides. */
+  modeTakenFor: RefObject<string | undefined>;
   /** A page that is still to be seen behind another leaves the date and the search to that one. */
   isInFront: boolean;
 }

@@ -5,6 +5,7 @@ import { setNewApiShowScheduleSearch } from '../../state/appStateActions';
 import { setScheduleContextType } from '../../state/context';
 import { getScheduleContextType } from '../../state/contextSelectors';
 import { followToday, forgetScrolledDay } from '../../state/followToday';
+import { resetIsSpecificDateContext } from '../../state/periods';
 import { ScheduleViewTypes } from '../../state/scheduleViews';
 import { getSearchOwner, searchInSchedule } from '../../state/search';
 import type { ScheduleDataOptions } from '../scheduleData';
@@ -47,6 +48,7 @@ export function useScheduleContext({
       if (isSearchOwn || !isInFront) return;
       dispatch(searchInSchedule(searchOwner));
       dispatch(setNewApiShowScheduleSearch(false));
+      dispatch(resetIsSpecificDateContext());
       if (!isDateTakenAlong) dispatch(forgetScrolledDay());
     },
     [isSearchOwn, isInFront, searchOwner, isDateTakenAlong, dispatch],

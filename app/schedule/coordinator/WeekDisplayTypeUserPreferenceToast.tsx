@@ -2,7 +2,11 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DozaraToast, LinkedMessage } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
-import { getSelectedCompanyOrThrow, getUserPreferences } from 'app/session/companies';
+import {
+  getSelectedCompanyOrThrow,
+  getUserPreferences,
+  getWeekDisplayOfCompany,
+} from 'app/session/companies';
 import { navigate, useNavEvents } from 'app/session/navigation';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect } from 'react';
@@ -52,9 +56,8 @@ function introduceWeekDisplay(): AppThunk {
       ),
       variant: 'subtle',
     });
-    const { CompanyKey, WeekDisplayType } = getSelectedCompanyOrThrow(state);
-    if (WeekDisplayType !== undefined) {
-      dispatch(setWeekDisplayType(CompanyKey, user.UserKey, WeekDisplayType));
-    }
+    const company = getSelectedCompanyOrThrow(state);
+    const type = getWeekDisplayOfCompany(company);
+    dispatch(setWeekDisplayType(company.CompanyKey, user.UserKey, type));
   };
 }

@@ -1,6 +1,6 @@
 import type { WeekDisplayType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getSelectedCompanyOrThrow, getWeekDisplayOfCompany } from 'app/session/companies';
 import { getCurrentUser } from 'app/session/users';
 import { setWeekDisplayType } from '../preferences/companyUserPreferences';
 
@@ -16,7 +16,7 @@ export function chooseWeekDisplayType(type: WeekDisplayType): AppThunk {
 /** Back to what the company has. */
 export function resetWeekDisplayType(): AppThunk {
   return (dispatch, getState) => {
-    const { WeekDisplayType: type } = getSelectedCompanyOrThrow(getState());
-    if (type !== undefined) dispatch(chooseWeekDisplayType(type));
+    const company = getSelectedCompanyOrThrow(getState());
+    dispatch(chooseWeekDisplayType(getWeekDisplayOfCompany(company)));
   };
 }

@@ -28,6 +28,11 @@ export const getUserCompaniesFetchStatus = (state: RootState) =>
     ? getAllCompaniesFetchStatus(state)
     : getFetchMyCompaniesStatus(state);
 
+/** Older records don't say when their week begins. */
+export const getWeekDisplayOfCompany = ({
+  WeekDisplayType: type,
+}: Pick<Company, 'WeekDisplayType'>) => type ?? WeekDisplayType.MonSun;
+
 const NO_PREFERENCES: UserPreferences = {};
 
 export function getUserPreferences(state: RootState): UserPreferences {
@@ -47,7 +52,7 @@ export const getSelectedCompany = createSelector(
   (key, entities, preferredWeek, isWeekChosenByUser): SelectedCompany | undefined => {
     const company = key ? entities[key] : undefined;
     if (!company) return undefined;
-    const companyWeek = company.WeekDisplayType ?? WeekDisplayType.MonSun;
+    const companyWeek = getWeekDisplayOfCompany(company);
     return {
       ...company,
       EffectiveWeekDisplayType: isWeekChosenByUser ? (preferredWeek ?? companyWeek) : companyWeek,

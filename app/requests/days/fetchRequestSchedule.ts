@@ -26,8 +26,9 @@ export function fetchRequestSchedule(
     }
     const { StaffMemberKey } = requestStaff;
     const { TaskKey } = requestTask.Task;
-    const requestId = generateRequestId();
-    const meta = { requestId, source: `${StaffMemberKey} ${TaskKey}`, startDate, endDate };
+    const { startTime, endTime, credit } = draft;
+    const source = [StaffMemberKey, TaskKey, startTime, endTime, credit].join();
+    const meta = { requestId: generateRequestId(), source, startDate, endDate };
     const tell = (action: RequestScheduleAction) => dispatch(action);
 
     tell({ type: 'FETCH_REQUEST_SCHEDULE_PENDING', meta });
@@ -42,9 +43,9 @@ export function fetchRequestSchedule(
           ScheduleListMode: String(ScheduleViewTypes.ByStaff),
           TaskKey,
           Note: draft.notes,
-          StartTimeOverride: draft.startTime || undefined,
-          EndTimeOverride: draft.endTime || undefined,
-          CreditOverride: draft.credit || undefined,
+          StartTimeOverride: startTime || undefined,
+          EndTimeOverride: endTime || undefined,
+          CreditOverride: credit || undefined,
         },
         { signal, expects: ['RequestAvailability'] },
       );

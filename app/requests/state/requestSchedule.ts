@@ -8,7 +8,7 @@ import type { RequestAvailabilityItem } from './types';
 /** Days that are asked for at once, such as those of a month's page. */
 export interface RequestSchedulePage {
   requestId: number;
-  /** For whom and for which task: what is held for another is worth nothing. */
+  /** For whom, which task and which hours: what is held for others is worth nothing. */
   source: string;
   /** "YYYY-MM-DD", both included. */
   startDate: string;

@@ -4,6 +4,7 @@ import {
   forgetPhone,
   leaveApp,
   openMainScreen,
+  type Phone,
   press,
   returnToApp,
   routeOf,
@@ -29,8 +30,12 @@ const answerWith = (item: object) => () =>
     },
   });
 
-async function openEntry(entry: (call: Call) => Response, params: object = {}) {
-  const app = await openMainScreen({ answers: { 'GET /schedule/entry': entry } });
+async function openEntry(
+  entry: (call: Call) => Response,
+  params: object = {},
+  answers: Phone['answers'] = {},
+) {
+  const app = await openMainScreen({ answers: { 'GET /schedule/entry': entry, ...answers } });
   await act(() =>
     app.store.dispatch(
       navigate('HomeScheduleEntryDetails', { params: { fromRoute: 'Home', ...SHIFT, ...params } }),
@@ -100,6 +105,27 @@ test.each([
   await openEntry(() => json(answer));
   expect(await screen.findByText('Retry')).toBeTruthy();
 });
+
+test.each([
+  ['one’s own shift', { currentUserIsAllowedToSwap: true }, 1],
+  ['a colleague’s', {}, 0],
+])(
+  'when nobody knows how it can be swapped, something is missing of %s',
+  async (_, item, count) => {
+    const { store } = await openEntry(
+      answerWith(item),
+      {},
+      {
+        'GET /navigation': () => json({ isScheduledUser: true, isSwapEnabled: true }),
+        'GET /swap/swapOptions': () => json({}, 502),
+      },
+    );
+    await screen.findByText('Tuesday, March 10, 2026');
+    await waitFor(() => expect(JSON.stringify(store.getState().api.queries)).toMatch(/"rejected"/));
+    await act(async () => {});
+    expect(screen.queryAllByText(/could not be loaded/)).toHaveLength(count);
+  },
+);
 
 test.each(['someday', null])(
   'the day %p is told once, not taken for today, and leads back',

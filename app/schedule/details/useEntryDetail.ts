@@ -58,7 +58,8 @@ export function useEntryDetail(params: EntryDetailsParams): EntryDetailContent {
 
   const failure = { error, retry: refetch };
   if (!entry) return isFetching ? { status: 'loading' } : { status: 'failed', failure };
-  const missing = [locations, swapOptions].filter(({ hasFailed }) => hasFailed);
+  const needed = needsSwapOptions(entry) ? [locations, swapOptions] : [locations];
+  const missing = needed.filter(({ hasFailed }) => hasFailed);
   return {
     status: 'filled',
     entry,
@@ -72,6 +73,12 @@ export function useEntryDetail(params: EntryDetailsParams): EntryDetailContent {
       : undefined,
   };
 }
+
+/** Nothing is missing from a colleague's shift without them. */
+const needsSwapOptions = (entry: ScheduleEntryDetail) =>
+  entry.CurrentUserIsAllowedToSwap ||
+  entry.CurrentUserCanSendToSwapMarket ||
+  entry.CurrentUserCanSplitShift;
 
 const GONE = { status: 404 };
 

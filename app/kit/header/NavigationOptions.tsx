@@ -15,7 +15,7 @@ type ScreenContext = {
 
 /**
  * The header and the drawer entry of a screen. Screens lay their own options over the result. The
- * height of the header, and the room that a notch takes, are left to the platform's own header.
+ * height of the header, and the room that a notch takes, are left to the header itself.
  */
 export function NavigationOptions(
   drawerLabel?: string,

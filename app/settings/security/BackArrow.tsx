@@ -36,8 +36,6 @@ function HeaderBackArrow() {
 /** The header of the PIN screens: the arrow alone. */
 export const RootNavigatorOptions = () => ({
   headerLeft: () => <HeaderBackArrow />,
-  headerShadowVisible: false,
-  headerStyle: { backgroundColor: Colors.Blue },
   title: '',
 });
 

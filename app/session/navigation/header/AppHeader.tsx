@@ -82,7 +82,7 @@ const StackHeader = memo(
   (_before, after) => !after.isOnTop,
 );
 
-/** As phones have it. */
+/** As people with iPhones know it. */
 const IS_CENTERED = Platform.OS === 'ios';
 /** In points: large iPhones and iPads, whose headers begin further inside. */
 const WIDE = 414;

@@ -63,7 +63,7 @@ export function FilterPage({ route }: Pick<ScreenContext, 'route'>) {
 
   function apply() {
     dispatch(applyFilters(filterPage));
-    dispatch(setShowBlockedSwapOptions(showsBlocked));
+    if (showsBlocked !== areBlockedShown) dispatch(setShowBlockedSwapOptions(showsBlocked));
     closeScreen();
   }
 

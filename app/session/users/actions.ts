@@ -4,7 +4,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getLocationPermission, LocationPermission } from 'app/platform/location/location';
 import { inCompany } from 'app/session/companies/state';
-import { Api } from 'app/session/server';
+import { Api, ErrorKind, getErrorKind } from 'app/session/server';
 import { type CurrentUser, type LinkedStaffMember, type UserProfile, userApi } from './state';
 
 export const fetchLinkedStaffMember = (CompanyKey: string, signal?: AbortSignal) => ({
@@ -29,15 +29,24 @@ export const fetchSelectedUserProfile = (CompanyKey: string, signal?: AbortSigna
 
 export const fetchUserProfiles = (CompanyKey: string) => ({
   type: 'FETCH_USER_PROFILES',
-  payload: Api._getJson<UserProfile[]>('user/profiles', { CompanyKey }),
+  payload: Api._getJson<UserProfile[]>('user/profiles', { CompanyKey }, { expects: 'list' }),
   meta: { requestId: generateRequestId() },
 });
 
 /** Once fulfilled, the app starts afresh: navigate only after awaiting the dispatch. */
 export const selectUserProfile = (CompanyKey: string, UserProfileKey: string) => ({
   type: 'SELECT_USER_PROFILE',
-  payload: Api._postJson<UserProfile>('user/profile/select', { CompanyKey, UserProfileKey }),
+  payload: postProfileChoice({ CompanyKey, UserProfileKey }),
 });
+
+/** Once more after a lost answer: the service may work in the new role already, and the app would show the old one. */
+function postProfileChoice(choice: object): Promise<UserProfile | null> {
+  const send = () => Api._postJson<UserProfile>('user/profile/select', choice);
+  return send().catch((error) => {
+    if (getErrorKind(error) !== ErrorKind.MayBeDone) throw error;
+    return send();
+  });
+}
 
 /** Rejects when the service doesn't answer; what was known before then stays. */
 export const fetchCurrentUserAndSecurityInfo =

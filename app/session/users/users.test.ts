@@ -82,3 +82,22 @@ test('a chosen profile stays, whatever an earlier load still answers', async () 
 
   expect(getSelectedUserProfile(store.getState())?.UserProfileKey).toBe('scheduler');
 });
+
+test('a profile is chosen once more when the answer gets lost, but not when it is refused', async () => {
+  const store = signIn();
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  const answers = [
+    () => Promise.reject(new TypeError('The connection was lost')),
+    () => json({ UserProfileKey: 'scheduler' }),
+    () => json({}, 400),
+  ];
+  const { callsTo } = answerCalls({
+    'POST /user/profile/select': () => answers.shift()?.() ?? json({}),
+  });
+  await store.dispatch(selectUserProfile('north', 'scheduler'));
+  expect(getSelectedUserProfile(store.getState())?.UserProfileKey).toBe('scheduler');
+  await expect(store.dispatch(selectUserProfile('north', 'nurse'))).rejects.toMatchObject({
+    status: 400,
+  });
+  expect(callsTo('POST /user/profile/select')).toHaveLength(3);
+});

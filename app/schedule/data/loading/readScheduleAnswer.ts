@@ -44,10 +44,14 @@ function readListAnswer(answer: ScheduleListAnswer | null, company: CompanyTimes
   const problems: string[] = [];
 
   const firstByKey = new Map<string, ScheduleListItemDto>();
+  const allOfSharedKeys = new Map<string, ScheduleListItemDto[]>();
   for (const item of answer.items) {
     const first = firstByKey.get(item.key);
-    if (first && isSameEntry(first, item)) continue;
-    if (item.key && !first) firstByKey.set(item.key, item);
+    if (first) {
+      const told = allOfSharedKeys.get(item.key) ?? [first];
+      if (told.some((one) => isSameEntry(one, item))) continue;
+      allOfSharedKeys.set(item.key, [...told, item]);
+    } else if (item.key) firstByKey.set(item.key, item);
     try {
       const entry = projectListItem(item, company, staff, tasks);
       const day = getLocalDateOnly(entry.Date);

@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { getToday } from 'app/foundation/dates';
+import { DozaraDate, getToday } from 'app/foundation/dates';
 import { FeatureKey, ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { DozaraToast, ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
+import { setLastBackgroundTime } from 'app/session/auth';
 import { type Company, selectMyCompany } from 'app/session/companies';
 import {
   back,
@@ -271,6 +272,11 @@ describe('on a page that others cover', () => {
     return {
       store,
       cover: (name: RouteName) => act(async () => void (await store.dispatch(navigate(name)))),
+      /** By a page without a schedule, which thus leaves none. */
+      hide: async () => {
+        act(() => void store.dispatch(navigate('ScheduleSettings')));
+        await waitFor(() => expect(screen.queryAllByRole('button')).toEqual([]));
+      },
       comeBack: () => act(() => void store.dispatch(back())),
     };
   }
@@ -296,14 +302,33 @@ describe('on a page that others cover', () => {
     jest.useFakeTimers({ now: new Date(2025, 2, 5, 8), advanceTimers: true });
     const period = { key: 'P1', startDate: '2025-03-03', endDate: '2025-03-30' };
     answerCalls({ 'GET /schedule/periods': () => json({ items: [period] }) });
-    const { store, cover, comeBack } = openPages({ Launch: view('icu'), ScheduleView: view('er') });
+    const schedules = { Launch: view('icu'), ScheduleView: view('er') };
+    const { store, cover, hide, comeBack } = openPages(schedules);
     await title(/Mar 3 - Mar 30/);
     act(() => void store.dispatch(setIsSpecificDateContext(true)));
-    await cover('ScheduleSettings');
+    await hide();
     comeBack();
     expect(await title(/Mar'25/)).toBeTruthy();
     await cover('ScheduleView');
     expect(await title(/Mar 3 - Mar 30/)).toBeTruthy();
+    jest.useRealTimers();
+  });
+
+  test.each([
+    ScheduleDateUpdateSource.ListView,
+    ScheduleDateUpdateSource.HorizontalDatePickerScroll,
+    ScheduleDateUpdateSource.CalendarViewSwipe,
+  ])('next week, only turned to by %s, is not what a new morning begins with', async (source) => {
+    jest.useFakeTimers({ now: new Date(2025, 2, 5, 20), advanceTimers: true });
+    answerCalls();
+    const { store, hide, comeBack } = openPages({ Launch: { scheduleFetchKey: 'home-1' } });
+    await title(/select date/);
+    act(() => void store.dispatch(setSelectedScheduleDate(getToday().addDays(7), source)));
+    await hide();
+    store.dispatch(setLastBackgroundTime(new DozaraDate()));
+    jest.setSystemTime(new Date(2025, 2, 6, 5));
+    comeBack();
+    expect(getScheduleContextDate(store.getState())).toBe(getToday());
     jest.useRealTimers();
   });
 });

@@ -1,10 +1,20 @@
-import { getToday } from 'app/foundation/dates';
+import { getNow, getToday } from 'app/foundation/dates';
 import type { AppThunk } from 'app/foundation/state';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from './context';
 import { getScheduleContextDate, getSelectedDateChangeTrigger } from './contextSelectors';
 
-/** The day on which a schedule was last opened or came back into view. */
-let lastVisit = getToday();
+const { CalendarViewSwipe, HorizontalDatePickerScroll, ListView, SnapToToday } =
+  ScheduleDateUpdateSource;
+
+/** These pass through the days without choosing one. */
+const SCROLLED = new Set<ScheduleDateUpdateSource | undefined>([
+  ListView,
+  HorizontalDatePickerScroll,
+  CalendarViewSwipe,
+]);
+
+/** When a schedule was last opened or came back into view. */
+let lastVisit = getNow();
 
 /**
  * Who left the schedule on today comes back to today, also on another day. Whoever was away from the app
@@ -12,28 +22,29 @@ let lastVisit = getToday();
  */
 export function followToday({ wasAway = false } = {}): AppThunk {
   return (dispatch, getState) => {
-    const today = getToday();
+    const source = getSelectedDateChangeTrigger(getState());
     const wasLeftOnToday =
       getScheduleContextDate(getState()).isSameDayAs(lastVisit) ||
       // After a midnight that passed with the schedule open, "Today" chose a later day than the last visit's.
-      getSelectedDateChangeTrigger(getState()) === ScheduleDateUpdateSource.SnapToToday;
-    if (!today.isSameDayAs(lastVisit)) {
-      if (wasLeftOnToday) dispatch(selectToday());
-      else if (wasAway) dispatch(forgetScrolledDay());
-    }
-    lastVisit = today;
+      source === SnapToToday;
+    // They may have left the app from another page, and found their way here only now.
+    const hasLeftApp = wasAway || getState().auth.lastBackgroundTime.isAfter(lastVisit);
+    const isOutdated = wasLeftOnToday || (hasLeftApp && SCROLLED.has(source));
+    const now = getNow();
+    if (isOutdated && !now.isSameDayAs(lastVisit)) dispatch(selectToday());
+    lastVisit = now;
   };
 }
 
 /**
- * For another schedule. A day that was chosen counts there as well; one that a list was only scrolled to
- * doesn't: whoever looks for tonight's doctor would find next week's.
+ * For another schedule. A day that was chosen counts there as well, and so does a week or month that one
+ * turned to; a day that a list was only scrolled to doesn't: whoever looks for tonight's doctor would find
+ * next week's.
  */
 export function forgetScrolledDay(): AppThunk {
   return (dispatch, getState) => {
-    const source = getSelectedDateChangeTrigger(getState());
-    if (source === ScheduleDateUpdateSource.ListView) dispatch(selectToday());
+    if (getSelectedDateChangeTrigger(getState()) === ListView) dispatch(selectToday());
   };
 }
 
-const selectToday = () => setSelectedScheduleDate(getToday(), ScheduleDateUpdateSource.SnapToToday);
+const selectToday = () => setSelectedScheduleDate(getToday(), SnapToToday);

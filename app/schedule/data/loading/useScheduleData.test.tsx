@@ -145,7 +145,8 @@ test('an unreadable failure is told, shows as one, and a retry mends it', async 
 });
 
 test('an entry that is answered twice shows once; one that two people share shows for both', async () => {
-  const answer = list(shift('a'), shift('b'), shift('a'), shift('b', { staffKey: 'bo' }));
+  const ofBo = shift('b', { staffKey: 'bo' });
+  const answer = list(shift('a'), shift('b'), shift('a'), ofBo, ofBo);
   const bo = { staffKey: 'bo', firstName: 'Bo', lastName: 'Lane', abbreviation: 'BL' };
   const { keys } = open(HOME, () => json({ ...answer, staff: { ...answer.staff, bo } }));
   await waitFor(() => expect(keys()).toEqual(['a', 'b', 'b']));

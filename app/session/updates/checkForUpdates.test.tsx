@@ -138,3 +138,15 @@ test.each([
   await act(async () => void check());
   await screen.findByText(MAY);
 });
+
+test('a check that begins as the prompt is closed asks again', async () => {
+  const { check, network } = phoneThatHears(() => json({ IsUpToDate: false }));
+  check();
+  await screen.findByText(MUST);
+  await act(async () => {
+    ModalManager.dismissAll();
+    check();
+  });
+  expect(network.callsTo('GET /appInfo/version')).toHaveLength(2);
+  await screen.findByText(MUST);
+});

@@ -1,6 +1,6 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
-import { type AlertAnswer, DismissibleAlert } from 'app/kit';
+import { type AlertInstance, DismissibleAlert } from 'app/kit';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getMdmKey } from 'app/session/server';
 import {
@@ -17,23 +17,30 @@ const MAY_UPDATE = 'There is a newer version of Dozara available. Update now?';
 const LAST_CHANCE = '\n\nUpdate will be required with next app launch';
 
 let running: Promise<void> | undefined;
-let openPrompt: Promise<AlertAnswer> | undefined;
+let prompt: AlertInstance | undefined;
 
-/** Never fails, and never runs twice at once: a second caller joins the check that is under way. */
+/**
+ * Never fails, and never runs twice at once: a second caller joins the check that is under way, but for one
+ * whose prompt has just been closed, which is over without an answer.
+ */
 export const checkForUpdates = (): AppThunk<Promise<void>> => (dispatch) => {
-  running ??= dispatch(runCheck())
+  if (running && !prompt?.isClosed) return running;
+
+  prompt = undefined;
+  const check = dispatch(runCheck())
     .catch((error) => {
       Log.warn('Error with app update check', { logTag: 'Updates' }, error);
     })
     .finally(() => {
-      running = undefined;
+      if (running === check) running = undefined;
     });
-  return running;
+  running = check;
+  return check;
 };
 
 /** For a start that is ready to go on: it waits for the person's answer, but never for the service's. */
 export async function updatePromptAnswered(): Promise<void> {
-  await openPrompt;
+  if (prompt) await isAccepted(prompt);
 }
 
 const runCheck = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -64,28 +71,35 @@ const offerUpdate =
     const mayPass = skipCount < allowance;
     const message = skipCount + 1 === allowance ? MAY_UPDATE + LAST_CHANCE : MAY_UPDATE;
 
-    const answer = await ask(mayPass ? message : MUST_UPDATE, mayPass);
+    const question = ask(mayPass ? message : MUST_UPDATE, mayPass);
+    const isUpdating = await isAccepted(question);
     // Putting the phone down puts off nothing.
-    if (answer === 'closed') return;
+    if (question.isClosed) return;
     try {
       await dispatch(incrementAppUpdateSkipCount());
     } finally {
-      if (answer === 'ok') openDozaraInAppStore();
+      if (isUpdating) openDozaraInAppStore();
     }
   };
 
 /** The device's management installs the update; until then the prompt comes back at every press. */
 async function demandManagedUpdate(): Promise<void> {
-  if ((await ask(MUST_UPDATE, false)) === 'ok') demandManagedUpdate();
+  if (await isAccepted(ask(MUST_UPDATE, false))) demandManagedUpdate();
 }
 
-function ask(message: string, mayPass: boolean): Promise<AlertAnswer> {
-  openPrompt = DismissibleAlert.ask('Update Available', message, {
+function ask(message: string, mayPass: boolean): AlertInstance {
+  prompt = DismissibleAlert.alert('Update Available', message, {
     cancelable: false,
     isForAnybody: true,
     okLabel: 'Update',
     showCancel: mayPass,
     cancelLabel: 'Not Now',
   });
-  return openPrompt;
+  return prompt;
 }
+
+const isAccepted = ({ promise }: AlertInstance): Promise<boolean> =>
+  promise.then(
+    () => true,
+    () => false,
+  );

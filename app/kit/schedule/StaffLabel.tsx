@@ -74,7 +74,7 @@ function drawNames(props: KnownStaffProps) {
   const { staff, maxWidthWithLastName, isTailEllipsis } = props;
   const LastName = staff.LastName ?? '';
   const Abbreviation = staff.Abbreviation ?? '';
-  const isLastNameShown = props.includeLastName && LastName !== Abbreviation;
+  const isLastNameShown = props.includeLastName && LastName !== '' && LastName !== Abbreviation;
   const abbreviation = cut(Abbreviation, props.maxLength);
   const textStyle = textStyleOf(props);
   if (!isLastNameShown && !props.style) {

@@ -83,6 +83,11 @@ test.each<[string, StaffLabelProps, string]>([
     { staff: { ...staff, Abbreviation: null }, includeLastName: true, maxWidthWithLastName: 40 },
     'Feath',
   ],
+  [
+    'the abbreviation alone where there is no last name',
+    { staff: { ...staff, LastName: null }, includeLastName: true },
+    'AC',
+  ],
   ['an open shift', openTag, 'OPEN'],
   [
     'an open shift with a name of its own',

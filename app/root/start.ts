@@ -25,25 +25,30 @@ export enum AppLoadState {
 export function useStart(store: AppStore, persistor: Persistor) {
   const [isRestored, setIsRestored] = useState(false);
   const [loadState, setLoadState] = useState(AppLoadState.Loading);
-  const isFetching = useRef(false);
+  const fetching = useRef<Promise<void>>(undefined);
   const hasLoaded = useRef(false);
   const isLoaded = loadState === AppLoadState.Loaded;
 
+  /** Whoever asks meanwhile waits for the same answer. */
   const fetchSwitches = useCallback(
-    async function fetchSwitches() {
-      if (isFetching.current) return;
-      isFetching.current = true;
-      try {
-        if (hasLoaded.current) await store.dispatch(fetchFeaturesAsync());
-        else await askPatiently((signal) => store.dispatch(fetchFeaturesAsync(signal)));
-        hasLoaded.current = true;
-        setLoadState(AppLoadState.Loaded);
-      } catch {
-        // Once loaded, the switches of the last answer stay in force.
-        setLoadState((state) => (state === AppLoadState.Loaded ? state : AppLoadState.LoadFailed));
-      } finally {
-        isFetching.current = false;
+    function fetchSwitches(): Promise<void> {
+      async function ask() {
+        try {
+          if (hasLoaded.current) await store.dispatch(fetchFeaturesAsync());
+          else await askPatiently((signal) => store.dispatch(fetchFeaturesAsync(signal)));
+          hasLoaded.current = true;
+          setLoadState(AppLoadState.Loaded);
+        } catch {
+          // Once loaded, the switches of the last answer stay in force.
+          setLoadState((state) =>
+            state === AppLoadState.Loaded ? state : AppLoadState.LoadFailed,
+          );
+        } finally {
+          fetching.current = undefined;
+        }
       }
+      fetching.current ??= ask();
+      return fetching.current;
     },
     [store],
   );

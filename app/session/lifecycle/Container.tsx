@@ -17,7 +17,7 @@ import { resumeApplication } from './resume';
 
 interface ContainerProps {
   /** Given while the app could not start: the notice then stays until a new try succeeds. */
-  onTryAgain?: () => void;
+  onTryAgain?: () => Promise<void>;
 }
 
 /** The shell that every screen lives in. */

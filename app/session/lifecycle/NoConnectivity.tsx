@@ -3,6 +3,8 @@ import {
   eventEmitter,
   NETWORK_UNREACHABLE_EVENT,
 } from 'app/foundation/appEvents';
+import { useOverdueWait } from 'app/foundation/patience';
+import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import { BasicButton, Colors, DozaraIcon, DozaraText, DozaraToast } from 'app/kit';
 import {
   checkNetworkNow,
@@ -20,8 +22,8 @@ const TAPS_TO_DIAGNOSTICS = 10;
 const FADE_MS = 400;
 
 interface NoConnectivityProps {
-  /** Given while the app could not start, whatever the network says. */
-  onTryAgain?: () => void;
+  /** Given while the app could not start, whatever the network says. Settles when the new try has ended. */
+  onTryAgain?: () => Promise<void>;
 }
 
 /** Covers the app while the service can't be reached, and goes away by itself when it can. */
@@ -53,11 +55,6 @@ export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
     if (taps.current % TAPS_TO_DIAGNOSTICS === 0) setIsShowingDiagnostics((isShown) => !isShown);
   }
 
-  function tryAgain() {
-    checkNetworkNow();
-    onTryAgain?.();
-  }
-
   return (
     <Modal accessibilityLabel={notice?.title} animationType="fade" visible={isOpen}>
       <Pressable accessible={false} onPress={countTap} style={styles.page} tabIndex={-1}>
@@ -76,9 +73,30 @@ export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
             <DozaraText style={styles.subtitle}>{notice?.subtitle}</DozaraText>
           </>
         )}
-        {onTryAgain && <BasicButton onPress={tryAgain} style={styles.button} title="Retry" />}
+        {onTryAgain && <RetryButton onTryAgain={onTryAgain} />}
       </Pressable>
     </Modal>
+  );
+}
+
+/** Shows that a try is under way. One that takes long can be given up for another. */
+function RetryButton({ onTryAgain }: Required<NoConnectivityProps>) {
+  const { isBusy, run } = useOneAtATime();
+  const beginAnew = useOverdueWait();
+
+  function tryAgain() {
+    checkNetworkNow();
+    if (beginAnew) beginAnew();
+    else run(onTryAgain);
+  }
+
+  return (
+    <BasicButton
+      onPress={tryAgain}
+      showLoadingSpinner={isBusy && !beginAnew}
+      style={styles.button}
+      title="Retry"
+    />
   );
 }
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { ModalManager } from 'app/kit';
 import { getAccessToken, isFeatureEnabled, navigateToLogout } from 'app/session/auth';
 import {
@@ -102,6 +102,28 @@ describe('a start for which the service', () => {
     fireEvent.click(tryAgain as HTMLElement);
     await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
   });
+});
+
+test('another try for the feature switches that gets no answer can be given up for the next', async () => {
+  losePatienceSoon();
+  const answers = { refused: () => json({}, 502), none: silence, given: () => json([]) };
+  let service: keyof typeof answers = 'refused';
+  const { network } = await startApp({
+    isSignedIn: false,
+    answers: { 'GET /features': () => answers[service]() },
+  });
+  const notice = await screen.findByLabelText('Dozara Is Not Available');
+  const retry = () => within(notice).getByRole('button');
+  // The first report of the network brings a try of its own.
+  await waitFor(() => expect(network.callsTo('GET /features')).toHaveLength(2));
+
+  service = 'none';
+  fireEvent.click(retry());
+  await waitFor(() => expect(retry().ariaBusy).toBe('true'));
+  await waitFor(() => expect(retry().ariaBusy).toBe('false'));
+  service = 'given';
+  fireEvent.click(retry());
+  await screen.findByRole('button', { name: 'Log In' });
 });
 
 test('whoever signs out no longer waits for the company that they had chosen', async () => {

@@ -17,7 +17,7 @@ const CHANGE_OF_KEYBOARD_MS = 600;
 export function KeyboardToolbar({
   inputViewID,
   inputRefs,
-  numericInputIndexes = [],
+  numericInputIndexes,
   indexSelected,
   emitter,
   emitterEvent,
@@ -62,7 +62,7 @@ export function KeyboardToolbar({
   function move(step: 1 | -1) {
     const inputs = inputRefs?.current ?? [];
     const next = current + step;
-    const isNumeric = (index: number) => numericInputIndexes.includes(index);
+    const isNumeric = (index: number) => numericInputIndexes?.has(index);
     const finish = () => {
       focus(next);
       indexSelected?.(next);

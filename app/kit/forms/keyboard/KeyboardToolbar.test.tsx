@@ -17,7 +17,7 @@ test('the arrows go on from the input touched last, and wait for another kind of
       emitterEvent="TOUCHED"
       inputRefs={{ current }}
       inputViewID="bar"
-      numericInputIndexes={[1]}
+      numericInputIndexes={new Set([1])}
     />
   );
   render(bar);

@@ -7,7 +7,7 @@ export type KeyboardToolbarProps = {
   /** In the order of the form; an entry may be empty. */
   inputRefs?: RefObject<({ focus: () => void } | null | undefined)[]>;
   /** Those with a keyboard of digits. */
-  numericInputIndexes?: readonly number[];
+  numericInputIndexes?: ReadonlySet<number>;
   /** Told after an arrow moved the focus. */
   indexSelected?: (index: number) => void;
   /** Tells, by `emitterEvent`, which input the person has touched. */

@@ -7,7 +7,7 @@ type RequestCreditProps = {
   /** Stands there until there is one. */
   placeholder: string;
   onChange: (credit: string) => void;
-  focus: ReturnType<ReturnType<typeof useFormFocus>['inputOf']>;
+  focus: ReturnType<ReturnType<typeof useFormFocus>['numberOf']>;
 };
 
 export function RequestCredit({ credit = '', placeholder, onChange, focus }: RequestCreditProps) {
@@ -18,7 +18,6 @@ export function RequestCredit({ credit = '', placeholder, onChange, focus }: Req
         {...inputProps}
         accessibilityLabel="Credit Per Day"
         autoCorrect={false}
-        keyboardType="numeric"
         maxLength={20}
         onChangeText={onChange}
         placeholder={placeholder}

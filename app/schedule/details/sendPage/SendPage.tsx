@@ -55,7 +55,7 @@ function PageForm({ params }: { params: SendPageParams }) {
   });
   useDiscardQuestion(Object.values(draft).some(Boolean), DISCARD);
 
-  const { inputOf, iOSKeyboardToolbarProps } = useFormFocus();
+  const { inputOf, numberOf, iOSKeyboardToolbarProps } = useFormFocus();
   const write = (field: keyof PageDraft) => (text: string) =>
     setDraft((current) => ({ ...current, [field]: text }));
 
@@ -81,9 +81,8 @@ function PageForm({ params }: { params: SendPageParams }) {
           value={draft.fromName}
         />
         <EntryRow
-          {...inputOf(3)}
+          {...numberOf(3)}
           isMaxLengthEnforced
-          keyboardType="numeric"
           label="Call Back Number"
           maxInputLength={10}
           onChangeText={write('callbackNumber')}

@@ -63,13 +63,13 @@ export function TaskRows({ draft, task, places, focus }: TaskRowsProps) {
             placeholder={timePlaceholder}
             time={endTime}
           />
-          <RequestTypeRow draft={draft} />
         </>
       )}
+      <RequestTypeRow draft={draft} />
       {creditItemIndex !== undefined && (
         <RequestCredit
           credit={credit}
-          focus={focus.inputOf(creditItemIndex)}
+          focus={focus.numberOf(creditItemIndex)}
           onChange={(text) => change({ credit: text })}
           placeholder={task.CreditNecessityType === Required ? requiredCredit : 'Optional'}
         />

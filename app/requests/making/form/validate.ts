@@ -33,6 +33,10 @@ const rules: readonly Rule[] = [
   },
   { isBroken: (draft) => areTimesRequired(draft) && !draft.endTime, message: 'Select an end time' },
   {
+    isBroken: (draft) => isTypeToChoose(draft) && !draft.requestPreview,
+    message: 'Select request type',
+  },
+  {
     isBroken: ({ requestTask, credit }) =>
       requestTask?.CreditNecessityType === Required && !credit?.trim(),
     message: 'Enter a credit value',
@@ -57,6 +61,15 @@ export function validate(
 ): string | undefined {
   return rules.find(({ isBroken }) => isBroken(draft, isRequestBundlingEnabled))?.message;
 }
+
+/** The same days and times may change the schedule in more than one way. */
+export const isTypeToChoose = ({
+  requestingType,
+  startTime,
+  endTime,
+  requestPreviews = [],
+}: MakeRequestState) =>
+  requestingType === RangeOfDates && Boolean(startTime && endTime) && requestPreviews.length > 1;
 
 /** Where they are optional, one time asks for the other. */
 export function areTimesRequired({ requestTask, startTime, endTime }: MakeRequestState): boolean {

@@ -83,6 +83,7 @@ test('a person chooses how the schedule changes, and the request says so', async
   expect(screen.queryByText('Request Type')).toBeNull();
   act(() => void store.dispatch(setMakeRequestState({ requestPreviews: PREVIEWS })));
   expect(screen.getByText(HINT)).toBeTruthy();
+  expect(screen.getByText('Select request type')).toBeTruthy();
 
   await press('Request Type');
   const rows = await screen.findAllByRole('radio');

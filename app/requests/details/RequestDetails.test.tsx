@@ -71,6 +71,11 @@ test.each(['RequestSummary', 'ScheduleRequestDetails'] as const)(
   },
 );
 
+test('without a reason for its return a request keeps its own status', async () => {
+  await openRequest('ScheduleRequestDetails', { returnedRequestNote: '' });
+  await screen.findByText('Pending Approval');
+});
+
 test('a request that is gone says so, and leads back', async () => {
   const { store } = await openRequest(
     'RequestSummary',

@@ -1,4 +1,3 @@
-import { isDefined } from 'app/foundation/records';
 import { RequestStatusType } from 'app/foundation/sharedTypes';
 import { appTheme, Colors, DozaraText } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
@@ -18,7 +17,7 @@ export function RequestSummaryStatusBar({
 }: RequestSummaryStatusBarProps) {
   return (
     <View>
-      <DozaraStatusBar {...describeStatus(request, isDefined(returnedRequestNote))} />
+      <DozaraStatusBar {...describeStatus(request, Boolean(returnedRequestNote))} />
       {(request.IsShowMultiStepWorkflowMessage || request.ChangeLogTicketKey) && (
         <View style={styles.messages}>
           {request.IsShowMultiStepWorkflowMessage && (

@@ -44,8 +44,8 @@ const NOT_EMPTY = { expects: 'record' } as const;
 
 const tasksParams = (args: RequestTasksArgs) => ({
   CompanyKey: args.companyKey,
-  StartDate: args.startDate ?? '',
-  EndDate: args.endDate ?? '',
+  StartDate: args.startDate,
+  EndDate: args.endDate,
   StaffMemberKey: args.staffMemberKey,
   TaskKey: args.taskKey,
 });

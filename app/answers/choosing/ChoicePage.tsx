@@ -23,6 +23,8 @@ export type ChoicePageProps<Item> = {
   emptyText: string;
   /** Without it the list is too short to be searched. */
   getCountText?: (count: number) => string;
+  /** Whether the person can type at once. */
+  isAutoFocus?: boolean;
   /** Stands above the list, whatever is found. */
   title?: string;
   selectedKey?: string;
@@ -67,6 +69,7 @@ function Choices<Item>({
   renderContent,
   emptyText,
   getCountText,
+  isAutoFocus = false,
   title,
   selectedKey,
   onSelect,
@@ -107,7 +110,7 @@ function Choices<Item>({
           getSearchCountText={() => getCountText(foundCount)}
           hasTags={filter !== undefined}
           inputAccessoryViewID={inputAccessoryViewID}
-          isAutoFocus={false}
+          isAutoFocus={isAutoFocus}
           onSearchTextChange={setSearchText}
         />
       )}

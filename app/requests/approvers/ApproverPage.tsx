@@ -43,6 +43,7 @@ export function ApproverPage({
       describe={describeApprover}
       filter={tags?.length || approverFilter ? filter : undefined}
       getCountText={(count) => countOf(count, 'approver')}
+      isAutoFocus={!question.isInTheMaking}
       query={{ ...steps, currentData: approvers }}
       selectedKey={approver?.approverUserKey}
     />

@@ -8,19 +8,21 @@ import { navigate, navigationSelectors, type RouteName } from '.';
 
 interface Situation {
   isScheduledUser?: boolean;
+  isSwapMarketEnabled?: boolean;
   hasOwnSupport?: boolean;
   supportPhoneNumber?: string;
 }
 
 async function inCompany({
   isScheduledUser = true,
+  isSwapMarketEnabled = true,
   hasOwnSupport = true,
   supportPhoneNumber = '+15550199',
 }: Situation = {}) {
   const key = FeatureKey.MobileCustomizableSupportContactInformation;
   answerCalls({
     'GET /features': () => json([{ FeatureKey: key, IsEnabled: hasOwnSupport }]),
-    'GET /navigation': () => json({ isScheduledUser }),
+    'GET /navigation': () => json({ isScheduledUser, isSwapMarketEnabled }),
     'GET /company/mobileSupportMessagingCompanySettings': () => json({ supportPhoneNumber }),
   });
   const { store } = configureStore();
@@ -42,7 +44,8 @@ test.each<[RouteName, Situation, string]>([
   ['Messages', {}, 'NotificationCenterMessages'],
   ['Home', {}, 'Home'],
   ['Home', { isScheduledUser: false }, 'Schedule'],
-  ['HomeNoSwapMarket', { isScheduledUser: false }, 'ScheduleNoSwapMarket'],
+  ['Home', { isSwapMarketEnabled: false }, 'HomeNoSwapMarket'],
+  ['Home', { isScheduledUser: false, isSwapMarketEnabled: false }, 'ScheduleNoSwapMarket'],
 ])('%s, %j, leads to %s', async (name, situation, expected) => {
   const store = await inCompany(situation);
   await store.dispatch(navigate(name));

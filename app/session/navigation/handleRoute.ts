@@ -4,7 +4,7 @@ import type { RootState } from 'app/foundation/state';
 import { callNumber, openLink } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import { companyApi, getSelectedCompanyOrThrow } from 'app/session/companies';
-import { getUrlForPage, isScheduledUser } from 'app/session/navItems';
+import { getUrlForPage, isScheduledUser, isSwapMarketEnabled } from 'app/session/navItems';
 
 /**
  * Every navigation by name passes here: some names stand for others, some depend on the person, and
@@ -17,9 +17,10 @@ export function handleRoute(state: RootState, name: string): string | undefined 
     case 'Messages':
       return 'NotificationCenterMessages';
     case 'Home':
-      return isScheduledUser(state) ? 'Home' : 'Schedule';
-    case 'HomeNoSwapMarket':
-      return isScheduledUser(state) ? 'HomeNoSwapMarket' : 'ScheduleNoSwapMarket';
+    case 'HomeNoSwapMarket': {
+      const home = isScheduledUser(state) ? 'Home' : 'Schedule';
+      return isSwapMarketEnabled(state) ? home : `${home}NoSwapMarket`;
+    }
     case 'HelpCenter':
     case 'FullSite':
       openPage(getUrlForPage(state, name), DozaraConfig.siteUrl);

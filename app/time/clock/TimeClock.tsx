@@ -8,7 +8,7 @@ import { ButtonBar, FailedBanner, ProgressBar } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { describeError } from 'app/session/server';
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTimeClockGetCurrentPunchQuery } from '../api';
 import { steadyHand, useIsHandSteady } from '../punching/steadyHand';
@@ -72,12 +72,14 @@ function Buttons({ punch }: { punch: CurrentTimePunch | null | undefined }) {
   const isAssociating = useIsOn(FeatureKey.MobileLocationClockInAssociation);
   const isTransferable = isAssociating && company.IsTimeClockTaskTransferEnabled;
   const isHandSteady = useIsHandSteady();
+  const isClockedIn = punch === undefined ? undefined : punch !== null && !punch.HasError;
+  usePauseBeforeOtherButton(isClockedIn);
 
   if (punch === undefined) return <ProgressBar style={styles.loading} />;
   return (
     <View>
       <ButtonBar>
-        {punch && !punch.HasError ? (
+        {isClockedIn ? (
           <>
             {isTransferable && <ClockButton act="transfer" />}
             <ClockButton act="clockOut" />
@@ -90,6 +92,18 @@ function Buttons({ punch }: { punch: CurrentTimePunch | null | undefined }) {
         <View onStartShouldSetResponder={steadyHand.observeTouch} style={StyleSheet.absoluteFill} />
       )}
     </View>
+  );
+}
+
+/** The last taps may have met a page that was closing, where nobody noticed that they went on. */
+function usePauseBeforeOtherButton(isClockedIn: boolean | undefined) {
+  const last = useRef(isClockedIn);
+  useLayoutEffect(
+    function awaitSteadyHand() {
+      if (last.current !== undefined && last.current !== isClockedIn) steadyHand.await();
+      last.current = isClockedIn;
+    },
+    [isClockedIn],
   );
 }
 

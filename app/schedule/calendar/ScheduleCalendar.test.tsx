@@ -12,7 +12,7 @@ import { useState } from 'react';
 import type { ScheduleListItem } from '../data/listItem';
 import { ScheduleViewTypes } from '../state/scheduleViews';
 import { countEntriesThatFit, countEntriesToShow } from './monthLayout';
-import { ScheduleCalendar, type ScheduleCalendarProps, SwipeDirection } from './ScheduleCalendar';
+import { ScheduleCalendar, type ScheduleCalendarProps } from './ScheduleCalendar';
 import { openPhone } from './testCalendar';
 
 beforeEach(openPhone);
@@ -47,8 +47,8 @@ function Calendar(props: Partial<ScheduleCalendarProps>) {
       selectedCompany={company}
       viewType={ScheduleViewTypes.CurrentUser}
       {...props}
-      onChangeMonth={(newMonth, direction) => {
-        props.onChangeMonth?.(newMonth, direction);
+      onChangeMonth={(newMonth) => {
+        props.onChangeMonth?.(newMonth);
         setMonth(newMonth);
       }}
     />
@@ -118,13 +118,7 @@ test('a day says what it holds, and that it holds more than it shows', () => {
 test('months turn both ways, over the turn of the year too, before their owner hears of it', () => {
   jest.useFakeTimers();
   const turns: string[] = [];
-  render(
-    <Calendar
-      onChangeMonth={(month, direction) =>
-        turns.push(`${month.formatAsYearMonthDay()} ${SwipeDirection[direction]}`)
-      }
-    />,
-  );
+  render(<Calendar onChangeMonth={(month) => turns.push(month.formatAsYearMonthDay())} />);
   const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
   const name = () => shownMonth().getAttribute('aria-label');
 
@@ -136,7 +130,7 @@ test('months turn both ways, over the turn of the year too, before their owner h
   act(() => jest.advanceTimersByTime(20));
   press('Next month');
   act(() => jest.advanceTimersByTime(20));
-  expect(turns).toEqual(['2024-12-01 Right', '2025-01-01 Left']);
+  expect(turns).toEqual(['2024-12-01', '2025-01-01']);
   expect(name()).toBe('January 2025');
   jest.useRealTimers();
 });

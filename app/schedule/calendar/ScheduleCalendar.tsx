@@ -19,13 +19,6 @@ import { countEntriesThatFit, groupEntriesByDay } from './monthLayout';
 import { ScheduleMonth } from './ScheduleMonth';
 import { useMonthShown } from './useMonthShown';
 
-/** Which way the user swiped: right goes to the previous month. */
-export enum SwipeDirection {
-  None = 0,
-  Right = 1,
-  Left = 2,
-}
-
 export type ScheduleCalendarProps = {
   selectedCompany: SelectedCompany;
   viewType: ScheduleViewType;
@@ -38,7 +31,7 @@ export type ScheduleCalendarProps = {
    */
   loadedDays?: { has: (dayKey: string) => boolean };
   /** The owner moves `highlightedDay` into that month. */
-  onChangeMonth: (firstOfMonth: DozaraDate, direction: SwipeDirection) => void;
+  onChangeMonth: (firstOfMonth: DozaraDate) => void;
   onSelectDate: (day: DozaraDate) => void;
   isRefreshing?: boolean;
   isScheduleLoadingSkeletonEnabled?: boolean;
@@ -68,11 +61,9 @@ export function ScheduleCalendar({
 }: ScheduleCalendarProps) {
   const today = useToday().formatAsYearMonthDay();
   const startDayOfWeek = getStartDayOfWeekIndexForCompany(selectedCompany);
-  const ownersMonth = monthOf(highlightedDay);
-  const [month, setMonth] = useMonthShown(ownersMonth, function report(newMonth) {
-    const { Right, Left } = SwipeDirection;
-    onChangeMonth(firstDayOfMonth(newMonth), newMonth < ownersMonth ? Right : Left);
-  });
+  const [month, setMonth] = useMonthShown(monthOf(highlightedDay), (newMonth) =>
+    onChangeMonth(firstDayOfMonth(newMonth)),
+  );
   const highlightedKey = highlightedDay.formatAsYearMonthDay();
   const screen = useWindowDimensions();
   const [size, setSize] = useState({ width: screen.width, height: screen.height / 2 });

@@ -3,4 +3,4 @@ export {
   DayAvailabilityMark,
   reasonsOf,
 } from './DayAvailabilityMark';
-export { ScheduleCalendar, SwipeDirection } from './ScheduleCalendar';
+export { ScheduleCalendar } from './ScheduleCalendar';

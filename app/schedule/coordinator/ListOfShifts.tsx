@@ -10,7 +10,6 @@ import { ShiftList } from './ShiftList';
 export type ShiftsProps = {
   schedule: ScheduleData;
   viewType: ScheduleViewType;
-  scheduleViewKey?: string;
   /** Home's list or month is chosen apart from that of the other schedules. */
   isHomeModeOwn: boolean;
   onPressScheduleEntry: (entry: ScheduleListItem) => void;
@@ -31,7 +30,6 @@ export function ListOfShifts(props: ShiftsProps) {
       <ShiftList
         onPressScheduleEntry={props.onPressScheduleEntry}
         schedule={props.schedule}
-        scheduleViewKey={props.scheduleViewKey}
         viewType={props.viewType}
       />
     </>

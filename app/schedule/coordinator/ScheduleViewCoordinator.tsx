@@ -104,7 +104,6 @@ function Schedule(props: ScheduleProps) {
         }
         renderContentHeader={props.renderContentHeader}
         schedule={schedule}
-        scheduleViewKey={scheduleViewKey}
         viewType={props.viewType}
       />
       <ScheduleBars

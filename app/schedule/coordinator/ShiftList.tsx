@@ -12,7 +12,6 @@ import { getScheduleSearchText } from '../state/search';
 type ShiftListProps = {
   schedule: ScheduleData;
   viewType: ScheduleViewType;
-  scheduleViewKey?: string;
   onPressScheduleEntry: (entry: ScheduleListItem) => void;
 };
 
@@ -37,7 +36,6 @@ export function ShiftList(props: ShiftListProps) {
       onPressScheduleEntry={openEntry}
       scheduleDateUpdateSource={useAppSelector(getSelectedDateChangeTrigger)}
       scheduleEntries={schedule.scheduleEntries}
-      scheduleViewKey={props.scheduleViewKey}
       searchText={useAppSelector(getScheduleSearchText)}
       selectedCompany={useAppSelector(getSelectedCompanyOrThrow)}
       selectedDay={useAppSelector(getScheduleContextDate)}

@@ -131,13 +131,8 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
 });
 
 export const {
-  useScheduleFetchScheduleQuery,
-  useScheduleGetQuickLinkQuery,
   useScheduleGetScheduleViewsQuery,
   useScheduleFetchSchedulePeriodsQuery,
-  useScheduleGetScheduleViewScheduleQuery,
   useScheduleGetScheduleViewsByUserQuery,
   useScheduleGetQuickLinkCollectionQuery,
-  useLazyScheduleFetchSchedulePeriodsQuery,
-  useLazyScheduleGetScheduleViewsByUserQuery,
 } = scheduleApi;

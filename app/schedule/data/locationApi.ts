@@ -24,8 +24,5 @@ export const locationApi = emptySplitApi.injectEndpoints({
   overrideExisting: false,
 });
 
-export const {
-  useLocationGetLocationsQuery,
-  useLocationGetLocationsForSwapsMutation,
-  useLazyLocationGetLocationsQuery,
-} = locationApi;
+export const { useLocationGetLocationsQuery, useLocationGetLocationsForSwapsMutation } =
+  locationApi;

@@ -15,15 +15,6 @@ interface DailyStaffRow {
   roleStaffMembers?: readonly Names[];
 }
 
-/** Whether the search text hides the entry. */
-export function isFilteredFromSearch(
-  searchText: string | undefined,
-  entry: ScheduleListItem,
-): boolean {
-  const needle = toNeedle(searchText);
-  return needle !== '' && !haystackOf(entry).includes(needle);
-}
-
 export function isFilteredFromDailySearch(
   searchText: string | undefined,
   {

@@ -38,7 +38,6 @@ export interface ScheduleEntryListProps {
   scheduleDateUpdateSource?: ScheduleDateUpdateSource;
   selectedCompany: CompanyDateConventions;
   viewType: ScheduleViewType;
-  scheduleViewKey?: string;
   searchText?: string;
   onPressScheduleEntry: (entry: ScheduleListItem) => void;
   /** Of an organisation's quick link. */

@@ -1,4 +1,4 @@
-import { PromiseStateType, StaffDisplayFormat } from 'app/foundation/sharedTypes';
+import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { ScheduleListItem } from '../data/listItem';
 
 /** As the service answers it; the feature that asks knows the fields. */
@@ -25,7 +25,6 @@ export interface SelfSchedulingPeriod {
 }
 
 export interface ScheduleAppState {
-  scheduleNeedsRefresh: boolean;
   scheduleList: Answer | null;
   fetchScheduleListState: PromiseStateType;
   fetchScheduleListRequestId: number;
@@ -33,9 +32,6 @@ export interface ScheduleAppState {
   fetchQuickLinkTimeZonesState: PromiseStateType;
   fetchQuickLinkTimeZonesRequestId: number;
   selectedTimeZone: QuickLinkTimeZone | null;
-  submitSendPageStatus: PromiseStateType;
-  submitSendPageRequestId: number | null;
-  organizationQuickLinkStaffDisplayFormat: StaffDisplayFormat;
   newApiShowScheduleSearch: boolean;
   selfSchedulingPeriods: SelfSchedulingPeriod[];
   /** Open periods whose reminder was closed. */
@@ -45,7 +41,6 @@ export interface ScheduleAppState {
 }
 
 export const initialScheduleAppState: ScheduleAppState = {
-  scheduleNeedsRefresh: false,
   scheduleList: null,
   fetchScheduleListState: PromiseStateType.Inactive,
   fetchScheduleListRequestId: 0,
@@ -53,9 +48,6 @@ export const initialScheduleAppState: ScheduleAppState = {
   fetchQuickLinkTimeZonesState: PromiseStateType.Inactive,
   fetchQuickLinkTimeZonesRequestId: 0,
   selectedTimeZone: null,
-  submitSendPageStatus: PromiseStateType.Inactive,
-  submitSendPageRequestId: 0,
-  organizationQuickLinkStaffDisplayFormat: StaffDisplayFormat.Abbreviation,
   newApiShowScheduleSearch: false,
   selfSchedulingPeriods: [],
   dismissedOpenSchedulingPeriodKeys: new Set(),

@@ -14,17 +14,8 @@ export function setNewApiShowScheduleSearch(isAskedFor: boolean) {
 }
 
 /** After a change that the service made to a schedule: those that are open load again. */
-export function setScheduleNeedsRefresh(): AppThunk<Promise<void>> {
-  return async (dispatch) => {
-    await dispatch({ type: 'SET_SCHEDULE_NEEDS_REFRESH', payload: Promise.resolve() });
-    eventEmitter.emit(SCHEDULE_CHANGED_EVENT);
-  };
-}
-
-/** The outcome of the latest pager message has been told. */
-export function resetSendPage() {
-  return { type: 'RESET_SEND_PAGE' };
-}
+export const setScheduleNeedsRefresh = (): AppThunk => () =>
+  void eventEmitter.emit(SCHEDULE_CHANGED_EVENT);
 
 export function setSelfSchedulingPeriods(periods: SelfSchedulingPeriod[] = []) {
   return { type: 'SET_SELF_SCHEDULING_PERIODS', payload: periods };

@@ -1,5 +1,4 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { initialScheduleAppState, type ScheduleAppState } from './appState';
 import { reduceLoad } from './loads';
 
@@ -22,20 +21,5 @@ export function scheduleAppStateReducer(
 ): ScheduleAppState {
   const { type, payload } = action;
   const field = fieldsByAction.get(type);
-  if (field) return { ...state, [field]: payload };
-
-  switch (type) {
-    case 'SET_SCHEDULE_NEEDS_REFRESH_FULFILLED':
-      return { ...state, scheduleNeedsRefresh: true };
-    // A null id belongs to no request, so an answer still on its way changes nothing.
-    case 'RESET_SEND_PAGE':
-      return {
-        ...state,
-        submitSendPageStatus: PromiseStateType.Inactive,
-        submitSendPageRequestId: null,
-      };
-
-    default:
-      return reduceLoad(state, action);
-  }
+  return field ? { ...state, [field]: payload } : reduceLoad(state, action);
 }

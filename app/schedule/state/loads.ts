@@ -8,7 +8,7 @@ type FieldsOfType<Type> = {
 
 interface Load {
   status: FieldsOfType<PromiseStateType>;
-  requestId: FieldsOfType<number | null>;
+  requestId: FieldsOfType<number>;
   whilePending?: Partial<ScheduleAppState>;
   // biome-ignore lint/suspicious/noExplicitAny: the answer of the service
   fromAnswer?: (answer: any) => Partial<ScheduleAppState>;
@@ -33,7 +33,6 @@ const loads = new Map<string, Load>([
       fromAnswer: (answer) => ({ quickLinkTimeZones: answer ?? [] }),
     },
   ],
-  ['SUBMIT_SEND_PAGE', { status: 'submitSendPageStatus', requestId: 'submitSendPageRequestId' }],
 ]);
 
 // biome-ignore lint/suspicious/noExplicitAny: the answer of the service

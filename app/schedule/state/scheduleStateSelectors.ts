@@ -19,9 +19,6 @@ export const getQuickLinkTimeZones = (state: RootState) => getAppState(state).qu
 export const getFetchQuickLinkTimeZonesState = (state: RootState) =>
   getAppState(state).fetchQuickLinkTimeZonesState;
 export const getSelectedTimeZone = (state: RootState) => getAppState(state).selectedTimeZone;
-export const getSendPageStatus = (state: RootState) => getAppState(state).submitSendPageStatus;
-export const getOrganizationQuickLinkStaffDisplayFormat = (state: RootState) =>
-  getAppState(state).organizationQuickLinkStaffDisplayFormat;
 export const getNewApiShowScheduleSearch = (state: RootState) =>
   getAppState(state).newApiShowScheduleSearch;
 export const getScheduleEntryToRemove = (state: RootState) =>

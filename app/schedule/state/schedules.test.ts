@@ -25,7 +25,6 @@ describe('loads of which only the latest counts', () => {
   test.each([
     ['FETCH_SCHEDULE_LIST', 'fetchScheduleListState'],
     ['FETCH_QUICK_LINK_TIME_ZONES', 'fetchQuickLinkTimeZonesState'],
-    ['SUBMIT_SEND_PAGE', 'submitSendPageStatus'],
   ] as const)('%s ignores the outcome of an older request', (type, status) => {
     const pending = reduce([
       { type: `${type}_PENDING`, meta: { requestId: 1 } },
@@ -35,15 +34,6 @@ describe('loads of which only the latest counts', () => {
     expect(pending.appState[status]).toBe(PromiseStateType.Pending);
     const failed = reduce([{ type: `${type}_REJECTED`, meta: { requestId: 2 } }], pending);
     expect(failed.appState[status]).toBe(PromiseStateType.Rejected);
-  });
-
-  test('a page that is still being sent changes nothing after a reset', () => {
-    const { appState } = reduce([
-      { type: 'SUBMIT_SEND_PAGE_PENDING', meta: { requestId: 1 } },
-      { type: 'RESET_SEND_PAGE' },
-      { type: 'SUBMIT_SEND_PAGE_FULFILLED', meta: { requestId: 1 } },
-    ]);
-    expect(appState.submitSendPageStatus).toBe(PromiseStateType.Inactive);
   });
 });
 

@@ -1,23 +1,11 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { DozaraDate, getStartDayOfWeekIndex } from 'app/foundation/dates';
+import { type DozaraDate, getStartDayOfWeekIndex } from 'app/foundation/dates';
 import { WeekDisplayType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow, type SelectedCompany } from 'app/session/companies/state';
 import { getScheduleContextDate } from './contextSelectors';
 
 type CompanyWeek = Partial<Pick<SelectedCompany, 'EffectiveWeekDisplayType'>>;
-
-/** Of the week that today lies in. */
-export function getStartOfWeek(company?: CompanyWeek): DozaraDate {
-  return getStartOfWeekFromDay(company, new DozaraDate());
-}
-
-export function getStartOfWeekFromWeekDisplayAndDay(
-  weekDisplayType: WeekDisplayType,
-  date: DozaraDate,
-): DozaraDate {
-  return date.startOfWeek(weekDisplayType);
-}
 
 export function getStartOfWeekFromDay(
   company: CompanyWeek | undefined,

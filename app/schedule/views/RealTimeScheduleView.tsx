@@ -48,7 +48,6 @@ export function RealTimeScheduleView(props: RealTimeScheduleViewProps) {
             props.onPressScheduleEntry(entry, schedule.scheduleEntries)
           }
           schedule={schedule}
-          scheduleViewKey={quickLinkParams.linkKey}
           viewType={ScheduleViewTypes.RealTime}
         />
       )}

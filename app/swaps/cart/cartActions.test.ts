@@ -1,3 +1,4 @@
+import { eventEmitter, SCHEDULE_CHANGED_EVENT } from 'app/foundation/appEvents';
 import type { AppThunk } from 'app/foundation/state';
 import type { AppStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
@@ -97,9 +98,11 @@ test.each([
 ])('%s is no success: the cart stays, and schedules look again', async (_, respond, end) => {
   fill(give(shift('a')));
   answerCalls({ 'POST /swap/submitSwapCart': respond });
+  const lookAgain = jest.fn();
+  eventEmitter.once(SCHEDULE_CHANGED_EVENT, lookAgain);
   expect(await store.dispatch(submitSwapCartItems())).toMatchObject({ end });
   expect([held(), cart().isSubmitting]).toEqual([['a'], false]);
-  expect(store.getState().schedules.appState.scheduleNeedsRefresh).toBe(true);
+  expect(lookAgain).toHaveBeenCalled();
 });
 
 test('when the answer is lost, the lists tell whether the swap was sent', async () => {

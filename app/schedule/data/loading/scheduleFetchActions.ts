@@ -9,16 +9,10 @@ import type { QuickLinkTimeZone } from '../../state/appState';
 
 type Answer = Record<string, unknown>;
 
-interface ServerAction<Value> {
-  type: string;
-  payload: Promise<Value>;
-  meta: { requestId: number; [more: string]: unknown };
-}
-
-const server = <Value>(type: string, payload: Promise<Value>, meta = {}): ServerAction<Value> => ({
+const server = <Value>(type: string, payload: Promise<Value>) => ({
   type,
   payload,
-  meta: { ...meta, requestId: generateRequestId() },
+  meta: { requestId: generateRequestId() },
 });
 
 export function fetchScheduleList(): AppThunk<Promise<unknown>> {
@@ -38,36 +32,6 @@ export function fetchQuickLinkTimeZones(LinkKey: string): AppThunk<Promise<unkno
     });
     return dispatch(server('FETCH_QUICK_LINK_TIME_ZONES', answer));
   };
-}
-
-interface PagerMessage {
-  recipientStaffMemberKey: string;
-  fromCompanyKey: string;
-  fromName?: string;
-  callbackNumber?: string;
-  location?: string;
-  message?: string;
-  isPager?: boolean;
-}
-
-/** Fails also when the service answers that it could not page. */
-export function submitSendPage(page: PagerMessage) {
-  const body = {
-    RecipientStaffMemberKey: page.recipientStaffMemberKey ?? '',
-    FromCompanyKey: page.fromCompanyKey ?? '',
-    FromName: page.fromName ?? '',
-    CallbackNumber: page.callbackNumber ?? '',
-    Location: page.location ?? '',
-    Message: page.message ?? '',
-    IsPager: page.isPager ?? true,
-  };
-  const answer = Api._postJson<{ IsValid?: boolean }>('sendPage/send', body, {
-    expects: ['IsValid'],
-  }).then((outcome) => {
-    if (outcome?.IsValid !== true) throw outcome;
-    return outcome;
-  });
-  return server('SUBMIT_SEND_PAGE', answer);
 }
 
 /** Kept on this device for the person signed in. */

@@ -4,8 +4,7 @@ import { getSelectedCompanyKey } from 'app/session/companies';
 import { push, type RouteName } from 'app/session/navigation';
 import { outcomeOf } from 'app/session/server';
 import type { ScheduleEntryDetail } from '../../data/entryDetail';
-import { submitSendPage } from '../../data/loading/scheduleFetchActions';
-import { resetSendPage } from '../../state/appStateActions';
+import { submitSendPage } from './submitSendPage';
 
 /** What a person types into the page. */
 export interface PageDraft {
@@ -46,8 +45,7 @@ export function sendPageTo(
     }
 
     const page = { recipientStaffMemberKey, fromCompanyKey, ...draft };
-    const { end } = await outcomeOf(dispatch(submitSendPage(page)));
-    dispatch(resetSendPage());
+    const { end } = await outcomeOf(submitSendPage(page));
     const retry = {
       msToShow: TIME_TO_RETRY_MS,
       actionButtons: [{ text: 'Retry', onPress: reopen }],

@@ -45,7 +45,7 @@ export function cancelPosting({
   return async (dispatch) => {
     switch (fromRoute) {
       case 'Schedule':
-        await dispatch(setScheduleNeedsRefresh());
+        dispatch(setScheduleNeedsRefresh());
         dispatch(back({ key }));
         return;
       case 'Swap':

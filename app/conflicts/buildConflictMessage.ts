@@ -39,7 +39,7 @@ export function buildConflictMessage(
   return buildMessageNodesFromData(ConflictType, action, MessageData ?? {}, subjects);
 }
 
-export function buildMessageNodesFromData(
+function buildMessageNodesFromData(
   type: number,
   action: ConflictReason['ConflictAction'],
   data: ConflictMessageData,

@@ -1,5 +1,4 @@
 export {
-  buildMessageNodesFromData,
   buildValidationMessageHtml,
   type ConflictSubjects,
 } from './buildConflictMessage';

@@ -29,7 +29,7 @@ export function AdditionalScheduleInformation({ content }: { content: string }) 
   );
 }
 
-export function AdditionalInformation({ onPress }: { onPress: () => void }) {
+function AdditionalInformation({ onPress }: { onPress: () => void }) {
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.banner}>
       <Title />
@@ -53,11 +53,7 @@ function Title() {
 
 type AdditionalInformationModalProps = { isOpen: boolean; onClose: () => void; content: string };
 
-export function AdditionalInformationModal({
-  isOpen,
-  onClose,
-  content,
-}: AdditionalInformationModalProps) {
+function AdditionalInformationModal({ isOpen, onClose, content }: AdditionalInformationModalProps) {
   const { height } = useWindowDimensions();
   return (
     <DozaraModal accessibilityLabel={TITLE} isOpen={isOpen} onClose={onClose} size="xl">

@@ -22,7 +22,7 @@ export const ScheduleViewDatePickerTabs = tabs(
   { tabBar: ScheduleViewDatePickerTabBar },
 );
 
-export function ScheduleViewDatePickerTabBar({
+function ScheduleViewDatePickerTabBar({
   state,
 }: Pick<ComponentProps<typeof ScreenTabBar>, 'state'>) {
   return <ScreenTabBar state={state} tabs={TABS} />;

@@ -19,7 +19,7 @@ export function getStartDayOfWeekIndexForCompany(company?: CompanyWeek): number 
   return getStartDayOfWeekIndex(weekOf(company));
 }
 
-export function getHorizontalWeekViewMarkers(selectedDate: DozaraDate, company: CompanyWeek) {
+function getHorizontalWeekViewMarkers(selectedDate: DozaraDate, company: CompanyWeek) {
   return {
     startOfWeek: getStartOfWeekFromDay(company, selectedDate),
     selectedDate,

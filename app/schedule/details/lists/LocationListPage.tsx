@@ -11,7 +11,7 @@ export function LocationListPage({ route }: Pick<ScreenContext, 'route'>) {
 
 LocationListPage.navigationOptions = detailsOptions('Locations', 'LocationsList:Back');
 
-export function LocationsList({ locations }: Params) {
+function LocationsList({ locations }: Params) {
   const items = locations.map(({ locationKey, name }) => ({ key: String(locationKey), name }));
   return <NamesList items={items} />;
 }

@@ -1,19 +1,6 @@
-import {
-  isPhoneNumberTypeTextable,
-  PhoneNumberType,
-  type PhoneNumberTypeStringValueLookup,
-} from 'app/foundation/sharedTypes';
+import { isPhoneNumberTypeTextable, PhoneNumberType } from 'app/foundation/sharedTypes';
 import { callNumber, openLink, textNumber } from 'app/kit';
 import type { DetailRowItem, PhoneDatabag } from './detailRowItem';
-
-/** The button beside a phone number. */
-export enum ActionButtonState {
-  Pageable = 0,
-  Textable = 1,
-  Hidden = 2,
-}
-
-type TypeOrName = PhoneNumberType | keyof typeof PhoneNumberTypeStringValueLookup;
 
 /** What the company and the entry allow. */
 interface PhoneRights {
@@ -55,37 +42,19 @@ export function makePhoneNumberActions({
 }
 
 type ButtonOptions = PhoneRights &
-  Pick<PhoneDatabag, 'isBaseNumber'> & { phoneNumberType?: TypeOrName; onPressText: () => void };
+  Pick<PhoneDatabag, 'phoneNumberType' | 'isBaseNumber'> & { onPressText: () => void };
 
-export function getButtonProps(options: ButtonOptions) {
-  switch (getActionButtonState(options)) {
-    case ActionButtonState.Pageable:
-      return { title: 'Page', onPress: options.onPressPage };
-    case ActionButtonState.Textable:
-      return { title: 'Text', onPress: options.onPressText };
-    case ActionButtonState.Hidden:
-      return undefined;
-  }
-}
-
-export function getActionButtonState({
+/** The button beside a phone number, where it has one. */
+export function getButtonProps({
   phoneNumberType: type,
   isBaseNumber,
   isPagerNumberPageable,
   nonTextablePhoneNumberTypes,
-}: Omit<ButtonOptions, 'onPressText' | 'onPressPage'>): ActionButtonState {
-  if (!shouldShowTextActionButton(nonTextablePhoneNumberTypes, type)) {
-    return ActionButtonState.Hidden;
-  }
-  const isPager = type === PhoneNumberType.Pager;
-  return isPager && isBaseNumber && isPagerNumberPageable
-    ? ActionButtonState.Pageable
-    : ActionButtonState.Textable;
-}
-
-export function shouldShowTextActionButton(
-  nonTextablePhoneNumberTypes: ReadonlySet<PhoneNumberType>,
-  type?: TypeOrName | null,
-): boolean {
-  return isPhoneNumberTypeTextable(type, nonTextablePhoneNumberTypes);
+  onPressPage,
+  onPressText,
+}: ButtonOptions) {
+  if (!isPhoneNumberTypeTextable(type, nonTextablePhoneNumberTypes)) return undefined;
+  return type === PhoneNumberType.Pager && isBaseNumber && isPagerNumberPageable
+    ? { title: 'Page', onPress: onPressPage }
+    : { title: 'Text', onPress: onPressText };
 }

@@ -31,10 +31,16 @@ type DetailsListTextProps = {
   text?: string;
   /** For several lines beside their label. */
   textAlign?: 'right';
+  /** Such as a note, which may name a number to call. */
+  selectable?: boolean;
 };
 
-export function DetailsListText({ text, textAlign }: DetailsListTextProps) {
-  return <DozaraText style={{ textAlign }}>{text}</DozaraText>;
+export function DetailsListText({ text, textAlign, selectable }: DetailsListTextProps) {
+  return (
+    <DozaraText selectable={selectable} style={{ textAlign }}>
+      {text}
+    </DozaraText>
+  );
 }
 
 export function DetailsListDate({ date }: { date: DateInput }) {

@@ -61,6 +61,14 @@ test('of three equal shifts one is removed, and the lists are asked for again', 
   await waitFor(() => expect(asked()).toBeGreaterThan(askedBefore));
 });
 
+test('a note shows as it was written', async () => {
+  const note = 'Ask <Ann> first, R&amp;D knows';
+  await openShift({
+    Notes: [{ SubmittedUserFirstName: 'Ben', SubmittedUserLastName: 'Moss', Note: note }],
+  });
+  expect(screen.getByText(`Ben Moss: ${note}`)).toBeTruthy();
+});
+
 test('the shift goes to the one who is shown, though another was chosen meanwhile', async () => {
   const requests = ['Ben', 'Cleo'].map((name) => ({
     SwapMarketItemRequestKey: `request of ${name}`,

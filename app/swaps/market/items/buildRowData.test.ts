@@ -65,8 +65,10 @@ test.each<[string, Partial<SwapMarketItemDetail>, typeof maya, typeof maya, type
 
 test('what is unknown has no row; all notes stand together', () => {
   expect(Object.keys(rowsOf({}))).toEqual(['Date', 'Staff', 'Task']);
-  const Notes = [{ SubmittedUserFirstName: 'Maya', SubmittedUserLastName: 'B', Note: 'Any day' }];
-  expect(rowsOf({ ScheduleNote: 'Keys', Notes }).Notes).toEqual({
-    html: 'Schedule Notes: Keys\nMaya B: Any day',
+  const Notes = [
+    { SubmittedUserFirstName: 'Maya', SubmittedUserLastName: 'B', Note: 'Any<br/>day' },
+  ];
+  expect(rowsOf({ ScheduleNote: 'Keys', Notes }).Notes).toMatchObject({
+    text: 'Schedule Notes: Keys\nMaya B: Any\nday',
   });
 });

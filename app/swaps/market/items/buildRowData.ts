@@ -9,6 +9,7 @@ import {
   DetailsListText,
   scheduleFormatters,
 } from 'app/kit';
+import { formatNote } from 'app/notes';
 import { ItemHtmlElement, LocationRow, ScheduleViewsRow } from 'app/schedule';
 import type { LocationDto, StaffMember } from 'app/schedule/state';
 import { navigate } from 'app/session/navigation';
@@ -68,8 +69,8 @@ export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): 
       ...row(Type, DetailsListPhoneNumber, { phoneNumber }),
       key: String(position),
     })),
-    under('Staff Contact Instructions', ItemHtmlElement, { html: holder?.ContactInstructions }),
-    under('Task Contact Instructions', ItemHtmlElement, { html: Task.ContactInstructions }),
+    instructions('Staff Contact Instructions', holder?.ContactInstructions),
+    instructions('Task Contact Instructions', Task.ContactInstructions),
     row('Task Extension', TaskExtension, { extension: Task.Extension ?? '' }, Task.Extension),
     {
       ...row(
@@ -80,7 +81,7 @@ export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): 
       ),
       key: AVAILABLE_SHIFT,
     },
-    under('Notes', ItemHtmlElement, { html: notes }),
+    { ...row('Notes', DetailsListText, { text: notes, selectable: true }, notes), ...UNDER_LABEL },
     row('Assignment Tags', DetailsListTags, { tags: item.Tags ?? [] }, item.Tags),
   ];
 }
@@ -101,14 +102,12 @@ function row<Props extends object>(
   };
 }
 
-/** Longer texts stand below their label. */
-const under = (
-  label: string,
-  cell: typeof ItemHtmlElement,
-  { html }: { html?: string | null },
-) => ({
-  ...row(label, cell, { html: html ?? '' }, html),
-  displayTextUnderLabel: true,
+/** For longer texts. */
+const UNDER_LABEL = { displayTextUnderLabel: true };
+
+const instructions = (label: string, html: string | null | undefined): DetailsListRow => ({
+  ...row(label, ItemHtmlElement, { html: html ?? '' }, html),
+  ...UNDER_LABEL,
 });
 
 const formatNotes = ({ Notes, ScheduleNote }: SwapMarketItemDetail): string =>
@@ -116,6 +115,6 @@ const formatNotes = ({ Notes, ScheduleNote }: SwapMarketItemDetail): string =>
     ...(ScheduleNote ? [`Schedule Notes: ${ScheduleNote}`] : []),
     ...(Notes ?? []).map(
       ({ SubmittedUserFirstName: FirstName, SubmittedUserLastName: LastName, Note }) =>
-        `${fullNameOf({ FirstName, LastName })}: ${Note}`,
+        `${fullNameOf({ FirstName, LastName })}: ${formatNote(Note)}`,
     ),
   ].join('\n');

@@ -63,15 +63,19 @@ test.each<[string, Partial<FilterSelection>, (keyof typeof shifts)[]]>([
     ['ann night', 'ben day'],
   ],
   ['a view without people', { scheduleViewFilters: [view('1', [], ['day', 'night'])] }, []],
-  [
-    'a type of offer, which only shifts on offer have',
-    { availableShiftTypeFilters: [{ key: TwoWay, label: '2-Way' }] },
-    ['ann night', 'ben day', 'nobody day'],
-  ],
 ])('filtered by %s', (_by, selection, left) => {
   for (const viewType of [ScheduleViewTypes.SwapMarket, ScheduleViewTypes.SwapSchedule]) {
     expect(filter(viewType, selection)).toEqual(left.map((name) => shifts[name]));
   }
+});
+
+test('a type of offer leaves nothing else on the market, and one’s own schedule as it is', () => {
+  const selection = { availableShiftTypeFilters: [{ key: TwoWay, label: '2-Way' }] };
+  expect(filter(ScheduleViewTypes.SwapMarket, selection)).toEqual([
+    shifts['ann night'],
+    shifts['ben day'],
+  ]);
+  expect(filter(ScheduleViewTypes.SwapSchedule, selection)).toEqual(scheduleEntries);
 });
 
 test('a schedule that no swap is chosen from is left as it is', () => {

@@ -24,12 +24,13 @@ export function useScheduleFilter({
   return useMemo(() => {
     if (!keys) return scheduleEntries;
     const isLeft = createFilterTest(keys);
-    return scheduleEntries.filter(({ StaffMember, Task, SwapMarketSwapType }) =>
+    const isOfMarket = page === FilterPages.SwapMarketMyScheduleFilter;
+    return scheduleEntries.filter(({ StaffMember, Task, SwapMarketSwapType = null }) =>
       isLeft({
         staffMemberKey: StaffMember?.StaffMemberKey,
         taskKey: Task.TaskKey,
-        swapType: SwapMarketSwapType,
+        swapType: isOfMarket ? SwapMarketSwapType : undefined,
       }),
     );
-  }, [keys, scheduleEntries]);
+  }, [keys, page, scheduleEntries]);
 }

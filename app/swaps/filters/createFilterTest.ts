@@ -4,8 +4,8 @@ import type { FilterKeys } from '../state';
 interface FilteredRow {
   staffMemberKey?: string;
   taskKey?: string;
-  /** Only shifts on offer have one: it says nothing about others. */
-  swapType?: SwapMarketSwapType;
+  /** Missing in lists without shifts on offer; null for what stands among them and has none. */
+  swapType?: SwapMarketSwapType | null;
 }
 
 /** Tells which rows pass: thousands may be asked about, so the keys are laid out once. */
@@ -22,8 +22,8 @@ export function createFilterTest(keys: FilterKeys): (row: FilteredRow) => boolea
 }
 
 /** Where nothing is chosen, everything passes. */
-function createKeyTest<Key>(chosen: readonly Key[]): (key: Key | undefined) => boolean {
-  const keys = new Set<Key | undefined>(chosen);
+function createKeyTest<Key>(chosen: readonly Key[]): (key: Key | null | undefined) => boolean {
+  const keys = new Set<Key | null | undefined>(chosen);
   return (key) => keys.size === 0 || keys.has(key);
 }
 

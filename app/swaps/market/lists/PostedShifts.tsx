@@ -35,11 +35,11 @@ export function PostedShifts({ shifts, filterPage, firstDay, ...props }: PostedS
   const open = useOpenPostedShift('SCHEDULE_CONDENSED');
   const passing = useMemo(() => {
     const passes = createFilterTest(keys);
-    return shifts.filter(({ StaffMember, Task, SwapMarketSwapType }) =>
+    return shifts.filter(({ StaffMember, Task, SwapMarketSwapType: swapType = null }) =>
       passes({
         staffMemberKey: StaffMember.StaffMemberKey,
         taskKey: Task.TaskKey,
-        swapType: SwapMarketSwapType ?? undefined,
+        swapType,
       }),
     );
   }, [shifts, keys]);

@@ -3,13 +3,13 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { CenteredSpinner, Colors, FailedBanner, readableWidth } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import {
   detailsOptions,
   getNavParameters,
   navigate,
   type ScreenContext,
 } from 'app/session/navigation';
+import { useMarketName } from 'app/swaps';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadFailed, RefreshFailed } from '../list/LoadFailed';
 import { EntryButtons } from './EntryButtons';
@@ -63,7 +63,7 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
   const { fromRoute } = params;
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const { SwapMarketDisplayLabel: swapMarketDisplayLabel = '' } = useNavItemsInfoOrThrow();
+  const market = useMarketName();
   const isReleaseRestricted = useIsOn(FeatureKey.AvailableShiftsReleaseAssignments);
   const openSendPage = () =>
     dispatch(navigate(`${fromRoute}SendPage`, { params: { scheduleEntry: entry, fromRoute } }));
@@ -80,7 +80,7 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
           entry,
           swapOptions,
           isReleaseRestricted,
-          swapMarketDisplayLabel,
+          market,
           companyKey: company.CompanyKey,
           fromRoute,
           routeKey,

@@ -16,7 +16,7 @@ function buttonsFor({ entry, swapOptions = {}, isReleaseRestricted = false }: Ca
     entry: { ScheduleKey: 'shift', ...entry } as ScheduleEntryDetail,
     swapOptions,
     isReleaseRestricted,
-    swapMarketDisplayLabel: 'Open Shifts',
+    market: 'Open Shifts',
     companyKey: 'north',
     fromRoute: 'Home',
     routeKey: 'details-1',
@@ -38,13 +38,12 @@ const bothWays = {
 
 const asOneWay = { swapMarketSwapType: SwapMarketSwapType.OneWay };
 const asTwoWay = { swapMarketSwapType: SwapMarketSwapType.TwoWay };
-const toBeChosen = { swapMarketDisplayLabel: 'Open Shifts' };
 
 test.each([
   ['one way', oneWay, '(1-Way Swap)', 'HomeSwapAvailableShift', asOneWay],
   ['two ways', twoWay, '(2-Way Swap)', 'HomeSwapAvailableShift', asTwoWay],
   ['no way named', {}, '(2-Way Swap)', 'HomeSwapAvailableShift', asTwoWay],
-  ['either way', bothWays, '', 'HomeSwapAvailableShiftTypeSelect', toBeChosen],
+  ['either way', bothWays, '', 'HomeSwapAvailableShiftTypeSelect', {}],
 ])('sent to the swap market: %s', (_, types, suffix, screen, params) => {
   const [button] = buttonsFor({ entry: { CurrentUserCanSendToSwapMarket: true, ...types } });
   expect(button).toMatchObject({

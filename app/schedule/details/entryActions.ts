@@ -16,8 +16,8 @@ export interface EntryActionContext {
   swapOptions: SwapOptions;
   /** Whether an entry's swap options also decide about sending it to the swap market. */
   isReleaseRestricted: boolean;
-  /** The company's own name for its swap market. */
-  swapMarketDisplayLabel: string;
+  /** What the company calls its market of shifts. */
+  market: string;
   companyKey: string;
   /** How the names of the screens begin that belong to the stack in view. */
   fromRoute: string;
@@ -101,7 +101,7 @@ export const entryActions: readonly EntryAction[] = [
     colorScheme: 'secondary',
   },
   {
-    title: ({ entry, swapMarketDisplayLabel: market }) => `Send to ${market} ${swapKind(entry)}`,
+    title: ({ entry, market }) => `Send to ${market} ${swapKind(entry)}`,
     isShown: (context) =>
       context.entry.CurrentUserCanSendToSwapMarket && isSendingToMarketOffered(context),
     effect: sendToSwapMarket,
@@ -121,7 +121,7 @@ export const entryActions: readonly EntryAction[] = [
     icon: Scissors,
   },
   {
-    title: ({ entry, swapMarketDisplayLabel: market }) => {
+    title: ({ entry, market }) => {
       const halves = entry.CurrentUserIsMultipleSwapMarketSplitItems ? ' All Split Halves' : '';
       return `Remove${halves} from ${market}`;
     },
@@ -198,14 +198,11 @@ function swapKind({ SwapMarketTypeKey, TwoWaySwapMarketTypeKey }: ScheduleEntryD
 }
 
 function sendToSwapMarket(context: EntryActionContext): EntryActionEffect {
-  const { entry, fromRoute, routeKey: backFromKey, swapMarketDisplayLabel } = context;
+  const { entry, fromRoute, routeKey: backFromKey } = context;
   const params = { scheduleEntry: entry, fromRoute, backFromKey };
   const isOneWay = isSet(entry.SwapMarketTypeKey);
   if (isOneWay && isSet(entry.TwoWaySwapMarketTypeKey)) {
-    return {
-      screen: `${fromRoute}SwapAvailableShiftTypeSelect`,
-      params: { ...params, swapMarketDisplayLabel },
-    };
+    return { screen: `${fromRoute}SwapAvailableShiftTypeSelect`, params };
   }
   const swapMarketSwapType = isOneWay ? SwapMarketSwapType.OneWay : SwapMarketSwapType.TwoWay;
   return { screen: `${fromRoute}SwapAvailableShift`, params: { ...params, swapMarketSwapType } };

@@ -55,6 +55,10 @@ test('who works in which room, day by day', async ({ app, service }) => {
   await expect(lines(app, '7:00a-3:30p OR 1').first()).toBeVisible();
 
   await button(app, 'OR').click();
+  // As after a tablet was turned: less room than when the app began.
+  await app.page.setViewportSize({ width: 330, height: 844 });
+  await expect(button(app, 'Clinic')).toBeInViewport({ ratio: 1 });
+  await app.page.setViewportSize({ width: 390, height: 844 });
   await button(app, 'Clinic').click();
   await expect(button(app, 'Clinic')).toBeVisible();
   await expect(lines(app, 'OR 1')).toHaveCount(0);

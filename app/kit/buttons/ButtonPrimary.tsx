@@ -61,7 +61,8 @@ export function ButtonPrimary({
 }
 
 const styles = StyleSheet.create({
-  button: { minHeight: MIN_TOUCH_SIZE, alignItems: 'center' },
+  /** Its width is that of the window at the start: a tablet may have been turned since. */
+  button: { maxWidth: '100%', minHeight: MIN_TOUCH_SIZE, alignItems: 'center' },
   text: {
     flexShrink: 1,
     paddingRight: 24,

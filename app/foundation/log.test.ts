@@ -1,4 +1,5 @@
 import { DozaraConfig, LogLevel } from './config';
+import { withReason } from './errors';
 import { configureLogging, Log, type LogOptions } from './log';
 
 type Method = 'debug' | 'info' | 'warn' | 'error';
@@ -77,7 +78,9 @@ test('a refused call is reported by its address and status', async () => {
   configure('prod');
   const answer = { status: 500, url: 'https://api.test/user/info?name=Lee', json: () => ({}) };
   Log.warn(answer, { logTag: 'UserAction' });
+  Log.warn(withReason('Nobody was found', answer));
   expect(await reports()).toMatchObject([
     { errors: [{ errorMessage: 'API error on /user/info, status: 500' }] },
+    { errors: [{ errorMessage: 'Nobody was found: API error on /user/info, status: 500' }] },
   ]);
 });

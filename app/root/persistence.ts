@@ -1,5 +1,6 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { withReason } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import type { RootState } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
@@ -71,7 +72,10 @@ export function persistStore(store: Store<RootState, UnknownAction>): Persistor 
       await encryptedStorage.setItem(PERSISTED_KEY, record);
       return true;
     } catch (error) {
-      Log.error('The state could not be saved', { logTag: 'Persistence', unhandled: false }, error);
+      Log.error(withReason('The state could not be saved', error), {
+        logTag: 'Persistence',
+        unhandled: false,
+      });
       if (state.auth.userAuthInfo) tellOnce();
       // Whoever signed out must not be signed in again by the record that stayed.
       else await encryptedStorage.removeItem(PERSISTED_KEY).catch(() => {});
@@ -102,7 +106,9 @@ export function persistStore(store: Store<RootState, UnknownAction>): Persistor 
   const restored = restore()
     .catch((error) => {
       // A record that can't be read costs a sign-in, never the start of the app.
-      Log.error('The saved state could not be restored', { logTag: 'Persistence' }, error);
+      Log.error(withReason('The saved state could not be restored', error), {
+        logTag: 'Persistence',
+      });
     })
     .then(() => {
       store.subscribe(saveChanges);

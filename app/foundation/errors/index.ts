@@ -30,3 +30,4 @@ export {
   bugsnagShouldIgnoreEndpoint,
   shouldReportErrorToBugsnag,
 } from './reportingFilter';
+export { withReason } from './withReason';

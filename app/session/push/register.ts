@@ -1,3 +1,4 @@
+import { withReason } from 'app/foundation/errors';
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
@@ -92,7 +93,7 @@ const registerDevice = (): AppThunk<Promise<void>> => (dispatch, getState) =>
       own.token = token;
       Log.leaveBreadcrumb('Successfully Registered for push token');
     } catch (error) {
-      Log.warn('Failed to send push token to server', LOG_OPTIONS, error);
+      Log.warn(withReason('Failed to send push token to server', error), LOG_OPTIONS);
     }
   });
 
@@ -121,7 +122,7 @@ const subscribe = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
       if (channelId) dispatch(setPushNotificationChannelId(channelId));
       dispatch(setPushNotificationListenerState(Subscribed));
     } catch (error) {
-      Log.warn('Failed to subscribe to push notifications', LOG_OPTIONS, error);
+      Log.warn(withReason('Failed to subscribe to push notifications', error), LOG_OPTIONS);
       if (isMeant()) dispatch(setPushNotificationListenerState(ListenerState.Error));
     }
   });

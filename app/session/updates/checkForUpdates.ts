@@ -1,3 +1,4 @@
+import { withReason } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { type AlertInstance, DismissibleAlert } from 'app/kit';
@@ -29,7 +30,7 @@ export const checkForUpdates = (): AppThunk<Promise<void>> => (dispatch) => {
   prompt = undefined;
   const check = dispatch(runCheck())
     .catch((error) => {
-      Log.warn('Error with app update check', { logTag: 'Updates' }, error);
+      Log.warn(withReason('Error with app update check', error), { logTag: 'Updates' });
     })
     .finally(() => {
       if (running === check) running = undefined;

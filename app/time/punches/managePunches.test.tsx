@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { navigate } from 'app/session/navigation';
 import { openMainScreen } from 'app/session/testPhone';
@@ -8,6 +8,7 @@ import type { ManagedPunchesAnswer } from './managedPunches';
 const PUNCHES = 'GET /managetimepunch/punches';
 const PUNCH = 'GET /manageTimePunches/timePunch';
 const TASKS = 'GET /manageTimePunches/getTasks';
+const CODES = 'GET /manageTimePunches/timeClockReasonCodes';
 const SAVE = 'POST /manageTimePunches/modifyTimePunch';
 
 const company = {
@@ -83,19 +84,20 @@ test.each([
   expect([stateOf('Add Time Punch'), stateOf('Attest to All')]).toEqual([given.add, given.attest]);
 });
 
+const loaded = {
+  TimePunchEventKey: 1,
+  ScheduleEntryKey: 'shift',
+  TimeClockTask: { TaskKey: 'regular', Abbreviation: 'REG' },
+  EffectiveStartDateTimeLocal: '2026-03-10T07:00:00',
+};
+
 test('a list and a punch that can’t be loaded say so, and so does one that was not saved', async () => {
   let isDown = true;
   const unlessDown = (answer: unknown) => () => (isDown ? json({}, 500) : json(answer));
-  const task = { TaskKey: 'regular', Abbreviation: 'REG' };
   const { user, network } = await openList({
     [PUNCHES]: unlessDown({ items: [recorded] }),
-    [PUNCH]: unlessDown({
-      TimePunchEventKey: 1,
-      ScheduleEntryKey: 'shift',
-      TimeClockTask: task,
-      EffectiveStartDateTimeLocal: '2026-03-10T07:00:00',
-    }),
-    'GET /manageTimePunches/timeClockReasonCodes': () => json({ ReasonCodes: [] }),
+    [PUNCH]: unlessDown(loaded),
+    [CODES]: () => json({ ReasonCodes: [] }),
     [SAVE]: () => json(null),
   });
   const retry = async () => {
@@ -116,4 +118,23 @@ test('a list and a punch that can’t be loaded say so, and so does one that was
   // An answer that says nothing isn't a success: the list tells that the punch is as it was.
   await user.click(screen.getByTestId('EditTimePunch:Submit'));
   expect(await screen.findByText(/^This didn't go through/)).toBeTruthy();
+});
+
+test('a punch says why it was refused, also where the answer has a word about every time', async () => {
+  const { user } = await openList({
+    [PUNCHES]: () => json({ items: [recorded] }),
+    [PUNCH]: () => json(loaded),
+    // Nobody can choose a reason here.
+    [CODES]: () => json({ ReasonCodes: [], IsReasonCodeRequired: true }),
+    [SAVE]: () =>
+      json({
+        Status: 'Error',
+        Errors: ['It overlaps another punch.'],
+        DstValidationErrors: { IsStartTimeAmbiguous: false, IsEndTimeAmbiguous: false },
+      }),
+  });
+  await user.click(await screen.findByTestId('ManageTimePunches:Punch'));
+  await waitFor(() => expect(stateOf('Submit')).toBe('free'));
+  await user.click(screen.getByTestId('EditTimePunch:Submit'));
+  expect(await screen.findByText('It overlaps another punch.')).toBeTruthy();
 });

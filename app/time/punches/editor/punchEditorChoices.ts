@@ -48,7 +48,8 @@ export const {
         reasonCodes: answer.ReasonCodes.map((code) =>
           convertPascalCaseObjectToCamelCase<TimePunchReasonCodeItem>(code),
         ),
-        isReasonCodeRequired: answer.IsReasonCodeRequired ?? false,
+        // Where there is none, nobody can choose one.
+        isReasonCodeRequired: answer.ReasonCodes.length > 0 && Boolean(answer.IsReasonCodeRequired),
       }),
       extraOptions: { ...TOLD_BY_CALLER, expects: ['ReasonCodes'] },
     }),

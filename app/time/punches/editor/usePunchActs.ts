@@ -53,16 +53,15 @@ export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing)
       close(true);
       return true;
     }
-    if (end.ambiguous && isOpen.current) {
+    if (end.end !== 'refused' || !isOpen.current) {
+      tellFailure(FAILED, end);
+      return false;
+    }
+    setError(end.reason);
+    if (end.ended) dispatch(changePunchEdit(editing, { effectiveEndDateTimeLocal: end.ended }));
+    if (end.ambiguous) {
       const dstOptions = await askForDst(end.ambiguous, punch, company);
       dispatch(changePunchEdit(editing, { dstOptions }));
-    } else if (end.end === 'refused' && isOpen.current) {
-      if (end.ended) {
-        dispatch(changePunchEdit(editing, { effectiveEndDateTimeLocal: end.ended }));
-      }
-      setError(end.reason);
-    } else {
-      tellFailure(FAILED, end);
     }
     return false;
   }

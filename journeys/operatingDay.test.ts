@@ -120,5 +120,8 @@ async function swipeBack({ page }: App) {
     phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 500 }] });
   await touch('touchStart', 60);
   for (let x = 90; x <= 300; x += 30) await touch('touchMove', x);
+  // A finger that lifts while it still moves may pass by a day in the browser.
+  await page.waitForTimeout(100);
+  await touch('touchMove', 301);
   await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }

@@ -6,7 +6,7 @@ import type { ValidateSwapAnswer } from './days/projectTwoWaySwaps';
 import type { AllowedSwapStaff, SwapBundle, SwapDetails, SwapItem, SwapOptions } from './state';
 
 /** The assignment that is to be given away. */
-export interface SwapOptionsArgs extends OfCompany {
+export interface AssignmentArgs extends OfCompany {
   taskKey: string;
   staffMemberKey: string;
   date: string;
@@ -97,7 +97,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
       providesTags: [SWAPS],
     }),
 
-    swapOptions: build.query<SwapOptions, SwapOptionsArgs>({
+    swapOptions: build.query<SwapOptions, AssignmentArgs>({
       queryFn: (entry) =>
         cached(
           Api._getJson<SwapOptions>(

@@ -12,7 +12,7 @@ import {
 import { useCallback, useMemo } from 'react';
 import { useSwapOptionsQuery } from '../api';
 import { addSwapCartEntry } from '../cart/cartActions';
-import { swapOptionsArgs } from '../selection/swapOptionsArgs';
+import { assignmentArgs } from '../selection/assignmentArgs';
 import { FilterPages, type ScheduleEntryConflictDto, type SwappedEntry } from '../state';
 import { colleaguesShifts } from './colleaguesShifts';
 import { SwapTwoWaySelect } from './SwapTwoWaySelect';
@@ -59,7 +59,7 @@ function useIsSwapValidationEnabled(scheduleEntry: SwappedEntry): boolean {
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const isSwapEnabled = useAppSelector(getIsSwapEnabled);
   const { currentData } = useSwapOptionsQuery(
-    isSwapEnabled ? swapOptionsArgs(scheduleEntry, CompanyKey) : skipToken,
+    isSwapEnabled ? assignmentArgs(scheduleEntry, CompanyKey) : skipToken,
   );
   return currentData?.IsValidationEnabledForSwapSelection ?? false;
 }

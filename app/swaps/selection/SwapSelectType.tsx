@@ -16,9 +16,9 @@ import { useSwapOptionsQuery } from '../api';
 import { useMarketName } from '../market/marketName';
 import type { SwapOptions, SwappedEntry } from '../state';
 import { AvailableShiftsHeader } from './AvailableShiftsHeader';
+import { assignmentArgs } from './assignmentArgs';
 import { SelectableItem } from './SelectableItem';
 import { marketChoices, type SwapChoice, swapChoices } from './swapChoices';
-import { swapOptionsArgs } from './swapOptionsArgs';
 import { swapStepOptions } from './swapStepOptions';
 import { useOnlyWay } from './useOnlyWay';
 
@@ -36,7 +36,7 @@ export function SwapSelectType({ route }: Pick<ScreenContext, 'route'>) {
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const isSwapEnabled = useAppSelector(getIsSwapEnabled);
   const query = useSwapOptionsQuery(
-    isSwapEnabled ? swapOptionsArgs(scheduleEntry, CompanyKey) : skipToken,
+    isSwapEnabled ? assignmentArgs(scheduleEntry, CompanyKey) : skipToken,
     { refetchOnMountOrArgChange: FRESH_SECONDS },
   );
   useOnlyWay(query.currentData, scheduleEntry);

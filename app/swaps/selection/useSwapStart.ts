@@ -9,8 +9,8 @@ import { useRef, useState } from 'react';
 import { swapApi } from '../api';
 import { isTakenBySwapCart } from '../cart/cartActions';
 import type { SwapOptions, SwappedEntry } from '../state';
+import { assignmentArgs } from './assignmentArgs';
 import { nextSwapStep } from './nextSwapStep';
-import { swapOptionsArgs } from './swapOptionsArgs';
 
 /** Asks how an assignment can be swapped, and goes on from there. Only the last one that was tapped counts. */
 export function useSwapStart() {
@@ -35,7 +35,7 @@ export function useSwapStart() {
   function askFor(scheduleEntry: SwappedEntry): Answer | PromiseLike<Answer> {
     if (!isSwapEnabled) return {};
     const { initiate } = swapApi.endpoints.swapOptions;
-    const args = swapOptionsArgs(scheduleEntry, CompanyKey);
+    const args = assignmentArgs(scheduleEntry, CompanyKey);
     return dispatch(initiate(args, AFRESH));
   }
 

@@ -2,7 +2,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { entryApi, type StaffMember } from 'app/schedule/state';
 import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
 import { refreshAfterSwap } from '../refreshAfterSwap';
-import { swapOptionsArgs } from '../selection/swapOptionsArgs';
+import { assignmentArgs } from '../selection/assignmentArgs';
 import type { SwappedEntry } from '../state';
 
 /** What becomes of one half. */
@@ -54,10 +54,7 @@ export function submitSplitShift({
     },
     expects: ['IsValid'],
     read: (companyKey) =>
-      askAfresh(
-        entryApi.endpoints.scheduleEntryDetails,
-        swapOptionsArgs(scheduleEntry, companyKey),
-      ),
+      askAfresh(entryApi.endpoints.scheduleEntryDetails, assignmentArgs(scheduleEntry, companyKey)),
     // An assignment that ends at the split was cut there. That it doesn't proves nothing: it may come later.
     isDone: (found) => found?.item?.endDateTimeLocal === splitTime || undefined,
     refresh: refreshAfterSwap,

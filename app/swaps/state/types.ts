@@ -91,7 +91,6 @@ export interface SwapItem {
   IsCredit?: boolean;
   Credit?: number;
   SwapType?: SwapType;
-  IsCancelable?: boolean;
   ScheduleViews?: EntryScheduleView[] | null;
   Locations?: LocationDto[] | null;
 }
@@ -101,7 +100,6 @@ export interface SwapDetails extends SwapItem {
   IsApproveButtonDisplayed?: boolean;
   IsApproveAndNotifyButtonDisplayed?: boolean;
   IsRejectButtonDisplayed?: boolean;
-  IsAddNotesDisplayed?: boolean;
   IsCancelButtonDisplayed?: boolean;
 }
 

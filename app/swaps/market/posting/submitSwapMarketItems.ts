@@ -3,7 +3,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { entryApi } from 'app/schedule/state';
 import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
 import { refreshAfterSwap } from '../../refreshAfterSwap';
-import { swapOptionsArgs } from '../../selection/swapOptionsArgs';
+import { assignmentArgs } from '../../selection/assignmentArgs';
 import type { SwappedEntry } from '../../state';
 import { getMarketName } from '../marketName';
 
@@ -51,7 +51,7 @@ export function submitSwapMarketItems({
           ? undefined
           : `This task cannot be sent to ${getMarketName(getState())}`,
       read: (companyKey) =>
-        askAfresh(entryApi.endpoints.scheduleEntryDetails, swapOptionsArgs(entry, companyKey)),
+        askAfresh(entryApi.endpoints.scheduleEntryDetails, assignmentArgs(entry, companyKey)),
       // That it isn't there proves nothing: it may come later.
       isDone: (found) =>
         (found?.item?.swapMarketItemKey && found.item.currentUserIsAllowedToRemoveShift) ||

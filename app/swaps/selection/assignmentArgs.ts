@@ -1,10 +1,11 @@
-import type { SwapOptionsArgs } from '../api';
+import type { AssignmentArgs } from '../api';
 import type { SwappedEntry } from '../state';
 
-export const swapOptionsArgs = (
+/** All that the service finds an assignment by. */
+export const assignmentArgs = (
   { Task, StaffMember, Date: date, ScheduleKey = '' }: SwappedEntry,
   companyKey: string,
-): SwapOptionsArgs => ({
+): AssignmentArgs => ({
   companyKey,
   taskKey: Task.TaskKey,
   staffMemberKey: StaffMember?.StaffMemberKey ?? '',

@@ -110,11 +110,11 @@ const instructions = (label: string, html: string | null | undefined): DetailsLi
   ...UNDER_LABEL,
 });
 
-const formatNotes = ({ Notes, ScheduleNote }: SwapMarketItemDetail): string =>
-  [
-    ...(ScheduleNote ? [`Schedule Notes: ${ScheduleNote}`] : []),
-    ...(Notes ?? []).map(
-      ({ SubmittedUserFirstName: FirstName, SubmittedUserLastName: LastName, Note }) =>
-        `${fullNameOf({ FirstName, LastName })}: ${formatNote(Note)}`,
-    ),
-  ].join('\n');
+function formatNotes({ Notes, ScheduleNote }: SwapMarketItemDetail): string {
+  const notes = (Notes ?? []).map(
+    ({ SubmittedUserFirstName: FirstName, SubmittedUserLastName: LastName, Note }) =>
+      `${fullNameOf({ FirstName, LastName })}: ${Note}`,
+  );
+  if (ScheduleNote) notes.unshift(`Schedule Notes: ${ScheduleNote}`);
+  return formatNote(notes.join('\n'));
+}

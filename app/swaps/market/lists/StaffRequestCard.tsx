@@ -9,6 +9,7 @@ import {
   StaffLabel,
   TouchButton,
 } from 'app/kit';
+import { formatNote } from 'app/notes';
 import { StyleSheet, View } from 'react-native';
 import type { SwapMarketStaffMemberRequest } from '../types';
 
@@ -52,7 +53,7 @@ export function StaffRequestCard({
         <View style={styles.notes}>
           {notes.map(({ Note }, index) => (
             <DozaraText key={index} style={styles.note}>
-              {Note}
+              {formatNote(Note)}
             </DozaraText>
           ))}
         </View>

@@ -72,13 +72,9 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
       ...asLargeList,
     }),
     swapGetEntries: build.query<ScheduleListAnswer | null, SwapEntriesArgs>({
-      query: ({ companyKey, isNurseSwapUiEnabled, ...dates }) => ({
+      query: ({ companyKey, ...dates }) => ({
         url: '/swap/entries',
-        params: {
-          CompanyKey: companyKey,
-          ...ofDates(dates),
-          IsNurseSwapUIEnabled: isNurseSwapUiEnabled,
-        },
+        params: { CompanyKey: companyKey, ...ofDates(dates) },
       }),
       ...asLargeList,
     }),

@@ -35,9 +35,7 @@ export interface QuickLinkArgs extends OfDays {
   isOrganizationQuickLink?: boolean;
 }
 
-export interface SwapEntriesArgs extends OfCompany, OfDays {
-  isNurseSwapUiEnabled?: boolean;
-}
+export type SwapEntriesArgs = OfCompany & OfDays;
 
 export interface ScheduleEntryArgs extends OfCompany {
   scheduleEntryKey?: string;

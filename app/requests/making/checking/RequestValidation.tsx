@@ -54,7 +54,8 @@ type ValidationProps = { result: SubmitRequestResult; splitRequests?: readonly S
 function Validation({ result, splitRequests }: ValidationProps) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const isBypassing = useAppSelector(isBypassRequestRulesEnabled);
+  // Parts of a split request never pass over a conflict.
+  const isBypassing = useAppSelector(isBypassRequestRulesEnabled) && !splitRequests;
   const isSending = useAppSelector(isSubmitting);
   const sections = useMemo(() => Object.entries(groupBy(result.Data ?? [], ofDay)), [result]);
   const hasTimes = (result.Data ?? []).some(

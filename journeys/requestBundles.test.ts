@@ -98,6 +98,7 @@ test('whoever hands a bundle on chooses to whom, and what they wrote survives a 
   await waiting(app).click();
   await button(app, 'Advance').click();
   await expect(app.text('NEXT STEP: STAFFING OFFICE').first()).toBeVisible();
+  await expect(app.page.getByRole('textbox', { name: 'Search' })).toBeFocused();
   await app.takePicture('approvers');
   await seen(app, 'Select:approvers:Alice Carver').first().click();
   await field(app, 'Notes on Approval').fill('Please look at the 19th');

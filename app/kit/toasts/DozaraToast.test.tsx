@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { DialogVisibility, DozaraToast, ModalContainer, Toast } from 'app/kit';
+import { DialogVisibility, DismissibleAlert, DozaraToast, ModalContainer, Toast } from 'app/kit';
 
 const show = (options: Parameters<typeof DozaraToast.show>[0]) =>
   act(async () => DozaraToast.show(options));
@@ -34,6 +34,15 @@ test('a toast goes after five seconds, or stays until it is closed', async () =>
   expect(shownTitles()).toEqual(['Set up your calendar']);
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect(shownTitles()).toEqual([]);
+});
+
+test('what stays until it is closed never lies on the buttons of an alert', async () => {
+  await show({ title: 'Clocked in' });
+  await show({ title: 'Set up your calendar', duration: null });
+  await act(async () => void DismissibleAlert.alert('Clock In Note', ''));
+  expect(shownTitles()).toEqual(['Clocked in']);
+  await act(async () => fireEvent.click(screen.getByTestId('Alert:Ok')));
+  expect(shownTitles()).toEqual(['Clocked in', 'Set up your calendar']);
 });
 
 test('a toast shown again under its id takes the place of the first, and its time', async () => {

@@ -22,12 +22,16 @@ import { type ShownToast, toastStore } from './toastStore';
 const FADE_MS = 200;
 const SIDE_GAP = 4;
 
+type ToastStackProps = { isConcealed: boolean; hasDialogBelow: boolean };
+
 /**
  * Every toast on screen; the global modal container draws it over everything else. What is told while the
  * app is away, covered or locked waits until somebody can read it.
  */
-export function ToastStack({ isConcealed }: { isConcealed: boolean }) {
-  const toasts = useSyncExternalStore(toastStore.subscribe, toastStore.getToasts);
+export function ToastStack({ isConcealed, hasDialogBelow }: ToastStackProps) {
+  const allToasts = useSyncExternalStore(toastStore.subscribe, toastStore.getToasts);
+  // One that stays until it's closed would stay on the dialog's buttons.
+  const toasts = allToasts.filter(({ duration }) => !hasDialogBelow || duration !== null);
   const barHeight = useSyncExternalStore(toastStore.subscribe, toastStore.getBottomBarHeight);
   const isInSight = useSyncExternalStore(toastStore.subscribe, toastStore.getIsInSight);
   const isCovered = useContext(DialogVisibility) !== 'shown' || isConcealed;

@@ -54,7 +54,7 @@ export function ModalContainer({ isGlobal = false, children, ref }: ModalContain
             </View>
           );
         })}
-        {isGlobal && <ToastStack isConcealed={isConcealed} />}
+        {isGlobal && <ToastStack hasDialogBelow={isCovered} isConcealed={isConcealed} />}
         {isGlobal && <SecondTapCatcher />}
       </View>
     </View>

@@ -25,8 +25,8 @@ export async function tellUntilRead(
 type Failure = Exclude<Outcome, { end: 'done' }>;
 
 /** `title` says what was refused. Of a lost answer nobody can say that. */
-export function tellFailure(title: string, failure: Failure): Promise<AlertAnswer> {
-  return tellUntilRead(titleOf(title, failure), failure.reason);
+export function tellFailure(title: string, failure: Failure, look?: Look): Promise<AlertAnswer> {
+  return tellUntilRead(titleOf(title, failure), failure.reason, look);
 }
 
 /** The same where nothing has to be read before the person can go on. */

@@ -9,6 +9,7 @@ import type {
   PromptInputOptions,
   PromptOptions,
 } from './alertTypes';
+import { CommonDismissibleAlert } from './CommonDismissibleAlert';
 import { DismissibleAlertIOS } from './DismissibleAlertIOS';
 import { DismissibleAlertMaterial } from './DismissibleAlertMaterial';
 
@@ -24,20 +25,38 @@ export const DismissibleAlert = { alert, alertCompat, ask, prompt };
 function alert(
   title?: string | null,
   content?: AlertContent | null,
-  { cancelable = true, isForAnybody, ...look }: AlertOptions = {},
+  { cancelable = true, isForAnybody, level, ...look }: AlertOptions = {},
 ): AlertInstance {
   const instance = ModalManager.buildInstance<string | undefined>();
   const dismissIfAllowed = () => {
     if (cancelable) instance.dismiss();
   };
-  return ModalManager.present(instance, {
-    BodyComponent: Platform.OS === 'ios' ? DismissibleAlertIOS : DismissibleAlertMaterial,
-    bodyProps: { ...look, title, Content: content ?? '' },
+  const frame = {
     animationType: 'fade',
     position: 'center',
     isForAnybody,
     onBackButtonPress: dismissIfAllowed,
     onBackdropPress: dismissIfAllowed,
+  } as const;
+  if (level !== undefined && typeof content === 'string') {
+    const { okLabel, cancelLabel, showCancel: isDualButtons = true } = look;
+    return ModalManager.present(instance, {
+      ...frame,
+      BodyComponent: CommonDismissibleAlert,
+      bodyProps: {
+        title,
+        subtitle: content,
+        okLabel,
+        cancelLabel,
+        alertLevel: level,
+        isDualButtons,
+      },
+    });
+  }
+  return ModalManager.present(instance, {
+    ...frame,
+    BodyComponent: Platform.OS === 'ios' ? DismissibleAlertIOS : DismissibleAlertMaterial,
+    bodyProps: { ...look, title, Content: content ?? '' },
   });
 }
 

@@ -1,6 +1,7 @@
 import type { ModalBodyProps } from 'app/kit/modals/stack/ModalManager';
 import type { ComponentType, ReactElement } from 'react';
 import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import type { AlertLevel } from './commonAlertLook';
 
 /** A text, a ready-made view, or a component drawn with the modal's instance. */
 export type AlertContent = string | ReactElement | ComponentType<ModalBodyProps>;
@@ -23,6 +24,8 @@ type AlertLook = {
 };
 
 export type AlertOptions = AlertLook & {
+  /** Gives a text the colours of what it's about; nothing else of the look counts then but its labels. */
+  level?: AlertLevel;
   /** Whether the back button and a tap beside the alert dismiss it. */
   cancelable?: boolean;
   /** Shows above the lock as well: it tells nothing of what the app holds. */

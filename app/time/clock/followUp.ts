@@ -3,7 +3,7 @@ import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
-import { DismissibleAlert } from 'app/kit';
+import { AlertLevel, DismissibleAlert } from 'app/kit';
 import {
   type Company,
   getSelectedCompanyKey,
@@ -108,6 +108,7 @@ const openAttestation = (punch: CurrentTimePunch) =>
 
 const ATTESTATION = 'Punch Out with Attestation';
 const END_OF_SHIFT = 'Are you ending your shift?';
+const ANSWERS = { level: AlertLevel.Info, okLabel: 'Yes', cancelLabel: 'No' };
 
 const askForAttestation =
   (companyKey: string, punch: CurrentTimePunch): AppThunk<Promise<void>> =>
@@ -127,8 +128,7 @@ const askForAttestation =
 const isConfirmed =
   (question: string): AppThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {
-    const ask = () =>
-      DismissibleAlert.ask(ATTESTATION, question, { okLabel: 'Yes', cancelLabel: 'No' });
+    const ask = () => DismissibleAlert.ask(ATTESTATION, question, ANSWERS);
     let answer = await ask();
     while (answer === 'closed' && !isSigningOut(getState())) answer = await ask();
     return answer === 'ok';

@@ -4,6 +4,7 @@ import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
+import { AlertLevel } from 'app/kit';
 import type { Position } from 'app/platform/location/location';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
@@ -75,7 +76,7 @@ const carryOut =
       Log.warn(error, { logTag: 'TimeClock' });
       if (!isCurrent()) return;
       dispatch(tellClock({ type: 'ended' }));
-      tellUntilRead(titleOf(press), await describeFailure(error));
+      tellUntilRead(titleOf(press), await describeFailure(error), LOOK);
     }
   };
 
@@ -124,11 +125,13 @@ const perform =
         dispatch(clearSelectedKeys('clockIn'));
         dispatch(navigate(command.page));
         return undefined;
-      case 'tellObstacle':
-        await tellObstacle(command.obstacle, press);
+      case 'tellObstacle': {
+        const { title = titleOf(press), text } = OBSTACLES[command.obstacle];
+        await tellUntilRead(title, text, LOOK);
         return undefined;
+      }
       case 'tellErrors':
-        await tellUntilRead(titleOf(press), describePunchErrors(command.punch));
+        await tellUntilRead(titleOf(press), describePunchErrors(command.punch), LOOK);
         return undefined;
     }
   };
@@ -140,7 +143,7 @@ function readOutcome(
 ): ClockEvent {
   if (!outcome) return { type: 'ended' };
   if (outcome.end === 'done') return { type: 'punched', punch };
-  tellFailure(titleOf(press), outcome);
+  tellFailure(titleOf(press), outcome, LOOK);
   return outcome.end === 'unknown'
     ? { type: 'answerLost', closingPunch: punch }
     : { type: 'ended' };
@@ -179,22 +182,18 @@ const successOf = ({ act }: Press) =>
 
 const titleOf = ({ act }: Press) => (act === 'clockOut' ? 'Clock Out Error' : 'Clock In Error');
 
-function tellObstacle(obstacle: Obstacle, press: Press) {
-  switch (obstacle) {
-    case 'locationOff':
-      return tellUntilRead(
-        'Device location services disabled',
-        'Please enable in settings for your clock in to be geo-verified.',
-      );
-    case 'notApproved':
-      return tellUntilRead(
-        titleOf(press),
-        'Your time punch was not saved. Please try again from an approved location with your location services enabled.',
-      );
-    case 'noTasks':
-      return tellUntilRead(
-        titleOf(press),
-        'There is nothing here that you can clock in to. Please contact your administrator.',
-      );
-  }
-}
+/** A title where it isn't that of every error. */
+const OBSTACLES: Record<Obstacle, { title?: string; text: string }> = {
+  locationOff: {
+    title: 'Device location services disabled',
+    text: 'Please enable in settings for your clock in to be geo-verified.',
+  },
+  notApproved: {
+    text: 'Your time punch was not saved. Please try again from an approved location with your location services enabled.',
+  },
+  noTasks: {
+    text: 'There is nothing here that you can clock in to. Please contact your administrator.',
+  },
+};
+
+const LOOK = { level: AlertLevel.Info, showCancel: false };

@@ -1,7 +1,7 @@
 import { tellFailure, tellUntilRead, useScreenQuestion } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useIsOpen } from 'app/foundation/useIsOpen';
-import { ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
+import { AlertLevel, ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { useCloseScreen, useWhenInFront } from 'app/session/navigation';
@@ -116,7 +116,7 @@ type PunchAct = 'submit' | 'discard';
 
 const DISCARD_QUESTION =
   'You are about to remove the edit for your time punch. \n\n Are you sure you want to do this?';
-const ANSWERS = { okLabel: 'Proceed', cancelLabel: 'Go Back' };
+const ANSWERS = { level: AlertLevel.Danger, okLabel: 'Proceed', cancelLabel: 'Go Back' };
 
 /** The question about equal times is put anew for each try. */
 const isSamePunch = (one: PunchBody, other: PunchBody) =>

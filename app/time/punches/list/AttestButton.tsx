@@ -1,6 +1,6 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { BarButton, ColorScheme } from 'app/kit';
+import { AlertLevel, BarButton, ColorScheme } from 'app/kit';
 import { useRef, useState } from 'react';
 import { attestAllScheduleEntryTimePunches, getTimePunchAttestationMessage } from '../attestation';
 import type { ManagedTimePunch } from '../managedPunches';
@@ -36,7 +36,7 @@ export function AttestButton({ entry, punches }: AttestButtonProps) {
     if (!outcome.answer) return;
     const { TimePunchAttestationMessage: message, TimePunchAttestationMessageKey: key } =
       outcome.answer;
-    const look = { okLabel: 'Yes', cancelLabel: 'No' };
+    const look = { level: AlertLevel.Info, okLabel: 'Yes', cancelLabel: 'No' };
     if ((await tellUntilRead(title, message, look, ColorScheme.Info)) === 'ok') await send(key);
   }
 

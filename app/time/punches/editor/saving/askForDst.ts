@@ -1,6 +1,6 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { DstSelectionType } from 'app/foundation/sharedTypes';
-import { DismissibleAlert } from 'app/kit';
+import { AlertLevel, DismissibleAlert } from 'app/kit';
 import type { SelectedCompany } from 'app/session/companies';
 import type { DstOptions, EditTimePunchEvent, WallText } from 'app/time/state';
 
@@ -31,7 +31,12 @@ async function ask(time: WallText, company: SelectedCompany): Promise<DstSelecti
   const answer = await DismissibleAlert.ask(
     'Daylight Saving',
     `${date.formatAsTimeForCompany(company)} occurs twice on ${date.formatAsDateForCompany(company)} due to Daylight Saving Time \n(DST)\n\n Which time was intended?`,
-    { cancelable: false, okLabel: 'After DST', cancelLabel: 'Before DST' },
+    {
+      cancelable: false,
+      level: AlertLevel.Warning,
+      okLabel: 'After DST',
+      cancelLabel: 'Before DST',
+    },
   );
   // Closed by the app, as when the phone is put down: nobody has answered.
   if (answer === 'closed') return Unset;

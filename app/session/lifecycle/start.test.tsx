@@ -5,8 +5,10 @@ import {
   ANNS_TOKENS,
   forgetPhone,
   HIDES_IN_PLACE,
+  leaveApp,
   losePatienceSoon,
   press,
+  returnToApp,
   routeOf,
   silence,
   startApp,
@@ -123,6 +125,19 @@ test('another try for the feature switches that gets no answer can be given up f
   await waitFor(() => expect(retry().ariaBusy).toBe('false'));
   service = 'given';
   fireEvent.click(retry());
+  await screen.findByRole('button', { name: 'Log In' });
+});
+
+test('a start that the phone cut off while the app was away goes on by itself', async () => {
+  const cutOff = Promise.withResolvers<Response>();
+  const answers = [cutOff.promise];
+  await startApp({
+    isSignedIn: false,
+    answers: { 'GET /features': () => answers.shift() ?? json([]) },
+  });
+  await leaveApp();
+  await returnToApp();
+  cutOff.reject(new TypeError('The network connection was lost'));
   await screen.findByRole('button', { name: 'Log In' });
 });
 

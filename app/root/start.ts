@@ -83,11 +83,8 @@ export function useStart(store: AppStore, persistor: Persistor) {
     [isLoaded, store],
   );
 
-  useOnReturnToForeground(async function refreshSwitches() {
-    if (!isRestored) return;
-    await fetchSwitches();
-    // The phone may have cut off a question that was on its way when the app was left.
-    if (!hasLoaded.current) fetchSwitches();
+  useOnReturnToForeground(function refreshSwitches() {
+    if (isRestored) fetchSwitches();
   });
 
   useEventListener(NETWORK_UNREACHABLE_EVENT, function retryWhenBack(network) {

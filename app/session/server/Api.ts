@@ -9,6 +9,7 @@ import {
   handleFetchResponse,
   type ResolveCondition,
 } from './answers/responses';
+import { askAcrossAbsence } from './askAcrossAbsence';
 import { legacyEndpointsWithoutCompanyKeyHeader } from './companyHeaderExemptions';
 import {
   addressOf,
@@ -116,16 +117,21 @@ async function makeHeaders(
 
 async function _fetchJson<Answer>(path: string, options: FetchOptions): Promise<Answer | null> {
   const { phiEnabled = false } = options;
-  const response = await _fetch(path, {
-    ...options,
-    headers: {
-      Accept: 'application/json',
-      'Content-Type': 'application/json',
-      phiEnabled: String(phiEnabled),
-      ...options.headers,
-    },
-  });
-  return readAnswer<Answer>(response, targetOf(path, options), options);
+  const target = targetOf(path, options);
+
+  async function ask() {
+    const response = await _fetch(path, {
+      ...options,
+      headers: {
+        Accept: 'application/json',
+        'Content-Type': 'application/json',
+        phiEnabled: String(phiEnabled),
+        ...options.headers,
+      },
+    });
+    return readAnswer<Answer>(response, target, options);
+  }
+  return target.isChange ? ask() : askAcrossAbsence(ask);
 }
 
 async function readAnswer<Answer>(

@@ -15,6 +15,7 @@ import { apiMutex } from 'app/session/identity';
 import { getHttpStatus } from './answers/errorWords';
 import { type ExpectedAnswer, isAsExpected } from './answers/expectedAnswer';
 import { parseAnswer } from './answers/parseAnswer';
+import { askAcrossAbsence } from './askAcrossAbsence';
 import { isAskedWithoutCompany } from './companyHeaderExemptions';
 import { addressOf, buildCompanyHeader, buildMdmHeader, getApiUrl, isOwnService } from './headers';
 import { toQueryString } from './queryString';
@@ -58,12 +59,17 @@ export const baseQueryWithEnhancements: DozaraBaseQuery = async (request, api, o
   }
   const isRenewable = !endpointsToIgnoreForStatus(401).includes(urlOf(request));
   const dispatch = api.dispatch as AppDispatch;
-  const result = await dispatch(
-    sendWithValidToken(
-      () => sendWithinTimeout(request, api, options ?? {}),
-      ({ error }) => isRenewable && getHttpStatus(error) === 401,
-    ),
-  ).catch(failAsUnreachable);
+  const ask = () =>
+    dispatch(
+      sendWithValidToken(
+        () => sendWithinTimeout(request, api, options ?? {}),
+        ({ error }) => isRenewable && getHttpStatus(error) === 401,
+      ),
+    ).catch(failAsUnreachable);
+  const isChange = api.type === 'mutation' && !options?.isRepeatable;
+  const result = isChange
+    ? await ask()
+    : await askAcrossAbsence(ask, ({ error }) => (api.signal.aborted ? undefined : error));
   // The cache hands its `meta` on with the outcome, to whoever watches it.
   return { ...result, meta: { ...result.meta, ...options } };
 };

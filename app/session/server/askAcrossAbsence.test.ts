@@ -21,10 +21,12 @@ type Store = ReturnType<typeof configureStore>['store'];
 test.each<{
   name: string;
   send: (store: Store) => Promise<unknown>;
+  isAway?: boolean;
   whileAway?: (store: Store) => unknown;
   calls: number;
 }>([
   { name: 'A question', send: () => Api._getJson('shifts'), calls: 2 },
+  { name: 'A late question', send: () => Api._getJson('shifts'), isAway: true, calls: 2 },
   {
     name: 'A question that has to be posted',
     send: () => Api._postJson('shifts', {}, { isRepeatable: true }),
@@ -47,9 +49,10 @@ test.each<{
   const { store } = configureStore();
   store.dispatch(signInAs('ann'));
 
+  if (situation.isAway) await leaveApp();
   const outcome = situation.send(store).catch(() => 'failed');
   await waitFor(() => expect(calls).toHaveLength(1));
-  await leaveApp();
+  if (!situation.isAway) await leaveApp();
   situation.whileAway?.(store);
   cutOff.reject(new TypeError('The network connection was lost'));
   await returnToApp();

@@ -20,11 +20,13 @@ export async function askAcrossAbsence<Answer>(
 ): Promise<Answer> {
   const readIdToken = () => getUserAuthInfo(getStore().getState())?.idToken;
   const askedBy = readIdToken();
+  const isAwayAlready = AppState.currentState === 'background';
   const departuresBefore = departures;
 
   const [first] = await Promise.allSettled([ask()]);
   const failure = first.status === 'rejected' ? first.reason : findFailure(first.value);
-  if (departures > departuresBefore && isCutOff(failure)) {
+  const wasAway = isAwayAlready || departures > departuresBefore;
+  if (wasAway && isCutOff(failure)) {
     await untilInFront();
     if (isSameUser(askedBy, readIdToken())) return ask();
   }

@@ -68,10 +68,11 @@ function openList(changes: Partial<ScheduleEntryListProps> = {}, settledAfterMs 
       />
     </Provider>
   );
-  const { rerender } = render(draw());
+  const { rerender, unmount } = render(draw());
   act(() => jest.advanceTimersByTime(settledAfterMs));
   return {
     change: (more: Partial<ScheduleEntryListProps>) => rerender(draw(more)),
+    unmount,
     selection: () => store.getState().schedules.context,
   };
 }
@@ -151,6 +152,17 @@ test('once the user has scrolled, the day at the top is selected; the list stays
   scrollTo(20);
   wait(1000);
   expect(selection().selectedDate.formatAsYearMonthDay()).toBe('2025-03-15');
+});
+
+test('who opens another page while the list still scrolls comes back to the same day', () => {
+  const { selection, unmount } = openList();
+  scrollTo(20);
+  wait(2000);
+  const { selectedDate } = selection();
+  scrollTo(21);
+  unmount();
+  wait(2000);
+  expect(selection().selectedDate).toBe(selectedDate);
 });
 
 test('who scrolls on at once after coming back is followed too', () => {

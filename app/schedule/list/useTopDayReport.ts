@@ -29,7 +29,9 @@ export function useTopDayReport(
 
   const reportTopDay = useCallback(() => {
     const { startDay, schedule, selectedDay } = latest.current;
-    const { startIndex = 0, endIndex = 0 } = list.current?.computeVisibleIndices() ?? {};
+    // Browsers tell of a scroll's end a moment later, when the list may have made way for another page.
+    if (!list.current) return;
+    const { startIndex, endIndex } = list.current.computeVisibleIndices();
     const [day, ...daysBelow] = schedule.rows.slice(startIndex, endIndex + 1).map((row) => row.day);
     if (!day || day === knownDay.current) return;
     const selected = selectedDay.formatAsYearMonthDay();

@@ -77,11 +77,15 @@ function openList(changes: Partial<ScheduleEntryListProps> = {}, settledAfterMs 
   };
 }
 
+function findScrollArea(): HTMLElement {
+  let area = screen.getAllByRole('heading')[0] as HTMLElement;
+  while (getComputedStyle(area).overflowY !== 'auto') area = area.parentElement as HTMLElement;
+  return area;
+}
+
 /** To the given row of those that are 50 high. */
 function scrollTo(row: number) {
-  const header = screen.getAllByRole('heading')[0] as HTMLElement;
-  let area: HTMLElement = header;
-  while (getComputedStyle(area).overflowY !== 'auto') area = area.parentElement as HTMLElement;
+  const area = findScrollArea();
   area.scrollTop = row * ROW_HEIGHT;
   fireEvent.scroll(area);
 }
@@ -163,6 +167,23 @@ test('who opens another page while the list still scrolls comes back to the same
   unmount();
   wait(2000);
   expect(selection().selectedDate).toBe(selectedDate);
+});
+
+test('what is searched for begins at the selected day or after it, and selects no other', () => {
+  const { change, selection } = openList();
+  const before = selection().selectedDate;
+  change({
+    searchText: 'night',
+    selectedDay: new DozaraDate('2025-03-16'),
+    scheduleDateUpdateSource: ScheduleDateUpdateSource.ListView,
+    scheduleEntries: shifts.filter(
+      ({ Date: day = '' }) => day < '2025-03-10' || day > '2025-03-20',
+    ),
+  });
+  wait(2000);
+  const daysBefore = 3;
+  expect(findScrollArea().scrollTop).toBe(daysBefore * 2 * ROW_HEIGHT);
+  expect(selection().selectedDate).toBe(before);
 });
 
 test('who scrolls on at once after coming back is followed too', () => {

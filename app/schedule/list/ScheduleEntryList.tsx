@@ -17,7 +17,7 @@ import { NoAssignmentsListItem } from './rows/NoAssignmentsListItem';
 import { ScheduleEntryListItem } from './rows/ScheduleEntryListItem';
 import { ScheduleEntryListSectionHeader } from './rows/ScheduleEntryListSectionHeader';
 import { SearchedDays } from './SearchedDays';
-import { findDay, type ScheduleRow } from './scheduleRows';
+import { findDayFrom, type ScheduleRow } from './scheduleRows';
 import { type RowLook, useRowLook } from './useRowLook';
 import { useScheduleRows } from './useScheduleRows';
 import { useTopDayReport } from './useTopDayReport';
@@ -76,7 +76,8 @@ function FilledList(props: FilledListProps) {
         />
       )}
       {schedule.rows.length > 0 ? (
-        <Rows {...props} key={jump} schedule={schedule} />
+        // What another search finds begins at the selected day too, not where the one before was scrolled to.
+        <Rows {...props} key={`${jump} ${searchText}`} schedule={schedule} />
       ) : (
         <>
           <DozaraText style={styles.noMatches}>No Matches</DozaraText>
@@ -93,7 +94,7 @@ type RowsProps = FilledListProps & { schedule: ReturnType<typeof useScheduleRows
 function Rows(props: RowsProps) {
   const { schedule, content, selectedDay } = props;
   const list = useRef<FlashListRef<ScheduleRow>>(null);
-  const [firstIndex] = useState(() => findDay(schedule, selectedDay));
+  const [firstIndex] = useState(() => findDayFrom(schedule, selectedDay) ?? 0);
   const onLoad = useTracedJump();
   const onScroll = useTopDayReport(list, props, firstIndex);
 

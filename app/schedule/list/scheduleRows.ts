@@ -115,3 +115,12 @@ export function findDay(
   const day = date.formatAsYearMonthDay();
   return headerIndices.find((index) => rows[index]?.day === day);
 }
+
+/** Where that day or the next one in the list begins: a search leaves only some. */
+export function findDayFrom(
+  { rows, headerIndices }: ScheduleRows,
+  date: DozaraDate,
+): number | undefined {
+  const firstDay = date.formatAsYearMonthDay();
+  return headerIndices.find((index) => (rows[index]?.day ?? '') >= firstDay);
+}

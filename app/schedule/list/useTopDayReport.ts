@@ -13,13 +13,14 @@ const SETTLE_MS = 750;
 export function useTopDayReport(
   list: RefObject<FlashListRef<ScheduleRow> | null>,
   props: FilledListProps & { schedule: ScheduleRows },
-  firstIndex: number | undefined,
+  firstIndex: number,
 ): () => void {
   const dispatch = useThunkDispatch();
   const latest = useRef(props);
-  // A list that doesn't begin with its first row scrolls there by itself. That is no news while the
-  // selected day is in sight: a short list can't bring it to the top.
-  const knownDay = useRef(firstIndex ? undefined : props.schedule.rows[0]?.day);
+  // A list that doesn't begin with its first row scrolls there by itself. That is no news while the day
+  // that it begins with is in sight: a short list can't bring it to the top.
+  const firstDay = useRef(props.schedule.rows[firstIndex]?.day);
+  const knownDay = useRef(firstIndex === 0 ? firstDay.current : undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(function takeLatest() {
@@ -28,14 +29,14 @@ export function useTopDayReport(
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const reportTopDay = useCallback(() => {
-    const { startDay, schedule, selectedDay } = latest.current;
+    const { startDay, schedule } = latest.current;
     // Browsers tell of a scroll's end a moment later, when the list may have made way for another page.
     if (!list.current) return;
     const { startIndex, endIndex } = list.current.computeVisibleIndices();
     const [day, ...daysBelow] = schedule.rows.slice(startIndex, endIndex + 1).map((row) => row.day);
     if (!day || day === knownDay.current) return;
-    const selected = selectedDay.formatAsYearMonthDay();
-    const isNews = knownDay.current !== undefined || ![day, ...daysBelow].includes(selected);
+    const isNews =
+      knownDay.current !== undefined || ![day, ...daysBelow].includes(firstDay.current ?? '');
     knownDay.current = day;
     const date = new DozaraDate(day);
     // The real-time view begins with the night shifts of the day before.

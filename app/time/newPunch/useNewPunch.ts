@@ -15,7 +15,7 @@ export function useNewPunch() {
   const offer = useTimeClockLocationFetchTimePunchClockInDataQuery(
     whereabouts ? clockInDataArgs(companyKey, position) : skipToken,
   );
-  return { position, isLocated: whereabouts !== undefined, offer, start: useServiceTime() };
+  return { position, offer, start: useServiceTime() };
 }
 
 /** The phone answers once; where it can't tell, the service decides without. */

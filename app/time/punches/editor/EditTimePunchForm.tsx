@@ -21,6 +21,7 @@ import { ChoiceRows } from './rows/ChoiceRows';
 import { FormRow } from './rows/FormRow';
 import { NoteRows } from './rows/NoteRows';
 import { TimeRows } from './rows/TimeRows';
+import { useIsNewerForm } from './rows/useIsNewerForm';
 import type { PunchSurroundings } from './usePunchSurroundings';
 
 type EditTimePunchFormProps = {
@@ -49,7 +50,11 @@ export function EditTimePunchForm({
   return (
     <CommonKeyboardAwareScrollView>
       {children}
-      <FormRow label="Assignment" value={scheduleTask && <TaskLabel task={scheduleTask} />} />
+      <FormRow
+        disabled={useIsNewerForm()}
+        label="Assignment"
+        value={scheduleTask && <TaskLabel task={scheduleTask} />}
+      />
       <FormRow
         label="Time Task"
         onPress={() => dispatch(navigate('SelectTask', { params: { date, editing } }))}

@@ -1,5 +1,3 @@
-import { useIsOn } from 'app/foundation/featureSwitches';
-import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
@@ -11,12 +9,13 @@ import {
 } from 'app/time/api';
 import { type EditTimePunchEvent, getSelectedKeys, type PunchEditing } from 'app/time/state';
 import { FormRow } from './FormRow';
+import { useIsNewerForm } from './useIsNewerForm';
 
 type ChoiceRowsProps = { editing: PunchEditing; punch: EditTimePunchEvent };
 
 /** Where the company lets people say so: where a punch was made, and why its break was missed. */
 export function ChoiceRows(props: ChoiceRowsProps) {
-  const isShown = useAreChoicesShown();
+  const isShown = useIsNewerForm();
   const isBreakShown = useAppSelector(getNavItemsInfo)?.IsMealBreakSignOffEnabled;
   if (!isShown) return null;
   return (
@@ -27,11 +26,9 @@ export function ChoiceRows(props: ChoiceRowsProps) {
   );
 }
 
-const useAreChoicesShown = () => useIsOn(FeatureKey.MobileTimePunchesAndLocationsOverrides);
-
 export function usePunchLocations() {
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const isShown = useAreChoicesShown();
+  const isShown = useIsNewerForm();
   const query = useTimeClockLocationFetchTimePunchClockInDataQuery(clockInDataArgs(CompanyKey), {
     skip: !isShown,
   });

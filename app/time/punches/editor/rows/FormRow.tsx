@@ -1,6 +1,7 @@
 import { Colors, DozaraText, lineBelow } from 'app/kit';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useIsNewerForm } from './useIsNewerForm';
 
 type FormRowProps = {
   label: string;
@@ -16,6 +17,7 @@ type FormRowProps = {
 
 /** What a punch says at the right, and what that is at the left. */
 export function FormRow({ label, value, placeholder, disabled = false, onPress }: FormRowProps) {
+  const isNewerForm = useIsNewerForm();
   return (
     <Pressable
       accessibilityRole={onPress && 'button'}
@@ -27,7 +29,7 @@ export function FormRow({ label, value, placeholder, disabled = false, onPress }
       <DozaraText style={styles.label}>{label}</DozaraText>
       <View style={styles.value}>
         {!value || typeof value === 'string' ? (
-          <DozaraText style={[styles.text, !value && styles.placeholder]}>
+          <DozaraText style={[styles.text, !value && isNewerForm && styles.placeholder]}>
             {value || placeholder}
           </DozaraText>
         ) : (

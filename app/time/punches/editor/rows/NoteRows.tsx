@@ -1,6 +1,7 @@
 import { CommonNotes } from 'app/kit';
 import type { EditTimePunchEvent } from 'app/time/state';
 import { useState } from 'react';
+import { useIsNewerForm } from './useIsNewerForm';
 
 type NoteField = 'note' | 'clockInNote' | 'clockOutNote';
 
@@ -14,10 +15,11 @@ type NoteRowsProps = {
 /** What was typed belongs to the punch at once: nothing is lost by who presses "Submit" while they write. */
 export function NoteRows({ punch, notes, onChange }: NoteRowsProps) {
   const [edited, setEdited] = useState<NoteField>();
+  const isNewerForm = useIsNewerForm();
   return notes.map(({ field, label, maxLength, isRequired }) => (
     <CommonNotes
       isEditingNotes={edited === field}
-      isPlaceHolderText
+      isPlaceHolderText={isNewerForm}
       key={field}
       label={label}
       maxLength={maxLength}

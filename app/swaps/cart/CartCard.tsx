@@ -31,7 +31,7 @@ export function CartCard({ swapBundle, cartType, errors, isClassic }: CartCardPr
     note,
     maxLength: 200,
     async send(text) {
-      dispatch(addSwapCartNote(bundleKey, formatNote(text), cartType));
+      if (text) dispatch(addSwapCartNote(bundleKey, formatNote(text), cartType));
       return true;
     },
   });

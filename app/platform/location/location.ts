@@ -31,8 +31,8 @@ export async function requestLocationPermission(): Promise<LocationPermission> {
 }
 
 function toPermission(answer: LocationPermissionResponse): LocationPermission {
-  // Android also grants an approximate location, too vague to tell who stands at the hospital.
-  const isExact = answer.android?.accuracy !== 'coarse';
+  // Phones also grant an approximate location, too vague to tell who stands at the hospital.
+  const isExact = answer.android?.accuracy !== 'coarse' && answer.ios?.accuracy !== 'reduced';
   if (answer.granted && isExact) return LocationPermission.Granted;
   return answer.canAskAgain ? LocationPermission.Denied : LocationPermission.Blocked;
 }

@@ -7,10 +7,13 @@ import {
   requestLocationPermission,
   watchPosition,
 } from 'app/platform/location/location';
+import { POSITION_AGE_MS } from 'app/platform/location/position';
 import type { Whereabouts } from '../state';
 
 interface Watch {
   latest?: Whereabouts;
+  /** In milliseconds. */
+  toldAt?: number;
   stop: () => void;
 }
 
@@ -36,20 +39,27 @@ export async function findWhereabouts(isAsking: boolean): Promise<Whereabouts> {
     stopWatching();
     return { isAllowed: false, failure: PositionFailure.NotAllowed };
   }
-  if (watch?.latest?.position) return watch.latest;
+  // Nobody followed a phone that lay in a pocket: what it told last may have been at home.
+  const isRecent = Date.now() - (watch?.toldAt ?? 0) <= POSITION_AGE_MS;
+  if (isRecent && watch?.latest?.position) return watch.latest;
 
   stopWatching();
   const own = isBarShown ? startWatching() : undefined;
   const found = read(await getPosition());
-  if (own) own.latest ??= found;
+  if (own && !own.latest) note(own, found);
   return found;
+}
+
+function note(own: Watch, whereabouts: Whereabouts): void {
+  own.latest = whereabouts;
+  own.toldAt = Date.now();
 }
 
 function startWatching(): Watch {
   const own: Watch = {
     stop: watchPosition((answer) => {
       const isSlow = 'failure' in answer && answer.failure === PositionFailure.TimedOut;
-      if (!isSlow) own.latest = read(answer);
+      if (!isSlow) note(own, read(answer));
     }),
   };
   watch = own;

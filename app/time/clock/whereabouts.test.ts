@@ -1,0 +1,21 @@
+import { findWhereabouts, followWhileShown } from './whereabouts';
+
+const MINUTE = 60_000;
+const home = { latitude: 40.8, longitude: -74, accuracy: 10 };
+const door = { latitude: 40.7, longitude: -74, accuracy: 10 };
+
+test('a phone that was in a pocket for long is asked where it is: it may have told last of home', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(60 * MINUTE);
+  const location = { permission: 'granted', position: home };
+  globalThis.dozaraTwins = { answers: { location } };
+  const leave = followWhileShown();
+  await findWhereabouts(true);
+
+  // Without a word from the phone.
+  location.position = door;
+  now.mockReturnValue(64 * MINUTE);
+  expect(await findWhereabouts(true)).toMatchObject({ position: home });
+  now.mockReturnValue(90 * MINUTE);
+  expect(await findWhereabouts(true)).toMatchObject({ position: door });
+  leave();
+});

@@ -245,10 +245,16 @@ describe('after a lost answer', () => {
       is: true,
     },
     {
-      name: 'only another new one is there',
+      name: 'its note lacks a blank',
+      given: { note: 'Forgot ' },
+      before: [],
+      now: [{ timePunchEventRequestKey: 1, ...asSent, note: 'Forgot' }],
+      is: true,
+    },
+    {
+      name: 'a new one may be what the service made of it',
       before: [],
       now: [{ timePunchEventRequestKey: 1, ...other }],
-      is: false,
     },
     {
       name: 'one like it was there before',

@@ -3,7 +3,7 @@ import type { PunchBody } from './toPunchBody';
 
 /**
  * Whether a punch whose answer was lost is among those that the service has now. Undefined: nobody can
- * tell, as the list looked like that before.
+ * tell, as the list looked like that before, or as the service may have changed what was sent.
  */
 export function wasSaved(
   body: PunchBody,
@@ -11,8 +11,8 @@ export function wasSaved(
   now: readonly ManagedTimePunch[],
 ): boolean | undefined {
   if (!before) return undefined;
-  const isNew = (punch: ManagedTimePunch) => !before.some((one) => isSameRecord(one, punch));
-  if (now.some((punch) => isNew(punch) && isAsSent(body, punch))) return true;
+  const added = now.filter((punch) => !before.some((one) => isSameRecord(one, punch)));
+  if (added.some((punch) => isAsSent(body, punch))) return true;
 
   const isSent = (punch: ManagedTimePunch) =>
     (punch.TimePunchEventRequestKey ?? undefined) === body.TimePunchEventRequestKey &&
@@ -20,7 +20,7 @@ export function wasSaved(
     (body.TimePunchEventKey ?? body.TimePunchEventRequestKey) !== undefined;
   const isThere = (list: readonly ManagedTimePunch[]) =>
     list.some((punch) => isSent(punch) && isAsSent(body, punch));
-  if (!isThere(now)) return false;
+  if (!isThere(now)) return added.length > 0 ? undefined : false;
   return isThere(before) ? undefined : true;
 }
 
@@ -33,6 +33,6 @@ const isAsSent = (body: PunchBody, punch: ManagedTimePunch) =>
   toMinute(punch.EffectiveEndDateTimeLocal) === toMinute(body.EffectiveEndDateTimeLocal) &&
   punch.TimePunchTask?.TaskKey === body.TimeClockTaskKey &&
   punch.IsStruck === (body.IsStruck ?? false) &&
-  (punch.Note ?? '') === (body.Note ?? '');
+  (punch.Note ?? '').trim() === (body.Note ?? '').trim();
 
 const toMinute = (time?: string | null) => time?.slice(0, 'YYYY-MM-DDTHH:mm'.length) ?? '';

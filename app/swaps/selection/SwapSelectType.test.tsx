@@ -12,10 +12,10 @@ const scheduleEntry = {
   StaffMember: { StaffMemberKey: 'ann', LastName: 'Li', Abbreviation: 'ALI' },
 };
 
-async function openChoice(answer: () => Response | Promise<Response>) {
+async function openChoice(answer: () => Response | Promise<Response>, isSwapEnabled = true) {
   const { store, network } = await openMainScreen({
     answers: {
-      'GET /navigation': () => json({ isScheduledUser: true, isSwapEnabled: true }),
+      'GET /navigation': () => json({ isScheduledUser: true, isSwapEnabled }),
       'GET /swap/swapOptions': answer,
       'GET /swap/skilledStaff': () => json({}),
     },
@@ -42,8 +42,11 @@ test('among several ways the person chooses, once the service has named them', a
   expect(screen.queryByText('No Staff Available')).toBeNull();
 });
 
-test('an assignment that can only be kept says so', async () => {
-  await openChoice(() => json({ ShowChooseStaff: false }));
+test.each([
+  ['can only be kept', { ShowChooseStaff: false }, true],
+  ['stands where nobody swaps', { ShowChooseStaff: true }, false],
+])('an assignment that %s says so', async (_, options, isSwapEnabled) => {
+  await openChoice(() => json(options), isSwapEnabled);
   await waitFor(() => screen.getByText('This assignment can’t be swapped.'));
 });
 

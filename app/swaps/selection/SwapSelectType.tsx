@@ -45,8 +45,10 @@ export function SwapSelectType({ route }: Pick<ScreenContext, 'route'>) {
   return (
     <ScrollView contentContainerStyle={styles.content} style={styles.page}>
       <AvailableShiftsHeader scheduleEntry={scheduleEntry} />
-      {isSwapEnabled && (
+      {isSwapEnabled ? (
         <Answered query={query}>{(options) => <Choices {...params} options={options} />}</Answered>
+      ) : (
+        <Choices {...params} options={{}} />
       )}
     </ScrollView>
   );

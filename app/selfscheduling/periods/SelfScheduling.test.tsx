@@ -1,8 +1,10 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import { eventEmitter, RESUME_COMPLETE_EVENT } from 'app/foundation/appEvents';
+import { secondTap } from 'app/kit';
 import { getSelfSchedulingPeriods } from 'app/schedule/state';
 import { selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
+import { navigationSelectors, RouteKey } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { MARCH, openMarch } from '../testPeriod';
@@ -20,8 +22,10 @@ async function openHome() {
   });
   render(
     <Provider store={store}>
-      <OpenSchedulingReminder />
-      <SelfScheduling />
+      <RouteKey value={navigationSelectors.getCurrentNavRoute(store.getState())?.key ?? ''}>
+        <OpenSchedulingReminder />
+        <SelfScheduling />
+      </RouteKey>
     </Provider>,
   );
   const keys = () => getSelfSchedulingPeriods(store.getState()).map(({ key }) => key);
@@ -42,6 +46,21 @@ test('a closed banner stays closed until another period opens', async () => {
   items = [MARCH, { ...APRIL, isOpen: true }];
   await resume();
   expect(banner()).not.toBeNull();
+});
+
+test('a banner that comes or goes catches the tap that was meant for a shift below it', async () => {
+  const answer = Promise.withResolvers<Response>();
+  answerCalls({ [PERIODS]: () => answer.promise as never });
+  await openHome();
+  const tapsCount = () => waitFor(() => expect(secondTap.isAwaited()).toBe(false));
+  await tapsCount();
+  answer.resolve(json({ items: [MARCH] }) as never);
+  await screen.findByText('Self Scheduling Period Open');
+  expect(secondTap.isAwaited()).toBe(true);
+
+  await tapsCount();
+  act(() => screen.getByRole('button', { name: 'Close' }).click());
+  expect(secondTap.isAwaited()).toBe(true);
 });
 
 test('a failed question keeps the list, and an answer for a company that was left counts for nothing', async () => {

@@ -21,18 +21,25 @@ export function filterTwoWaySwapAssignments(
   );
 }
 
-/** Goes by the task that each already has on that day. */
+/**
+ * Goes by the tasks that each already has on that day. Somebody's rows stay or go together: with one of them
+ * left out, a double shift would look like a single one.
+ */
 export function filterSkilledStaff(
   staff: readonly AllowedSwapStaff[],
   keys: FilterKeys,
   areBlockedIncluded: boolean,
 ): AllowedSwapStaff[] {
   const isLeft = createFilterTest(keys);
-  return staff.filter(
-    ({ StaffMemberKey, ScheduleEntry, AssignmentConflictReason }) =>
-      isLeft({ staffMemberKey: StaffMemberKey, taskKey: ScheduleEntry?.Task.TaskKey }) &&
-      (areBlockedIncluded || !isBlocked(AssignmentConflictReason)),
-  );
+  const left = new Set<string>();
+  const blocked = new Set<string>();
+  for (const { StaffMemberKey, ScheduleEntry, AssignmentConflictReason } of staff) {
+    if (isLeft({ staffMemberKey: StaffMemberKey, taskKey: ScheduleEntry?.Task.TaskKey })) {
+      left.add(StaffMemberKey);
+    }
+    if (!areBlockedIncluded && isBlocked(AssignmentConflictReason)) blocked.add(StaffMemberKey);
+  }
+  return staff.filter(({ StaffMemberKey: key }) => left.has(key) && !blocked.has(key));
 }
 
 /** The service would refuse it. */

@@ -61,9 +61,23 @@ test('those whom the service would refuse are listed on request', () => {
   expect(left(filterSkilledStaff(rows, keys, true))).toEqual(['ann', 'ben', 'dora']);
 });
 
-test('a task lets only those pass who have it on that day', () => {
+const works = (who: string, TaskKey: string, more?: Partial<AllowedSwapStaff>) => {
+  const Task = { TaskKey, Name: '', Abbreviation: '', ShowStartTime: true, ShowEndTime: true };
+  return staff(who, { ScheduleEntry: { Task }, ...more });
+};
+
+test('a task lets only those pass who have it on that day, with all else that they have', () => {
   const keys = getKeysFromFilter({ ...initialFilter, taskFilters: [{ key: 'day', label: 'Day' }] });
-  expect(filterSkilledStaff(rows, keys, true)).toEqual([]);
+  const day = [
+    works('ann', 'day'),
+    works('ann', 'night'),
+    works('ben', 'night'),
+    staff('cleo'),
+    works('dora', 'day'),
+    works('dora', 'night', { AssignmentConflictReason: [reason(ConflictAction.Block)] }),
+  ];
+  expect(left(filterSkilledStaff(day, keys, false))).toEqual(['ann', 'ann']);
+  expect(left(filterSkilledStaff(day, keys, true))).toEqual(['ann', 'ann', 'dora', 'dora']);
 });
 
 test('a day stays when nothing is left of it', () => {

@@ -45,13 +45,13 @@ export const swapOffers: Endpoints = {
     };
   }),
 
-  /** A row for each shift that a colleague has on that day, or one without. */
+  /** A row for each shift that a colleague has on the day on which they would begin, or one without. */
   'GET swap/skilledStaff': inCompany((question) => {
     const { company, rota, ownStaff, shiftNamed } = swapper(question);
     const shift = shiftNamed(question.query('ScheduleKey'));
     if (!shift) throw new Refusal(404);
     const part = { ...shift, start: question.optionalQuery('SplitDateTime') ?? shift.start };
-    const others = rota.shiftsOn(shift.date);
+    const others = rota.shiftsOn((part.start ?? shift.date).slice(0, 10));
     const colleagues = rota.staff.filter((staff) => staff !== shift.staff && staff !== ownStaff);
     return {
       Data: colleagues.flatMap((staff) => {

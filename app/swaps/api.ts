@@ -21,8 +21,8 @@ interface AllowedStaffArgs extends OfCompany {
 
 type ListOf<Item> = { Data?: Item[] | null };
 
-/** Taken for an answer, the "{}" of a failing service would say that nothing is there. */
-const NOT_EMPTY = { expects: 'record' } as const;
+/** Taken for an answer, the "{}" of a failing service would say that nothing is there. A list may be null. */
+export const NOT_EMPTY = { expects: 'record' } as const;
 
 /** Every change to a swap asks for what is on screen of these again, and forgets the rest. */
 export const SWAPS = 'Swaps';

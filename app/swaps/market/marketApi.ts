@@ -1,7 +1,7 @@
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import type { EntryScheduleView, OfCompany } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
-import { SWAPS, swapApi } from '../api';
+import { NOT_EMPTY, SWAPS, swapApi } from '../api';
 import type {
   SwapMarketItemDetail,
   SwapMarketListItem,
@@ -16,14 +16,11 @@ interface SwapMarketItemArgs extends OfCompany {
 
 type ListOf<Item> = { Data?: Item[] | null };
 
-/** Taken for an answer, the "{}" of a failing service would say that nothing is on offer. */
-const A_LIST = { expects: ['Data'] };
-
 const listOf =
   (path: string, more?: object) =>
   ({ companyKey: CompanyKey }: OfCompany) =>
     cached(
-      Api._getJson<ListOf<SwapMarketListItem>>(path, { CompanyKey, ...more }, A_LIST),
+      Api._getJson<ListOf<SwapMarketListItem>>(path, { CompanyKey, ...more }, NOT_EMPTY),
       (answer) => answer?.Data ?? [],
     );
 
@@ -73,7 +70,7 @@ export const marketApi = swapApi.injectEndpoints({
           Api._getJson<ListOf<SwapMarketStaffMemberRequest>>(
             'swap/swapMarket/selectStaff',
             { SwapMarketItemKey: swapMarketItemKey, CompanyKey: companyKey },
-            A_LIST,
+            NOT_EMPTY,
           ),
           (answer) => answer?.Data ?? [],
         ),

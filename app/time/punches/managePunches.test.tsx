@@ -125,7 +125,7 @@ test('a punch says why it was refused, also where the answer has a word about ev
     [PUNCHES]: () => json({ items: [recorded] }),
     [PUNCH]: () => json(loaded),
     // Nobody can choose a reason here.
-    [CODES]: () => json({ ReasonCodes: [], IsReasonCodeRequired: true }),
+    [CODES]: () => json({ ReasonCodes: null, IsReasonCodeRequired: true }),
     [SAVE]: () =>
       json({
         Status: 'Error',

@@ -12,3 +12,7 @@ test.each([
   expect(indexOfDay(rows, day)).toBe(index);
   expect(indexOfDay([], day)).toBe(0);
 });
+
+test('also where the service lists them by something else than their days', () => {
+  expect(indexOfDay(rows.toReversed(), '2026-12-30')).toBe(3);
+});

@@ -1,10 +1,13 @@
 import { getLocalDateOnly } from 'app/foundation/dates';
 
 /**
- * Where a list that is in the order of its days begins for one of them ("YYYY-MM-DD"). A day without any
- * row is passed over: on top of the list, today's shifts would stand for those of the chosen day.
+ * The first row of a day ("YYYY-MM-DD"), in whatever order the service lists them. For a day without any it is
+ * the next one's: on top of the list, today's shifts would stand for those of the chosen day.
  */
 export function indexOfDay(rows: readonly { Date: string }[], day: string): number {
-  const index = rows.findIndex(({ Date: date }) => getLocalDateOnly(date) >= day);
-  return index < 0 ? Math.max(0, rows.length - 1) : index;
+  const days = rows.map(({ Date: date }) => getLocalDateOnly(date));
+  const index = days.indexOf(day);
+  if (index >= 0) return index;
+  const next = days.findIndex((one) => one > day);
+  return next < 0 ? Math.max(0, rows.length - 1) : next;
 }

@@ -20,6 +20,11 @@ interface ReasonCodes {
   isReasonCodeRequired: boolean;
 }
 
+interface ReasonCodesAnswer {
+  ReasonCodes?: object[] | null;
+  IsReasonCodeRequired?: boolean;
+}
+
 type AllowedTasksArgs = OfCompany & {
   /** The day on which the punch begins, such as "2027-03-14". */
   clockInDateLocal: string;
@@ -36,22 +41,25 @@ export const {
         url: '/manageTimePunches/getTasks',
         params: { CompanyKey: companyKey, ClockInDateLocal: clockInDateLocal },
       }),
-      transformResponse: ({ Data }: { Data: TimePunchTask[] }) => Data,
-      extraOptions: { ...TOLD_BY_CALLER, expects: ['Data'] },
+      transformResponse: ({ Data }: { Data?: TimePunchTask[] | null }) => Data ?? [],
+      extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
     }),
     manageTimePunchesTimeClockReasonCodes: build.query<ReasonCodes, OfCompany>({
       query: ({ companyKey }) => ({
         url: '/manageTimePunches/timeClockReasonCodes',
         params: { CompanyKey: companyKey },
       }),
-      transformResponse: (answer: { ReasonCodes: object[]; IsReasonCodeRequired?: boolean }) => ({
-        reasonCodes: answer.ReasonCodes.map((code) =>
-          convertPascalCaseObjectToCamelCase<TimePunchReasonCodeItem>(code),
-        ),
-        // Where there is none, nobody can choose one.
-        isReasonCodeRequired: answer.ReasonCodes.length > 0 && Boolean(answer.IsReasonCodeRequired),
-      }),
-      extraOptions: { ...TOLD_BY_CALLER, expects: ['ReasonCodes'] },
+      transformResponse: (answer: ReasonCodesAnswer) => {
+        const codes = answer.ReasonCodes ?? [];
+        return {
+          reasonCodes: codes.map((code) =>
+            convertPascalCaseObjectToCamelCase<TimePunchReasonCodeItem>(code),
+          ),
+          // Where there is none, nobody can choose one.
+          isReasonCodeRequired: codes.length > 0 && Boolean(answer.IsReasonCodeRequired),
+        };
+      },
+      extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
     }),
   }),
   overrideExisting: false,

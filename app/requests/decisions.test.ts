@@ -35,17 +35,20 @@ test.each([
 test('what was decided no longer waits, before the list is asked for again', async () => {
   const item = { staffKey: 's', taskKey: 't', date: '2026-03-04T00:00:00', requestType: 1 };
   const bundle = { ...item, requestBundleKey: 'b' };
-  answerCalls({
-    'GET /request/actionNeededWithChangeLog': () =>
-      json({
-        items: [
-          { ...item, requestKey: 'one' },
-          { ...bundle, requestKey: 'two' },
-          { ...bundle, requestKey: 'three' },
-        ],
-        staff: { s: { style: {} } },
-        tasks: { t: { style: {} } },
-      }),
+  const LIST = 'GET /request/actionNeededWithChangeLog';
+  const { callsTo } = answerCalls({
+    [LIST]: () =>
+      callsTo(LIST).length > 1
+        ? new Promise(() => {})
+        : json({
+            items: [
+              { ...item, requestKey: 'one' },
+              { ...bundle, requestKey: 'two' },
+              { ...bundle, requestKey: 'three' },
+            ],
+            staff: { s: { style: {} } },
+            tasks: { t: { style: {} } },
+          }),
     [APPROVE]: () => new Response(null, { status: 204 }),
   });
   const store = startInCompany();

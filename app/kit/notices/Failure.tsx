@@ -1,3 +1,4 @@
+import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { BasicButton } from 'app/kit/buttons/BasicButton';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { useSpokenOnIos } from 'app/kit/text/useSpokenOnIos';
@@ -7,20 +8,18 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 export type FailureProps = { message: string; onRetry: () => void };
 
 type FailureWithLook = FailureProps & {
+  /** In place of "Retry", for another way on. */
   buttonTitle?: string;
   style: StyleProp<ViewStyle>;
   messageStyle: StyleProp<TextStyle>;
 };
 
-/** What went wrong, and the way on. */
-export function Failure({
-  message,
-  onRetry,
-  buttonTitle = 'Retry',
-  style,
-  messageStyle,
-}: FailureWithLook) {
+/** What went wrong, and the way on. Nobody has to press "Retry" who has got their connection back. */
+export function Failure({ message, onRetry, buttonTitle, style, messageStyle }: FailureWithLook) {
   useSpokenOnIos(message);
+  useEventListener(CONNECTION_NOTICE_GONE_EVENT, function retryOnceConnected() {
+    if (!buttonTitle) onRetry();
+  });
   return (
     <View style={style}>
       <DozaraText accessibilityLiveRegion="polite" accessibilityRole="alert" style={messageStyle}>
@@ -31,7 +30,7 @@ export function Failure({
         onPress={onRetry}
         style={styles.button}
         textColor={Colors.White}
-        title={buttonTitle}
+        title={buttonTitle ?? 'Retry'}
       />
     </View>
   );

@@ -1,0 +1,13 @@
+import { act, render } from '@testing-library/react';
+import { CONNECTION_NOTICE_GONE_EVENT, eventEmitter } from 'app/foundation/appEvents';
+import { FailedPage } from './FailedPage';
+
+test.each([
+  ['what could not be loaded is asked for', undefined, 1],
+  ['a page whose button leads elsewhere stays', 'Back', 0],
+])('once the connection is back, %s', async (_what, buttonTitle, times) => {
+  const onRetry = jest.fn();
+  render(<FailedPage buttonTitle={buttonTitle} message="No connection." onRetry={onRetry} />);
+  await act(async () => eventEmitter.emit(CONNECTION_NOTICE_GONE_EVENT));
+  expect(onRetry).toHaveBeenCalledTimes(times);
+});

@@ -5,22 +5,30 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { SwapBundle } from '../state';
 import { describeSwap } from './describeSwap';
+import type { SwapErrors } from './swapErrors';
 
 type PressableSwapProps = {
   swapBundle: SwapBundle;
   onPressSwap?: (swapBundle: SwapBundle) => void;
+  errors?: SwapErrors;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /** The part of a card that opens the swap. */
-export function PressableSwap({ swapBundle, onPressSwap, style, children }: PressableSwapProps) {
+export function PressableSwap({
+  swapBundle,
+  onPressSwap,
+  errors,
+  style,
+  children,
+}: PressableSwapProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const [swap] = swapBundle.Swaps;
   const day = formatDateOnly(swap?.Date, DateFormatPatterns.shortDateYearForCompany(company));
   return (
     <Pressable
-      accessibilityLabel={describeSwap(swapBundle, company)}
+      accessibilityLabel={describeSwap(swapBundle, company, errors)}
       accessibilityRole={onPressSwap && 'button'}
       disabled={!onPressSwap}
       onPress={() => onPressSwap?.(swapBundle)}

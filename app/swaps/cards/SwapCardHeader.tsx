@@ -1,6 +1,8 @@
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import { appTheme, Colors, DozaraIcon, DozaraText, IconButton, IconType } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
+import { swapKindText } from './describeSwap';
+import { SwapDirectionIcon } from './SwapDirectionIcon';
 import { SwapStatusIcon } from './SwapStatusIcon';
 
 type SwapCardHeaderProps = {
@@ -41,28 +43,6 @@ export function SwapCardHeader({
         </IconButton>
       )}
     </View>
-  );
-}
-
-export function swapKindText(isTwoWaySwap: boolean | undefined, isError: boolean): string {
-  const kind = { true: '2-Way Swap', false: '1-Way Swap', undefined: 'Swap' }[`${isTwoWaySwap}`];
-  return isError ? `Blocked: ${kind}` : kind;
-}
-
-export function SwapDirectionIcon({
-  isTwoWaySwap,
-  color,
-}: {
-  isTwoWaySwap: boolean;
-  color: string;
-}) {
-  return (
-    <DozaraIcon
-      iconName={isTwoWaySwap ? 'exchange' : 'long-arrow-right'}
-      iconSize="16px"
-      iconType={IconType.FontAwesome5Pro}
-      overrideColor={color}
-    />
   );
 }
 

@@ -1,8 +1,6 @@
-import type { SwapBundle, SwapSubmitResponse } from '../state';
+import type { SwapBundle } from '../state';
 import { SwapEntryRow } from './SwapEntryRow';
-
-/** What speaks against each assignment of a swap, by their keys. */
-export type SwapErrors = NonNullable<SwapSubmitResponse['Data']>[string];
+import type { SwapErrors } from './swapErrors';
 
 type SwapEntryRowsProps = {
   swapBundle: SwapBundle;
@@ -20,7 +18,3 @@ export function SwapEntryRows({ swapBundle, errors, ...look }: SwapEntryRowsProp
     />
   ));
 }
-
-/** A swap is blocked by what speaks against its first assignment. */
-export const isBlocked = ({ Swaps: [swap] }: SwapBundle, errors: SwapErrors = {}) =>
-  swap !== undefined && errors[swap.ScheduleEntryKey] !== undefined;

@@ -4,8 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import type { SwapBundle } from '../state';
 import { PressableSwap } from './PressableSwap';
 import { SwapCardHeader } from './SwapCardHeader';
-import { isBlocked, SwapEntryRows, type SwapErrors } from './SwapEntryRows';
+import { SwapEntryRows } from './SwapEntryRows';
 import { SwapNotes } from './SwapNotes';
+import { isBlocked, type SwapErrors } from './swapErrors';
 
 type UpdatedSwapCardProps = {
   swapBundle: SwapBundle;
@@ -24,6 +25,7 @@ export const UpdatedSwapCard = memo(function UpdatedSwapCard({
   const isError = isBlocked(swapBundle, errors);
   return (
     <PressableSwap
+      errors={errors}
       onPressSwap={onPressSwap}
       style={[styles.card, isError && styles.blocked]}
       swapBundle={swapBundle}

@@ -5,8 +5,9 @@ import { formatNote, useNotePrompt } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { SwapCardHeader } from '../cards/SwapCardHeader';
-import { isBlocked, SwapEntryRows, type SwapErrors } from '../cards/SwapEntryRows';
+import { SwapEntryRows } from '../cards/SwapEntryRows';
 import { SwapNotes } from '../cards/SwapNotes';
+import { isBlocked, type SwapErrors } from '../cards/swapErrors';
 import { type SwapBundle, SwapCartType } from '../state';
 import { addSwapCartNote, removeSwapCartItem } from './cartActions';
 

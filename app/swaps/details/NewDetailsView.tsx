@@ -1,8 +1,10 @@
 import { appTheme, Colors, DozaraText, readableWidth } from 'app/kit';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SwapDirectionIcon, swapKindText } from '../cards/SwapCardHeader';
-import { isBlocked, SwapEntryRows, type SwapErrors } from '../cards/SwapEntryRows';
+import { swapKindText } from '../cards/describeSwap';
+import { SwapDirectionIcon } from '../cards/SwapDirectionIcon';
+import { SwapEntryRows } from '../cards/SwapEntryRows';
+import { isBlocked, type SwapErrors } from '../cards/swapErrors';
 import type { SwapBundle } from '../state';
 
 type NewDetailsViewProps = {

@@ -12,7 +12,7 @@ import {
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { formatEntryTime } from '../cards/formatEntryTime';
-import { SwapDirectionIcon } from '../cards/SwapCardHeader';
+import { SwapDirectionIcon } from '../cards/SwapDirectionIcon';
 import type { SwappedEntry } from '../state';
 import { BlueIcon } from './SelectableItem';
 

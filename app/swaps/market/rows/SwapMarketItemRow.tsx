@@ -16,7 +16,7 @@ import type { Company } from 'app/session/companies';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { formatEntryTime } from '../../cards/formatEntryTime';
-import { SwapDirectionIcon } from '../../cards/SwapCardHeader';
+import { SwapDirectionIcon } from '../../cards/SwapDirectionIcon';
 import type { SwapMarketListItem } from '../types';
 import { MarketStatusIcon } from './MarketStatusIcon';
 import { lookOfItem, lookOfRequest } from './marketStatus';

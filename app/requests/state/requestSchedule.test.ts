@@ -81,3 +81,17 @@ test.each([
 ])('%s', (_name, actions, expected) => {
   expect(after(...actions)).toMatchObject(expected);
 });
+
+test('a day of which nothing is said is free, and needs no reasons for it', () => {
+  const silent = { Date: '2024-03-20T00:00:00', AvailabilityType: null, ConflictReasons: null };
+  const answered = { ...answer(march), payload: { RequestAvailability: [silent] } };
+  const state = [ask(march), answered as RequestScheduleAction].reduce(
+    requestScheduleReducer,
+    undefined,
+  );
+  expect(state?.availability.get('2024-03-20')).toEqual({
+    ...silent,
+    AvailabilityType: RequestAvailabilityTypes.Valid,
+    ConflictReasons: [],
+  });
+});

@@ -1,5 +1,5 @@
 import { DozaraDate, getLocalDateOnly, listDays } from 'app/foundation/dates';
-import { PromiseStateType } from 'app/foundation/sharedTypes';
+import { PromiseStateType, RequestAvailabilityTypes } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import type { ScheduleListItem } from 'app/schedule/state';
 import { groupBy } from 'es-toolkit/array';
@@ -15,10 +15,14 @@ export interface RequestSchedulePage {
   endDate: string;
 }
 
+type AnsweredDay = Pick<RequestAvailabilityItem, 'Date'> & {
+  [Field in 'AvailabilityType' | 'ConflictReasons']?: RequestAvailabilityItem[Field] | null;
+};
+
 /** As the service answers. */
 export interface RequestScheduleAnswer {
   Schedule?: readonly ScheduleListItem[] | null;
-  RequestAvailability?: readonly RequestAvailabilityItem[] | null;
+  RequestAvailability?: readonly AnsweredDay[] | null;
 }
 
 /** By "YYYY-MM-DD". A day that is missing from `days` was never loaded: nobody knows if it is free. */
@@ -87,7 +91,9 @@ function withPage(
   const days = new Map(held.days);
   const availability = new Map(held.availability);
   const entriesByDay = groupBy(Schedule ?? [], dayOf);
-  const itemByDay = new Map((RequestAvailability ?? []).map((item) => [dayOf(item), item]));
+  const itemByDay = new Map(
+    (RequestAvailability ?? []).map((item) => [dayOf(item), readAvailability(item)]),
+  );
 
   for (const day of listDays(new DozaraDate(startDate), new DozaraDate(endDate))) {
     days.set(day, entriesByDay[day] ?? []);
@@ -97,6 +103,13 @@ function withPage(
   }
   return { days, availability };
 }
+
+/** Nothing is said where nothing stands in the way. */
+const readAvailability = ({ Date: date, AvailabilityType, ConflictReasons }: AnsweredDay) => ({
+  Date: date,
+  AvailabilityType: AvailabilityType ?? RequestAvailabilityTypes.Valid,
+  ConflictReasons: ConflictReasons ?? [],
+});
 
 const dayOf = ({ Date: date }: { Date: string }) => getLocalDateOnly(date);
 

@@ -54,7 +54,7 @@ export function FilterTags<Tag extends TagRecord>({
     return (
       <FilterRow
         isChecked={selectedKeys.has(row.TagKey)}
-        label={`${row.Category}: ${row.Label}`}
+        label={[row.Category, row.Label].filter(Boolean).join(': ')}
         onPress={() => toggle(row)}
         testId={String(row.TagKey)}
       >
@@ -89,11 +89,13 @@ export function FilterTags<Tag extends TagRecord>({
 type Row<Tag = TagRecord> = string | Tag;
 
 function toRows<Tag extends TagRecord>(tags: readonly Tag[]): Row<Tag>[] {
-  const sections = new Map<string, Row<Tag>[]>();
+  // Those without a category come first, below no title.
+  const sections = new Map<string, Row<Tag>[]>([['', []]]);
   for (const tag of tags) {
-    const section = sections.get(tag.Category);
+    const category = tag.Category ?? '';
+    const section = sections.get(category);
     if (section) section.push(tag);
-    else sections.set(tag.Category, [tag.Category, tag]);
+    else sections.set(category, [category, tag]);
   }
   return [...sections.values()].flat();
 }

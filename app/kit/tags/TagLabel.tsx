@@ -8,7 +8,7 @@ import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';
 import { StyleSheet, View } from 'react-native';
 
 type TagLabelProps = {
-  tag: { Label: string; Category?: string; Style?: ColorPair };
+  tag: { Label: string; Category?: string | null; Style?: ColorPair };
   iconSize?: IconSize;
   numberOfLines?: number;
 };

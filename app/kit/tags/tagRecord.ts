@@ -2,7 +2,7 @@
 export interface TagRecord {
   TagKey: number | string;
   Label: string;
-  Category: string;
+  Category?: string | null;
   CategoryKey?: number | string;
   Style?: { ColorForegroundHex?: string | null; ColorBackgroundHex?: string | null };
 }
@@ -11,7 +11,7 @@ export interface TagRecord {
 export interface TagFilterValue {
   key: number;
   label: string;
-  category: string;
+  category?: string | null;
   categoryKey?: number | string;
   style?: { colorForegroundHex?: string | null; colorBackgroundHex?: string | null } | null;
 }

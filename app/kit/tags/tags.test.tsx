@@ -9,6 +9,7 @@ const makeTag = (TagKey: number, Category: string, Label: string) => ({ TagKey, 
 const days = makeTag(1, 'Shifts', 'Days');
 const icu = makeTag(2, 'Unit', 'ICU');
 const nights = makeTag(3, 'Shifts', 'Nights');
+const remote = { TagKey: 4, Label: 'Remote' };
 const onSelect = jest.fn();
 
 test('tags stand together by category, and each press gives the whole new selection', async () => {
@@ -19,12 +20,13 @@ test('tags stand together by category, and each press gives the whole new select
       isLoading
       onPressSelectTags={onSelect}
       selectedItems={selectedItems}
-      tags={[days, icu, nights]}
+      tags={[days, icu, nights, remote]}
     />
   );
   const { rerender } = render(draw([]));
   const boxes = screen.getAllByRole('checkbox');
   expect(boxes.map((box) => box.ariaLabel)).toEqual([
+    'Remote',
     'Shifts: Days',
     'Shifts: Nights',
     'Unit: ICU',

@@ -1,3 +1,4 @@
+import { fullNameOf } from 'app/foundation/sharedTypes';
 import { DozaraText, StaffLabel, TaskLabel } from 'app/kit';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -19,16 +20,20 @@ export function ConflictMessage({ pieces, numberOfLines }: ConflictMessageProps)
 function drawPiece(piece: MessagePiece, index: number): ReactNode {
   if (typeof piece === 'string') return piece;
   return 'staff' in piece ? (
-    <StaffLabel key={index} staff={withRoom(piece.staff)} textStyle={styles.chip} />
+    <StaffLabel
+      key={index}
+      staff={withRoom(piece.staff, fullNameOf(piece.staff))}
+      textStyle={styles.chip}
+    />
   ) : (
-    <TaskLabel key={index} task={withRoom(piece.task)} textStyle={styles.chip} />
+    <TaskLabel key={index} task={withRoom(piece.task, piece.task.Name)} textStyle={styles.chip} />
   );
 }
 
 /** Phones draw no padding within a text. */
-const withRoom = <Label extends { Abbreviation: string }>(label: Label): Label => ({
+const withRoom = <Label extends { Abbreviation: string }>(label: Label, name: string): Label => ({
   ...label,
-  Abbreviation: `\u00a0${label.Abbreviation}\u00a0`,
+  Abbreviation: `\u00a0${label.Abbreviation || name}\u00a0`,
 });
 
 type ConflictMessageViewProps = ConflictSubjects & {

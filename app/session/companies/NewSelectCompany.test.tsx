@@ -1,4 +1,5 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { CONNECTION_NOTICE_GONE_EVENT, eventEmitter } from 'app/foundation/appEvents';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
@@ -10,7 +11,7 @@ import { NewSelectCompany } from './NewSelectCompany';
 const north = { companyKey: 'north', name: 'Northfield', isAccessible: true };
 const south = { companyKey: 'south', name: 'Southfield', isAccessible: true };
 
-function show(items: object[], { isAdmin = false } = {}) {
+function show(items: object[], { answer = () => json({ items }), isAdmin = false } = {}) {
   const { store } = configureStore();
   const accessToken = makeToken({ minutesLeft: 60 });
   const user = { UserKey: 'bo', IsDozaraAdmin: isAdmin };
@@ -18,7 +19,7 @@ function show(items: object[], { isAdmin = false } = {}) {
   store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { accessToken } });
   store.dispatch({ type: 'FETCH_CURRENT_USER_FULFILLED', payload: user });
   store.dispatch({ type: 'FETCH_FEATURES_FULFILLED', payload: features, meta: { requestId: 0 } });
-  const service = answerCalls({ 'GET /company/assigned': () => json({ items }) });
+  const service = answerCalls({ 'GET /company/assigned': answer });
   render(
     <Provider store={store}>
       <ModalContainer isGlobal>
@@ -70,4 +71,13 @@ test('the search filters what the person has, and clearing it brings all back', 
   await press('Clear Search');
   expect(screen.getByText('Northfield')).toBeTruthy();
   expect(callsTo('GET /company/search')).toHaveLength(0);
+});
+
+test('a list that failed is asked for again once the connection is back', async () => {
+  const answers = [json({}, 500), json({ items: [north, south] })];
+  show([], { answer: () => answers.shift() ?? json({}, 500) });
+  expect(await screen.findByText('An Error Has Occurred')).toBeTruthy();
+
+  act(() => void eventEmitter.emit(CONNECTION_NOTICE_GONE_EVENT));
+  expect(await screen.findByText('Northfield')).toBeTruthy();
 });

@@ -1,3 +1,4 @@
+import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { useThunkDispatch } from 'app/foundation/state';
 import { BasicButton, Colors, DozaraText, Splash, useSafeInsets } from 'app/kit';
 import { navigateToLogout } from 'app/session/auth';
@@ -11,6 +12,9 @@ interface WaitingForCompanyProps {
 export function WaitingForCompany({ hasFailed, onRetry }: WaitingForCompanyProps) {
   const dispatch = useThunkDispatch();
   const { bottom, top } = useSafeInsets();
+  useEventListener(CONNECTION_NOTICE_GONE_EVENT, () => {
+    if (hasFailed) onRetry();
+  });
   if (!hasFailed) return <Splash />;
 
   return (

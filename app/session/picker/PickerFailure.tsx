@@ -1,3 +1,4 @@
+import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { BasicButton, Colors, DozaraText } from 'app/kit';
 import { describeError } from 'app/session/server';
 import { StyleSheet, View } from 'react-native';
@@ -9,6 +10,7 @@ interface PickerFailureProps {
 }
 
 export function PickerFailure({ title, error, onTryAgain }: PickerFailureProps) {
+  useEventListener(CONNECTION_NOTICE_GONE_EVENT, onTryAgain);
   return (
     <View role="alert" style={styles.failure}>
       <DozaraText style={styles.title}>{title}</DozaraText>

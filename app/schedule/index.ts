@@ -15,7 +15,7 @@ export { ItemHtmlElement } from './details/rows/ItemHtmlElement';
 export { LocationRow } from './details/rows/LocationRow';
 export { ScheduleViewsRow } from './details/rows/ScheduleViewsRow';
 export { askForHome, prepareHome } from './home/askForHome';
-export { describeEntry } from './list/rows/describeEntry';
+export { describeEntry, describeTime } from './list/rows/describeEntry';
 export { getChipLinesInWindow } from './list/rows/entryLayout';
 export { NoAssignmentsListItem } from './list/rows/NoAssignmentsListItem';
 export { ScheduleEntryListSectionHeader } from './list/rows/ScheduleEntryListSectionHeader';

@@ -10,7 +10,9 @@ const person = (FirstName: string) => ({
 const shift = (Name: string, day: string) => ({
   ScheduleKey: Name,
   Date: day,
-  Task: { TaskKey: Name, Name, Abbreviation: '', ShowStartTime: false, ShowEndTime: false },
+  StartDateTimeLocal: `${day}T07:30:00`,
+  EndDateTimeLocal: `${day}T19:30:00`,
+  Task: { TaskKey: Name, Name, Abbreviation: '', ShowStartTime: true, ShowEndTime: true },
 });
 
 test('whoever hears a swap of the cart hears what speaks against it', () => {
@@ -21,7 +23,7 @@ test('whoever hears a swap of the cart hears what speaks against it', () => {
     twoWayScheduleEntry: shift('Night', '2027-03-14'),
   });
   expect(describeSwap(trade, {}, { Day: [{ Message: 'Ben is away' }] })).toBe(
-    'Blocked: 2-Way Swap, Day on March 12, 2027 from Ann Li to Ben Li, Ben is away, ' +
-      'Night on March 14, 2027 from Ben Li to Ann Li',
+    'Blocked: 2-Way Swap, Day on March 12, 2027, 7:30 AM to 7:30 PM, from Ann Li to Ben Li, ' +
+      'Ben is away, Night on March 14, 2027, 7:30 AM to 7:30 PM, from Ben Li to Ann Li',
   );
 });

@@ -1,5 +1,6 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { fullNameOf } from 'app/foundation/sharedTypes';
+import { describeTime } from 'app/schedule';
 import type { SwapBundle } from '../state';
 import { isBlocked, type SwapErrors } from './swapErrors';
 
@@ -10,20 +11,16 @@ export function describeSwap(
   errors: SwapErrors = {},
 ): string {
   const { Swaps } = swapBundle;
-  const shifts = Swaps.flatMap(
-    ({
-      Date: date,
-      Task: task,
-      OldStaffMember: from,
-      NewStaffMember: to,
-      ScheduleEntryKey: key,
-    }) => {
-      const day = new DozaraDate(date).formatAsLongMonthDayAndYearForCompany(company);
-      const name = task.Name || task.Abbreviation;
-      const shift = `${name} on ${day} from ${fullNameOf(from)} to ${fullNameOf(to)}`;
-      return [shift, errors[key]?.[0]?.Message];
-    },
-  );
+  const shifts = Swaps.flatMap((swap) => {
+    const { Task: task, OldStaffMember: from, NewStaffMember: to } = swap;
+    const day = new DozaraDate(swap.Date).formatAsLongMonthDayAndYearForCompany(company);
+    return [
+      `${task.Name || task.Abbreviation} on ${day}`,
+      describeTime(swap, company.TimeFormat ?? undefined),
+      `from ${fullNameOf(from)} to ${fullNameOf(to)}`,
+      errors[swap.ScheduleEntryKey]?.[0]?.Message,
+    ];
+  });
   const kind = swapKindText(Swaps.length > 1, isBlocked(swapBundle, errors));
   return [kind, Swaps[0]?.Status, ...shifts].filter(Boolean).join(', ');
 }

@@ -1,6 +1,7 @@
 import { fullNameOf } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText, MIN_TOUCH_SIZE, TaskLabel } from 'app/kit';
+import { describeTime } from 'app/schedule';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -20,9 +21,8 @@ export function ColleagueRow({
   onPress,
 }: ColleagueRowProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const current = entries.map((entry) => ({ entry, time: formatEntryTime(entry, company) }));
-  const spoken = current.map(({ entry: { Task }, time }) =>
-    `${Task.Name || Task.Abbreviation} ${time}`.trim(),
+  const spoken = entries.map((entry) =>
+    `${entry.Task.Name || entry.Task.Abbreviation} ${describeTime(entry, company.TimeFormat)}`.trim(),
   );
   const name = fullNameOf(staff);
 
@@ -36,10 +36,15 @@ export function ColleagueRow({
     >
       <NamedStaff staff={staff} />
       <View style={styles.current}>
-        {current.map(({ entry, time }, index) => (
-          <TaskLabel key={index} struck={entry.IsStruck} task={entry.Task} time={time} />
+        {entries.map((entry, index) => (
+          <TaskLabel
+            key={index}
+            struck={entry.IsStruck}
+            task={entry.Task}
+            time={formatEntryTime(entry, company)}
+          />
         ))}
-        {current.length === 0 && <DozaraText style={styles.none}>{NONE}</DozaraText>}
+        {entries.length === 0 && <DozaraText style={styles.none}>{NONE}</DozaraText>}
       </View>
     </Pressable>
   );

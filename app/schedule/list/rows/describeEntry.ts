@@ -5,7 +5,7 @@ import {
   SwapMarketSwapType,
 } from 'app/foundation/sharedTypes';
 import type { ScheduleListItem, StaffMember, Task } from '../../data/listItem';
-import { getStackedTime, isSwapMarkShown } from './entryLayout';
+import { getStackedTime, isSwapMarkShown, type TimedRow } from './entryLayout';
 
 interface RowLook {
   timeFormat?: string;
@@ -28,7 +28,8 @@ export function describeEntry(entry: ScheduleListItem, look: RowLook): string {
     .join(', ');
 }
 
-function describeTime(entry: ScheduleListItem, timeFormat: string | undefined): string {
+/** Such as "7:00 AM to 7:00 PM"; empty where no time is shown. */
+export function describeTime(entry: TimedRow, timeFormat: string | undefined): string {
   const { top, bottom } = getStackedTime(entry, timeFormat);
   if (!bottom) return top === '-' ? '' : top;
   const isRange = /\d/.test(top);

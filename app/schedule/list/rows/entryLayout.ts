@@ -33,7 +33,11 @@ export function getAvailableWidth(windowWidth: number, widestTimeEntry: number):
   return windowWidth - (widestTimeEntry + WIDTH_BESIDE_TIME);
 }
 
-export function getStackedTime(entry: Entry, timeFormat: string | undefined) {
+/** Whatever has a start and an end, in a schedule or beside it. */
+export type TimedRow = scheduleFormatters.TimedEntry &
+  Partial<Pick<Entry, 'PluralTerm' | 'TimeDisplayFormat'>>;
+
+export function getStackedTime(entry: TimedRow, timeFormat: string | undefined) {
   const { PluralTerm, TimeDisplayFormat } = entry;
   if (PluralTerm) {
     return scheduleFormatters.formatDefaultRoomAssignmentForStackedScheduleTime(PluralTerm);

@@ -1,6 +1,7 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { fullNameOf } from 'app/foundation/sharedTypes';
 import { appTheme, Colors, DozaraIcon, DozaraText, IconType, StaffLabel, TaskLabel } from 'app/kit';
+import { describeTime } from 'app/schedule';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { formatEntryTime } from '../../cards/formatEntryTime';
 import type { OfferedShift } from './projectOffers';
@@ -20,7 +21,7 @@ export function SwapOfferRow({ offer, company, needsAdmin, hasNote, onPress }: S
   const time = formatEntryTime(offer, company);
   const spoken = [
     `${task.Name || task.Abbreviation} on ${day.formatAsLongMonthDayAndYearForCompany(company)}`,
-    time,
+    describeTime(offer, company.TimeFormat ?? undefined),
     `from ${fullNameOf(staff)}`,
     needsAdmin && 'admin approval required',
     hasNote && 'with a note',

@@ -14,8 +14,9 @@ import {
 import { SSLPinningStatus } from 'app/platform/protection/certificatePinning';
 import { getApiUrl } from 'app/session/server';
 import { useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { ConnectivityDiagnostics } from './ConnectivityDiagnostics';
+import { NoticeWindow } from './NoticeWindow';
 
 const TAPS_TO_DIAGNOSTICS = 10;
 /** Not every phone tells when a window has faded away. */
@@ -56,7 +57,7 @@ export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
   }
 
   return (
-    <Modal accessibilityLabel={notice?.title} animationType="fade" visible={isOpen}>
+    <NoticeWindow isOpen={isOpen} name={notice?.title}>
       <Pressable accessible={false} onPress={countTap} style={styles.page} tabIndex={-1}>
         {isShowingDiagnostics ? (
           <ConnectivityDiagnostics
@@ -75,7 +76,7 @@ export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
         )}
         {onTryAgain && <RetryButton onTryAgain={onTryAgain} />}
       </Pressable>
-    </Modal>
+    </NoticeWindow>
   );
 }
 

@@ -2,7 +2,7 @@ import { DozaraConfig } from 'app/foundation/config';
 import { ApiError, TIMED_OUT } from 'app/foundation/errors';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import { makeCallbackAddress } from 'app/platform/outside/authorization';
-import { parseJwt } from 'app/session/auth/state';
+import { compareClocks, parseJwt } from 'app/session/auth/state';
 import { AuthRequest } from 'expo-auth-session';
 import { randomUUID } from 'expo-crypto';
 
@@ -98,6 +98,7 @@ async function requestTokens(grant: Record<string, string>): Promise<Tokens> {
     body: new URLSearchParams({ client_id: CLIENT_ID, ...grant }),
   };
   const answer = await call(tokenEndpoint, request, ['access_token']);
+  compareClocks(answer.access_token);
   return {
     idToken: answer.id_token,
     accessToken: answer.access_token,

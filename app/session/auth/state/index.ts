@@ -12,6 +12,7 @@ export {
 export * from './selectors';
 export { authReducer, initialState } from './slice';
 export {
+  compareClocks,
   getTokenExpiry,
   isSameUser,
   isTokenExpired,

@@ -1,5 +1,5 @@
 import { makeToken } from 'app/session/testSupport';
-import { getTokenExpiry, isTokenExpiringSoon, parseJwt } from './tokens';
+import { compareClocks, getTokenExpiry, isTokenExpiringSoon, parseJwt } from './tokens';
 
 test('reads claims whose segment holds "-" and "_", and letters beyond ASCII', () => {
   const claims = { exp: 1800000000, email: 'zoë>>>???@hospital.test' };
@@ -28,4 +28,17 @@ test.each([
   { name: 'no token', token: undefined, isExpiring: true },
 ])('expires soon: $name → $isExpiring', ({ token, isExpiring }) => {
   expect(isTokenExpiringSoon(token)).toBe(isExpiring);
+});
+
+test('a token lasts as long on a phone whose clock is two hours ahead', () => {
+  jest.useFakeTimers();
+  const iat = Date.now() / 1000 - 2 * 60 * 60;
+  const token = makeToken({ iat, exp: iat + 60 * 60 });
+  expect(isTokenExpiringSoon(token)).toBe(true);
+
+  compareClocks(token);
+  expect(isTokenExpiringSoon(token)).toBe(false);
+  jest.advanceTimersByTime(56 * 60_000);
+  expect(isTokenExpiringSoon(token)).toBe(true);
+  jest.useRealTimers();
 });

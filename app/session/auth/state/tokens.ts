@@ -39,6 +39,17 @@ export function getTokenExpiry(token: string | null | undefined): DozaraDate | u
   return exp === undefined ? undefined : new DozaraDate(new Date(exp * 1000));
 }
 
+let clockLeadMs = 0;
+
+/**
+ * Learns from a token that has just arrived how far this phone's clock is ahead of the provider's: on one
+ * set an hour ahead every token would look expired, and be renewed for each call.
+ */
+export function compareClocks(newToken: string | undefined): void {
+  const iat = parseJwt(newToken)?.iat;
+  if (iat !== undefined) clockLeadMs = Date.now() - iat * 1000;
+}
+
 export function isTokenExpiringSoon(token: string | null | undefined): boolean {
   return minutesLeft(token) < MINUTES_KEPT_IN_HAND;
 }
@@ -49,5 +60,5 @@ export function isTokenExpired(token: string | null | undefined): boolean {
 
 function minutesLeft(token: string | null | undefined): number {
   const expiry = getTokenExpiry(token);
-  return expiry ? (expiry.toDate().getTime() - Date.now()) / 60_000 : 0;
+  return expiry ? (expiry.toDate().getTime() + clockLeadMs - Date.now()) / 60_000 : 0;
 }

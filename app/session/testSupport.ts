@@ -48,7 +48,9 @@ export function answerCalls(answers: Record<string, (call: Call) => Answer> = {}
   const callsTo = (route: string) => calls.filter((call) => call.route === route);
 
   globalThis.fetch = async (input, init) => {
-    const request = new Request(input, init);
+    // As on phones, nobody tells that a form is one unless the app does.
+    const body = init?.body instanceof URLSearchParams ? String(init.body) : init?.body;
+    const request = new Request(input, { ...init, body });
     const url = new URL(request.url);
     const route = `${request.method} ${url.pathname}`;
     if (url.pathname.endsWith('openid-configuration')) return json(DISCOVERY);

@@ -1,5 +1,5 @@
 import { answerCalls, json } from 'app/session/testSupport';
-import { refreshTokens } from './identityProvider';
+import { refreshTokens, revokeToken } from './identityProvider';
 
 test('a page in place of the provider’s answer is a failure, and never kept', async () => {
   const page = () => new Response('<html>Please accept our terms</html>');
@@ -14,4 +14,14 @@ test('a page in place of the provider’s answer is a failure, and never kept', 
     await expect(refreshTokens('refresh-1')).rejects.toMatchObject(lostConnection);
   }
   expect(await refreshTokens('refresh-1')).toMatchObject({ accessToken: 'new' });
+});
+
+test('what it is sent says that it is a form', async () => {
+  const { calls } = answerCalls({ 'POST /token': () => json({ access_token: 'new' }) });
+  await refreshTokens('refresh-1');
+  await revokeToken('refresh-1');
+  for (const { headers } of calls) {
+    expect(headers.get('content-type')).toMatch('application/x-www-form-urlencoded');
+  }
+  expect(calls).toHaveLength(2);
 });

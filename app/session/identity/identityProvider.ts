@@ -84,25 +84,27 @@ export function refreshTokens(refreshToken: string): Promise<Tokens> {
 
 export async function revokeToken(token: string): Promise<void> {
   const { revocationEndpoint } = await discoverEndpoints();
-  await call(revocationEndpoint, {
-    method: 'POST',
-    headers: { Authorization: `Basic ${btoa(`${CLIENT_ID}:`)}` },
-    body: new URLSearchParams({ token, client_id: CLIENT_ID }),
-  });
+  const headers = { Authorization: `Basic ${btoa(`${CLIENT_ID}:`)}` };
+  await call(revocationEndpoint, formOf({ token }, headers));
 }
 
 async function requestTokens(grant: Record<string, string>): Promise<Tokens> {
   const { tokenEndpoint } = await discoverEndpoints();
-  const request = {
-    method: 'POST',
-    body: new URLSearchParams({ client_id: CLIENT_ID, ...grant }),
-  };
-  const answer = await call(tokenEndpoint, request, ['access_token']);
+  const answer = await call(tokenEndpoint, formOf(grant), ['access_token']);
   compareClocks(answer.access_token);
   return {
     idToken: answer.id_token,
     accessToken: answer.access_token,
     refreshToken: answer.refresh_token,
+  };
+}
+
+function formOf(fields: Record<string, string>, headers?: Record<string, string>): RequestInit {
+  return {
+    method: 'POST',
+    // Browsers add it by themselves. Android doesn't, and the provider would refuse every sign-in.
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded', ...headers },
+    body: new URLSearchParams({ ...fields, client_id: CLIENT_ID }),
   };
 }
 

@@ -188,6 +188,19 @@ describe('answers of an older call', () => {
   });
 });
 
+test('a call that its caller has given up is no failure to be told, whatever the phone says', async () => {
+  signIn();
+  const asked = new AbortController();
+  answerCalls({
+    async 'GET /thing'() {
+      asked.abort();
+      throw new Error('fetch failed: Fetch request has been canceled');
+    },
+  });
+  const call = Api._getJson('thing', null, { signal: asked.signal });
+  await expect(call).rejects.toMatchObject({ response: { status: -1, isUnwanted: true } });
+});
+
 test('what has no answer within a minute has failed, and is cancelled', async () => {
   jest.useFakeTimers();
   const store = signIn();

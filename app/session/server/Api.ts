@@ -75,7 +75,7 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
     const call = endingWith(signal);
     const init = { method, headers, body: method === 'GET' ? undefined : body };
     const answer = fetch(target.address, { ...init, signal: call.signal });
-    return transfer(target, answer, () => call.abort());
+    return transfer(target, answer, signal, () => call.abort());
   }
 
   const isRenewable = isSigned && !endpointsToIgnoreForStatus(401).includes(endpoint);
@@ -137,10 +137,10 @@ async function _fetchJson<Answer>(path: string, options: FetchOptions): Promise<
 async function readAnswer<Answer>(
   response: Response,
   target: Target,
-  { expects, suppressErrors = false, suppressConsoleLogs }: CallOptions,
+  { expects, suppressErrors = false, suppressConsoleLogs, signal }: CallOptions,
 ): Promise<Answer | null> {
   const { status } = response;
-  const text = await transfer(target, response.text());
+  const text = await transfer(target, response.text(), signal);
   const outcome = `${nameOf(target)} response: ${status}`;
   const logOptions = { logTag: 'API', suppressConsoleLogs };
 

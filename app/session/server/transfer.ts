@@ -41,16 +41,17 @@ export function endingWith(signal?: AbortSignal): AbortController {
 
 /**
  * Waits for an answer, or for the rest of it. A connection that breaks or stays silent rejects with an
- * `ApiError` of status -1; after a minute it is cancelled.
+ * `ApiError` of status -1; after a minute it is cancelled. `signal` is the caller's own.
  */
 export function transfer<Value>(
   target: Target,
   work: Promise<Value>,
+  signal?: AbortSignal,
   cancel?: () => void,
 ): Promise<Value> {
   return PromiseWithTimeout<Value>(
     (resolve, reject) => {
-      work.catch((failure) => rejectAsUnreachable(failure, target)).then(resolve, reject);
+      work.catch((failure) => rejectAsUnreachable(failure, target, signal)).then(resolve, reject);
     },
     {
       timeoutInSeconds: TIMEOUT_SECONDS,
@@ -71,10 +72,11 @@ function timedOut(target: Target): ApiError {
   return error;
 }
 
-function rejectAsUnreachable(failure: unknown, target: Target): never {
+function rejectAsUnreachable(failure: unknown, target: Target, signal?: AbortSignal): never {
   const { name, message } = (failure ?? {}) as Partial<Error>;
   const statusText = message || 'Network Unreachable';
-  const isUnwanted = name === 'AbortError';
+  // Phones don't name the failure of a cancelled call.
+  const isUnwanted = signal?.aborted;
   const error = failureOf(target, { status: -1, statusText, isUnwanted });
   Log.warn(error, { logTag: 'API' }, name);
   throw error;

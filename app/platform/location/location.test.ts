@@ -1,8 +1,12 @@
 // With its ending: the browser has a stand-in under the same name.
-import { getLocationPermission } from './location.ts';
+import { getLocationPermission, getPosition } from './location.ts';
 
 let mockAnswer: object;
-jest.mock('expo-location', () => ({ getForegroundPermissionsAsync: async () => mockAnswer }));
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  getForegroundPermissionsAsync: async () => mockAnswer,
+  hasServicesEnabledAsync: async () => false,
+}));
 
 test.each([
   ['granted', { android: { accuracy: 'fine' } }],
@@ -12,4 +16,9 @@ test.each([
 ])('the exact location is %s with %j', async (permission, phone) => {
   mockAnswer = { granted: true, canAskAgain: true, ...phone };
   expect(await getLocationPermission()).toBe(permission);
+});
+
+test('whoever allowed it may have switched off the location for all apps', async () => {
+  mockAnswer = { granted: true };
+  expect(await getPosition()).toMatchObject({ isSwitchedOff: true });
 });

@@ -3,6 +3,7 @@ import {
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
   getLastKnownPositionAsync,
+  hasServicesEnabledAsync,
   type LocationObject,
   type LocationPermissionResponse,
   requestForegroundPermissionsAsync,
@@ -42,6 +43,9 @@ export async function getPosition(): Promise<PositionAnswer> {
   if ((await getLocationPermission()) !== LocationPermission.Granted) {
     return { failure: PositionFailure.NotAllowed };
   }
+  if (!(await hasServicesEnabledAsync().catch(() => true))) {
+    return { failure: PositionFailure.NotAvailable, isSwitchedOff: true };
+  }
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<PositionAnswer>((resolve) => {
     timer = setTimeout(() => resolve({ failure: PositionFailure.TimedOut }), POSITION_TIMEOUT_MS);
@@ -54,13 +58,16 @@ export async function getPosition(): Promise<PositionAnswer> {
 /** A vaguer one, of the mobile network, may lie far from the door at which the person stands. */
 const EXACT_METRES = 100;
 
+/** Android would ask for better accuracy in a window of its own: the app would be left, and locked, meanwhile. */
+const EXACTLY = { accuracy: Accuracy.High, mayShowUserSettingsDialog: false };
+
 async function findPosition(): Promise<PositionAnswer> {
   try {
     const known = await getLastKnownPositionAsync({
       maxAge: POSITION_AGE_MS,
       requiredAccuracy: EXACT_METRES,
     });
-    return toAnswer(known ?? (await getCurrentPositionAsync({ accuracy: Accuracy.High })));
+    return toAnswer(known ?? (await getCurrentPositionAsync(EXACTLY)));
   } catch {
     return { failure: PositionFailure.NotAvailable };
   }
@@ -70,7 +77,7 @@ async function findPosition(): Promise<PositionAnswer> {
 export function watchPosition(onChange: (answer: PositionAnswer) => void): () => void {
   const unavailable = () => onChange({ failure: PositionFailure.NotAvailable });
   const watch = watchPositionAsync(
-    { accuracy: Accuracy.High, distanceInterval: 250 },
+    { ...EXACTLY, distanceInterval: 250 },
     (location) => onChange(toAnswer(location)),
     unavailable,
   );

@@ -17,6 +17,7 @@ interface LocationAnswer {
   /** None: the phone doesn't find out where it is. */
   position?: Position;
   failure?: PositionFailure;
+  isSwitchedOff?: boolean;
   /** How long the phone takes to find out. */
   delayMs?: number;
 }
@@ -48,11 +49,11 @@ export async function getPosition(): Promise<PositionAnswer> {
 }
 
 async function readAnswer(): Promise<PositionAnswer> {
-  const { position, failure = PositionFailure.NotAvailable } = steeredLocation();
+  const { position, failure = PositionFailure.NotAvailable, isSwitchedOff } = steeredLocation();
   if ((await getLocationPermission()) !== LocationPermission.Granted) {
     return { failure: PositionFailure.NotAllowed };
   }
-  return position ? { position } : { failure };
+  return position && !isSwitchedOff ? { position } : { failure, isSwitchedOff };
 }
 
 const LOOK_AGAIN_MS = 250;

@@ -12,7 +12,13 @@ export enum PositionFailure {
   TimedOut = 3,
 }
 
-export type PositionAnswer = { position: Position } | { failure: PositionFailure };
+export type PositionAnswer =
+  | { position: Position }
+  | {
+      failure: PositionFailure;
+      /** For all apps: only the phone's settings can change it. */
+      isSwitchedOff?: boolean;
+    };
 
 /** A position that is no older than this is as good as a new one. */
 export const POSITION_AGE_MS = 5 * 60_000;

@@ -9,7 +9,10 @@ const mockAsk = () => mockAnswer.promise;
 
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: () => mockAsk() }));
 jest.mock('expo-image-picker', () => ({}));
-jest.mock('expo-location', () => ({ requestForegroundPermissionsAsync: () => mockAsk() }));
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  requestForegroundPermissionsAsync: () => mockAsk(),
+}));
 jest.mock('expo-notifications', () => ({
   setNotificationHandler: () => {},
   setNotificationChannelAsync: async () => null,

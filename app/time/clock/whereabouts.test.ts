@@ -4,6 +4,12 @@ const MINUTE = 60_000;
 const home = { latitude: 40.8, longitude: -74, accuracy: 10 };
 const door = { latitude: 40.7, longitude: -74, accuracy: 10 };
 
+test('a phone whose location is switched off for all apps may not tell where it is', async () => {
+  const location = { permission: 'granted', position: door, isSwitchedOff: true };
+  globalThis.dozaraTwins = { answers: { location } };
+  expect(await findWhereabouts(true)).toEqual({ isAllowed: false, failure: 2 });
+});
+
 test('a phone that was in a pocket for long is asked where it is: it may have told last of home', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(60 * MINUTE);
   const location = { permission: 'granted', position: home };

@@ -75,5 +75,5 @@ function read(answer: PositionAnswer): Whereabouts {
   if ('position' in answer) return { isAllowed: true, position: answer.position };
   // A phone that is merely slow is no fault that the service wants to hear of.
   const isSlow = answer.failure === PositionFailure.TimedOut;
-  return { isAllowed: true, failure: isSlow ? undefined : answer.failure };
+  return { isAllowed: !answer.isSwitchedOff, failure: isSlow ? undefined : answer.failure };
 }

@@ -52,6 +52,19 @@ test('what was archived can be had back, and the archive shows all there is', as
   await app.takePicture('archive');
 });
 
+/** To the left, over most of a conversation. */
+async function swipe({ page: { mouse } }: App, y: number, meanwhile = async () => {}) {
+  await mouse.move(360, y);
+  await mouse.down();
+  await mouse.move(250, y, { steps: 10 });
+  await meanwhile();
+  await mouse.move(40, y, { steps: 10 });
+  await mouse.up();
+}
+
+const placeOf = async (app: App, subject: string) =>
+  ((await row(app, subject).boundingBox())?.y ?? 0) + 20;
+
 test('a swipe archives without opening, and so does the page of details', async ({
   app,
   service,
@@ -60,13 +73,7 @@ test('a swipe archives without opening, and so does the page of details', async 
   await app.open();
   await app.signIn(OWEN);
   await seen(app, 'Tab:Messages').click();
-  const place = await row(app, 'Bed 4').boundingBox();
-  const { mouse } = app.page;
-  const y = (place?.y ?? 0) + 20;
-  await mouse.move(360, y);
-  await mouse.down();
-  await mouse.move(40, y, { steps: 20 });
-  await mouse.up();
+  await swipe(app, await placeOf(app, 'Bed 4'));
   await expect(app.text('1 Archived')).toBeVisible();
   await expect(row(app, 'Bed 4')).toHaveCount(0);
   await app.text('UNDO').click();
@@ -85,6 +92,32 @@ test('a swipe archives without opening, and so does the page of details', async 
   await expect(row(app, 'Flu shots')).toBeVisible();
   await expect(row(app, 'Bed 4')).toHaveCount(0);
   expect(service.calls({ method: 'POST', path: 'messaging/*' })).toHaveLength(1);
+});
+
+test('a swipe never archives a message that has come under the finger', async ({
+  app,
+  phoneOf,
+  service,
+}) => {
+  service.setSwitch(TELLS_OF_NEWS, true);
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Messages').click();
+  const tablet = await phoneOf(OWEN);
+  await seen(tablet, 'Tab:Messages').click();
+  const y = await placeOf(app, 'Bed 4');
+
+  await swipe(app, y, async function archiveElsewhere() {
+    await swipe(tablet, await placeOf(tablet, 'Bed 4'));
+    await expect(tablet.text('1 Archived')).toBeVisible();
+    await tablet.page.clock.runFor(10_000);
+    await expect.poll(() => service.calls(CHANGES)).toHaveLength(1);
+    service.addMessage('Ada Abbott', NORTHFIELD, { to: [OWEN], subject: 'Alpha', content: 'Hi' });
+    await expect(row(app, 'Bed 4')).toHaveCount(0);
+  });
+  await app.page.clock.runFor(10_000);
+  await expect(row(app, 'Alpha')).toBeInViewport();
+  expect(service.calls(CHANGES)).toHaveLength(1);
 });
 
 test('hidden messages can be read after the PIN, and are hidden again', async ({

@@ -44,14 +44,17 @@ export function SwipeableRow({
   }
   const offset = useSharedValue(0);
   const offsetAtStart = useSharedValue(0);
+  const isFollowing = useSharedValue(false);
   const rowWidth = useSharedValue(0);
   const openOffset = -rightButtons.length * rightButtonWidth;
 
   useLayoutEffect(
     function closeForAnotherItem() {
       offset.value = 0;
+      // The item may have left the list under a finger, whose swipe was not meant for this one.
+      isFollowing.value = false;
     },
-    [itemKey, offset],
+    [itemKey, offset, isFollowing],
   );
 
   const settle = (shouldOpen: boolean) => {
@@ -78,10 +81,12 @@ export function SwipeableRow({
     onActivate: () => {
       'worklet';
       offsetAtStart.value = offset.value;
+      isFollowing.value = true;
       scheduleOnRN(start);
     },
     onUpdate: ({ translationX }) => {
       'worklet';
+      if (!isFollowing.value) return;
       const furthest = swipeLeftToRemove ? -rowWidth.value : openOffset;
       offset.value = Math.min(0, Math.max(furthest, offsetAtStart.value + translationX));
     },

@@ -112,6 +112,7 @@ const config: ExpoConfig = {
     './scripts/withManagedConfiguration.ts',
     './scripts/withNotificationPresses.ts',
     './scripts/withoutRecentsPicture.ts',
+    './scripts/withoutTransfers.ts',
     // Before all that starts with the app: the first plugin's native lines come first.
     './scripts/withoutHttpCache.ts',
     ...(BUGSNAG_API_KEY

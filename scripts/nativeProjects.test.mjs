@@ -60,6 +60,16 @@ suite('the native projects', () => {
     assert.match(ios, /Bool \{.*URLCache\.shared = URLCache\(.*Bugsnag\.start/s);
   });
 
+  test('leave nothing for backups, nor for the next phone', () => {
+    const manifest = read('android/app/src/main/AndroidManifest.xml');
+    assert.match(
+      manifest,
+      /allowBackup="false".*dataExtractionRules="@xml\/data_extraction_rules"/,
+    );
+    const rules = read('android/app/src/main/res/xml/data_extraction_rules.xml');
+    assert.match(rules, /<device-transfer>.*exclude domain="database" path="\."/s);
+  });
+
   test('open the app for every kind of notification', () => {
     const manifest = read('android/app/src/main/AndroidManifest.xml');
     const [activity = ''] = manifest.match(/<activity [^>]*MainActivity.*?<\/activity>/s) ?? [];

@@ -1,15 +1,8 @@
-import { mkdir, writeFile } from 'node:fs/promises';
-import { join } from 'node:path';
-import {
-  AndroidConfig,
-  type ConfigPlugin,
-  withAndroidManifest,
-  withDangerousMod,
-} from 'expo/config-plugins';
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import withXmlResource from './withXmlResource.ts';
 
 // Android hands an app only those settings of the device management that it has declared.
-const RESTRICTIONS = `<?xml version="1.0" encoding="utf-8"?>
-<restrictions xmlns:android="http://schemas.android.com/apk/res/android">
+const RESTRICTIONS = `<restrictions xmlns:android="http://schemas.android.com/apk/res/android">
   <restriction
     android:key="dozaraMdmKey"
     android:title="@string/app_name"
@@ -19,15 +12,7 @@ const RESTRICTIONS = `<?xml version="1.0" encoding="utf-8"?>
 
 /** Lets an organisation's device management give the app its key on Android; iOS needs nothing. */
 const withManagedConfiguration: ConfigPlugin = (config) => {
-  const withDeclaration = withDangerousMod(config, [
-    'android',
-    async (mod) => {
-      const folder = join(mod.modRequest.platformProjectRoot, 'app/src/main/res/xml');
-      await mkdir(folder, { recursive: true });
-      await writeFile(join(folder, 'app_restrictions.xml'), RESTRICTIONS);
-      return mod;
-    },
-  ]);
+  const withDeclaration = withXmlResource(config, { name: 'app_restrictions', text: RESTRICTIONS });
 
   return withAndroidManifest(withDeclaration, (mod) => {
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(

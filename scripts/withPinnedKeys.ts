@@ -1,12 +1,10 @@
-import { mkdir, writeFile } from 'node:fs/promises';
-import { join } from 'node:path';
 import {
   AndroidConfig,
   type ConfigPlugin,
   withAndroidManifest,
-  withDangerousMod,
   withInfoPlist,
 } from 'expo/config-plugins';
+import withXmlResource from './withXmlResource.ts';
 
 interface Pinning {
   /** Such as `api.example.org:KEY,KEY identity.example.org:KEY,KEY`. */
@@ -33,15 +31,10 @@ const withPinnedKeys: ConfigPlugin<Pinning> = (config, pinning) => {
     return mod;
   });
 
-  const withRules = withDangerousMod(withIos, [
-    'android',
-    async (mod) => {
-      const folder = join(mod.modRequest.platformProjectRoot, 'app/src/main/res/xml');
-      await mkdir(folder, { recursive: true });
-      await writeFile(join(folder, 'network_security_config.xml'), androidRules(pinnedKeys));
-      return mod;
-    },
-  ]);
+  const withRules = withXmlResource(withIos, {
+    name: 'network_security_config',
+    text: androidRules(pinnedKeys),
+  });
 
   return withAndroidManifest(withRules, (mod) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
@@ -69,8 +62,7 @@ function readPinnedKeys({ pinnedKeys: setting, addresses }: Pinning): PinnedKeys
   return pinnedKeys;
 }
 
-const androidRules = (pinnedKeys: PinnedKeys) => `<?xml version="1.0" encoding="utf-8"?>
-<network-security-config>
+const androidRules = (pinnedKeys: PinnedKeys) => `<network-security-config>
 ${Object.entries(pinnedKeys).map(androidRule).join('\n')}
 </network-security-config>
 `;

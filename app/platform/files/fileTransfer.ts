@@ -20,7 +20,7 @@ export function uploadFile(
     // cloud may also be longer or shorter than it says.
     const fileName = toFileName(name);
     await Files.copyFile(toPath(uri), `${folder}/${fileName}`);
-    return new File(`file://${folder}`, fileName).upload(address, {
+    return new File(toAddress(folder, fileName)).upload(address, {
       uploadType: UploadType.MULTIPART,
       fieldName: 'file',
       mimeType: type,
@@ -44,8 +44,7 @@ export async function dropFile({ uri }: PickedFile): Promise<void> {
 export function downloadFile({ address, headers, name, maySheetOpen }: Download): Promise<boolean> {
   return inFolderOfItsOwn(async (folder) => {
     const fileName = toFileName(name);
-    const file = new File(`file://${folder}`, fileName);
-    await File.downloadFileAsync(address, file, { headers });
+    await File.downloadFileAsync(address, new File(toAddress(folder, fileName)), { headers });
     const path = `${folder}/${fileName}`;
     // On Android reading an empty file fails.
     const { size } = await Files.stat(path);
@@ -72,9 +71,13 @@ function toPath(uri: string): string {
   return uri.startsWith('file:') ? decodeURIComponent(uri.replace('file://', '')) : uri;
 }
 
+/** Left to itself, the library would make addresses that Android refuses, as of "scan[1].pdf". */
+const toAddress = (folder: string, fileName: string) =>
+  `file://${folder}/${encodeURIComponent(fileName)}`;
+
 async function share(folder: string, title: string): Promise<boolean> {
   const { action } = await Share.share(
-    { url: `file://${folder}/${encodeURIComponent(title)}`, title },
+    { url: toAddress(folder, title), title },
     { subject: title, excludedActivityTypes: ['com.apple.UIKit.activity.SaveToCameraRoll'] },
   );
   return action === Share.sharedAction;

@@ -17,13 +17,19 @@ const guardedBySensor = (message: string): SecureStore.SecureStoreOptions => ({
 
 /** The sensor that the user has set up on this device; Android doesn't tell which one it will ask. */
 export async function readSensor(): Promise<Sensor | undefined> {
-  const isUsable =
-    (await LocalAuthentication.hasHardwareAsync()) && (await LocalAuthentication.isEnrolledAsync());
-  if (!isUsable) return undefined;
+  if (!(await isUsable())) return undefined;
 
   const kinds = await LocalAuthentication.supportedAuthenticationTypesAsync();
   const isFace = kinds.includes(LocalAuthentication.AuthenticationType.FACIAL_RECOGNITION);
   return Platform.OS === 'ios' && isFace ? 'face' : 'fingerprint';
+}
+
+/** Some Android phones know faces that a photo can stand for: their key store takes none of them. */
+async function isUsable(): Promise<boolean> {
+  if (Platform.OS === 'android') return SecureStore.canUseBiometricAuthentication();
+  return (
+    (await LocalAuthentication.hasHardwareAsync()) && (await LocalAuthentication.isEnrolledAsync())
+  );
 }
 
 /**

@@ -9,7 +9,7 @@ import { type ApproverQuestion, approverCalls } from './approverCalls';
 
 /** A request passes several, from approver to approver. */
 export interface RequestWorkflowStep {
-  name: string;
+  name?: string | null;
   stepOrder: number;
   approvers: readonly RequestApprover[];
 }
@@ -32,8 +32,8 @@ const approverApi = emptySplitApi.injectEndpoints({
       query: (question) => approverCalls(question).approvers(question),
       transformResponse: (answer: object, _, { bundle }) => {
         const steps = readSteps(answer);
-        // Only a bundle can be handed on: all else begins with the first step.
-        return bundle ? steps : { currentWorkflowStep: steps.currentWorkflowStep };
+        const isHandedOn = bundle && !bundle.isResubmitted;
+        return isHandedOn ? steps : { currentWorkflowStep: steps.currentWorkflowStep };
       },
       extraOptions: { failureToldBy: 'caller', expects: 'record' },
     }),

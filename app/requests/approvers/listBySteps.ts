@@ -20,6 +20,6 @@ export function listBySteps(steps: ApproverSteps, { bundle }: ApproverQuestion):
 const listStep = (title: string, step: RequestWorkflowStep | undefined, isCurrentStep: boolean) =>
   (step?.approvers ?? []).map((approver) => ({
     ...approver,
-    section: `${title}: ${step?.name.toUpperCase()}`,
+    section: step?.name ? `${title}: ${step.name.toUpperCase()}` : title,
     isCurrentStep,
   }));

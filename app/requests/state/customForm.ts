@@ -22,7 +22,7 @@ export enum CustomFieldType {
 /** Somebody whom a request can be told to. */
 export interface NotifyStaffMember {
   staffKey: string;
-  abbreviation: string;
+  abbreviation: string | null;
   order: number;
   style?: { colorBackgroundHex?: string; colorForegroundHex?: string } | null;
 }

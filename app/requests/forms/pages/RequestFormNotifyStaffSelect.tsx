@@ -45,7 +45,7 @@ export function RequestFormNotifyStaffSelect({ route }: Pick<ScreenContext, 'rou
             renderItem={({ item }) => (
               <FilterRow
                 isChecked={isAmong(chosen, item)}
-                label={item.abbreviation}
+                label={item.abbreviation ?? ''}
                 onPress={() => setChosen((known) => withToggled(known, item))}
               >
                 <RequestFormStaffMember staff={item} />
@@ -63,9 +63,9 @@ RequestFormNotifyStaffSelect.navigationOptions = formScreenOptions('RequestFormN
 
 type Staff = readonly NotifyStaffMember[];
 
-function findStaff(staff: Staff, text: string): Staff {
+export function findStaff(staff: Staff, text: string): Staff {
   const wanted = text.trim() && text.toLowerCase();
-  return staff.filter(({ abbreviation }) => abbreviation.toLowerCase().includes(wanted));
+  return staff.filter(({ abbreviation }) => (abbreviation ?? '').toLowerCase().includes(wanted));
 }
 
 const isAmong = (staff: Staff, { staffKey }: NotifyStaffMember) =>

@@ -19,7 +19,9 @@ interface AttachmentFileLabelProps extends Omit<AttachmentNameLabelProps, 'type'
 export function AttachmentFileLabel({ companyKey, ...attachment }: AttachmentFileLabelProps) {
   const { name, virusScanStatus, uploadAttachmentKey, isMessageAttachmentsEnabled } = attachment;
   const dispatch = useThunkDispatch();
-  const [isDownloading, setIsDownloading] = useState(false);
+  // A list may use the row for another file before this one is there.
+  const [downloadedKey, setDownloadedKey] = useState<string>();
+  const isDownloading = downloadedKey === uploadAttachmentKey;
   if (virusScanStatus === VirusScanStatus.Quarantine) return <QuarantineLabel />;
 
   const mayDownload = isMessageAttachmentsEnabled && virusScanStatus === VirusScanStatus.Promoted;
@@ -29,14 +31,14 @@ export function AttachmentFileLabel({ companyKey, ...attachment }: AttachmentFil
     if (!hasValidExtension(name, validFileExtensionsForMessages)) {
       return tell('File type is not supported');
     }
-    setIsDownloading(true);
+    setDownloadedKey(uploadAttachmentKey);
     try {
       const isSaved = await dispatch(download({ name, companyKey, uploadAttachmentKey }));
       if (isSaved) tell('File Saved');
     } catch {
       tell('Error while downloading file');
     }
-    setIsDownloading(false);
+    setDownloadedKey((key) => (key === uploadAttachmentKey ? undefined : key));
   }
 
   return (

@@ -1,10 +1,10 @@
-import { act, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { type Company, populateCompanies, selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { Provider } from 'react-redux';
 import {
   AttachmentFileLabel,
@@ -201,6 +201,26 @@ describe('an attachment', () => {
     for (const { url } of network.calls) {
       expect(url.search).toBe('?CompanyKey=north+%26+south&UploadedAttachmentKey=key%261');
     }
+  });
+
+  test('on its way holds up none that takes over its row in a list', async () => {
+    answerCalls({ 'GET /file/download': () => new Promise(() => {}) });
+    function Row() {
+      const [name, setName] = useState('one.pdf');
+      const file = { name, uploadAttachmentKey: name, virusScanStatus: Promoted };
+      return (
+        <>
+          <AttachmentFileLabel {...file} companyKey="north" isMessageAttachmentsEnabled />
+          <input aria-label="File" onChange={({ target }) => setName(target.value)} value={name} />
+        </>
+      );
+    }
+    draw(<Row />);
+    const isBusy = () => screen.getByRole('button').getAttribute('aria-busy');
+    await userEvent.click(screen.getByText('one.pdf'));
+    expect(isBusy()).toBe('true');
+    fireEvent.change(screen.getByLabelText('File'), { target: { value: 'two.pdf' } });
+    expect(isBusy()).toBe('false');
   });
 
   test.each([

@@ -74,6 +74,22 @@ test('the two schedules viewed last stand together, the newest first', async ({ 
   await app.takePicture('recently viewed');
 });
 
+test('in a month of everybody’s shifts, whose they are can be read', async ({ app }) => {
+  await openSchedules(app);
+  await row(app, 'Schedule By Staff').click();
+  await app.text('Month').click();
+  const areCovered = await app
+    .text(/^OPRA$/)
+    .first()
+    .evaluate((initials) => {
+      const letters = document.createRange();
+      letters.selectNodeContents(initials);
+      const day = (initials.closest('[role=gridcell]') as Element).getBoundingClientRect();
+      return letters.getBoundingClientRect().right > day.x + day.width / 2;
+    });
+  expect(areCovered).toBe(false);
+});
+
 test('without the right to schedule views none are asked for', async ({ app, service }) => {
   service.changeRights(OWEN, NORTHFIELD, { isScheduleViewsEnabled: false });
   await openSchedules(app);

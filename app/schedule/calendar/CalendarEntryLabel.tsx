@@ -133,8 +133,10 @@ const styles = StyleSheet.create({
     paddingVertical: 0,
     borderRadius: 0,
   },
-  half: { width: '50%' },
+  half: { width: '50%', paddingLeft: 1, paddingRight: 0 },
   text: { fontSize: 9, lineHeight: 9.5 },
+  /** Four letters have room in half a narrow column. */
+  initials: { fontSize: 9, lineHeight: LABEL_HEIGHT - 1, letterSpacing: -0.2 },
   wideText: { fontSize: 11 },
   row: { height: LABEL_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   chips: { width: '100%', flexDirection: 'row' },
@@ -143,6 +145,7 @@ const styles = StyleSheet.create({
 
 const wideChip = { style: styles.chip, textStyle: styles.wideText };
 const narrowChip = { style: styles.chip, textStyle: styles.text, numberOfLines: 2 };
-const halfStaff = { style: [styles.chip, styles.half], textStyle: styles.text };
-const halfChip = { ...halfStaff, numberOfLines: 2 };
+// With a style of its own the chip would get a second box, whose padding leaves no room.
+const halfStaff = { textStyle: [styles.chip, styles.half, styles.initials] };
+const halfChip = { style: [styles.chip, styles.half], textStyle: styles.text, numberOfLines: 2 };
 const nameAlone = { ...halfChip, numberOfLines: 1, time: undefined };

@@ -131,3 +131,32 @@ test('whoever picks up the phone reads nothing, and a touch asks for the PIN fir
   await expect(app.text(/https:/)).toBeVisible();
   await expect(input(app)).toHaveValue('Mr. Hale left');
 });
+
+test('a long conversation is as high before its messages are drawn as after', async ({
+  app,
+  service,
+}) => {
+  const question = 'Is the bed free, or does the patient wait for Dr. Wilson? ';
+  const content = Array.from({ length: 100 }, (_, index) => question.repeat(1 + index / 20));
+  const threadKey = service.addMessage(MAYA, NORTHFIELD, { to: [OWEN], content });
+  service.addMessage(OWEN, NORTHFIELD, { threadKey, content: [...content, 'It is free'] });
+  await app.open();
+  await app.signIn(OWEN);
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+  await app.openLink(linkTo(FIRST_COMPANY, threadKey));
+  await expect(app.text('It is free')).toBeInViewport();
+
+  const heights = await app.text('It is free').evaluate(async (message) => {
+    let list = message;
+    while (!list.scrollTop) list = list.parentElement as HTMLElement;
+    const before = list.scrollHeight;
+    while (list.scrollTop > 0) {
+      list.scrollBy(0, -300);
+      await new Promise(requestAnimationFrame);
+      await new Promise(requestAnimationFrame);
+    }
+    return { before, after: list.scrollHeight };
+  });
+  // Each machine has fonts of its own.
+  expect(Math.abs(heights.after / heights.before - 1)).toBeLessThan(0.02);
+});

@@ -100,6 +100,7 @@ export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableF
 export { LongList } from './lists/LongList';
 export { SearchedList } from './lists/SearchedList';
 export { useEditingProgress } from './lists/useEditingProgress';
+export { useGuessedHeights } from './lists/useGuessedHeights';
 export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';
 export { DozaraLogo } from './loading/DozaraLogo';
@@ -180,6 +181,7 @@ export {
   type TagFilterValue,
   type TagRecord,
 } from './tags/tagRecord';
+export { countLines } from './text/countLines';
 export { DozaraText } from './text/DozaraText';
 export { DozaraTextInput } from './text/DozaraTextInput';
 export { HtmlText } from './text/HtmlText';

@@ -1,6 +1,6 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
-import { LongList } from 'app/kit';
+import { LongList, useGuessedHeights } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useCallback, useEffect, useMemo, useRef } from 'react';
@@ -13,6 +13,7 @@ import {
   type Marks,
   toChatRows,
 } from './conversationRules';
+import { guessRowHeight } from './guessRowHeight';
 import { MessageRow } from './MessageRow';
 
 interface MessageListProps {
@@ -38,6 +39,11 @@ function Rows({ name, entries, marks }: MessageListProps) {
     ),
     [company, name, marks],
   );
+  const { userKey } = marks;
+  const guessHeight = useCallback(
+    (row: ChatRow, width: number) => guessRowHeight(row, userKey, width),
+    [userKey],
+  );
   return (
     <View onLayout={useLowerEdgeInPlace(list)} style={styles.area}>
       <LongList
@@ -45,6 +51,7 @@ function Rows({ name, entries, marks }: MessageListProps) {
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyOfRow}
         maintainVisibleContentPosition={FROM_THE_END}
+        overrideItemLayout={useGuessedHeights(list, guessHeight)}
         ref={list}
         renderItem={renderRow}
       />

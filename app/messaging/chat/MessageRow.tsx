@@ -85,8 +85,15 @@ const styles = StyleSheet.create({
     marginBottom: 8,
     color: appTheme.colors.muted[500],
     fontSize: 13,
+    lineHeight: 16,
   },
-  sender: { marginBottom: 4, marginLeft: 12, color: Colors.DarkGrey, fontSize: 13 },
+  sender: {
+    marginBottom: 4,
+    marginLeft: 12,
+    color: Colors.DarkGrey,
+    fontSize: 13,
+    lineHeight: 16,
+  },
   read: {
     marginTop: 2,
     marginRight: 12,

@@ -57,18 +57,21 @@ export function describePlace(
   previous: ChatEntry | undefined,
   { userKey, firstNewKey, receiptOfOther }: Marks,
 ) {
-  const { MessageKey, CreatedBy } = message;
-  const isOwn = CreatedBy.Key === userKey;
+  const { MessageKey } = message;
+  const isOwn = message.CreatedBy.Key === userKey;
   return {
     isOwn,
     isFirstNew: MessageKey === firstNewKey,
     hasTime: !previous || !isCloseInTime(previous, message),
-    isFirstOfSender: previous?.CreatedBy.Key !== CreatedBy.Key,
+    isFirstOfSender: isFirstOfSender(message, previous),
     /** When the other person read up to here. */
     readAtUtc:
       isOwn && receiptOfOther?.MessageKey === MessageKey ? receiptOfOther.DateReadUtc : undefined,
   };
 }
+
+export const isFirstOfSender = (message: MessageDto, previous: MessageDto | undefined) =>
+  previous?.CreatedBy.Key !== message.CreatedBy.Key;
 
 const isCloseInTime = (previous: MessageDto, message: MessageDto) =>
   timeOf(message) - timeOf(previous) < CLOSE_IN_TIME_MS;

@@ -1,5 +1,6 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef } from 'react';
+import { Platform } from 'react-native';
 import { LongList } from './LongList';
 
 type SearchedListProps<Item> = Omit<FlashListProps<Item>, 'maintainVisibleContentPosition'> & {
@@ -20,6 +21,7 @@ export function SearchedList<Item>({ searchedFor, ...listProps }: SearchedListPr
 
   return (
     <LongList
+      keyboardDismissMode={CLOSED_BY_SCROLLING}
       keyboardShouldPersistTaps="handled"
       {...listProps}
       maintainVisibleContentPosition={KEEP_NO_ROW}
@@ -27,6 +29,9 @@ export function SearchedList<Item>({ searchedFor, ...listProps }: SearchedListPr
     />
   );
 }
+
+/** Rows lie behind the keyboard, too. In browsers the list's own jump to the top would end the typing. */
+const CLOSED_BY_SCROLLING = Platform.OS === 'web' ? 'none' : 'on-drag';
 
 /** By itself the list stays with the row on top, and hides what else was found above it. */
 const KEEP_NO_ROW = { disabled: true };

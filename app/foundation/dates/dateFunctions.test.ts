@@ -181,6 +181,28 @@ describe('UTC texts', () => {
     expect(date.toISOString().slice(11, 16)).toBe(utcTime);
   });
 
+  test('show the right hour on a phone whose own 12-hour setting wins', () => {
+    const Clock = Intl.DateTimeFormat;
+    const makeClock = jest
+      .spyOn(Intl, 'DateTimeFormat')
+      .mockImplementation(function ofPhone(locale, options) {
+        return new Clock(locale, { ...options, hourCycle: 'h12' });
+      });
+    const times = ['23:00', '11:00', '12:30'].map((time) =>
+      makeDateWithUTCString(`2026-01-15T${time}:00Z`, 'Europe/Madrid').formatAs24hTime(),
+    );
+    makeClock.mockRestore();
+    expect(times).toEqual(['0:00', '12:00', '13:30']);
+  });
+
+  test('the same day begins earlier in Tokyo than in New York', () => {
+    const [tokyo, newYork] = ['Asia/Tokyo', 'America/New_York'].map((zone) =>
+      makeDateWithUTCString('2026-06-01T12:00:00Z', zone).startOf('day'),
+    ) as [DozaraDate, DozaraDate];
+    expect(tokyo.isSameDayAs(newYork)).toBe(true);
+    expect(tokyo.isBefore(newYork)).toBe(true);
+  });
+
   test('name the same instant with and without a "Z"', () => {
     expect(makeDateWithUTCString('2026-03-09T03:30:00.123').toISOString()).toBe(utc);
   });

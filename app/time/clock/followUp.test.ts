@@ -4,6 +4,7 @@ import { DismissibleAlert, ModalManager } from 'app/kit';
 import type { AppStore } from 'app/root/store';
 import { navigateToLogout } from 'app/session/auth';
 import { selectMyCompany } from 'app/session/companies';
+import { OverrideCompanyHeaderName } from 'app/session/server';
 import { answerCalls, json } from 'app/session/testSupport';
 import { followUpClockOut } from './followUp';
 
@@ -52,6 +53,7 @@ test('a note and an attestation go to the company of the punch, whichever is ope
       CompanyKey: 'north',
       TimePunchEventKey: 7,
     });
+    expect(call.headers.get(OverrideCompanyHeaderName)).toBe('north');
   }
   expect([callsTo(NOTE).length, callsTo(ATTEST).length]).toEqual([1, 1]);
 });

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DozaraToast } from 'app/kit';
 import type { AppStore } from 'app/root/store';
@@ -79,4 +80,39 @@ test('a press goes no further once another company is open', async () => {
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect(isAtRest()).toBe(true);
   expect(callsTo(CLOCK_IN)).toHaveLength(0);
+});
+
+test('what was found out for one company never clocks anybody in at the next', async () => {
+  const [north, south] = [Promise.withResolvers<Response>(), Promise.withResolvers<Response>()];
+  const moments = [north.promise, south.promise];
+  const { callsTo } = answerCalls({
+    ...answers,
+    'GET /timeclock/now': () => moments.shift() as Promise<Response>,
+  });
+  const untilAsked = (times: number) =>
+    waitFor(() => expect(callsTo('GET /timeclock/now')).toHaveLength(times));
+  store.dispatch(pressClock('clockIn'));
+  await untilAsked(1);
+  store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+  store.dispatch(pressClock('clockIn'));
+  await untilAsked(2);
+
+  north.resolve(json({ DateTimeUtc: '2027-03-10T11:00:00Z' }));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  south.resolve(json({ DateTimeUtc: NOW }));
+  await untilRest();
+  const sent = callsTo(CLOCK_IN).map(({ body }) => JSON.parse(body ?? ''));
+  expect(sent).toMatchObject([{ CompanyKey: 'south', StartDateTime: NOW }]);
+});
+
+test('whoever opens another company while they clock in still learns that it was done', async () => {
+  answerCalls({
+    ...answers,
+    [CLOCK_IN]() {
+      store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+      return json(open);
+    },
+  });
+  store.dispatch(pressClock('clockIn'));
+  await waitFor(() => expect(DozaraToast.isActive('toastId')).toBe(true));
 });

@@ -25,7 +25,7 @@ const answers = {
   'GET /timeclock/now': () => json({ DateTimeUtc: NOW }),
   'GET /TimeClockLocation/FetchTimePunchClockInData': () =>
     json({ timeTasks: [{ taskKey: 'a/b', abbreviation: 'REG' }] }),
-  'GET /timeclock/tasks/a%2Fb/entries': () => json({ Data: [] }),
+  'GET /timeclock/tasks/a%2Fb/entries': () => json({ Data: [{ ScheduleKey: 'night' }] }),
   [CLOCK_IN]: () => json(open),
 };
 
@@ -43,7 +43,9 @@ test('a clock-in counts from the service’s own time, whatever fails after it',
   store.dispatch(pressClock('clockIn'));
   await untilRest();
   const sent = callsTo(CLOCK_IN).map(({ body }) => JSON.parse(body ?? ''));
-  expect(sent).toEqual([{ CompanyKey: 'north', TaskKey: 'a/b', StartDateTime: NOW }]);
+  expect(sent).toEqual([
+    { CompanyKey: 'north', TaskKey: 'a/b', ScheduleKey: 'night', StartDateTime: NOW },
+  ]);
   expect(DozaraToast.isActive('toastId')).toBe(true);
 });
 
@@ -115,4 +117,13 @@ test('whoever opens another company while they clock in still learns that it was
   });
   store.dispatch(pressClock('clockIn'));
   await waitFor(() => expect(DozaraToast.isActive('toastId')).toBe(true));
+});
+
+test('a press that sent nothing, as another punch was on its way, never says that it was done', async () => {
+  const { callsTo } = answerCalls(answers);
+  store.dispatch({ type: 'PUNCH_SENT', payload: { act: 'transfer', id: -1 } });
+  store.dispatch(pressClock('clockIn'));
+  await untilRest();
+  expect(callsTo(CLOCK_IN)).toHaveLength(0);
+  expect(DozaraToast.isActive('toastId')).toBe(false);
 });

@@ -24,4 +24,5 @@ test('a phone that was in a pocket for long is asked where it is: it may have to
   now.mockReturnValue(90 * MINUTE);
   expect(await findWhereabouts(true)).toMatchObject({ position: door });
   leave();
+  expect(globalThis.dozaraTwins?.calls?.at(-1)).toMatchObject({ operation: 'stopWatch' });
 });

@@ -104,6 +104,11 @@ test.each([
   expect(outcome).toEqual({ end: 'refused', reason: 'Too far away.' });
 });
 
+test('a transfer that the service holds something against is none', async () => {
+  answerCalls({ 'POST /timeclock/punches/transfer': () => json({ HasError: true }) });
+  expect(await store.dispatch(transfer(punch))).toMatchObject({ end: 'refused' });
+});
+
 test.each([
   ['the new place', 'door', 'done'],
   ['the old one', 'gate', 'refused'],

@@ -191,6 +191,16 @@ test.each<[string, ClockEvent[], string, object | undefined]>([
     { type: 'followUp', punch: openPunch },
   ],
   [
+    'but a clock-in that the service holds something against is none',
+    [
+      ...[pressed(FREE), located, checked({ clockInData: ONE_OF_EACH }), shiftsFound('day')],
+      { type: 'answerLost' },
+      { type: 'looked', openPunch: { ...openPunch, HasError: true } },
+    ],
+    'rest',
+    undefined,
+  ],
+  [
     'and what didn’t can be tried again',
     [
       ...[pressed(FREE, 'clockOut'), located],

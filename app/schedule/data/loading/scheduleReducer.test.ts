@@ -225,6 +225,7 @@ const cases: Case[] = [
       schedule.refresh();
       schedule.change({ source: 'own schedule at Riverside' });
       expect(schedule.shown()).toEqual(['loading']);
+      schedule.answer(['2025-03-06 north'], 1);
       schedule.answer(['2025-03-06 north'], 2);
       schedule.fail();
     },
@@ -315,6 +316,34 @@ const cases: Case[] = [
     shown: ['2025-03-05 to 2025-04-17', '2025-03-21 a'],
   },
   {
+    name: 'whoever comes back right after a failure has it tried again',
+    events(schedule) {
+      schedule.answer(['2025-03-20 a']);
+      schedule.refresh();
+      schedule.fail();
+      schedule.resumeAfter(0);
+      schedule.answer(['2025-03-20 b']);
+    },
+    calls: [FIRST, FIRST, FIRST],
+    shown: [FIRST, '2025-03-20 b'],
+  },
+  {
+    name: 'a change made while later days are loading shows before they do',
+    events(schedule) {
+      schedule.answer(['2025-03-20 a']);
+      schedule.select('2025-03-25', ListView);
+      schedule.hearOfChange();
+      schedule.answer(['2025-03-20 b']);
+    },
+    calls: [
+      FIRST,
+      '2025-04-02 to 2025-04-22',
+      '2025-03-18 to 2025-04-02',
+      '2025-04-02 to 2025-04-22',
+    ],
+    shown: [`${FIRST}, loading more`, '2025-03-20 b'],
+  },
+  {
     name: 'a change that is answered late shows at the place where the person is by then',
     events(schedule) {
       schedule.answer(['2025-03-20 a']);
@@ -340,7 +369,7 @@ const cases: Case[] = [
     events(schedule) {
       schedule.answer(['2025-03-06 a']);
       for (const [day = '', later = ''] of [
-        ['2025-03-25', '2025-04-10 a'],
+        ['2025-03-25', '2025-04-07 a'],
         ['2025-04-15', '2025-05-01 a'],
         ['2025-05-06', '2025-05-20 a'],
       ]) {
@@ -353,10 +382,12 @@ const cases: Case[] = [
       expect(schedule.shown()).toEqual([
         '2025-03-05 to 2025-05-13, refreshing',
         '2025-03-06 a',
-        '2025-04-10 a',
+        '2025-04-07 a',
         '2025-05-01 a',
       ]);
-      schedule.answer(['2025-04-15 b']);
+      // Of the day before, the service tells no more than who worked through the night.
+      schedule.answer(['2025-04-07 night', '2025-04-15 b']);
+      expect(schedule.shown()).toContain('2025-04-07 a');
       schedule.select('2025-04-08', ListView);
       expect(schedule.calls).toHaveLength(1);
       schedule.select('2025-04-07', ListView);

@@ -52,6 +52,8 @@ test.each([
   expect(JSON.parse(call?.body ?? '')).toMatchObject({
     ...{ CompanyKey: 'north', StaffMemberKey: 'Ann', TaskKey: 'Vacation', RequestType: 0 },
     ...{ StartDate: '2026-03-09', EndDate: '2026-03-11', SelectedDates: [] },
+    // Nobody waits for a full day before they were asked.
+    CheckWaitlist: true,
   });
   if (opens) expect(inView()).toBe(opens);
   const isKept = getMakeRequestState(store.getState()).requestTask !== undefined;
@@ -70,6 +72,7 @@ test.each([
   { name: 'refused', answer: () => json({ ModelState: { D: ['Too late', ''] } }, 400) },
   { name: 'refused', answer: () => json({}, 404) },
   { name: 'unknown', answer: () => Promise.reject(new TypeError('Failed to fetch')) },
+  { name: 'unknown', answer: () => json({}) },
 ])('a request that ends as $name is kept as it was', async ({ name, answer }) => {
   answerCalls({ [SUBMIT]: answer });
   const { store, inView, submit } = startWithRequest();

@@ -117,6 +117,12 @@ test.each([
     () => dayWith({ ...held, startDateTime: '2026-03-10T23:00:00' }),
     'lost',
   ],
+  [
+    'a claim of a longer shift',
+    claim,
+    () => dayWith({ ...held, endDateTime: '2026-03-10T23:00:00' }),
+    'lost',
+  ],
   ['a removal that the day shows', cancel, () => dayWith(), 'granted', 'Assignment Removed'],
   ['a removal that it lacks', cancel, () => dayWith(held), 'lost'],
   ['a claim when nothing is answered', claim, lost, 'lost'],

@@ -105,17 +105,21 @@ test.each([
   expect(lookAgain).toHaveBeenCalled();
 });
 
-test('when the answer is lost, the lists tell whether the swap was sent', async () => {
-  fill(give(shift('a')));
-  const BundleKey = bundleOf('a');
+test.each([
+  { listed: ['a', 'b'], end: 'done', left: [] },
+  // What is missing may still come: to send it again might send it twice.
+  { listed: ['a'], end: 'unknown', left: ['a', 'b'] },
+])('when the answer is lost, the lists tell whether all was sent: $end', async (one) => {
+  fill(give(shift('a')), give(shift('b')));
+  const Data = one.listed.map((key) => ({ BundleKey: bundleOf(key), Swaps: [{}] }));
   answerCalls({
     'POST /swap/submitSwapCart': () => new Response('', { status: 504 }),
     'GET /swap/pendingBundles': () => json({ Data: [] }),
     'GET /swap/pendingOthersBundles': () => json({ Data: [] }),
-    'GET /swap/historyBundles': () => json({ Data: [{ BundleKey, Swaps: [{}] }] }),
+    'GET /swap/historyBundles': () => json({ Data }),
   });
-  expect(await store.dispatch(submitSwapCartItems())).toMatchObject({ end: 'done' });
-  expect(held()).toEqual([]);
+  expect(await store.dispatch(submitSwapCartItems())).toMatchObject({ end: one.end });
+  expect(held()).toEqual(one.left);
 });
 
 test('an answer that comes once another company is open changes nothing there', async () => {

@@ -293,6 +293,17 @@ const cases: Case[] = [
     shown: ['2025-03-31 to 2025-05-18, may be old', '2025-04-01 a'],
   },
   {
+    name: 'from the month, the list begins at the day that was looked at',
+    view: { scheduleMode: ScheduleModeType.Month },
+    events(schedule) {
+      schedule.answer(['2025-03-03 past', '2025-03-06 a']);
+      schedule.change({ scheduleMode: ScheduleModeType.List });
+      schedule.answer(['2025-03-06 a']);
+    },
+    calls: ['2025-02-24 to 2025-04-13', FIRST],
+    shown: [FIRST, '2025-03-06 a'],
+  },
+  {
     name: 'back from the list, the month is loaded whole',
     events(schedule) {
       schedule.answer([]);

@@ -1,3 +1,5 @@
+import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
+import { DismissibleAlert } from 'app/kit';
 import { selectMyCompany } from 'app/session/companies';
 import { navigate, navigationSelectors } from 'app/session/navigation';
 import { openNorth } from 'app/session/testCompany';
@@ -10,10 +12,12 @@ import {
   selectRequestTask,
 } from '../state';
 import { staffCalled, taskCalled } from '../testRequests';
+import { sendRequest } from './form/sendRequest';
 import { SubmissionStep, submitGuidedRequest } from './submitGuidedRequest';
 
 const SUBMIT = 'POST /mobileRequest/addRequest';
 const NONE = { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 0 };
+const { SpecificDatesAndGuidedRequesting } = RequestConfigurationTaskDateSelectionType;
 const { Validate, ConfirmSplit, AskForWaitlist, Finish } = SubmissionStep;
 
 function startWithRequest() {
@@ -58,6 +62,28 @@ test.each([
   if (opens) expect(inView()).toBe(opens);
   const isKept = getMakeRequestState(store.getState()).requestTask !== undefined;
   expect(isKept).toBe(next !== Finish);
+});
+
+test.each([
+  { answer: 'ok', sent: [{ StartDate: '2026-03-12', EndDate: '2026-03-12' }] },
+  { answer: 'cancel', sent: [] },
+] as const)('a full day is waited for only by who wants to: $answer', async ({ answer, sent }) => {
+  const { callsTo } = answerCalls({
+    [SUBMIT]: () => json({ Counts: NONE, Data: [{ IsWaitlist: true }] }),
+    'POST /request': () => json({ Counts: NONE }),
+  });
+  const ask = jest.spyOn(DismissibleAlert, 'ask').mockResolvedValue(answer);
+  const { store } = startWithRequest();
+  const education = { RequestConfigurationTaskDateSelectionType: SpecificDatesAndGuidedRequesting };
+  store.dispatch(selectRequestTask(taskCalled('Education', education)));
+  const selectedDays = ['2026-03-12'];
+  store.dispatch(chooseRequestDays({ selectedDays, selectedWaitlistDays: selectedDays }));
+
+  await store.dispatch(sendRequest());
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(callsTo('POST /request').map(({ body }) => JSON.parse(body))).toMatchObject(sent);
+  ask.mockRestore();
 });
 
 test('an impatient person sends one request', async () => {

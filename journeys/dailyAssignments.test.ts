@@ -138,3 +138,18 @@ test('the day chosen last is shown, whichever is answered first', async ({ app, 
   await app.text('Retry').click();
   await expect(rows).toHaveCount(5);
 });
+
+test('who sorts the list of notices sees it from its new beginning', async ({ app, service }) => {
+  for (let times = 0; times < 30; times += 1) service.sendAssignments(OWEN, NORTHFIELD, {});
+  await app.open();
+  await app.signIn(SAMUEL);
+  await seen(app, 'Tab:Messages').click();
+  await seen(app, 'NavTab:DailyAssignmentNotificationTracker').click();
+  const rows = seen(app, /^Tracker:/);
+  await rows.first().hover();
+  await app.page.mouse.wheel(0, 600);
+  await expect(rows.filter({ hasText: 'PNAI' })).not.toBeInViewport();
+  await button(app, 'Staff').click();
+  await button(app, 'Staff, ascending').click();
+  await expect(rows.filter({ hasText: 'PNAI' }).first()).toBeInViewport();
+});

@@ -72,7 +72,13 @@ export function TrackerRows(props: TrackerRowsProps) {
         view={view}
       />
       {shown.length > 0 ? (
-        <LongList data={shown} keyExtractor={keyOf} renderItem={renderRow} />
+        <LongList
+          data={shown}
+          // Sorted or filtered anew, it begins at the top.
+          key={`${view.filterType} ${view.sortColumn} ${view.sortType}`}
+          keyExtractor={keyOf}
+          renderItem={renderRow}
+        />
       ) : (
         <NothingHere text="No Notifications" />
       )}

@@ -1,0 +1,2 @@
+/** On phones a list scrolls by itself, whatever the program does. */
+export const CalmScrollView = undefined;

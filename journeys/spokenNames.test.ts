@@ -1,4 +1,5 @@
 import type { App } from './support/app.ts';
+import { hardToRead } from './support/contrast.ts';
 import { expect, test } from './support/journey.ts';
 import { NOAH, OWEN } from './support/names.ts';
 import { seen, shifts } from './support/visible.ts';
@@ -20,7 +21,9 @@ async function badlyNamed({ page }: App): Promise<string[]> {
   });
 }
 
-test('every control of the main screens has a name that people understand', async ({ app }) => {
+test('every control of the main screens has a name that people understand, and every text can be read', async ({
+  app,
+}) => {
   await app.open();
   expect(await badlyNamed(app)).toEqual([]);
   await app.signIn(NOAH);
@@ -30,6 +33,10 @@ test('every control of the main screens has a name that people understand', asyn
     await app.letFingerRest();
     await openMenu(app);
   }
+  async function check(screen: string) {
+    expect(await badlyNamed(app), screen).toEqual([]);
+    expect(await hardToRead(app), screen).toEqual([]);
+  }
   await openMenuAgain();
   const items = await app.page.getByRole('menuitem').all();
   const ids = await Promise.all(
@@ -37,7 +44,7 @@ test('every control of the main screens has a name that people understand', asyn
   );
   const screens = ids.filter((id): id is string => !!id && !WAYS_OUT.test(id));
   expect(screens.length).toBeGreaterThan(10);
-  expect(await badlyNamed(app)).toEqual([]);
+  await check('menu');
   await app.page.keyboard.press('Escape');
 
   for (const screen of screens) {
@@ -45,11 +52,11 @@ test('every control of the main screens has a name that people understand', asyn
     await seen(app, screen).click();
     await expect(app.page.getByRole('menu')).toHaveCount(0);
     await expect(app.page.getByRole('progressbar')).toHaveCount(0);
-    expect(await badlyNamed(app), screen).toEqual([]);
+    await check(screen);
     for (const tab of (await seen(app, /^NavTab:/).all()).slice(1)) {
       await tab.click();
       await expect(app.page.getByRole('progressbar')).toHaveCount(0);
-      expect(await badlyNamed(app), screen).toEqual([]);
+      await check(screen);
     }
   }
 });

@@ -28,10 +28,10 @@ const Status = NotificationCenterItemConfirmationStatusType;
 const BLACK = 'black';
 
 const displayItems = new Map<number, { label: string; color: string }>([
-  [Status.Unconfirmed, { label: 'Unconfirmed', color: '#F19600' }],
-  [Status.Confirmed, { label: 'Confirmed', color: '#30AD1F' }],
-  [Status.Outdated, { label: 'Outdated', color: '#778690' }],
-  [Status.Declined, { label: 'Declined', color: '#EC3D40' }],
+  [Status.Unconfirmed, { label: 'Unconfirmed', color: '#856404' }],
+  [Status.Confirmed, { label: 'Confirmed', color: '#418252' }],
+  [Status.Outdated, { label: 'Outdated', color: '#4B5563' }],
+  [Status.Declined, { label: 'Declined', color: '#BF4945' }],
 ]);
 
 export function getConfirmationStatusDisplayItem(

@@ -73,7 +73,7 @@ test('"Confirmed" is green in lists and black in the tracker', () => {
   const colors = [getConfirmationStatusDisplayItem, getConfirmationStatusDisplayItemForTracker].map(
     (getItem) => getItem(Status.Confirmed)?.style.color,
   );
-  expect(colors).toEqual(['#30AD1F', 'black']);
+  expect(colors).toEqual(['#418252', 'black']);
 });
 
 test('the status filter offers everything first, as records of its own', () => {

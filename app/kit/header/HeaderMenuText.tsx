@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
   block: { maxWidth: '100%', paddingTop: 4, paddingLeft: 4 },
   withoutSubtitle: { marginBottom: 4 },
   title: { color: appTheme.colors.white, fontSize: 18, fontWeight: '700' },
-  subtitle: { color: appTheme.colors.white, fontWeight: '400', opacity: 0.75 },
+  subtitle: { color: appTheme.colors.white, fontWeight: '400' },
 });

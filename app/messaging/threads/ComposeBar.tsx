@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { BasicButton, Colors, readableWidth, useEditingProgress } from 'app/kit';
+import { appTheme, BasicButton, Colors, readableWidth, useEditingProgress } from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { Animated, StyleSheet } from 'react-native';
 
@@ -30,7 +30,7 @@ export function ComposeBar({ isSelecting }: { isSelecting: boolean }) {
       ]}
     >
       <BasicButton
-        backgroundColor={Colors.Green}
+        backgroundColor={appTheme.colors.strong.success}
         disabled={isSelecting}
         onPress={() => dispatch(navigate('MessagingComposeModal'))}
         style={readableWidth}

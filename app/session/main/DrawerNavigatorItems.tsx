@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 16,
   },
-  focusedItem: { backgroundColor: Colors.FadedWhite },
+  focusedItem: { backgroundColor: Colors.DarkBlue },
   icon: { width: ICON_BOX, alignItems: 'center' },
   dimmed: { opacity: 0.62 },
   label: { flex: 1, color: Colors.White, fontSize: 15, fontWeight: 'bold' },

@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     lineHeight: DISC_SIZE,
     textAlign: 'center',
   },
-  dimmed: { color: Colors.Grey },
+  dimmed: { color: appTheme.colors.coolGray[500] },
   selected: { color: Colors.Blue, fontWeight: '600' },
   ringed: { borderWidth: 2, borderColor: Colors.Blue, lineHeight: DISC_SIZE - 4 },
   filled: { color: Colors.White, fontWeight: '600', backgroundColor: Colors.Blue },

@@ -1,5 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
+  appTheme,
   Colors,
   choiceProps,
   DozaraIcon,
@@ -102,5 +103,10 @@ const styles = StyleSheet.create({
   texts: { flex: 1, alignItems: 'center', gap: 6 },
   title: { fontSize: 16, fontWeight: '600', textAlign: 'center' },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  warning: { paddingHorizontal: 16, paddingBottom: 16, color: Colors.Grey, textAlign: 'center' },
+  warning: {
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+    color: appTheme.colors.coolGray[500],
+    textAlign: 'center',
+  },
 });

@@ -1,5 +1,6 @@
 import { EntryType, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import {
+  appTheme,
   Colors,
   DozaraIcon,
   DozaraText,
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     borderRadius: 3,
     overflow: 'hidden',
-    backgroundColor: Colors.Green,
+    backgroundColor: appTheme.colors.strong.success,
     color: Colors.White,
     fontSize: 10,
     fontWeight: 'bold',

@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
   date: { fontWeight: 'bold' },
   what: { flex: 1, alignItems: 'flex-start', gap: 6 },
   from: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  caption: { color: Colors.Grey, fontSize: 13 },
+  caption: { color: appTheme.colors.coolGray[500], fontSize: 13 },
   marks: { width: 20, alignItems: 'center', gap: 6 },
 });

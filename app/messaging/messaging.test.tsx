@@ -4,6 +4,7 @@ import { RouteKey } from 'app/foundation/navEvents';
 import { type AppStore, configureStore } from 'app/root/store';
 import { setHasPhiEnabled } from 'app/session/auth';
 import { navigationSelectors, reset } from 'app/session/navigation';
+import { CompanyHeaderName } from 'app/session/server';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { useConversation } from './chat/useConversation';
@@ -192,12 +193,14 @@ test.each<[string, () => Response, string]>([
     if (!failure) chat.stored.push(message(2, 'Now'));
     return failure?.() ?? json(null);
   });
-  const { dispatch, unsent, contents } = chat;
+  const { dispatch, service, unsent, contents } = chat;
   await act(() => dispatch(createMessageReply(THREAD, 'Now')));
   await waitFor(() => expect(unsent()).toMatchObject([{ state, reason: expect.any(String) }]));
-  await act(() => dispatch(sendMessageAgain(THREAD, unsent()[0]?.id ?? '')));
+  const again = () => dispatch(sendMessageAgain(THREAD, unsent()[0]?.id ?? ''));
+  await act(() => Promise.all([again(), again()]));
   await waitFor(() => expect(unsent()).toEqual([]));
   expect(contents()).toEqual(['Hi', 'Now']);
+  expect(service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(2);
 });
 
 test('a message whose answer was lost is not sent twice', async () => {
@@ -210,7 +213,10 @@ test('a message whose answer was lost is not sent twice', async () => {
   expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
 });
 
-test('a message that nobody could tell of is no longer doubted once it turns up', async () => {
+test.each([
+  { when: 'it turns up', isTriedAgain: false },
+  { when: 'another try finds it', isTriedAgain: true },
+])('a message that nobody could tell of is no longer doubted once $when', async (one) => {
   let isReachable = true;
   const chat = await beginWriting(
     () => {
@@ -227,9 +233,13 @@ test('a message that nobody could tell of is no longer doubted once it turns up'
   expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
 
   isReachable = true;
+  if (one.isTriedAgain) {
+    await act(() => chat.dispatch(sendMessageAgain(THREAD, chat.unsent()[0]?.id ?? '')));
+  }
   act(() => tellHubEvent({ hub: 'messagingHub', event: 'MessageChanged', payload: ['north', 7] }));
   await waitFor(() => expect(chat.unsent()).toEqual([]));
   expect(chat.contents()).toEqual(['Hi', 'Now']);
+  expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
 });
 
 test.each([200, 500])('a chat first asks what was read (%i), and hears of news', async (status) => {
@@ -259,13 +269,14 @@ test.each([200, 500])('a chat first asks what was read (%i), and hears of news',
 });
 
 test('a new message whose answer was lost is looked for before it is sent again', async () => {
-  const stored: object[] = [thread(3)];
   const fromAda = (PreviewText: string) => ({
     ...thread(4),
     PreviewText,
     HasUnreadMessages: true,
     UserRecipients: [{ Key: 'ada', Name: 'Ada' }],
   });
+  // The same words were sent before.
+  const stored: object[] = [{ ...fromAda('Hi'), MessageThreadKey: 3, HasUnreadMessages: false }];
   let isReachable = true;
   const { dispatch, getState, service } = begin({
     [`GET ${PATH}`]: () => (isReachable ? json(stored) : json('', 500)),
@@ -293,4 +304,34 @@ test('a new message whose answer was lost is looked for before it is sent again'
   expect(posts()).toHaveLength(1);
   await send('Another', unanswered);
   expect(posts()).toHaveLength(2);
+});
+
+test.each([
+  { name: 'nobody has looked at the threads before', isSeen: false, PreviewText: 'Hi' },
+  { name: 'there is a new one with other words', isSeen: true, PreviewText: 'Is it you?' },
+])('a new message without an answer may have arrived where $name', async (one) => {
+  const stored: object[] = [];
+  const UserRecipients = [{ Key: 'ada', Name: 'Ada' }];
+  const { dispatch, getState } = begin({
+    [`GET ${PATH}`]: () => json(stored),
+    'POST /messaging/north/messages/create': () => {
+      stored.push({ ...thread(4), PreviewText: one.PreviewText, UserRecipients });
+      return json('', 504);
+    },
+  });
+  const { messageThreads } = threadApi.endpoints;
+  if (one.isSeen) await dispatch(messageThreads.initiate(getMessagingArgs(getState())));
+  const toAda = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [], sendAsEmail: false };
+  const outcome = await dispatch(createMessage('north', { ...toAda, content: 'Hi' }));
+  expect(outcome).toMatchObject({ end: 'unknown' });
+});
+
+test('what is written in one company goes there, whichever is open by then', async () => {
+  const { dispatch, service } = begin({});
+  dispatch({ type: 'FETCH_COMPANY_BY_KEY_FULFILLED', payload: { CompanyKey: 'south' } });
+  const toAda = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [], sendAsEmail: false };
+  await dispatch(createMessage('north', { ...toAda, content: 'Hi' }));
+  await dispatch(createMessageReply(THREAD, 'Now'));
+  const sent = service.calls.filter(({ route }) => route.startsWith('POST /messaging'));
+  expect(sent.map(({ headers }) => headers.get(CompanyHeaderName))).toEqual(['north', 'north']);
 });

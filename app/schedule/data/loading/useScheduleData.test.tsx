@@ -144,12 +144,13 @@ test('an unreadable failure is told, shows as one, and a retry mends it', async 
   await waitFor(() => expect(keys()).toEqual(['a']));
 });
 
-test('an entry that is answered twice shows once; one that two people share shows for both', async () => {
+test('an entry that is answered twice shows once; one of two people or days shows on each', async () => {
   const ofBo = shift('b', { staffKey: 'bo' });
-  const answer = list(shift('a'), shift('b'), shift('a'), ofBo, ofBo);
+  const nextDay = shift('a', { date: '2025-03-07T00:00:00' });
+  const answer = list(shift('a'), shift('b'), shift('a'), ofBo, ofBo, nextDay);
   const bo = { staffKey: 'bo', firstName: 'Bo', lastName: 'Lane', abbreviation: 'BL' };
   const { keys } = open(HOME, () => json({ ...answer, staff: { ...answer.staff, bo } }));
-  await waitFor(() => expect(keys()).toEqual(['a', 'b', 'b']));
+  await waitFor(() => expect(keys()).toEqual(['a', 'b', 'b', 'a']));
 });
 
 test.each([

@@ -49,8 +49,9 @@ test('what was decided no longer waits, before the list is asked for again', asy
             staff: { s: { style: {} } },
             tasks: { t: { style: {} } },
           }),
-    [APPROVE]: () => new Response(null, { status: 204 }),
+    [APPROVE]: () => answers.shift() ?? new Response(null, { status: 204 }),
   });
+  const answers = [json({ ModelState: { Date: ['The day is full'] } }, 400)];
   const store = startInCompany();
   const { requestListActionNeeded } = requestApi.endpoints;
   const list = store.dispatch(requestListActionNeeded.initiate({ companyKey: 'north' }));
@@ -59,6 +60,8 @@ test('what was decided no longer waits, before the list is asked for again', asy
     requestListActionNeeded
       .select({ companyKey: 'north' })(store.getState() as never)
       .data?.Data.map(({ RequestKey }) => RequestKey);
+  expect(waiting()).toEqual(['one', 'two']);
+  expect(await store.dispatch(approveRequest('one'))).toMatchObject({ end: 'refused' });
   expect(waiting()).toEqual(['one', 'two']);
 
   await store.dispatch(approveRequest('two'));

@@ -10,6 +10,7 @@ const {
   PendingAdminApproval,
   PendingMyApprovalAsStaff,
   PendingMyApprovalAsAdmin,
+  Invalid,
 } = SwapDisplayStatusType;
 
 let store: AppStore;
@@ -42,6 +43,13 @@ test.each([
   ['left to an administrator', approveSwap('a', false), PendingAdminApproval, 'done'],
   ['left to me as an administrator', approveSwap('a', false), PendingMyApprovalAsAdmin, 'done'],
   ['still waiting for me', approveSwap('a', false), PendingMyApprovalAsStaff, 'refused'],
+  [
+    'still waiting for me as an administrator',
+    approveSwap('a', true),
+    PendingMyApprovalAsAdmin,
+    'refused',
+  ],
+  ['no longer possible', approveSwap('a', false), Invalid, 'refused'],
   ['rejected by somebody else', approveSwap('a', true), AdminRejected, 'refused'],
   ['rejected', rejectSwap('a', true), AdminRejected, 'done'],
   ['still open', rejectSwap('a', true), PendingMyApprovalAsAdmin, 'refused'],

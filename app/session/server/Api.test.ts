@@ -1,4 +1,5 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
 import { companyApi } from 'app/session/companies';
@@ -93,6 +94,11 @@ test.each<{ name: string; send: (store: Store) => unknown; headers: Record<strin
     headers: { ...OLDER, ...NONE },
   },
   {
+    name: 'an older call to an address that only begins like that of the service',
+    send: () => Api._getJson('https://service.test.elsewhere.test/file'),
+    headers: NONE,
+  },
+  {
     name: 'a query',
     send: (store) => store.dispatch(schedule.initiate()),
     headers: { ...APP, ...OWN, 'X-Dozara-Override-CompanyKey': null, phiEnabled: null },
@@ -129,6 +135,16 @@ test('a list in a query is one value, and what is missing is left out', async ()
   await Promise.all([Api._getJson('tasks', params), store.dispatch(tasks.initiate(params))]);
   const sent = calls.map(({ url }) => Object.fromEntries(url.searchParams));
   expect(sent).toEqual(Array(2).fill({ TaskKeys: '4,7', IsOpen: 'false' }));
+});
+
+test('what somebody searched for is in no log, nor in a report', async () => {
+  signIn();
+  const logs = [jest.spyOn(Log, 'info'), jest.spyOn(Log, 'warn')];
+  answerCalls({ 'GET /tasks': () => Promise.reject(new TypeError('dropped')) });
+  await Api._getJson('tasks', { Search: 'Jane' }).catch(() => {});
+  const told = logs.flatMap(({ mock }) => mock.calls.flat()).map(String);
+  expect(told.join()).toContain('/tasks');
+  expect(told.join()).not.toContain('Jane');
 });
 
 test('refuses to call anybody over a connection that others can read', async () => {

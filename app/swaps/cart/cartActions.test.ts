@@ -1,5 +1,6 @@
 import { eventEmitter, SCHEDULE_CHANGED_EVENT } from 'app/foundation/appEvents';
 import type { AppThunk } from 'app/foundation/state';
+import { DismissibleAlert } from 'app/kit';
 import type { AppStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { openNorth } from 'app/session/testCompany';
@@ -11,6 +12,7 @@ import {
   type SwappedEntry,
 } from '../state';
 import { addSwapCartEntry, addSwapCartNote, removeSwapCartItem } from './cartActions';
+import { sendSwapCart } from './sendSwapCart';
 import { submitSwapCartItems } from './submitSwapCartItems';
 
 const ann = { StaffMemberKey: 'ann', FirstName: 'Ann', LastName: 'Li', Abbreviation: 'ALI' };
@@ -133,4 +135,16 @@ test('an answer that comes once another company is open changes nothing there', 
   answer.resolve(json({ IsValid: false, Data: { [bundleOf('b')]: { b: [{ Message: 'Busy' }] } } }));
   expect(await sent).toMatchObject({ end: 'done', answer: { IsValid: false } });
   expect(isSwapCartBlocked(cart())).toBe(false);
+});
+
+test('swaps that an administrator would have to approve are left to the person', async () => {
+  const { callsTo } = answerCalls({
+    'POST /swap/submitSwapCart': () => json({ IsValid: false, ErrorCode: 'AggregateWarning' }),
+  });
+  const ask = jest.spyOn(DismissibleAlert, 'ask').mockResolvedValue('cancel');
+  fill(give(shift('a')));
+  await store.dispatch(sendSwapCart('cart'));
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(callsTo('POST /swap/submitSwapCart')).toHaveLength(1);
+  expect(held()).toEqual(['a']);
 });

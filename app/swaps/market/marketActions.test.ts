@@ -1,6 +1,7 @@
 import {
   SwapMarketItemRequestStatusType,
   SwapMarketItemStatusType,
+  SwapMarketSwapType,
 } from 'app/foundation/sharedTypes';
 import type { AppStore } from 'app/root/store';
 import { openNorth } from 'app/session/testCompany';
@@ -11,6 +12,7 @@ import {
   submitSwapMarketStaffApplyForShift,
   undoSwapMarketItemRequest,
 } from './marketActions';
+import { submitSwapMarketItems } from './posting/submitSwapMarketItems';
 import type { SwapMarketItemDetail } from './types';
 
 const staff = (StaffMemberKey: string) => ({
@@ -66,6 +68,20 @@ test('an empty answer is a yes, and what is gone was not changed', async () => {
   expect(await store.dispatch(apply)).toMatchObject({ end: 'done', answer: null });
   answerCalls({ [APPLY]: () => json({}, 404) });
   expect(await store.dispatch(apply)).toMatchObject({ end: 'refused' });
+});
+
+test('a shift that the market did not take is not posted', async () => {
+  answerCalls({
+    'POST /swap/swapMarketCreate': () => json({ Data: [{ ValidationStatus: { Key: 1 } }] }),
+  });
+  const posting = submitSwapMarketItems({
+    scheduleEntry: entry('own'),
+    notes: '',
+    swapMarketSwapType: SwapMarketSwapType.OneWay,
+    isBypassingThreshold: false,
+    isForcingFirstCome: false,
+  });
+  expect(await store.dispatch(posting)).toMatchObject({ end: 'refused' });
 });
 
 const { ApprovedByStaff, RejectedByStaff } = SwapMarketItemRequestStatusType;

@@ -6,7 +6,7 @@ import { navigateToLogout } from 'app/session/auth';
 import { selectMyCompany } from 'app/session/companies';
 import { OverrideCompanyHeaderName } from 'app/session/server';
 import { answerCalls, json } from 'app/session/testSupport';
-import { followUpClockOut } from './followUp';
+import { followUpClockIn, followUpClockOut } from './followUp';
 
 const PROMPT = 'GET /timeclock/punches/gettimeclocknotepromptinfo';
 const NOTE = 'POST /timeclock/punches/timeclocksavenote';
@@ -67,4 +67,43 @@ test('nobody else is asked about a punch once its owner is signed out', async ()
   alert?.close();
   await all;
   expect(present).toHaveBeenCalledTimes(1);
+});
+
+const ON_TIME = () => json({ IsClockIn: false });
+
+test.each([
+  ['has ended their shift', 'ok', 1],
+  ['goes on with it', 'cancel', 0],
+] as const)('whoever %s is asked about its hours accordingly', async (_, answer, times) => {
+  const { callsTo } = answerCalls({ [PROMPT]: ON_TIME, [ATTEST]: () => json(null) });
+  ask.mockResolvedValueOnce(answer).mockResolvedValue('ok');
+  await store.dispatch(followUpClockOut({ ...punch, IsUnplanned: false }));
+  expect(ask.mock.calls[0]?.[1]).toBe('Are you ending your shift?');
+  expect(callsTo(ATTEST)).toHaveLength(times);
+});
+
+test('hours whose confirmation was refused are asked about again', async () => {
+  const answers = [json({}, 400)];
+  const { callsTo } = answerCalls({
+    [PROMPT]: ON_TIME,
+    [ATTEST]: () => answers.shift() ?? json(null),
+  });
+  ask.mockResolvedValue('ok');
+  await store.dispatch(followUpClockOut(punch));
+  expect(callsTo(ATTEST)).toHaveLength(2);
+});
+
+test.each([
+  ['clock-in', followUpClockIn],
+  ['clock-out', followUpClockOut],
+])('whoever is in another company by then is asked nothing after a %s', async (_, followUp) => {
+  answerCalls({
+    [PROMPT]() {
+      store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+      return json({ IsLate: true });
+    },
+  });
+  await store.dispatch(followUp(punch));
+  expect(present).not.toHaveBeenCalled();
+  expect(ask).not.toHaveBeenCalled();
 });

@@ -5,11 +5,13 @@ import type { AppStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
+import { timeClockApi } from '../api';
 import { getClockState } from '../state';
 import { pressClock } from './runClock';
 
 const NOW = '2027-03-10T12:00:00Z';
 const open = { TimePunchEventKey: 1, StartDateTime: NOW };
+const NORTH = { companyKey: 'north' };
 const CLOCK_IN = 'POST /timeclock/punches/clockin';
 
 let store: AppStore;
@@ -126,4 +128,26 @@ test('a press that sent nothing, as another punch was on its way, never says tha
   await untilRest();
   expect(callsTo(CLOCK_IN)).toHaveLength(0);
   expect(DozaraToast.isActive('toastId')).toBe(false);
+});
+
+test('a note after a clock-out belongs to the punch that was open then, not to one from hours ago', async () => {
+  const [earlier, ended] = [open, { ...open, TimePunchEventKey: 2 }];
+  const PROMPT = 'GET /timeclock/punches/gettimeclocknotepromptinfo';
+  const CLOCK_OUT = 'POST /timeclock/punches/clockout';
+  let current: object | null = earlier;
+  const { callsTo } = answerCalls({
+    ...answers,
+    'GET /timeclock/punches/current': () => json(current),
+    [CLOCK_OUT]() {
+      current = null;
+      return json({});
+    },
+  });
+  await store.dispatch(timeClockApi.endpoints.timeClockGetCurrentPunch.initiate(NORTH));
+  jest.useFakeTimers({ now: Date.now() + 3_600_000, advanceTimers: true });
+  current = ended;
+  store.dispatch(pressClock('clockOut'));
+  await untilRest();
+  jest.useRealTimers();
+  expect(callsTo(PROMPT)[0]?.url.search).toMatch(/=2(&|$)/);
 });

@@ -1,4 +1,5 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { ApiError } from 'app/foundation/errors';
 import { configureStore } from 'app/root/store';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Api } from '../Api';
@@ -47,4 +48,13 @@ test.each([
   answerCalls({ 'POST /thing': answer });
   expect(await outcomeOf(Api._postJson('thing'), clues)).toMatchObject(is);
   expect(await outcomeOf(store.dispatch(change.initiate()).unwrap(), clues)).toMatchObject(is);
+});
+
+test('what fails once its sender has signed out is told to nobody', async () => {
+  const failure = new ApiError(
+    { status: -1, isUnwanted: true },
+    'https://service.test/thing',
+    'POST',
+  );
+  await expect(outcomeOf(Promise.reject(failure))).rejects.toBe(failure);
 });

@@ -109,6 +109,7 @@ const config: ExpoConfig = {
       { photosPermission: PHOTOS_REASON, cameraPermission: false, microphonePermission: false },
     ],
     './scripts/withDownloadsOnOldPhones.ts',
+    './scripts/withLightLook.ts',
     './scripts/withManagedConfiguration.ts',
     './scripts/withNotificationPresses.ts',
     './scripts/withoutRecentsPicture.ts',

@@ -70,6 +70,12 @@ suite('the native projects', () => {
     assert.match(rules, /<device-transfer>.*exclude domain="database" path="\."/s);
   });
 
+  test('look the same on phones that are set to a dark look', () => {
+    const android = read('android/app/src/main/java/com/dozara/app/MainApplication.kt');
+    assert.match(android, /setDefaultNightMode\([^)]*MODE_NIGHT_NO.*loadReactNative/s);
+    assert.match(read('ios/Dozara/Info.plist'), /UIUserInterfaceStyle<\/key>\s*<string>Light/);
+  });
+
   test('open the app for every kind of notification', () => {
     const manifest = read('android/app/src/main/AndroidManifest.xml');
     const [activity = ''] = manifest.match(/<activity [^>]*MainActivity.*?<\/activity>/s) ?? [];

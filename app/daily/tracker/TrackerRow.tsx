@@ -5,8 +5,8 @@ import {
   getConfirmationStatusDisplayItemForTracker,
 } from 'app/foundation/sharedTypes';
 import {
+  appTheme,
   CheckBox,
-  Colors,
   DozaraIcon,
   DozaraText,
   FontAwesome5ProIconNames,
@@ -99,6 +99,6 @@ function StatusCell({ item, name, onPressStatus }: TrackerRowProps & { name: str
 }
 
 const styles = StyleSheet.create({
-  sent: { color: Colors.EvenLighterGrey, fontSize: 13 },
+  sent: { color: appTheme.colors.coolGray[500], fontSize: 13 },
   staff: { flexShrink: 1 },
 });

@@ -27,7 +27,7 @@ const toasts: Record<string, DozaraToastOptions> = {
     title: (
       <DozaraText>
         {'Adjust the first day of the week.\n'}
-        <DozaraText style={{ color: themeColor('info.600') }}>
+        <DozaraText style={{ color: themeColor('info.700') }}>
           Adjust Week Display now in Schedule Settings.
         </DozaraText>
       </DozaraText>

@@ -1,6 +1,6 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, labelStyles } from 'app/kit';
+import { appTheme, DozaraText, labelStyles } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -111,9 +111,9 @@ const Titled = ({ title, children }: { title: string; children: ReactNode }) => 
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', gap: 8, padding: 10 },
   column: { flex: 1 },
-  title: { color: Colors.EvenLighterGrey, fontSize: 12, fontWeight: 'bold' },
+  title: { color: appTheme.colors.coolGray[600], fontSize: 12, fontWeight: 'bold' },
   value: { fontSize: 20, fontWeight: 'bold' },
-  actual: { color: Colors.EvenLighterGrey, fontStyle: 'italic' },
+  actual: { color: appTheme.colors.coolGray[600], fontStyle: 'italic' },
   duration: { flexDirection: 'row', gap: 12 },
-  unit: { color: Colors.EvenLighterGrey, fontSize: 12 },
+  unit: { color: appTheme.colors.coolGray[600], fontSize: 12 },
 });

@@ -1,4 +1,4 @@
-import { Colors, DozaraText, lineBelow } from 'app/kit';
+import { appTheme, Colors, DozaraText, lineBelow } from 'app/kit';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useIsNewerForm } from './useIsNewerForm';
@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   label: { fontSize: 16, fontWeight: 'bold' },
   value: { flexShrink: 1, marginLeft: 'auto' },
   text: { color: Colors.Black, fontSize: 16, textAlign: 'right' },
-  placeholder: { color: Colors.EvenLighterGrey },
+  placeholder: { color: appTheme.colors.coolGray[500] },
 });

@@ -159,6 +159,7 @@ test.describe('in one company', () => {
     const id = await first.getAttribute('data-testid');
     await first.dblclick();
     await expect(seen(app, 'Header:Home')).toBeHidden();
+    expect(await app.page.evaluate(() => String(getSelection()))).toBe('');
 
     service.hold(SCHEDULE);
     service.clearCalls();

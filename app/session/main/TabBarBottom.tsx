@@ -119,7 +119,8 @@ const styles = StyleSheet.create({
   selectedCell: { borderTopColor: Colors.Blue, backgroundColor: Colors.TintBlue },
   pressed: { opacity: 0.6 },
   iconBox: { height: 26, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 11 },
+  /** In a browser, a double tap anywhere would mark the last title. */
+  title: { fontSize: 11, userSelect: 'none' },
   selectedTitle: { fontWeight: 'bold' },
   badge: {
     position: 'absolute',

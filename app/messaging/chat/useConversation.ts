@@ -47,10 +47,7 @@ const SCAN_CHECK_MS = 5000;
 
 /** Whoever allows no notifications isn't told when a file has been looked through. */
 function useEndOfScans(messages: MessageDto[], refresh: () => void) {
-  const isScanning = messages.some(
-    ({ UploadedAttachmentKey, UploadedAttachmentVirusScanningStatus }) =>
-      UploadedAttachmentKey && UploadedAttachmentVirusScanningStatus === VirusScanStatus.Pending,
-  );
+  const isScanning = useMemo(() => messages.some(isBeingScanned), [messages]);
   const look = useEffectEvent(refresh);
   useEffect(
     function lookNowAndThen() {
@@ -61,6 +58,10 @@ function useEndOfScans(messages: MessageDto[], refresh: () => void) {
     [isScanning],
   );
 }
+
+const isBeingScanned = (message: MessageDto) =>
+  Boolean(message.UploadedAttachmentKey) &&
+  message.UploadedAttachmentVirusScanningStatus === VirusScanStatus.Pending;
 
 /**
  * Asks once more, after a question that is on its way: its answer may lack what is new. Not for a chat that

@@ -28,8 +28,10 @@ test.each([
 test('a full phone is told of at the sign-in, and keeps nobody signed in after the sign-out', async () => {
   render(<ModalContainer isGlobal />);
   const { store, persistor } = configureStore();
+  await persistor.restored;
   store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { refreshToken: 'refresh-1' } });
   await persistor.flush();
+  expect(await encryptedStorage.getItem('root')).toContain('refresh-1');
   const disk = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('The disk is full');
   });

@@ -1,4 +1,4 @@
-import { protectPatientData } from './patientData';
+import { keepInPlace, protectPatientData } from './patientData';
 
 const [on, off, yes, no] = [true, false, true, false];
 
@@ -19,3 +19,13 @@ test.each([
     ).toEqual({ view, inEncounter, inDailyCase });
   },
 );
+
+test.each([
+  { name: 'the case that is being revealed', phiEnabled: true, asked: 'a', shown: 'a' },
+  { name: 'a case whose data was hidden again', phiEnabled: false, asked: 'a', shown: undefined },
+  { name: 'another case', phiEnabled: true, asked: 'b', shown: undefined },
+])('what is shown of $name until its answer is there: $shown', ({ phiEnabled, asked, shown }) => {
+  const waiting = { data: { key: 'a' }, isError: false, isFetching: true, refetch: () => {} };
+  const query = keepInPlace(waiting, phiEnabled, ({ key }) => key === asked);
+  expect(query.currentData?.key).toBe(shown);
+});

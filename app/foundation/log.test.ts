@@ -63,14 +63,14 @@ test('a report names its environment and the way that led to it, and quotes nobo
   Log.error(new SyntaxError(`Unexpected token, "{"name":"Ann Lee"}" of ann@lee.test is not JSON`), {
     errorReportData: (report) => report.addMetadata('Answer', { fields: 4 }),
   });
-  Log.warn({ status: 500, data: { name: 'Ann Lee' }, rows: ['Ann Lee'] });
+  Log.warn({ status: 500, data: { name: 'Ann Lee', record: 4711 }, rows: ['Ann Lee'] });
 
   const [first, second] = await reports();
   expect(first).toMatchObject({
     metadata: { releaseStage: { environment: 'prod' }, Answer: { fields: 4 } },
     breadcrumbs: [{ message: 'Navigation', metadata: { newScene: 'HomeHome' } }],
   });
-  expect(JSON.stringify([first, second])).not.toMatch(/ann|lee/i);
+  expect(JSON.stringify([first, second])).not.toMatch(/ann|lee|4711/i);
   expect(JSON.stringify(second)).toContain('500');
 });
 

@@ -1,9 +1,11 @@
 import { DozaraDate } from 'app/foundation/dates';
+import { FeatureKey } from 'app/foundation/sharedTypes';
 import {
   changeMessageDraft,
   changeNewMessage,
   getMessageDraft,
   getNewMessage,
+  threadApi,
 } from 'app/messaging/state';
 import { getNoteDraft, keepNoteDraft } from 'app/notes/state';
 import {
@@ -13,8 +15,10 @@ import {
   setSelectedScheduleDate,
   toggleHomeScheduleMode,
 } from 'app/schedule';
+import { setHasPhiEnabled } from 'app/session/auth';
 import { companyApi, selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import { getContactDraft, typeContactText } from 'app/settings/state';
 import { configureStore } from './store';
@@ -70,6 +74,49 @@ test.each([
   expect(getMessageDraft(getState(), thread)).toBe('On my way');
   expect(getNewMessage(getState(), 'north').content).toBe('Who can cover?');
   expect(getNoteDraft(getState(), 'shift-1').text).toBe('Late train');
+});
+
+test.each([
+  ['a sign-out', 'LOGOUT_FULFILLED'],
+  ['one that could not clear everything', 'LOGOUT_REJECTED'],
+])('the next person finds nothing that was typed before %s', (_, type) => {
+  const { dispatch, getState } = configureStore().store;
+  const fresh = getState();
+  dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  dispatch(changeMessageDraft({ companyKey: 'north', messageThreadKey: 7 }, 'On my way'));
+  dispatch(changeNewMessage('north', { content: 'Who can cover?' }));
+  dispatch(keepNoteDraft('shift-1', { text: 'Late train' }));
+
+  dispatch({ type });
+
+  const { conversations, newMessages, noteDrafts, companies } = getState();
+  expect({ conversations, newMessages, noteDrafts, companies }).toEqual({
+    conversations: fresh.conversations,
+    newMessages: fresh.newMessages,
+    noteDrafts: fresh.noteDrafts,
+    companies: fresh.companies,
+  });
+});
+
+test('answers with patient data are gone as soon as those are hidden', async () => {
+  answerCalls({ 'GET /messaging/north/messageThreads': () => json([]) });
+  const { dispatch, getState } = openNorth({ IsEnhancedMobileSecurity: true });
+  const payload = [{ FeatureKey: FeatureKey.EnhancedMobileSecurityUpdates, IsEnabled: true }];
+  dispatch({ type: 'FETCH_FEATURES_FULFILLED', payload, meta: { requestId: 0 } });
+  for (const phiEnabled of [true, false]) {
+    const threads = threadApi.endpoints.messageThreads.initiate({
+      companyKey: 'north',
+      phiEnabled,
+    });
+    await dispatch(threads);
+  }
+  const held = () =>
+    Object.values(getState().api.queries)
+      .filter((answer) => answer?.endpointName === 'messageThreads')
+      .map((answer) => answer?.originalArgs);
+  expect(held()).toMatchObject([{ phiEnabled: true }, { phiEnabled: false }]);
+  dispatch(setHasPhiEnabled(false));
+  expect(held()).toMatchObject([{ phiEnabled: false }]);
 });
 
 test('a new phone number waits in its company, and is no wish of another profile', () => {

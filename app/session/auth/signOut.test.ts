@@ -8,7 +8,7 @@ import { navigationSelectors } from 'app/session/navigation';
 import { keepRegistered } from 'app/session/push';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { signOut } from './signOut';
-import { initialState, navigateToLogout } from './state';
+import { holdProof, initialState, navigateToLogout } from './state';
 
 const idToken = makeToken({ sub: 'ann', email: 'ann@hospital.test' });
 
@@ -39,6 +39,7 @@ test('leaves nothing of the user behind, in this order', async () => {
   const { calls, routes } = answerCalls();
   // biome-ignore lint/suspicious/noDocumentCookie: a page of the service set it
   document.cookie = 'session=ann; path=/';
+  const isStillProof = holdProof();
 
   await session.store.dispatch(signOut());
   await session.persistor.flush();
@@ -46,6 +47,7 @@ test('leaves nothing of the user behind, in this order', async () => {
   expect(routes()).toEqual(['DELETE /device', 'POST /revoke', 'GET /features']);
   expect(calls[1]?.body).toBe('token=refresh-1&client_id=dozara-mobile');
   expect(routeOf(session)).toBe('OIDCLogin');
+  expect(isStillProof()).toBe(false);
 
   const { features, fetchFeaturesRequestId, fetchFeaturesRequestStatus, ...auth } =
     session.store.getState().auth;

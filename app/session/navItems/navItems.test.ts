@@ -1,13 +1,16 @@
 import { DozaraConfig } from 'app/foundation/config';
 import { EnvironmentType, FeatureKey, PhoneNumberType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
+import { setHasPhiEnabled } from 'app/session/auth';
 import { companyApi, populateCompanies, selectMyCompany } from 'app/session/companies';
+import { openNorth } from 'app/session/testCompany';
 import {
   getNavItemsInfo,
   getNonTextablePhoneNumberTypes,
   getRouteNamesToShow,
   getRouteNamesWithCaret,
   getUrlForPage,
+  isPhiBlockedByAuth,
   navigationApi,
 } from './index';
 
@@ -190,4 +193,25 @@ test('lists stay lists, and records within are converted too', async () => {
   });
   expect(getNonTextablePhoneNumberTypes(state)).toEqual(new Set([PrimaryPager, Home]));
   expect(getNonTextablePhoneNumberTypes(configureStore().store.getState())).toEqual(new Set());
+});
+
+test.each([
+  { company: 'with enhanced security', IsEnhancedMobileSecurity: true, isHidden: true },
+  { company: 'that says nothing of it', IsEnhancedMobileSecurity: undefined, isHidden: true },
+  { company: 'without it', IsEnhancedMobileSecurity: false, isHidden: false },
+  {
+    company: 'where nothing is hidden in place',
+    IsEnhancedMobileSecurity: true,
+    isOff: true,
+    isHidden: false,
+  },
+])('until they are revealed, patient data of a company $company are hidden: $isHidden', (one) => {
+  const { IsEnhancedMobileSecurity, isOff = false, isHidden } = one;
+  const { dispatch, getState } = openNorth({ IsEnhancedMobileSecurity });
+  const payload = [{ FeatureKey: FeatureKey.EnhancedMobileSecurityUpdates, IsEnabled: !isOff }];
+  dispatch({ type: 'FETCH_FEATURES_FULFILLED', payload, meta: { requestId: 0 } });
+  dispatch(setHasPhiEnabled(false));
+  expect(isPhiBlockedByAuth(getState())).toBe(isHidden);
+  dispatch(setHasPhiEnabled(true));
+  expect(isPhiBlockedByAuth(getState())).toBe(false);
 });

@@ -1,6 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
+import {
+  LocalStorageSections,
+  retrieveDataInLocalStorage,
+  storeDataInLocalStorage,
+} from 'app/foundation/localStorage';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DismissibleAlert } from 'app/kit';
 import { whilePhoneAsks } from 'app/platform/screen/phoneWindows';
@@ -44,6 +48,8 @@ jest.mock('expo-web-browser', () => ({
   openAuthSessionAsync: jest.fn(),
 }));
 
+const WRONG_TRIES = LocalStorageSections.WrongPinTries;
+
 afterEach(async () => {
   jest.restoreAllMocks();
   jest.useRealTimers();
@@ -76,6 +82,7 @@ test('after every return the PIN leads back to the page that was left', async ()
   await screen.findByText('Incorrect PIN');
   await typePin('1234');
   await waitFor(() => expect(routeOf(store)).toBe('RequestActionNeeded'));
+  expect(await retrieveDataInLocalStorage(WRONG_TRIES)).toBe('0');
   await waitFor(() => expect(isOverlayHidden(store.getState())).toBe(false));
 });
 
@@ -194,6 +201,7 @@ test('a PIN that cannot be checked is no wrong PIN, and can be typed again', asy
   await typePin('1234');
   await screen.findByText(/Please try again in a moment/);
   expect(screen.queryByText('Incorrect PIN')).toBeNull();
+  expect(await retrieveDataInLocalStorage(WRONG_TRIES)).toBe('0');
 
   globalThis.fetch = answer;
   await typePin('1234');
@@ -238,8 +246,6 @@ test('ten wrong tries in a row end the session, however often the app is started
   await waitFor(() => expect(routeOf(next.store)).toBe('OIDCLogin'));
   expect(next.store.getState().auth.userAuthInfo).toBeUndefined();
 });
-
-const WRONG_TRIES = LocalStorageSections.WrongPinTries;
 
 test('whoever has guessed ten times gets no further guess by starting the app again', async () => {
   await storeDataInLocalStorage(WRONG_TRIES, '10');

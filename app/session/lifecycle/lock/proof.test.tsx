@@ -26,9 +26,12 @@ afterEach(async () => {
   await forgetPhone();
 });
 
-async function comeBackAfter(minutes: number) {
+/** By the phone's clock, which may have been set meanwhile. */
+async function comeBackAfter(minutes: number, trulyPassed = 0) {
   const now = Date.now();
   await leaveApp();
+  const passed = performance.now() + trulyPassed * MINUTES;
+  if (trulyPassed) jest.spyOn(performance, 'now').mockReturnValue(passed);
   jest.spyOn(Date, 'now').mockReturnValue(now + minutes * MINUTES);
   await returnToApp();
 }
@@ -104,10 +107,11 @@ describe('somebody who signed in but has not chosen a PIN yet', () => {
     { minutes: 6, finds: 'Please Log In Again' },
     // Whoever holds the phone can set its clock.
     { minutes: -60, finds: 'Please Log In Again' },
-  ])('after $minutes minutes away finds "$finds"', async ({ minutes, finds }) => {
+    { minutes: 1, trulyPassed: 60, finds: 'Please Log In Again' },
+  ])('after $minutes minutes away finds "$finds"', async ({ minutes, trulyPassed, finds }) => {
     await signInOnPhone({ security: NEWCOMER });
     await screen.findByText('Create PIN');
-    await comeBackAfter(minutes);
+    await comeBackAfter(minutes, trulyPassed);
     await settle();
     await screen.findByText(finds);
   });

@@ -13,6 +13,7 @@ import {
   getIsEnhancedSecurityAuthenticated,
   getIsShowingBlockScreen,
   isOverlayHidden,
+  lockApp,
   navigateToLogout,
 } from 'app/session/auth';
 import { handleDeepLink } from 'app/session/lifecycle';
@@ -42,6 +43,7 @@ import {
 } from 'expo-web-browser';
 import { resumeApplication } from '../resume';
 import { authorizeOIDC, reauthorizeUser } from '../signIn';
+import { cover, uncover } from './cover';
 
 jest.mock('expo-web-browser', () => ({
   ...jest.requireActual('expo-web-browser'),
@@ -128,6 +130,16 @@ test.each([
   await openMainScreen({ security: one.security });
   await leaveApp();
   expect(calls.some(({ operation }) => operation === 'close')).toBe(one.isClosed);
+});
+
+test('whatever uncovers the app while the PIN is owed brings up the PIN screen', async () => {
+  const { store } = await openMainScreen({ security: LOCKED });
+  await act(async () => {
+    store.dispatch(cover());
+    store.dispatch(lockApp());
+    store.dispatch(uncover());
+  });
+  await pinScreen();
 });
 
 test('half a PIN is forgotten when the phone is put down', async () => {

@@ -11,6 +11,7 @@ const RAW_TEXT = 'Use DozaraText';
 const UNTYPED_HOOK = 'Use useAppSelector';
 const CONSOLE = "Don't use console.";
 const PRIVATE_DATA = 'This may be a secret';
+const MISSING_ON_PHONES = "The phones' engine has no";
 const CIRCLE = 'This import is part of a cycle.';
 
 /** @type {[file: string, code: string, complaint?: string][]} */
@@ -22,6 +23,7 @@ const CODE = [
   ['session/auth/pin.ts', `Log.info('PIN refused', { pin });`, PRIVATE_DATA],
   ['schedule/name.ts', 'Log.warn(user.firstName);', PRIVATE_DATA],
   ['schedule/body.ts', `Log.leaveBreadcrumb('Sent', { it: answer.body });`, PRIVATE_DATA],
+  ['requests/sorted.ts', 'list.toSorted();', MISSING_ON_PHONES],
   ['swaps/one.ts', `export * from './other';`, CIRCLE],
   ['swaps/other.ts', `export * from './one';`, CIRCLE],
   ['schedule/counts.ts', `Log.info('PIN refused', { userKey, pinCount, hasPin });`],

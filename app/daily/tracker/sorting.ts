@@ -57,7 +57,7 @@ export function getSortedItems(
 ): NotificationTrackerItem[] {
   const direction = sortType === Descending ? -1 : 1;
   const sortBy = (first: Read, second: Read) =>
-    items.toSorted(
+    [...items].sort(
       (one, other) =>
         direction * compare(first(one), first(other)) || compare(second(one), second(other)),
     );

@@ -29,7 +29,7 @@ type WaitingProps = { actionNeeded: ActionNeeded; onRefresh: () => void };
 function Waiting({ actionNeeded: { Data, ChangeLogData }, onRefresh }: WaitingProps) {
   const dispatch = useThunkDispatch();
   const items = useMemo(
-    () => [...ChangeLogData, ...Data].toSorted(sortCombinedRequestsAndChangeLogs),
+    () => [...ChangeLogData, ...Data].sort(sortCombinedRequestsAndChangeLogs),
     [Data, ChangeLogData],
   );
   const selectRequest = useCallback(

@@ -34,7 +34,7 @@ test.each([
   ],
 ])('%s', (_, items, order) => {
   const keys = items
-    .toSorted(sortCombinedRequestsAndChangeLogs)
+    .sort(sortCombinedRequestsAndChangeLogs)
     .map((item) => ('ChangeLogTicketKey' in item ? item.ChangeLogTicketKey : item.RequestKey));
   expect(keys.join(' ')).toBe(order);
 });

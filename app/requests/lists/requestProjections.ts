@@ -28,8 +28,8 @@ export function projectRequestWithChangeLogList(answer: ActionNeededAnswer | nul
   const requests = projectEach(items, (item) => projectRequest(item, staff, tasks));
   const tickets = projectEach(changeLogs, (ticket) => projectChangeLog(ticket, staff, tasks));
   return {
-    Data: combineBundledRequests(requests.toSorted(inOrderOf('Date', 'SubmittedTimestampLocal'))),
-    ChangeLogData: tickets.toSorted(inOrderOf('ScheduleDate', 'SubmittedTimestampLocal')),
+    Data: combineBundledRequests([...requests].sort(inOrderOf('Date', 'SubmittedTimestampLocal'))),
+    ChangeLogData: [...tickets].sort(inOrderOf('ScheduleDate', 'SubmittedTimestampLocal')),
   };
 }
 

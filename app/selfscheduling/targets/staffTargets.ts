@@ -19,7 +19,7 @@ export function sortStaffTargets(
 ): SelfSchedulingStaffTarget[] {
   const ranges = countBy(targets, ({ key }) => key);
   const rangesOf = ({ key }: SelfSchedulingStaffTarget) => ranges[key] ?? 0;
-  return targets.toSorted(
+  return [...targets].sort(
     (a, b) =>
       rangesOf(b) - rangesOf(a) ||
       compareTexts(a.name, b.name) ||

@@ -79,7 +79,7 @@ function withToggled(staff: Staff, member: NotifyStaffMember): Staff {
 
 /** In the company's order, whichever was chosen first. */
 function enterStaff(chosen: Staff) {
-  const staffMembers = chosen.toSorted((one, other) => one.order - other.order);
+  const staffMembers = [...chosen].sort((one, other) => one.order - other.order);
   return { staffMembers, value: staffMembers.map(({ staffKey }) => staffKey).join(',') };
 }
 

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
+import type { FileAttachment } from 'app/attachments/state';
 import { tellHubEvent } from 'app/foundation/hubEvents';
 import { RouteKey } from 'app/foundation/navEvents';
 import { type AppStore, configureStore } from 'app/root/store';
@@ -11,11 +12,17 @@ import { useConversation } from './chat/useConversation';
 import { messageApi } from './data/messageApi';
 import { getMessagingArgs } from './data/messagingArgs';
 import { createMessage } from './sending/createMessage';
-import { createMessageReply, sendMessageAgain } from './sending/createMessageReply';
+import {
+  createMessageReply,
+  sendMessageAgain,
+  setFileAsAttached,
+} from './sending/createMessageReply';
 import {
   changeMessageDraft,
+  changeMessageFile,
   fetchMessageThreadsPage,
   getMessageDraft,
+  getMessageFile,
   getThreadList,
   hasMoreThreads,
   threadApi,
@@ -334,4 +341,17 @@ test('what is written in one company goes there, whichever is open by then', asy
   await dispatch(createMessageReply(THREAD, 'Now'));
   const sent = service.calls.filter(({ route }) => route.startsWith('POST /messaging'));
   expect(sent.map(({ headers }) => headers.get(CompanyHeaderName))).toEqual(['north', 'north']);
+});
+
+test('a file that is sent leaves the text, and a text leaves the file', async () => {
+  const { dispatch, getState } = begin({});
+  const file = { name: 'plan.pdf', uploadedAttachmentKey: 'up' } as FileAttachment;
+  dispatch(changeMessageDraft(THREAD, 'See bed 4'));
+  await dispatch(setFileAsAttached(THREAD, file));
+  expect(getMessageDraft(getState(), THREAD)).toBe('See bed 4');
+
+  dispatch(changeMessageFile(THREAD, file));
+  await dispatch(createMessageReply(THREAD, 'See bed 4'));
+  expect(getMessageDraft(getState(), THREAD)).toBe('');
+  expect(getMessageFile(getState(), THREAD)).toEqual(file);
 });

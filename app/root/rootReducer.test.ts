@@ -72,6 +72,7 @@ test.each([
   dispatch(change);
 
   expect(getMessageDraft(getState(), thread)).toBe('On my way');
+  expect(getMessageDraft(getState(), { ...thread, companyKey: 'south' })).toBe('');
   expect(getNewMessage(getState(), 'north').content).toBe('Who can cover?');
   expect(getNoteDraft(getState(), 'shift-1').text).toBe('Late train');
 });

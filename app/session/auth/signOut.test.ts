@@ -190,3 +190,20 @@ test.each([
     expect(again).not.toBe(first);
   },
 );
+
+test('keeps nothing of a session that had to be renewed on the way', async () => {
+  const session = await signIn();
+  const accessToken = makeToken({ minutesLeft: 60 });
+  const { callsTo } = answerCalls({
+    'POST /token': () =>
+      json({ access_token: accessToken, refresh_token: 'refresh-2', id_token: idToken }),
+  });
+  const { dispatch } = session.store;
+  const payload = { accessToken: makeToken({ minutesLeft: -1 }) };
+  dispatch({ type: 'SET_USER_IDENTIFIERS', payload });
+  await dispatch(signOut());
+  await session.persistor.flush();
+  expect(callsTo('POST /revoke')[0]?.body).toContain('refresh-2');
+  expect(await encryptedStorage.getItem('@Dozara:EmailAddress')).toBeNull();
+  expect(await encryptedStorage.getItem('root')).not.toContain('refresh-2');
+});

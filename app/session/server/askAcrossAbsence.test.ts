@@ -41,6 +41,12 @@ test.each<{
     whileAway: (store) => store.dispatch(signInAs('bob')),
     calls: 1,
   },
+  {
+    name: "Another person's query",
+    send: (store) => store.dispatch(look.initiate()).unwrap(),
+    whileAway: (store) => store.dispatch(signInAs('bob')),
+    calls: 1,
+  },
 ])('$name that was cut off while the app was away is sent $calls times', async (situation) => {
   const cutOff = Promise.withResolvers<Response>();
   const answers = [cutOff.promise];
@@ -55,6 +61,9 @@ test.each<{
   if (!situation.isAway) await leaveApp();
   situation.whileAway?.(store);
   cutOff.reject(new TypeError('The network connection was lost'));
+  // Sent while the app is away, it would only be cut off again.
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(calls).toHaveLength(1);
   await returnToApp();
   expect(await outcome).toEqual(situation.calls === 2 ? { shifts: 3 } : 'failed');
   expect(calls).toHaveLength(situation.calls);

@@ -27,6 +27,11 @@ describe.each(['America/New_York', 'Asia/Tokyo', 'Pacific/Honolulu'])(
       expect(formatPunchTime(text, company)).toBe(shown);
     });
 
+    test('today is the hospital’s, also where the next day has begun', () => {
+      jest.setSystemTime(new Date('2027-03-10T23:30:00Z'));
+      expect(formatPunchTime('2027-03-10T23:05:00Z', company)).toBe('6:05 pm');
+    });
+
     test.each([
       ['2027-03-10T07:04:00', false],
       ['2027-03-10T07:06:00', true],

@@ -15,6 +15,7 @@ import {
   isOverlayHidden,
   lockApp,
   navigateToLogout,
+  setHasPhiEnabled,
 } from 'app/session/auth';
 import { handleDeepLink } from 'app/session/lifecycle';
 import { back, navigate, navigationSelectors, popToTop, reset } from 'app/session/navigation';
@@ -101,10 +102,12 @@ test('a screen whose change is made while the PIN is asked for is closed behind 
   await waitFor(() => expect(routeOf(store)).toBe('UserSettings'));
 });
 
-test('where data is hidden in place, sheets may open again after a return', async () => {
+test('where data is hidden in place, leaving hides it, and sheets may open again after a return', async () => {
   const { store } = await openMainScreen({ security: LOCKED, switches: [HIDES_IN_PLACE] });
+  act(() => void store.dispatch(setHasPhiEnabled(true)));
   await leaveApp();
   expect(isOverlayHidden(store.getState())).toBe(true);
+  expect(store.getState().auth.hasPhiEnabled).toBe(false);
   await returnToApp();
   await waitFor(() => expect(isOverlayHidden(store.getState())).toBe(false));
 });

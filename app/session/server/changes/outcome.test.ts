@@ -40,6 +40,11 @@ test.each([
     is: { reason: 'Choose a day' },
   },
   { name: 'no answer', answer: lost, is: { end: 'unknown' } },
+  {
+    name: 'a gateway that heard nothing of the service',
+    answer: () => new Response('', { status: 502 }),
+    is: { end: 'unknown' },
+  },
   { name: 'no answer, and the change is there', answer: lost, clues: found, is: { end: 'done' } },
   { name: 'no answer, and no change', answer: lost, clues: missing, is: { end: 'refused' } },
   { name: 'no answer to any question', answer: lost, clues: unreachable, is: { end: 'unknown' } },

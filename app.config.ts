@@ -89,7 +89,7 @@ const config: ExpoConfig = {
     [
       'expo-notifications',
       // Android draws the icon in one colour. The channel is made by the app.
-      { icon: './app/images/adaptive-icon.png', color: BRAND_BLUE, defaultChannel: 'Dozara' },
+      { icon: './app/images/notification-icon.png', color: BRAND_BLUE, defaultChannel: 'Dozara' },
     ],
     ['expo-local-authentication', { faceIDPermission: FACE_ID_REASON }],
     ['expo-secure-store', { faceIDPermission: FACE_ID_REASON, configureAndroidBackup: false }],

@@ -12,6 +12,8 @@ const PICTURES = [
   { file: 'icon.png', size: 1024, scale: 0.8, background: BRAND_BLUE },
   // Launchers cut this one to any shape: only the inner two thirds are sure to show.
   { file: 'adaptive-icon.png', size: 1024, scale: 0.56, background: 'transparent' },
+  // Phones show it at the size of a letter, and the mark leaves room around itself.
+  { file: 'notification-icon.png', size: 96, scale: 1.25, background: 'transparent' },
   { file: 'splash.png', size: 1024, scale: 0.6, background: 'transparent' },
   { file: 'favicon.png', size: 96, scale: 1, background: BRAND_BLUE, cornerRadius: 20 },
 ];

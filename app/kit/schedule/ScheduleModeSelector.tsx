@@ -45,13 +45,13 @@ const styles = StyleSheet.create({
   segment: {
     padding: 5,
     borderWidth: 1,
-    borderColor: Colors.LightBlue,
+    borderColor: Colors.Blue,
     backgroundColor: Colors.White,
     overflow: 'hidden',
   },
   left: { paddingHorizontal: 10, borderTopLeftRadius: 5, borderBottomLeftRadius: 5 },
   right: { borderTopRightRadius: 5, borderBottomRightRadius: 5 },
-  active: { backgroundColor: Colors.LightBlue },
+  active: { backgroundColor: Colors.Blue },
   text: { color: Colors.Blue, fontSize: 13 },
   activeText: { color: Colors.White },
 });

@@ -25,14 +25,20 @@ const MARKS = {
   [Invalid]: { icon: FontAwesomeIconNames.CancelX, word: 'unavailable' },
 };
 
-export function DayAvailabilityMark({ type }: { type: RequestAvailabilityTypes }) {
+type DayAvailabilityMarkProps = {
+  type: RequestAvailabilityTypes;
+  /** Then it stands on the blue of a chosen day. */
+  isPicked?: boolean;
+};
+
+export function DayAvailabilityMark({ type, isPicked }: DayAvailabilityMarkProps) {
   const icon = MARKS[type]?.icon;
   return icon ? (
     <DozaraIcon
       iconName={icon}
       iconSize="10px"
       iconType={IconType.FontAwesome5}
-      overrideColor={Colors.DarkGrey}
+      overrideColor={isPicked ? Colors.White : Colors.DarkGrey}
     />
   ) : null;
 }

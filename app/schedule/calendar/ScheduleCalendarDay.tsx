@@ -109,7 +109,7 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
           </DozaraText>
           {availability && (
             <View style={styles.mark}>
-              <DayAvailabilityMark type={availability.AvailabilityType} />
+              <DayAvailabilityMark isPicked={isPicked} type={availability.AvailabilityType} />
             </View>
           )}
           {shownEntries.map((entry, position) => (
@@ -164,15 +164,15 @@ const styles = StyleSheet.create({
   besideMark: { alignSelf: 'flex-start' },
   /** Days that follow one another read as one band. */
   picked: {
-    borderLeftColor: Colors.LightBlue,
+    borderLeftColor: Colors.Blue,
     borderBottomWidth: 1,
-    borderBottomColor: Colors.LightBlue,
+    borderBottomColor: Colors.Blue,
   },
-  lastPicked: { borderRightWidth: 1, borderRightColor: Colors.LightBlue },
+  lastPicked: { borderRightWidth: 1, borderRightColor: Colors.Blue },
   pickedNumber: {
     width: '100%',
     borderRadius: 0,
-    backgroundColor: Colors.LightBlue,
+    backgroundColor: Colors.Blue,
     color: Colors.White,
   },
   mark: { position: 'absolute', top: 4, right: 3 },

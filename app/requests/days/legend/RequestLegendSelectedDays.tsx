@@ -1,4 +1,4 @@
-import { appTheme, Colors, DozaraText } from 'app/kit';
+import { Colors, DozaraText } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 
 /** How a chosen day looks. */
@@ -16,18 +16,16 @@ export function RequestLegendSelectedDays() {
   );
 }
 
-const BLUE = appTheme.colors.blue[400];
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
-  number: { width: 50, height: 16, alignItems: 'center', backgroundColor: BLUE },
+  number: { width: 50, height: 16, alignItems: 'center', backgroundColor: Colors.Blue },
   numberText: { color: Colors.White, fontSize: 12, lineHeight: 16 },
   day: {
     width: 50,
     height: 40,
     borderWidth: 1,
     borderTopWidth: 0,
-    borderColor: BLUE,
+    borderColor: Colors.Blue,
     backgroundColor: Colors.White,
   },
   text: { flexShrink: 1, paddingBottom: 10, fontSize: 16 },

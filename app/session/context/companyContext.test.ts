@@ -181,3 +181,24 @@ test('what a company still answers after another was selected is dropped', async
   await choice;
   expect(context().staffMember).toBeUndefined();
 });
+
+test('a link leads nowhere once another company was chosen while its own was loading', async () => {
+  const late = Promise.withResolvers<Response>();
+  const { store, callsTo, follow } = signIn({ 'GET /user/staff': () => late.promise });
+  const link = follow('north');
+  await waitFor(() => expect(callsTo('GET /user/staff')).toHaveLength(1));
+  store.dispatch(selectMyCompany(south));
+  late.resolve(json({ StaffMemberKey: 'staff of north' }));
+  await expect(link).rejects.toThrow();
+});
+
+test('the next person enters a company by themself, though the one before was about to', async () => {
+  const { store, callsTo } = signIn({ 'GET /user/staff': () => new Promise(() => {}) });
+  store.dispatch(switchCompany(north));
+  await waitFor(() => expect(callsTo('GET /user/staff')).toHaveLength(1));
+  store.dispatch({ type: 'LOGOUT_FULFILLED' });
+  const accessToken = makeToken({ minutesLeft: 60 });
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { accessToken } });
+  store.dispatch(switchCompany(north));
+  await waitFor(() => expect(callsTo('GET /user/staff')).toHaveLength(2));
+});

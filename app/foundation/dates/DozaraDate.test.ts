@@ -1,6 +1,6 @@
 /** @jest-environment ./app/foundation/dates/timeZoneEnvironment.ts */
 import { WeekDisplayType } from 'app/foundation/sharedTypes';
-import { DozaraDate, propsFromDate } from './index';
+import { DozaraDate, makeDateWithUTCString, propsFromDate } from './index';
 
 declare const setTimeZone: (zone: string) => void;
 
@@ -77,6 +77,13 @@ describe.each(zones)('on a phone in $zone', ({ zone, noonInUtc, changes }) => {
     expect(date.toUTCString()).toBe(`2026-01-15T${noonInUtc}:00.000Z`);
     expect(date.toDate()).toEqual(new Date(2026, 0, 15, 12));
     expect(Math.abs(new DozaraDate().toDate().getTime() - Date.now())).toBeLessThan(1000);
+  });
+
+  test('a UTC text names the same instant with and without a "Z"', () => {
+    const instants = ['2026-03-09T03:30:00.123', '2026-03-09T03:30:00.123Z'].map((text) =>
+      makeDateWithUTCString(text).toISOString(),
+    );
+    expect(instants).toEqual(Array(2).fill('2026-03-09T03:30:00.123Z'));
   });
 
   test('the days around a clock change begin at midnight, in whatever way they are reached', () => {

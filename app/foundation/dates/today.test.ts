@@ -22,11 +22,12 @@ const HOUR_MS = 3_600_000;
 test.each([
   // The night before, hours until the next day begins there, that day, and the day after it.
   ['Asia/Tokyo', '2025-12-31T22:00:00+09:00', 2, '2026-01-01', 24],
+  ['Asia/Tokyo', '2025-12-31T23:51:00+09:00', 0.15, '2026-01-01', 24],
   ['America/New_York', '2026-03-07T22:00:00-05:00', 2, '2026-03-08', 23],
   ['America/New_York', '2026-10-31T22:00:00-04:00', 2, '2026-11-01', 25],
   ['Asia/Beirut', '2026-03-28T22:00:00+02:00', 2, '2026-03-29', 23],
   ['Asia/Beirut', '2026-10-24T22:00:00+03:00', 3, '2026-10-25', 24],
-])('in %s, from %s, the next day begins after %i hours', (zone, time, hours, nextDay, length) => {
+])('in %s, from %s, the next day begins after %d hours', (zone, time, hours, nextDay, length) => {
   const { days, unmount } = openAt(zone, time);
   pass(hours * HOUR_MS - 1);
   expect(days).toHaveLength(1);

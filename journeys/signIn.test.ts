@@ -1,4 +1,5 @@
 import type { RecordedCall } from '../service/steer.ts';
+import { hardToRead } from './support/contrast.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN } from './support/names.ts';
 
@@ -12,7 +13,8 @@ test('a first sign-in leads to the companies, and from there into one', async ({
   await app.takePicture('sign in');
   await app.signIn();
 
-  await expect(app.text('Select a Company')).toBeVisible();
+  await app.text(NORTHFIELD).hover();
+  expect(await hardToRead(app)).toEqual([]);
   const [introduction, ...more] = service.calls({ path: 'LoginWithIdToken' });
   expect(more).toEqual([]);
   expect(introduction?.headers).not.toHaveProperty('authorization');

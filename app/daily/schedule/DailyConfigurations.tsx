@@ -23,9 +23,8 @@ export const DailyConfigurations = ({
       const isSelected = key === selectedDailyConfiguration?.DailyConfigurationKey;
       return (
         <ButtonPrimary
-          color={isSelected ? Colors.Success : Colors.FadedWhite}
+          color={isSelected ? undefined : Colors.DarkBlue}
           iconRight={isSelected ? 'check' : 'chevron-right'}
-          iconStyle={{ color: isSelected ? Colors.White : Colors.FadedWhite }}
           key={key}
           onPress={() => onChange(key)}
           text={Name || 'Unnamed'}

@@ -1,6 +1,7 @@
 import { ProgressBar } from 'app/kit/loading/ProgressBar';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
+import { appTheme } from 'app/kit/theme/theme';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { TouchButton } from './TouchButton';
@@ -30,7 +31,7 @@ export function AnimatedButton({
   text = '',
   width = 140,
   duration = 500,
-  backgroundColor = Colors.Success,
+  backgroundColor = appTheme.colors.strong.success,
   fontColor = Colors.White,
   spinnerColor = Colors.White,
   spinner = false,

@@ -3,6 +3,7 @@ import type { IconName } from 'app/kit/icons/glyphSource';
 import { IconType } from 'app/kit/icons/iconTypes';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
+import { appTheme } from 'app/kit/theme/theme';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { buttonAndInputStyles } from './buttonAndInputStyles';
@@ -39,7 +40,7 @@ export function ButtonPrimary({
         buttonAndInputStyles.buttonPrimary,
         styles.button,
         style,
-        { backgroundColor: color || Colors.Success },
+        { backgroundColor: color || appTheme.colors.strong.success },
       ]}
     >
       <DozaraText style={[buttonAndInputStyles.buttonText, styles.text]}>{text}</DozaraText>
@@ -67,10 +68,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     paddingRight: 24,
     fontWeight: '600',
-    // White on the paler of these backgrounds needs an edge to be read.
-    textShadowColor: 'rgba(0, 30, 60, 0.5)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
   },
   badge: {
     position: 'absolute',

@@ -91,13 +91,13 @@ export function Buttons() {
         <ButtonPrimary iconRight="check" style={styles.fitted} text="Westlake Medical Center" />
         <ButtonPrimary
           badge={12}
-          color={Colors.FadedWhite}
+          color={Colors.DarkBlue}
           iconRight="chevron-right"
           style={styles.fitted}
           text="Harbor Surgery Group"
         />
         <ButtonPrimary
-          color={Colors.FadedWhite}
+          color={Colors.DarkBlue}
           iconRight="chevron-right"
           style={styles.fitted}
           text="Anesthesia Associates of the Northern Valley and the Coast, Night Team"

@@ -5,6 +5,7 @@ import { SplashLogo } from 'app/kit/loading/SplashLogo';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import { Colors } from 'app/kit/theme/colors';
+import { appTheme } from 'app/kit/theme/theme';
 import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
@@ -35,7 +36,7 @@ export function BlockFormTextInput({ style, ...props }: ComponentProps<typeof Do
 export function BlockFormPrimaryButton({ style, ...props }: ComponentProps<typeof BasicButton>) {
   return (
     <BasicButton
-      backgroundColor={Colors.Success}
+      backgroundColor={appTheme.colors.strong.success}
       textColor={Colors.White}
       {...props}
       style={[styles.button, style]}

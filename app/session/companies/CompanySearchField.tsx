@@ -69,9 +69,9 @@ const styles = StyleSheet.create({
     marginVertical: 8,
     paddingLeft: 12,
     borderWidth: 1,
-    borderColor: Colors.Transparent,
+    borderColor: Colors.FadedWhite,
     borderRadius: 6,
-    backgroundColor: Colors.FadedWhite,
+    backgroundColor: Colors.FadedLightBlack,
   },
   focused: { borderColor: Colors.White },
   input: {

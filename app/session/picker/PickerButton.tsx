@@ -1,4 +1,4 @@
-import { appTheme, ButtonPrimary, Colors, type IconName, ProgressBar } from 'app/kit';
+import { ButtonPrimary, Colors, type IconName, ProgressBar } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 
 interface PickerButtonProps {
@@ -23,7 +23,7 @@ export function PickerButton({
   return (
     <View testID={`${testId}${name}`}>
       <ButtonPrimary
-        color={isSelected ? appTheme.colors.strong.success : Colors.DarkBlue}
+        color={isSelected ? undefined : Colors.DarkBlue}
         iconStyle={styles.icon}
         iconRight={isOpening ? undefined : icon}
         onPress={onPress}

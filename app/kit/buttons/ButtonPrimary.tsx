@@ -5,7 +5,7 @@ import { DozaraText } from 'app/kit/text/DozaraText';
 import { Colors } from 'app/kit/theme/colors';
 import { appTheme } from 'app/kit/theme/theme';
 import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { buttonAndInputStyles } from './buttonAndInputStyles';
 import { TouchButton } from './TouchButton';
 import { usePressWindow } from './usePressWindow';
@@ -17,7 +17,6 @@ type ButtonPrimaryProps = {
   style?: StyleProp<ViewStyle>;
   badge?: string | number;
   iconRight?: IconName;
-  iconStyle?: StyleProp<TextStyle>;
   testProperty?: string;
 };
 
@@ -28,7 +27,6 @@ export function ButtonPrimary({
   style,
   badge,
   iconRight,
-  iconStyle,
   testProperty,
 }: ButtonPrimaryProps) {
   const guardedPress = usePressWindow(onPress);
@@ -54,7 +52,7 @@ export function ButtonPrimary({
           iconName={iconRight}
           iconSize="22px"
           iconType={IconType.FontAwesome5}
-          overrideStyle={[buttonAndInputStyles.buttonPrimaryIcon, iconStyle]}
+          overrideStyle={buttonAndInputStyles.buttonPrimaryIcon}
         />
       ) : null}
     </TouchButton>

@@ -23,6 +23,12 @@ export const buttonAndInputStyles = StyleSheet.create({
     width: Dimensions.get('window').width - 30,
     flexDirection: 'row',
   },
-  buttonPrimaryIcon: { position: 'absolute', right: 5, width: 22, height: 22, color: Colors.White },
+  buttonPrimaryIcon: {
+    position: 'absolute',
+    right: 12,
+    width: 22,
+    height: 22,
+    color: Colors.White,
+  },
   buttonText: { color: '#fff', alignSelf: 'center', fontSize: 14 },
 });

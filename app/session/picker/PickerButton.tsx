@@ -24,7 +24,6 @@ export function PickerButton({
     <View testID={`${testId}${name}`}>
       <ButtonPrimary
         color={isSelected ? undefined : Colors.DarkBlue}
-        iconStyle={styles.icon}
         iconRight={isOpening ? undefined : icon}
         onPress={onPress}
         style={styles.button}
@@ -43,6 +42,5 @@ const GAP = 8;
 
 const styles = StyleSheet.create({
   button: { width: '100%', marginTop: GAP, marginHorizontal: 0 },
-  icon: { right: 12 },
   spinner: { position: 'absolute', top: GAP, bottom: 0, right: 12, justifyContent: 'center' },
 });

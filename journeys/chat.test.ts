@@ -2,7 +2,7 @@ import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { GRACE, MAYA, NORTHFIELD, NORTHGATE, OWEN } from './support/names.ts';
-import { seen } from './support/visible.ts';
+import { button, seen } from './support/visible.ts';
 
 const HIDES_DATA_IN_PLACE = 517;
 const TELLS_OF_NEWS = 1153;
@@ -159,4 +159,52 @@ test('a long conversation is as high before its messages are drawn as after', as
   });
   // Each machine has fonts of its own.
   expect(Math.abs(heights.after / heights.before - 1)).toBeLessThan(0.02);
+});
+
+test('whoever reads older messages goes on there after another page, though new ones came', async ({
+  app,
+  service,
+}) => {
+  service.setSwitch(HIDES_DATA_IN_PLACE, true);
+  const content = Array.from({ length: 80 }, (_, index) => `Bed ${index + 1} is free. `.repeat(9));
+  const threadKey = service.addMessage('Ada Abbott', NORTHGATE, { to: [GRACE], content });
+  await app.open();
+  await app.signIn(GRACE);
+  await app.text(NORTHGATE).click();
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+  await app.openLink(linkTo(keyOf('company', 3), threadKey));
+  await expect(app.text(/^Bed 80 /)).toBeInViewport();
+  await app.text(/^Bed 80 /).hover();
+  await app.page.mouse.wheel(0, -3030);
+  const older = app.text(/^Bed 48 /);
+  await expect(older).toBeInViewport();
+  const place = await older.boundingBox();
+
+  async function comeBackToNews(news: string, comeBack: () => Promise<void>) {
+    service.addMessage('Ada Abbott', NORTHGATE, { threadKey, content: news });
+    const answer = app.page.waitForResponse(async (response) =>
+      (await response.text()).includes(news),
+    );
+    await comeBack();
+    await answer;
+    await app.letFingerRest();
+    expect(await older.boundingBox()).toEqual(place);
+  }
+  await seen(app, 'Messages:Details').click();
+  await expect(app.text('Ada Abbott').first()).toBeVisible();
+  await comeBackToNews('Bed 81, too', () => seen(app, 'Navigation:Back').click());
+
+  await app.toBackground();
+  await app.toForeground();
+  await button(app, 'Messages are hidden. Unlock them').click();
+  await button(app, 'PIN').click();
+  await app.page.getByRole('textbox', { name: '4 Digit PIN' }).fill('1234');
+  await comeBackToNews('Bed 82, too', () => app.text('Submit').click());
+
+  await send(app, 'Thank you');
+  await expect(app.text('Thank you')).toBeInViewport();
+  service.addMessage('Ada Abbott', NORTHGATE, { threadKey, content: 'Not at all' });
+  await seen(app, 'Messages:Details').click();
+  await seen(app, 'Navigation:Back').click();
+  await expect(app.text('Not at all')).toBeInViewport();
 });

@@ -102,6 +102,7 @@ export { LongList } from './lists/LongList';
 export { SearchedList } from './lists/SearchedList';
 export { useEditingProgress } from './lists/useEditingProgress';
 export { useGuessedHeights } from './lists/useGuessedHeights';
+export { type KeptPlace, useKeptPlace } from './lists/useKeptPlace';
 export { ApiLoadSpinner } from './loading/ApiLoadSpinner';
 export { CenteredSpinner } from './loading/CenteredSpinner';
 export { DozaraLogo } from './loading/DozaraLogo';

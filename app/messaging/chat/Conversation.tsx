@@ -1,4 +1,5 @@
 import { useAppSelector } from 'app/foundation/state';
+import type { KeptPlace } from 'app/kit';
 import { getCurrentUser } from 'app/session/users';
 import { useMemo } from 'react';
 import type {
@@ -20,10 +21,11 @@ interface ConversationProps {
   unsent: UnsentMessage[];
   firstNewKey: number | undefined;
   isHidden: boolean;
+  place: KeptPlace<string>;
 }
 
 export function Conversation(props: ConversationProps) {
-  const { name, thread, messages, receipts, unsent, firstNewKey, isHidden } = props;
+  const { name, thread, messages, receipts, unsent, firstNewKey, isHidden, place } = props;
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
   const entries = useMemo(() => toChatEntries(messages, unsent), [messages, unsent]);
   const receiptOfOther = thread && findReceiptOfOther(thread, receipts, userKey);
@@ -34,6 +36,6 @@ export function Conversation(props: ConversationProps) {
   return isHidden ? (
     <HiddenMessages entries={entries} marks={marks} />
   ) : (
-    <MessageList entries={entries} marks={marks} name={name} />
+    <MessageList entries={entries} marks={marks} name={name} place={place} />
   );
 }

@@ -1,38 +1,39 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
-import { CalmScrollView, LongList, useGuessedHeights } from 'app/kit';
+import { CalmScrollView, type KeptPlace, LongList, useGuessedHeights } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useCallback, useEffect, useMemo, useRef } from 'react';
-import { Keyboard, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import type { ThreadName } from '../state';
 import {
   type ChatEntry,
   type ChatRow,
-  keyOfEntry,
+  keyOfRow,
   type Marks,
   toChatRows,
 } from './conversationRules';
 import { guessRowHeight } from './guessRowHeight';
 import { MessageRow } from './MessageRow';
+import { useChatPlace } from './useChatPlace';
 
 interface MessageListProps {
   name: ThreadName;
   entries: ChatEntry[];
   marks: Marks;
+  /** By the key of a message: its text must not outlast the hiding of patient data. */
+  place: KeptPlace<string>;
 }
 
 export function MessageList(props: MessageListProps) {
   return useIsLaidOut() && <Rows {...props} />;
 }
 
-/** Opens at its end, and goes there with every new message. */
-function Rows({ name, entries, marks }: MessageListProps) {
+function Rows({ name, entries, marks, place }: MessageListProps) {
   const list = useRef<FlashListRef<ChatRow>>(null);
-  const last = entries.at(-1);
-  useEndInView(list, last);
-  const company = useAppSelector(getSelectedCompanyOrThrow);
   const rows = useRows(entries);
+  const start = useChatPlace(list, place, rows);
+  const company = useAppSelector(getSelectedCompanyOrThrow);
   const renderRow = useCallback(
     ({ item: row }: ListRenderItemInfo<ChatRow>) => (
       <MessageRow {...row} company={company} marks={marks} name={name} />
@@ -47,6 +48,7 @@ function Rows({ name, entries, marks }: MessageListProps) {
   return (
     <View onLayout={useLowerEdgeInPlace(list)} style={styles.area}>
       <LongList
+        {...start}
         data={rows}
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyOfRow}
@@ -69,41 +71,9 @@ function useRows(entries: ChatEntry[]): ChatRow[] {
   return rows;
 }
 
-const keyOfRow = ({ message }: ChatRow) => keyOfEntry(message);
-
 const FROM_THE_END = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 };
 
 type List = RefObject<FlashListRef<ChatRow> | null>;
-
-function useEndInView(list: List, last: ChatEntry | undefined) {
-  const lastKey = last && keyOfEntry(last);
-  // Whoever sends sees it at once; what others write slides in.
-  const isSliding = !last?.unsent;
-  const shownLastKey = useRef(lastKey);
-  useEffect(
-    function showNewest() {
-      if (shownLastKey.current === lastKey) return;
-      shownLastKey.current = lastKey;
-      // The list itself waits a moment, for rows that it has yet to measure.
-      if (!isSliding) list.current?.getScrollResponder()?.scrollToEnd({ animated: false });
-      list.current?.scrollToEnd({ animated: isSliding });
-    },
-    [list, lastKey, isSliding],
-  );
-  useEffect(
-    function showEndAboveKeyboard() {
-      const toEnd = () => void list.current?.scrollToEnd({ animated: false });
-      const listeners = [
-        Keyboard.addListener('keyboardDidShow', toEnd),
-        Keyboard.addListener('keyboardDidHide', toEnd),
-      ];
-      return () => {
-        for (const listener of listeners) listener.remove();
-      };
-    },
-    [list],
-  );
-}
 
 /** The keyboard, or a text that gets longer, pushes up what one reads, and hides none of it. */
 function useLowerEdgeInPlace(list: List) {

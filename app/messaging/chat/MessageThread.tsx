@@ -1,9 +1,9 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { AboveKeyboard, CenteredSpinner, Colors, FailedBanner } from 'app/kit';
+import { AboveKeyboard, CenteredSpinner, Colors, FailedBanner, type KeptPlace } from 'app/kit';
 import { describeError } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useMessagingArgs } from '../data/messagingArgs';
 import { useMessageThreadQuery } from '../state';
@@ -26,6 +26,7 @@ export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps
   const thread = threadQuery.data;
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
   const firstNewKey = useFirstNewMessage(receipts, messages, userKey);
+  const place: KeptPlace<string> = useRef(undefined);
   const [hasSentMessage, setHasSentMessage] = useState(false);
 
   if (thread === null) return whenGone;
@@ -41,6 +42,7 @@ export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps
             isHidden={!args.phiEnabled}
             messages={answer}
             name={name}
+            place={place}
             receipts={receipts}
             thread={thread}
             unsent={unsent}

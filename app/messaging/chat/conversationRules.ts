@@ -34,6 +34,8 @@ export interface ChatRow {
   isLast: boolean;
 }
 
+export const keyOfRow = ({ message }: ChatRow) => keyOfEntry(message);
+
 /** Rows that show what they showed before stay the same objects: a list draws only the others. */
 export const toChatRows = (entries: readonly ChatEntry[], before: readonly ChatRow[]): ChatRow[] =>
   entries.map((message, index) => {

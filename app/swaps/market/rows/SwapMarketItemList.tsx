@@ -1,9 +1,9 @@
-import type { FlashListRef, ListRenderItemInfo, ViewToken } from '@shopify/flash-list';
+import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, LongList, NothingHere } from 'app/kit';
+import { Colors, type KeptPlace, LongList, NothingHere, useKeptPlace } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useIsLaidOut } from 'app/session/navigation';
-import { type RefObject, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SwapMarketListItem } from '../types';
 import { type MarketRowLook, SwapMarketItemRow } from './SwapMarketItemRow';
@@ -31,7 +31,7 @@ export function SwapMarketItemList({
 }: SwapMarketItemListProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const isLaidOut = useIsLaidOut();
-  const place = useRef<SwapMarketListItem>(undefined);
+  const place: KeptPlace<SwapMarketListItem> = useRef(undefined);
   const shared = useMemo(
     () => ({
       company,
@@ -71,42 +71,36 @@ type Shared = Omit<Parameters<typeof SwapMarketItemRow>[0], 'item'>;
 
 type RowsProps = {
   items: readonly SwapMarketListItem[];
-  /** The shift on top when the list was last drawn. */
-  place: RefObject<SwapMarketListItem | undefined>;
+  place: KeptPlace<SwapMarketListItem>;
   scrollToIndex: number;
   shared: Shared;
 };
 
 function Rows({ items, place, scrollToIndex, shared }: RowsProps) {
   const list = useRef<FlashListRef<SwapMarketListItem>>(null);
-  const [firstIndex] = useState(() => findPlace(items, place.current));
-  const [noteTop] = useState(() => ({ viewableItems: [top] }: Viewable) => {
-    if (top) place.current = top.item;
+  const { start } = useKeptPlace(list, place, {
+    markOf: itself,
+    findIndex: (shift) => findPlace(items, shift),
   });
   return (
     <LongList
+      {...start}
       data={items}
       extraData={shared}
-      initialScrollIndex={firstIndex}
       keyExtractor={keyOf}
       onLoad={() => {
-        const isNew = firstIndex === undefined;
-        if (isNew && scrollToIndex) {
+        if (!start && scrollToIndex) {
           list.current?.scrollToIndex({ index: scrollToIndex, animated: true });
         }
       }}
-      onViewableItemsChanged={noteTop}
       ref={list}
       renderItem={renderRow}
     />
   );
 }
 
-type Viewable = { viewableItems: ViewToken<SwapMarketListItem>[] };
-
 /** Somebody may have taken that very shift, or a filter hides it: then the next day's are on top. */
-function findPlace(items: readonly SwapMarketListItem[], place: SwapMarketListItem | undefined) {
-  if (!place) return undefined;
+function findPlace(items: readonly SwapMarketListItem[], place: SwapMarketListItem) {
   const index = items.findIndex((item) => keyOf(item) === keyOf(place));
   return Math.max(index < 0 ? items.findIndex((item) => item.Date >= place.Date) : index, 0);
 }
@@ -115,6 +109,7 @@ function renderRow({ item, extraData }: ListRenderItemInfo<SwapMarketListItem>) 
   return <SwapMarketItemRow item={item} {...(extraData as Shared)} />;
 }
 
+const itself = (item: SwapMarketListItem) => item;
 const keyOf = ({ SwapMarketItemKey }: SwapMarketListItem) => SwapMarketItemKey;
 
 const styles = StyleSheet.create({

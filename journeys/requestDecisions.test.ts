@@ -15,19 +15,25 @@ async function openRequests(app: App, email: string) {
   await seen(app, 'Tab:Requests').click();
 }
 
-test('one of 400 requests is approved in two taps, however nervous', async ({ app, service }) => {
+test('one of 400 requests is approved in two taps, however nervous, and the next ones are in view', async ({
+  app,
+  service,
+}) => {
   for (let day = 0; day < 400; day++) {
     const date = new Date(Date.UTC(2026, 6, 1 + day)).toISOString().slice(0, 10);
     service.addRequest(NORTHFIELD, { date });
   }
   await openRequests(app, APPROVER);
-  await rowOf(app, '2026-07-01').click();
+  await rowOf(app, '2026-07-01').hover();
+  await app.page.mouse.wheel(0, 3000);
+  const first = rowOf(app, '2026-08-24');
+  await first.click();
   await expect(app.text('Pending Approval')).toBeVisible();
   await app.takePicture('request');
   await seen(app, 'RequestSummary:Approve').dblclick();
 
-  await expect(rowOf(app, '2026-07-02')).toBeVisible();
-  await expect(rowOf(app, '2026-07-01')).toHaveCount(0);
+  await expect(rowOf(app, '2026-08-25')).toBeInViewport();
+  await expect(first).toHaveCount(0);
   await expect
     .poll(() => service.calls({ path: 'request/actionNeededWithChangeLog' }))
     .toHaveLength(2);

@@ -5,6 +5,7 @@ export { ArchivableListMenu, archivableListOptions } from './archivableListOptio
 export { ChoicePage, type ChoicePageProps } from './choosing/ChoicePage';
 export type { Choice } from './choosing/ChoiceRow';
 export { TagFilterPage } from './choosing/TagFilterPage';
+export { KeptList } from './KeptList';
 export { QueryFailure } from './QueryFailure';
 export { ThisRecord } from './ThisRecord';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';

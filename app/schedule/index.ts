@@ -24,5 +24,4 @@ export { SvgPendingRejectedIcon } from './list/rows/SvgPendingRejectedIcon';
 export { navigateToEncounterDetails } from './navigateToEncounterDetails';
 export { openScheduleEntry } from './openScheduleEntry';
 export { ScheduleService } from './preferences/ScheduleService';
-export { KeptList } from './schedulesTab/sections/KeptList';
 export * from './state';

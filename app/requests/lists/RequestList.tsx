@@ -1,7 +1,8 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
+import { KeptList } from 'app/answers';
 import type { CompanyDateConventions } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { ColumnHelper, isSmallWidthScreen, LongList, NothingHere } from 'app/kit';
+import { ColumnHelper, isSmallWidthScreen, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavEvents } from 'app/session/navigation';
 import { useMemo, useRef, useState } from 'react';
@@ -33,7 +34,7 @@ export function RequestList({ items, placeholderText, onRefresh, ...rowProps }: 
     return <NothingHere text={placeholderText} />;
   }
   return (
-    <LongList
+    <KeptList
       contentContainerStyle={styles.rows}
       data={items}
       extraData={look}

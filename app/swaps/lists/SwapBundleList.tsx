@@ -1,7 +1,8 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
+import { KeptList } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { appTheme, LongList, NothingHere } from 'app/kit';
+import { appTheme, NothingHere } from 'app/kit';
 import { useNavEvents } from 'app/session/navigation';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -27,7 +28,7 @@ export function SwapBundleList({ swapBundles, onPressSwap }: SwapBundleListProps
   }
   return (
     <View style={[styles.list, isUpdated && styles.updated]}>
-      <LongList
+      <KeptList
         data={swapBundles}
         extraData={onPressSwap}
         getItemType={kindOf}

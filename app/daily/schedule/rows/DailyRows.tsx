@@ -1,6 +1,6 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
+import { KeptList } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { KeptList } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ComponentType, useMemo } from 'react';
 import type { DailyLine, DailyRow, DailySchedule } from '../data/dailySchedule';

@@ -1,4 +1,5 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
+import { KeptList } from 'app/answers';
 import { appTheme, DozaraText, ProgressBar, TouchButton } from 'app/kit';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
@@ -7,7 +8,6 @@ import { ChevronIcon, LinkItemIcon } from '../LinkItemIcon';
 import { ListRow } from '../ListRow';
 import { useScheduleOpener } from '../opening/useScheduleOpener';
 import type { ScheduleSection } from './buildSections';
-import { KeptList } from './KeptList';
 
 type ScheduleSectionsProps = {
   sections: ScheduleSection[];

@@ -1,0 +1,47 @@
+import type { FlashListProps, FlashListRef, ViewToken } from '@shopify/flash-list';
+import { type KeptPlace, LongList, useKeptPlace } from 'app/kit';
+import { useIsLaidOut } from 'app/session/navigation';
+import { type RefObject, useRef, useState } from 'react';
+
+type KeptListProps<Item> = FlashListProps<Item> & {
+  /** Stays the same. */
+  keyExtractor: (item: Item) => string;
+  ref?: RefObject<FlashListRef<Item> | null>;
+};
+
+/** Stands where it stood once a page that lay over it is gone. Phones see to that by themselves. */
+export function KeptList<Item>(props: KeptListProps<Item>) {
+  const ownRef = useRef<FlashListRef<Item>>(null);
+  const place: KeptPlace<string> = useRef(undefined);
+  return useIsLaidOut() && <Rows {...props} list={props.ref ?? ownRef} place={place} />;
+}
+
+type RowsProps<Item> = KeptListProps<Item> & {
+  list: RefObject<FlashListRef<Item> | null>;
+  place: KeptPlace<string>;
+};
+
+function Rows<Item>({ list, place, ...listProps }: RowsProps<Item>) {
+  const { data, keyExtractor } = listProps;
+  const { start } = useKeptPlace(list, place, {
+    markOf: keyExtractor,
+    findIndex: (key) => data?.findIndex((item) => keyExtractor(item) === key) ?? -1,
+    beginsAnew: ({ isAtStart }) => isAtStart,
+  });
+  const [isAtTop, setIsAtTop] = useState(start === undefined);
+  const [noteTop] = useState(() => ({ viewableItems: [top] }: Viewable<Item>) => {
+    if (top) setIsAtTop(top.index === 0);
+  });
+  return (
+    <LongList
+      {...listProps}
+      {...start}
+      // Whoever hasn't scrolled sees what comes in above.
+      maintainVisibleContentPosition={{ disabled: isAtTop }}
+      onViewableItemsChanged={noteTop}
+      ref={list}
+    />
+  );
+}
+
+type Viewable<Item> = { viewableItems: ViewToken<Item>[] };

@@ -48,24 +48,30 @@ function testService() {
   return step(
     'the stand-in service and the lint rules',
     'node --test "service/**/*.test.ts" "scripts/**/*.test.mjs"',
-    {
-      count(output) {
-        const number = (/** @type {string} */ kind) =>
-          Number(output.match(new RegExp(`^ℹ ${kind} (\\d+)$`, 'm'))?.[1]);
-        return { passed: number('pass'), failed: number('fail') };
-      },
-    },
+    { count: countNodeTests },
   );
+}
+
+function countNodeTests(/** @type {string} */ output) {
+  const number = (/** @type {string} */ kind) =>
+    Number(output.match(new RegExp(`^ℹ ${kind} (\\d+)$`, 'm'))?.[1]);
+  return { passed: number('pass'), failed: number('fail') };
 }
 
 async function bundleAndUseApp() {
   const bundles = await step(
     'bundles for Android, iOS and the browser',
-    'expo export --platform all',
+    // As JavaScript, not in the form for phones: the next step runs it, and compiles it itself.
+    'expo export --platform all --no-bytecode',
     { env: BUNDLER_ENVIRONMENT },
   );
   if (bundles.failed > 0) return [bundles];
 
+  const phones = await step(
+    'the first day on stand-ins for phones',
+    'node --test --test-force-exit "phones/*.test.ts"',
+    { count: countNodeTests },
+  );
   const journeys = await step('journeys in the browser', 'playwright test -c journeys', {
     env: { ...ENVIRONMENT, WEB_APP: 'dist', PLAYWRIGHT_JSON_OUTPUT_NAME: JOURNEY_RESULTS },
     count() {
@@ -73,5 +79,5 @@ async function bundleAndUseApp() {
       return { passed: stats.expected, failed: stats.unexpected + stats.flaky + errors.length };
     },
   });
-  return [bundles, journeys];
+  return [bundles, phones, journeys];
 }

@@ -1,0 +1,51 @@
+import { type Context, createContext, runInContext } from 'node:vm';
+
+/**
+ * Node has these and the phones' engine has not, as core-js-compat and the engine's own page about
+ * `Intl` tell: code that uses one fails here as it would there.
+ */
+const MISSING_ON_PHONES = [
+  ...['Array.fromAsync', 'Iterator.concat', 'RegExp.escape'],
+  ...['toReversed', 'toSorted', 'toSpliced'].map((name) => `Array.prototype.${name}`),
+  ...['toReversed', 'toSorted', 'with'].map((name) => `Uint8Array.prototype.__proto__.${name}`),
+  ...['DisplayNames', 'ListFormat', 'Locale', 'RelativeTimeFormat', 'Segmenter'].map(
+    (name) => `Intl.${name}`,
+  ),
+  ...['SharedArrayBuffer', 'WebAssembly', 'structuredClone'].map((name) => `globalThis.${name}`),
+];
+
+const FRAME_MS = 8;
+
+/** The phone's clock goes on from the given moment. */
+const SET_CLOCK = `{
+  const { now } = Date;
+  const ahead = start - now();
+  Date = new Proxy(Date, {
+    construct: (real, values, made) =>
+      Reflect.construct(real, values.length ? values : [now() + ahead], made),
+  });
+  Date.now = () => now() + ahead;
+}`;
+
+/** A world of its own for the app's code: of Node it sees only what phones have too. */
+export function createEngine(start: number): Context {
+  const engine = createContext({
+    start,
+    ...{ setTimeout, clearTimeout, setInterval, clearInterval, setImmediate, clearImmediate },
+    ...{ queueMicrotask, performance, TextEncoder, TextDecoder, atob, btoa },
+    requestAnimationFrame: (draw: (now: number) => void) =>
+      setTimeout(() => draw(performance.now()), FRAME_MS),
+    cancelAnimationFrame: clearTimeout,
+    nativePerformanceNow: () => performance.now(),
+    HermesInternal: {
+      hasPromise: () => true,
+      useEngineQueue: () => true,
+      enablePromiseRejectionTracker() {},
+      getRuntimeProperties: () => ({}),
+    },
+  });
+  runInContext('globalThis.global = globalThis', engine);
+  runInContext(SET_CLOCK, engine);
+  for (const name of MISSING_ON_PHONES) runInContext(`delete ${name}`, engine);
+  return engine;
+}

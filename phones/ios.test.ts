@@ -1,0 +1,3 @@
+import { tryFirstDay } from './firstDay.ts';
+
+tryFirstDay('ios');

@@ -1,0 +1,72 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { createBrowser } from '../service/testing/browser.ts';
+import type { Phone } from './phone.ts';
+import { textOf, type View } from './screen.ts';
+
+const LIMIT_MS = 120_000;
+const LOOK_AGAIN_MS = 20;
+const CRASH_PAGE = /Crash Report Sent|closed unexpectedly/;
+
+/** Looks at the phone and taps. All waits end when the app has a fault, or after two minutes. */
+export function createPerson({ screen, browser, tell, faults }: Phone, serviceUrl: string) {
+  async function waitFor<T>(what: string, find: () => T | undefined): Promise<T> {
+    for (const end = Date.now() + LIMIT_MS; Date.now() < end; await wait(LOOK_AGAIN_MS)) {
+      refuseFaults();
+      const found = find();
+      if (found) return found;
+    }
+    throw new Error(`No ${what}. Shown: ${texts().join(' | ')}`);
+  }
+
+  function refuseFaults() {
+    const crash = texts().find((text) => CRASH_PAGE.test(text));
+    if (faults.length || crash) throw new Error([...faults, crash].join('\n'));
+  }
+
+  const texts = () => screen.views().filter(isText).map(textOf);
+  const find = (name: string | RegExp) => screen.views().findLast((view) => isNamed(view, name));
+
+  return {
+    refuseFaults,
+    sees: (name: string | RegExp) => waitFor(String(name), () => find(name)),
+
+    async taps(name: string | RegExp) {
+      const button = await waitFor(`button ${name}`, () =>
+        screen.views().findLast((view) => propsOf(view).onClick && isWithin(view, name)),
+      );
+      screen.send(button, 'topClick', { target: button.tag });
+    },
+
+    /** In the phone's browser, which then hands the person back to the app. */
+    async signsIn(email: string) {
+      const url = await waitFor('browser', () => browser.url);
+      const pages = createBrowser(serviceUrl);
+      const back = String(await pages.submit((await pages.follow(url)) as Response, email));
+      tell('appStateDidChange', { app_state: 'background' });
+      if (browser.finish) browser.finish({ type: 'success', url: back });
+      else tell('url', { url: back });
+      tell('appStateDidChange', { app_state: 'active' });
+    },
+
+    async leavesAndReturns() {
+      tell('appStateDidChange', { app_state: 'background' });
+      await wait(LOOK_AGAIN_MS);
+      tell('appStateDidChange', { app_state: 'active' });
+    },
+  };
+}
+
+const propsOf = (view: View) => view.owner.memoizedProps ?? {};
+const isText = ({ type }: View) => type === 'RCTText' || type === 'RCTParagraph';
+
+/** By what is written there, what a screen reader says, or the name given for tests. */
+function isNamed(view: View, name: string | RegExp) {
+  const { testID, accessibilityLabel, 'aria-label': label } = propsOf(view);
+  return [testID, accessibilityLabel, label, isText(view) && textOf(view)].some(
+    (text) =>
+      typeof text === 'string' && (name instanceof RegExp ? name.test(text) : text === name),
+  );
+}
+
+const isWithin = (view: View, name: string | RegExp): boolean =>
+  isNamed(view, name) || view.children.some((child) => isWithin(child, name));

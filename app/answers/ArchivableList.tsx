@@ -35,7 +35,7 @@ type ArchivableListProps<Item> = {
 export function ArchivableList<Item>(props: ArchivableListProps<Item>) {
   const { items, heldKeys, keyOf, onSelecting, children } = props;
   const list = useRef<EditableFlatListHandle>(null);
-  const place = useRef<Place>({ isScrolled: false });
+  const place = useRef<Place>({ isScrolled: false, keysInView: [] });
   const shown = useMemo(
     () => items.filter((item) => !heldKeys.has(keyOf(item))),
     [items, heldKeys, keyOf],
@@ -57,7 +57,8 @@ export function ArchivableList<Item>(props: ArchivableListProps<Item>) {
 interface Place {
   /** If not, it shows what is new above the others. */
   isScrolled: boolean;
-  topKey?: number;
+  /** From the top: the first may have gone to the archive on that page. */
+  keysInView: number[];
 }
 
 type RowsProps<Item> = ArchivableListProps<Item> & {
@@ -69,16 +70,17 @@ type RowsProps<Item> = ArchivableListProps<Item> & {
 function Rows<Item>({ shown, list, place, ...props }: RowsProps<Item>) {
   const { isInArchive, isSelecting, keyOf, onSelecting, onMove, onRefresh, footer } = props;
   const [firstIndex] = useState(() => {
-    const { isScrolled, topKey } = place.current;
-    const index = isScrolled ? shown.findIndex((item) => keyOf(item) === topKey) : 0;
-    return index > 0 ? index : undefined;
+    const { isScrolled, keysInView } = place.current;
+    if (!isScrolled) return undefined;
+    const keys = shown.map(keyOf);
+    const topKey = keysInView.find((key) => keys.includes(key));
+    return topKey === undefined ? undefined : keys.indexOf(topKey);
   });
-  const [noteTop] = useState(
-    () =>
-      ({ viewableItems: [top] }: { viewableItems: ViewToken<Item>[] }) => {
-        if (top) place.current.topKey = keyOf(top.item);
-      },
-  );
+  const [noteTop] = useState(() => ({ viewableItems }: { viewableItems: ViewToken<Item>[] }) => {
+    if (viewableItems.length) {
+      place.current.keysInView = viewableItems.map(({ item }) => keyOf(item));
+    }
+  });
   const [keyExtractor] = useState(() => (item: Item) => String(keyOf(item)));
   return (
     <EditableFlatList

@@ -55,7 +55,7 @@ export function availabilityOf(book: RequestBook, wish: Wish) {
     case 'inactive':
       return {
         type: Availability.invalid,
-        reasons: becauseOf(29, `Task Shift is inactive on ${wish.date}`),
+        reasons: becauseOf(29, 'Task Shift is inactive on this day'),
       };
     default:
       return { type: Availability.valid, reasons: [] };

@@ -41,6 +41,7 @@ export function tryFirstDay(platform: Platform) {
     await maya.taps('Navigation:Back');
     await maya.taps('Tab:Home');
     await maya.taps(SHIFT);
-    await maya.sees('Header:Assignment Detail');
+    await maya.taps('ScheduleEntryDetails:Back');
+    await maya.sees(SHIFT);
   });
 }

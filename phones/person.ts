@@ -27,7 +27,6 @@ export function createPerson({ screen, browser, tell, faults }: Phone, serviceUr
   const find = (name: string | RegExp) => screen.views().findLast((view) => isNamed(view, name));
 
   return {
-    refuseFaults,
     sees: (name: string | RegExp) => waitFor(String(name), () => find(name)),
 
     async taps(name: string | RegExp) {

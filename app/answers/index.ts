@@ -6,6 +6,7 @@ export { ChoicePage, type ChoicePageProps } from './choosing/ChoicePage';
 export type { Choice } from './choosing/ChoiceRow';
 export { TagFilterPage } from './choosing/TagFilterPage';
 export { KeptList } from './KeptList';
+export { KeptSearchedList } from './KeptSearchedList';
 export { QueryFailure } from './QueryFailure';
 export { ThisRecord } from './ThisRecord';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';

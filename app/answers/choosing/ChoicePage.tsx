@@ -1,7 +1,6 @@
 import {
   Colors,
   NothingHere,
-  SearchedList,
   SearchHeader,
   type SearchHeaderProps,
   SectionTitle,
@@ -11,6 +10,7 @@ import { useCloseScreen, useNavEvents } from 'app/session/navigation';
 import { type ReactNode, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered, type Query } from '../Answered';
+import { KeptSearchedList } from '../KeptSearchedList';
 import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
 import { isTitle, kindOf, withSections } from './choiceSections';
 
@@ -116,7 +116,7 @@ function Choices<Item>({
       )}
       {title && <SectionTitle title={title} />}
       {items.length > 0 ? (
-        <SearchedList
+        <KeptSearchedList
           data={rows}
           getItemType={kindOf}
           keyExtractor={(row) => (isTitle(row) ? row : `${row.section} ${row.key}`)}

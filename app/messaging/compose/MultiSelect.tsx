@@ -1,6 +1,6 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { AboveKeyboard, Colors, NothingHere, SearchedList, SectionTitle } from 'app/kit';
-import { useIsLaidOut } from 'app/session/navigation';
+import { KeptSearchedList } from 'app/answers';
+import { AboveKeyboard, Colors, NothingHere, SectionTitle } from 'app/kit';
 import { type ReactNode, useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { idOfRecipient, type MessageRecipient } from '../state';
@@ -37,7 +37,6 @@ export function MultiSelect({
   // Letters stand there at once, and thousands of rows follow.
   const wanted = useDeferredValue(text);
   const found = useMemo(() => findContacts(contacts, wanted), [contacts, wanted]);
-  const isLaidOut = useIsLaidOut();
 
   const list = useMemo(() => {
     const selectedIds = idsOf(selected);
@@ -53,7 +52,7 @@ export function MultiSelect({
       />
     );
     return (
-      <SearchedList
+      <KeptSearchedList
         contentContainerStyle={styles.list}
         data={found}
         extraData={selectedIds}
@@ -70,7 +69,7 @@ export function MultiSelect({
       {renderStatusBar(found)}
       {title && <SectionTitle title={title} />}
       {found.length === 0 && <NothingHere text="No Contacts" />}
-      {found.length > 0 && isLaidOut && list}
+      {found.length > 0 && list}
     </AboveKeyboard>
   );
 }

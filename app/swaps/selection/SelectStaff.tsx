@@ -1,5 +1,6 @@
+import { KeptSearchedList } from 'app/answers';
 import { DateFormatPatterns, formatDate } from 'app/foundation/dates';
-import { Colors, DozaraText, InformationBar, lineBelow, NothingHere, SearchedList } from 'app/kit';
+import { Colors, DozaraText, InformationBar, lineBelow, NothingHere } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -40,7 +41,7 @@ export function SelectStaff({
         <DozaraText style={styles.heading}>CURRENT</DozaraText>
       </View>
       {colleagues.length > 0 ? (
-        <SearchedList
+        <KeptSearchedList
           data={colleagues}
           keyExtractor={({ staff }) => staff.StaffMemberKey}
           renderItem={({ item, index }) => (

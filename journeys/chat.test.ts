@@ -123,7 +123,7 @@ test('whoever picks up the phone reads nothing, and a touch asks for the PIN fir
   await app.takePicture('hidden');
   await expect(app.page.getByText('Hale')).toHaveCount(0);
   await expect(sendButton(app)).toBeDisabled();
-  await app.text('******').click({ force: true });
+  await button(app, 'Messages are hidden. Unlock them').click();
   await app.page.getByRole('button', { name: 'PIN' }).click();
   await app.page.getByRole('textbox', { name: '4 Digit PIN' }).fill('1234');
   await app.text('Submit').click();

@@ -1,7 +1,7 @@
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN, PRIYA, SAMUEL } from './support/names.ts';
 import { button, seen } from './support/visible.ts';
-import { openNotifications } from './support/ways.ts';
+import { openMessages, openNotifications } from './support/ways.ts';
 
 const CONFIRM = { path: 'daily/confirmNotificationAssignment' };
 const RESEND = { path: 'tracker/ResendNotifications' };
@@ -57,9 +57,7 @@ test('a scheduler follows who has confirmed, answers for one, and asks the other
   app,
   service,
 }) => {
-  await app.open();
-  await app.signIn(SAMUEL);
-  await seen(app, 'Tab:Messages').click();
+  await openMessages(app, SAMUEL);
   await seen(app, 'NavTab:DailyAssignmentNotificationTracker').click();
   const rows = seen(app, /^Tracker:/);
   await expect(rows).toHaveCount(5);
@@ -109,9 +107,7 @@ test('a scheduler follows who has confirmed, answers for one, and asks the other
 
 test('the day chosen last is shown, whichever is answered first', async ({ app, service }) => {
   service.sendAssignments(OWEN, NORTHFIELD, { date: '2026-06-11' });
-  await app.open();
-  await app.signIn(SAMUEL);
-  await seen(app, 'Tab:Messages').click();
+  await openMessages(app, SAMUEL);
   await seen(app, 'NavTab:DailyAssignmentNotificationTracker').click();
   const rows = seen(app, /^Tracker:/);
   await expect(rows).toHaveCount(5);
@@ -141,9 +137,7 @@ test('the day chosen last is shown, whichever is answered first', async ({ app, 
 
 test('who sorts the list of notices sees it from its new beginning', async ({ app, service }) => {
   for (let times = 0; times < 30; times += 1) service.sendAssignments(OWEN, NORTHFIELD, {});
-  await app.open();
-  await app.signIn(SAMUEL);
-  await seen(app, 'Tab:Messages').click();
+  await openMessages(app, SAMUEL);
   await seen(app, 'NavTab:DailyAssignmentNotificationTracker').click();
   const rows = seen(app, /^Tracker:/);
   await rows.first().hover();

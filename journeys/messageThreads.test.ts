@@ -2,6 +2,7 @@ import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { GRACE, NORTHFIELD, NORTHGATE, OWEN } from './support/names.ts';
 import { seen } from './support/visible.ts';
+import { openMessages } from './support/ways.ts';
 
 const TELLS_OF_NEWS = 1153;
 const CHANGES = { method: 'POST', path: 'messaging/*' };
@@ -15,9 +16,7 @@ test('what was archived can be had back, and the archive shows all there is', as
   for (const subject of ['Alpha', 'Beta']) {
     service.addMessage('Ada Abbott', NORTHFIELD, { to: [OWEN], subject, content: 'Hi' });
   }
-  await app.open();
-  await app.signIn(OWEN);
-  await seen(app, 'Tab:Messages').click();
+  await openMessages(app, OWEN);
   const archive = async (subject: string) => {
     await app.letFingerRest();
     await seen(app, 'Header:More').click();
@@ -70,9 +69,7 @@ test('a swipe archives without opening, and so does the page of details', async 
   service,
 }) => {
   service.setSwitch(TELLS_OF_NEWS, true);
-  await app.open();
-  await app.signIn(OWEN);
-  await seen(app, 'Tab:Messages').click();
+  await openMessages(app, OWEN);
   await swipe(app, await placeOf(app, 'Bed 4'));
   await expect(app.text('1 Archived')).toBeVisible();
   await expect(row(app, 'Bed 4')).toHaveCount(0);
@@ -100,9 +97,7 @@ test('a swipe never archives a message that has come under the finger', async ({
   service,
 }) => {
   service.setSwitch(TELLS_OF_NEWS, true);
-  await app.open();
-  await app.signIn(OWEN);
-  await seen(app, 'Tab:Messages').click();
+  await openMessages(app, OWEN);
   const tablet = await phoneOf(OWEN);
   await seen(tablet, 'Tab:Messages').click();
   const y = await placeOf(app, 'Bed 4');
@@ -155,9 +150,7 @@ test('hidden messages can be read after the PIN, and are hidden again', async ({
 
 test('a company without messages begins with what it has to tell', async ({ app, service }) => {
   service.changeRights(OWEN, NORTHFIELD, { isSecureMessagingEnabled: false });
-  await app.open();
-  await app.signIn(OWEN);
-  await seen(app, 'Tab:Messages').click();
+  await openMessages(app, OWEN);
   await expect(seen(app, 'NavTab:NotificationCenterNotifications')).toHaveAttribute(
     'aria-selected',
     'true',

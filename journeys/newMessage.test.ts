@@ -3,6 +3,7 @@ import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { GRACE, NORTHFIELD, NORTHGATE, OWEN } from './support/names.ts';
 import { button, seen, shifts } from './support/visible.ts';
+import { openMessages } from './support/ways.ts';
 
 const HIDES_DATA_IN_PLACE = 517;
 const SENDS_COPIES_BY_EMAIL = 553;
@@ -18,9 +19,7 @@ const field = ({ page }: App, name: string) =>
 test('a new message reaches those who are shown, once', async ({ app, service }) => {
   service.setSwitch(SENDS_COPIES_BY_EMAIL, true);
   service.changeRights(OWEN, NORTHFIELD, { isSendEmailFromMessagesEnabled: true });
-  await app.open();
-  await app.signIn(OWEN);
-  await seen(app, 'Tab:Messages').click();
+  await openMessages(app, OWEN);
   await button(app, 'Compose Message').click();
   await contact(app, 'Ben Berger').click();
 

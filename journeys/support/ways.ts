@@ -3,6 +3,12 @@ import { seen } from './visible.ts';
 
 // The ways that many journeys take.
 
+export async function openMessages(app: App, person: string) {
+  await app.open();
+  await app.signIn(person);
+  await seen(app, 'Tab:Messages').click();
+}
+
 export async function openNotifications(app: App) {
   await seen(app, 'Tab:Messages').click();
   await seen(app, 'NavTab:NotificationCenterNotifications').click();

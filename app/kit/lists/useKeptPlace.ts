@@ -68,9 +68,7 @@ function readPlace<Item, Mark>(
   if (!top) return undefined;
   const offset = list.getAbsoluteLastScrollOffset() - list.getFirstItemOffset();
   return {
-    marks: Array.from(data)
-      .slice(startIndex, endIndex + 1)
-      .map(markOf),
+    marks: data.slice(startIndex, endIndex + 1).map(markOf),
     passed: offset - top.y,
     isAtStart: offset <= 0,
     isAtEnd: endIndex === data.length - 1,

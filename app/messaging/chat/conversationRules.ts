@@ -1,7 +1,8 @@
 import { timeOfUtc } from '../data/utcTimes';
 import type { MessageDto, MessageThread, ReadReceiptDto, UnsentMessage } from '../state';
 
-const CLOSE_IN_TIME_MS = 300_000;
+/** Messages that are closer than this need no time of their own. */
+export const CLOSE_IN_TIME_MS = 300_000;
 
 /** One that the service doesn't have yet carries what became of it. */
 export type ChatEntry = MessageDto & { unsent?: UnsentMessage };

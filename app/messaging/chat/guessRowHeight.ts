@@ -1,6 +1,6 @@
 import { countLines } from 'app/kit';
 import type { MessageDto } from '../state';
-import { type ChatRow, isFirstOfSender } from './conversationRules';
+import { type ChatRow, CLOSE_IN_TIME_MS, isFirstOfSender } from './conversationRules';
 
 /** As a row, its bubble and their texts are drawn. */
 const LINE = { height: 21, fontSize: 16 };
@@ -31,11 +31,9 @@ export function guessRowHeight(
   );
 }
 
-const CLOSE_IN_TIME_S = 300;
-
 /** Reads only the clock: for thousands of messages dates would take too long. */
 const hasTime = (message: MessageDto, previous: MessageDto | undefined) =>
-  !previous || Math.abs(secondsOf(message) - secondsOf(previous)) >= CLOSE_IN_TIME_S;
+  !previous || Math.abs(secondsOf(message) - secondsOf(previous)) * 1000 >= CLOSE_IN_TIME_MS;
 
 const secondsOf = ({ DateCreatedUtc: text }: MessageDto) =>
   Number(text.slice(11, 13)) * 3600 + Number(text.slice(14, 16)) * 60 + Number(text.slice(17, 19));

@@ -1,12 +1,12 @@
 import type { BrowserContext } from '@playwright/test';
 import { keyOf } from '../service/hospital/keys.ts';
 import type { Service } from '../service/server.ts';
-import type { Figure } from './figure.mts';
+import { type Figure, median } from './figure.mts';
 import { openSlowPage, timeUntilReadable } from './phone.mts';
-import { lateFrames, scrollList } from './scrolling.mts';
+import { measureLateFrames } from './scrolling.mts';
 
 const MESSAGES = 5000;
-const ANSWER = 'Yes, it is';
+const ANSWERS = ['Yes, it is', 'Since this morning', 'Number 12', 'By the window', 'You can come'];
 const COLLEAGUE = 'maya.brooks@example.org';
 
 /** A conversation of years, opened at its end. */
@@ -36,22 +36,24 @@ export async function measureConversation(
   await page.getByText(`${MESSAGES} Is the bed free?`).waitFor();
   await page.waitForTimeout(2000);
 
-  await page.getByTestId('messageInput').fill(ANSWER);
-  const sending = await timeUntilReadable(page, ANSWER, () =>
-    page.getByRole('button', { name: 'Send', exact: true }).click(),
-  );
-  await page.waitForTimeout(2000);
-  const scrolled = await scrollList(page, devTools, 'up');
+  const sendings: number[] = [];
+  for (const answer of ANSWERS) {
+    await page.getByTestId('messageInput').fill(answer);
+    const send = page.getByRole('button', { name: 'Send', exact: true });
+    sendings.push(await timeUntilReadable(page, answer, () => send.click()));
+    await page.waitForTimeout(2000);
+  }
+  const scrolled = await measureLateFrames('5,000 messages', page, devTools, 'up');
   await page.close();
 
   return [
-    lateFrames('5,000 messages', scrolled),
+    scrolled,
     {
       what: 'From "Send" to the message in the chat',
-      value: sending,
+      value: median(sendings),
       unit: 'ms',
       aim: 100,
-      details: 'below 5,000 others',
+      details: `below 5,000 others; the first one ${Math.round(sendings[0] ?? Number.NaN)} ms`,
     },
   ];
 }

@@ -39,17 +39,23 @@ async function scroll(browser: Browser, address: string) {
   return work;
 }
 
-/** For a list of which there is no smaller one to hold it against. */
-export const lateFrames = (
-  list: string,
-  { busy, late }: Awaited<ReturnType<typeof scrollList>>,
-): Figure => ({
-  what: `${SCREENS} screens of ${list} scrolled by in ${SCROLL_MS / 1000} s`,
-  value: late,
-  unit: 'late frames',
-  aim: 0,
-  details: `${busy} % busy`,
-});
+/** For a list of which there is no smaller one to hold it against: it's scrolled on and on. */
+export async function measureLateFrames(
+  what: string,
+  page: Page,
+  devTools: CDPSession,
+  way?: 'down' | 'up',
+): Promise<Figure> {
+  const runs: Awaited<ReturnType<typeof scrollList>>[] = [];
+  for (let round = 0; round < ROUNDS; round++) runs.push(await scrollList(page, devTools, way));
+  return {
+    what: `${SCREENS} screens of ${what} scrolled by in ${SCROLL_MS / 1000} s`,
+    value: median(runs.map(({ late }) => late)),
+    unit: 'late frames',
+    aim: 0,
+    details: `${median(runs.map(({ busy }) => busy))} % busy`,
+  };
+}
 
 /** Scrolls through the list in view, and tells how busy that was in percent, and how many frames came late. */
 export async function scrollList(page: Page, devTools: CDPSession, way: 'down' | 'up' = 'down') {
@@ -72,7 +78,7 @@ function scrollBy({ screens, duration, way }: { screens: number; duration: numbe
   const areas = [...document.querySelectorAll('div')];
   const list = areas.find((area) => area.scrollHeight > area.clientHeight + 5000) as HTMLElement;
   const distance = screens * window.innerHeight;
-  const end = list.scrollHeight - list.clientHeight;
+  const from = list.scrollTop;
   const gaps: number[] = [];
   const start = performance.now();
   let last = start;
@@ -81,7 +87,7 @@ function scrollBy({ screens, duration, way }: { screens: number; duration: numbe
       gaps.push(now - last);
       last = now;
       const moved = Math.min(1, (now - start) / duration) * distance;
-      list.scrollTop = way === 'up' ? end - moved : moved;
+      list.scrollTop = way === 'up' ? from - moved : from + moved;
       if (now - start < duration) requestAnimationFrame(step);
       else resolve(gaps);
     });

@@ -1,7 +1,7 @@
 import type { BrowserContext } from '@playwright/test';
 import type { Figure } from './figure.mts';
 import { openSlowPage, timeToNextFrame } from './phone.mts';
-import { lateFrames, scrollList } from './scrolling.mts';
+import { measureLateFrames } from './scrolling.mts';
 
 /** What a shift can be traded for among 1,000 colleagues: thousands of assignments. */
 export async function measureTrades(phone: BrowserContext, app: string): Promise<Figure[]> {
@@ -20,7 +20,7 @@ export async function measureTrades(phone: BrowserContext, app: string): Promise
     .first()
     .waitFor();
   await page.waitForTimeout(2000);
-  const scrolled = await scrollList(page, devTools);
+  const scrolled = await measureLateFrames('what a shift can be traded for', page, devTools);
 
   await button('Filter').click();
   await page.getByTestId('DropDown:Task').click();
@@ -32,7 +32,7 @@ export async function measureTrades(phone: BrowserContext, app: string): Promise
   await page.close();
 
   return [
-    lateFrames('what a shift can be traded for', scrolled),
+    scrolled,
     {
       what: 'From "Apply Filters" to the list of what is left',
       value: filtering,

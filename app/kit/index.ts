@@ -95,7 +95,6 @@ export { RowArrow } from './icons/RowArrow';
 export { SvgCalendarSettingsIcon } from './icons/SvgCalendarSettingsIcon';
 export { SvgListIcon } from './icons/SvgListIcon';
 export { SvgPendingIcon } from './icons/SvgPendingIcon';
-export { CalmScrollView } from './lists/CalmScrollView';
 export { Column, ColumnHelper } from './lists/Column';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
 export { LongList } from './lists/LongList';

@@ -1,33 +1,39 @@
-import { type ComponentProps, useCallback, useRef } from 'react';
+import { type ComponentProps, startTransition, useCallback, useRef } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 
 type ScrollHandler = NonNullable<ScrollViewProps['onScroll']>;
 
 /**
- * Tells its list only every other frame that it has moved, so that two rows are drawn at once and not one after the
- * other. Where it ends up it always tells.
+ * Rows that fly by don't hold up the scrolling: their list hears only every other frame that it has moved, draws two
+ * rows at once instead of one after the other, and does so in the pauses between frames.
  */
 export function CalmScrollView({
   onScroll,
   ...props
 }: ScrollViewProps & { ref?: ComponentProps<typeof ScrollView>['ref'] }) {
+  const seen = useRef(0);
   const told = useRef({ at: 0, offset: 0 });
   const tellCalmly: ScrollHandler = useCallback(
     (event) => {
       const at = performance.now();
       const offset = event.nativeEvent.contentOffset.y;
-      const isSoonEnough = Math.abs(offset - told.current.offset) < FAR;
-      if (isSoonEnough && at - told.current.at < ONE_FRAME_MS) return;
+      const isSlow = Math.abs(offset - seen.current) < SLOW;
+      const isFar = Math.abs(offset - told.current.offset) >= FAR;
+      seen.current = offset;
+      if (!isSlow && !isFar && at - told.current.at < ONE_FRAME_MS) return;
       told.current = { at, offset };
-      onScroll?.(event);
+      if (isSlow || isFar) onScroll?.(event);
+      else startTransition(() => onScroll?.(event));
     },
     [onScroll],
   );
   return <ScrollView {...props} onScroll={tellCalmly} scrollEventThrottle={EVERY_EVENT} />;
 }
 
+/** In points from one frame to the next: headings that stay at the top must move with the rows. */
+const SLOW = 20;
+/** In points: as much as is drawn beyond the screen. */
+const FAR = 250;
 /** Longer than one frame takes, and shorter than two. */
 const ONE_FRAME_MS = 25;
-/** In points: half of what is drawn beyond the screen. */
-const FAR = 125;
 const EVERY_EVENT = 0.0001;

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import type { Ref } from 'react';
 import { Platform } from 'react-native';
+import { CalmScrollView } from './CalmScrollView';
 import { useRowFrame } from './useRowFrame';
 
 export type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
@@ -12,6 +13,7 @@ export function LongList<Item>(props: LongListProps<Item>) {
       CellRendererComponent={useRowFrame(props.data?.length)}
       drawDistance={DRAW_DISTANCE}
       overrideProps={FIRST_ROWS_AT_ONCE}
+      renderScrollComponent={CalmScrollView}
       stickyHeaderConfig={STICKY_HEADERS}
       {...props}
     />

@@ -1,5 +1,5 @@
 import { Colors } from 'app/kit';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { type ColorValue, type DimensionValue, StyleSheet, View } from 'react-native';
 
 export type Alignment = 'left' | 'right';
@@ -23,15 +23,7 @@ export function ChatBubble({
   const isLeft = alignment === 'left';
   return (
     <View style={[styles.row, !isLeft && styles.mirrored, { maxWidth }]}>
-      <View style={[styles.tail, { backgroundColor }]}>
-        <View
-          style={[
-            styles.cut,
-            isLeft ? styles.cutLeft : styles.cutRight,
-            { backgroundColor: coveredBackgroundColor },
-          ]}
-        />
-      </View>
+      <Tail color={backgroundColor} coveredColor={coveredBackgroundColor} isLeft={isLeft} />
       <View
         style={[
           styles.bubble,
@@ -44,6 +36,25 @@ export function ChatBubble({
     </View>
   );
 }
+
+interface TailProps {
+  isLeft: boolean;
+  color: ColorValue;
+  coveredColor: ColorValue;
+}
+
+/** Stays as it is while a list uses its bubble again for other messages. */
+const Tail = memo(({ isLeft, color, coveredColor }: TailProps) => (
+  <View style={[styles.tail, { backgroundColor: color }]}>
+    <View
+      style={[
+        styles.cut,
+        isLeft ? styles.cutLeft : styles.cutRight,
+        { backgroundColor: coveredColor },
+      ]}
+    />
+  </View>
+));
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },

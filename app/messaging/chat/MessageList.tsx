@@ -1,6 +1,6 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { useAppSelector } from 'app/foundation/state';
-import { CalmScrollView, type KeptPlace, LongList, useGuessedHeights } from 'app/kit';
+import { type KeptPlace, LongList, useGuessedHeights } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useCallback, useEffect, useMemo, useRef } from 'react';
@@ -56,7 +56,6 @@ function Rows({ name, entries, marks, place }: MessageListProps) {
         overrideItemLayout={useGuessedHeights(list, guessHeight)}
         ref={list}
         renderItem={renderRow}
-        renderScrollComponent={CalmScrollView}
       />
     </View>
   );

@@ -2,7 +2,7 @@ import type { BrowserContext } from '@playwright/test';
 import { keyOf } from '../service/hospital/keys.ts';
 import type { Service } from '../service/server.ts';
 import { type Figure, median } from './figure.mts';
-import { openSlowPage, timeUntilReadable } from './phone.mts';
+import { openSlowPage, press, timeUntilReadable } from './phone.mts';
 import { measureLateFrames } from './scrolling.mts';
 
 const MESSAGES = 5000;
@@ -40,7 +40,7 @@ export async function measureConversation(
   for (const answer of ANSWERS) {
     await page.getByTestId('messageInput').fill(answer);
     const send = page.getByRole('button', { name: 'Send', exact: true });
-    sendings.push(await timeUntilReadable(page, answer, () => send.click()));
+    sendings.push(await timeUntilReadable(page, answer, () => press(send)));
     await page.waitForTimeout(2000);
   }
   const scrolled = await measureLateFrames('5,000 messages', page, devTools, 'up');

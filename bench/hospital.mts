@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { compare, type Figure, median } from './figure.mts';
-import { openSlowPage, timeUntilSeen } from './phone.mts';
+import { openSlowPage, press, timeUntilSeen } from './phone.mts';
 import { scrollList } from './scrolling.mts';
 import { typeInSearch } from './search.mts';
 
@@ -63,5 +63,5 @@ function timeOfLastCall(): number {
 async function timeToFirstRow(page: Page, schedule: string): Promise<number> {
   const row = page.getByRole('button', { name: schedule, exact: true }).first();
   await row.waitFor();
-  return timeUntilSeen(page, ROW, () => row.click());
+  return timeUntilSeen(page, ROW, () => press(row));
 }

@@ -1,6 +1,6 @@
 import type { BrowserContext } from '@playwright/test';
 import { type Figure, median } from './figure.mts';
-import { openSlowPage, timeToNextFrame } from './phone.mts';
+import { openSlowPage, press, timeToNextFrame } from './phone.mts';
 
 const MONTHS = 9;
 
@@ -14,7 +14,7 @@ export async function measureMonth(phone: BrowserContext, app: string): Promise<
   const times: number[] = [];
   for (let month = 0; month < MONTHS; month++) {
     await page.waitForTimeout(1500);
-    times.push(await timeToNextFrame(page, 'click', () => nextMonth.click()));
+    times.push(await timeToNextFrame(page, 'click', () => press(nextMonth)));
   }
   await page.close();
   return {

@@ -1,9 +1,10 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { compare, type Figure, median } from './figure.mts';
-import { openSlowPage, timeToNextFrame, timeUntilSeen } from './phone.mts';
+import { openSlowPage, press, timeToNextFrame, timeUntilSeen } from './phone.mts';
 
 /** Three months: one is open, and the others stand below it. */
 export const PERIOD = { start: '2027-03-01', end: '2027-05-31' };
+const WARD = 'ICU';
 const THERE_AND_BACK = ['PageDown', 'PageDown', 'PageUp', 'PageUp', 'PageDown', 'PageUp'];
 const ROUNDS = 7;
 const SETTLED_MS = 1500;
@@ -12,26 +13,30 @@ const SETTLED_MS = 1500;
 export async function measurePeriod(phone: BrowserContext, app: string): Promise<Figure[]> {
   const { page } = await openSlowPage(phone);
   await page.goto(app);
+  await page.getByTestId('Tab:Schedules').click();
+  const ward = page.getByRole('button', { name: WARD, exact: true }).first();
+  // Schedules open in the mode that was chosen last.
+  await ward.click();
+  await page.getByText('Month', { exact: true }).click();
+  await page.getByTestId('Navigation:Back').click();
   const schedule = await openAgain(
     page,
     '[data-testid^="day-"]',
-    () => press(page, 'Month'),
-    () => press(page, 'List'),
+    () => press(ward),
+    () => page.getByTestId('Navigation:Back').click(),
   );
   const nextMonth = page.getByRole('button', { name: 'Next month' });
-  const scheduleTurned = await turn(page, 'click', () => nextMonth.click());
+  const scheduleTurned = await turn(page, 'click', () => press(nextMonth));
 
-  await page.getByTestId('Tab:Messages').click();
-  await page.getByTestId('NavTab:NotificationCenterNotifications').click();
-  await page.getByRole('button', { name: 'Self Scheduling Opened' }).first().click();
+  await page.getByTestId('Tab:Home').click();
+  await page.getByText('Self Scheduling Period Open').click();
+  const row = page.getByTestId(/^SelfScheduling:OpenPeriod.*Mar 1 - May 31/);
+  await row.waitFor();
   const period = await openAgain(
     page,
     '[data-testid^="SelfScheduling:Calendar:"][role="gridcell"]',
-    () => page.getByRole('button', { name: 'Select Assignments' }).click(),
-    async () => {
-      await page.getByTestId('SelfSchedulingCalendar:Back').click();
-      await page.getByTestId('Tab:Messages').click();
-    },
+    () => press(row),
+    () => page.getByTestId('SelfSchedulingCalendar:Back').click(),
   );
   await page.locator(`[data-day="${PERIOD.start}"]`).filter({ visible: true }).focus();
   const periodTurned = await turn(page, 'keydown', (key) => page.keyboard.press(key));
@@ -43,9 +48,6 @@ export async function measurePeriod(phone: BrowserContext, app: string): Promise
     compare('The next month of each', periodTurned, scheduleTurned, 'ms', 1),
   ];
 }
-
-const press = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).first().click();
 
 async function openAgain(
   page: Page,

@@ -1,4 +1,10 @@
-import { type Browser, type BrowserContext, chromium, type Page } from '@playwright/test';
+import {
+  type Browser,
+  type BrowserContext,
+  chromium,
+  type Locator,
+  type Page,
+} from '@playwright/test';
 import { findChromium } from '../scripts/chromium.mjs';
 
 /** About as much slower as the phones of ordinary people are than a developer's machine. */
@@ -19,24 +25,27 @@ export async function openSlowPage(phone: BrowserContext) {
   return { page, devTools };
 }
 
+/** As a finger does, which rests for a moment: what follows counts from when it leaves. */
+export const press = (button: Locator) => button.click({ delay: 60 });
+
 type Press = () => Promise<void>;
 
 /** In milliseconds, from a press to the moment when the screen has been drawn anew. */
-export const timeToNextFrame = (page: Page, event: 'click' | 'keydown', press: Press) =>
-  timeFrame(page, event, press, 'body');
+export const timeToNextFrame = (page: Page, event: 'click' | 'keydown', act: Press) =>
+  timeFrame(page, event, act, 'body');
 
 /** And to the moment when one has been drawn that shows an element of this kind. */
-export const timeUntilSeen = (page: Page, selector: string, press: Press) =>
-  timeFrame(page, 'click', press, selector);
+export const timeUntilSeen = (page: Page, selector: string, act: Press) =>
+  timeFrame(page, 'click', act, selector);
 
 /** And to the moment when a text can be read: the whole of it, not below the edge of a list. */
-export const timeUntilReadable = (page: Page, text: string, press: Press) =>
-  timeFrame(page, 'click', press, '[dir="auto"]', text);
+export const timeUntilReadable = (page: Page, text: string, act: Press) =>
+  timeFrame(page, 'click', act, '[dir="auto"]', text);
 
 async function timeFrame(
   page: Page,
   event: string,
-  press: Press,
+  act: Press,
   selector: string,
   wantedText?: string,
 ) {
@@ -69,6 +78,6 @@ async function timeFrame(
     { name: event, kind: selector, text: wantedText },
   );
   await page.evaluate(() => {});
-  await press();
+  await act();
   return time;
 }

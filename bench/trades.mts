@@ -1,6 +1,6 @@
 import type { BrowserContext } from '@playwright/test';
 import type { Figure } from './figure.mts';
-import { openSlowPage, timeToNextFrame } from './phone.mts';
+import { openSlowPage, press, timeToNextFrame } from './phone.mts';
 import { measureLateFrames } from './scrolling.mts';
 
 /** What a shift can be traded for among 1,000 colleagues: thousands of assignments. */
@@ -27,7 +27,7 @@ export async function measureTrades(phone: BrowserContext, app: string): Promise
   await page.getByRole('checkbox').nth(1).click();
   await page.getByText('Apply', { exact: true }).click();
   const filtering = await timeToNextFrame(page, 'click', () =>
-    page.getByText('Apply Filters').click(),
+    press(page.getByText('Apply Filters')),
   );
   await page.close();
 

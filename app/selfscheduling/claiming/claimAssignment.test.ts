@@ -4,8 +4,9 @@ import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { selectMyCompany } from 'app/session/companies';
 import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
+import { openSelfSchedulingPeriod } from '../periods/openPeriod';
 import { selfSchedulingSelectors } from '../state';
-import { openMarch } from '../testPeriod';
+import { MARCH, openMarch } from '../testPeriod';
 import { cancelAssignment, claimAssignment } from './claimAssignment';
 
 const CLAIM = 'POST /selfscheduling/claim';
@@ -163,6 +164,19 @@ test.each([
   // The next company's day has no such shift either: that proves no removal.
   if (act === cancel) expect(end).toBe('lost');
   expect(callsTo(PERIODS)).toHaveLength(0);
+});
+
+test('a closed period sends nobody away from another one that they have opened since', async () => {
+  const store = await openMarch();
+  answerCalls({
+    [PERIODS]: () => json({ items: [] }),
+    [CLAIM]() {
+      store.dispatch(openSelfSchedulingPeriod({ ...MARCH, key: 'april' }));
+      return json({ error: 'Closed' }, 403);
+    },
+  });
+  expect(await store.dispatch(claim)).toBe('refused');
+  expect(navigationSelectors.getCurrentRouteName(store.getState())).toBe(AT);
 });
 
 test('whoever has the phone after a sign-out is told nothing', async () => {

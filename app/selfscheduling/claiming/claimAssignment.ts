@@ -125,7 +125,7 @@ function change(
     dispatch(selfSchedulingActions.moveClaim({ type: 'ended', id, end }));
     // The phone may be in other hands by now.
     if (getCurrentUser(getState())?.UserKey !== userKey) return end;
-    dispatch(tellOfClaim(companyKey, action, outcome, failure));
+    dispatch(tellOfClaim({ companyKey, periodKey: key }, action, outcome, failure));
     if (end !== 'refused') {
       dispatch(refreshScheduleEntries());
       dispatch(setScheduleNeedsRefresh());

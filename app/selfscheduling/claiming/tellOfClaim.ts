@@ -7,7 +7,11 @@ import { navigationSelectors, popToTop } from 'app/session/navigation';
 import { describeError, getHttpStatus, type Outcome } from 'app/session/server';
 import { getLinkedStaffMember } from 'app/session/users/state';
 import { selfschedulingApi } from '../api';
-import type { SelfSchedulingActionResult, SelfSchedulingAssignmentActionType } from '../state';
+import {
+  type SelfSchedulingActionResult,
+  type SelfSchedulingAssignmentActionType,
+  selfSchedulingSelectors,
+} from '../state';
 import { getPropsToPresent, presentSelfSchedulingFeedback } from './feedback';
 
 let lastFeedback = '';
@@ -21,7 +25,7 @@ const CLOSED = [403, 404];
 
 /** Once, and wherever the person is by now. */
 export function tellOfClaim(
-  companyKey: string,
+  { companyKey, periodKey }: { companyKey: string; periodKey: string },
   action: SelfSchedulingAssignmentActionType,
   outcome: Outcome<SelfSchedulingActionResult>,
   failure: unknown,
@@ -52,7 +56,8 @@ export function tellOfClaim(
     if (getSelectedCompanyKey(getState()) !== companyKey) return;
     dispatch(askForPeriods());
     const routeName = navigationSelectors.getCurrentRouteName(getState()) ?? '';
-    if (CLAIMING_ROUTES.includes(routeName)) dispatch(popToTop());
+    const openPeriod = selfSchedulingSelectors.getSelectedSelfSchedulingPeriod(getState());
+    if (openPeriod?.key === periodKey && CLAIMING_ROUTES.includes(routeName)) dispatch(popToTop());
   };
 }
 

@@ -6,7 +6,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { type PlannedAssignmentsDay, selfSchedulingSelectors } from '../state';
 import { AssignmentHeadings, AssignmentRow } from './AssignmentRow';
 import { NEEDS_MET_HEIGHT, NeedsMetBanner } from './NeedsMetBanner';
-import { PersonalCalendarDisplay } from './PersonalCalendarDisplay';
+import { PersonalCalendarDisplay, useEventsOfDay } from './PersonalCalendarDisplay';
 import { type DayRow, readDay } from './readDay';
 
 type DayAssignmentsProps = {
@@ -22,8 +22,14 @@ export const DayAssignments = memo(function DayAssignments({
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const calendars = useAppSelector(selfSchedulingSelectors.getPersonalCalendars) ?? [];
   const hasShownCalendar = calendars.some(({ data }) => data.some(({ isChecked }) => isChecked));
+  const isDrawerOpen = useAppSelector(selfSchedulingSelectors.getEventsDrawerOpen);
+  const eventCount = useEventsOfDay().length;
   const { planned, options, hasRows, areAllNeedsMet, isCountShown, isStatusShown } =
     readDay(answer);
+
+  // What stands above the rows: as it grows or shrinks, they move.
+  const drawer = hasShownCalendar && (isDrawerOpen ? eventCount || 1 : 'closed');
+  const places = [drawer, ...planned.map(({ key }) => key), '', ...options.map(({ key }) => key)];
 
   const draw = (row: DayRow) => (
     <AssignmentRow
@@ -38,8 +44,8 @@ export const DayAssignments = memo(function DayAssignments({
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {hasShownCalendar && <PersonalCalendarDisplay />}
-      {/* When rows come or go, others lie under the finger. */}
-      <HeldUntilSeen key={[...planned, ...options].map(({ key }) => key).join()}>
+      {/* Else another one may lie under the finger. */}
+      <HeldUntilSeen key={places.join()}>
         {planned.length > 0 && (
           <>
             <AssignmentHeadings isStatusShown={isStatusShown} title="Planned assignments" />

@@ -28,8 +28,9 @@ const MOST_COUNTED = 999;
 export function PersonalCalendarDisplay() {
   const dispatch = useThunkDispatch();
   const isOpen = useAppSelector(selfSchedulingSelectors.getEventsDrawerOpen);
-  const isLoading = useAppSelector(selfSchedulingSelectors.getEventsLoading);
   const events = useEventsOfDay();
+  // What is known stays while it's read again.
+  const isLoading = useAppSelector(selfSchedulingSelectors.getEventsLoading) && events.length === 0;
   return (
     <View style={styles.drawer}>
       <TouchButton
@@ -60,7 +61,7 @@ export function PersonalCalendarDisplay() {
   );
 }
 
-function useEventsOfDay(): ColoredEvent[] {
+export function useEventsOfDay(): ColoredEvent[] {
   const day = useAppSelector(selfSchedulingSelectors.getSelectAssignmentDay).formatAsYearMonthDay();
   const events = useAppSelector(selfSchedulingSelectors.getAllEvents);
   const calendars = useAppSelector(selfSchedulingSelectors.getPersonalCalendars);
@@ -143,9 +144,22 @@ const styles = StyleSheet.create({
   },
   title: { color: BLUE, fontSize: 15, fontWeight: '700' },
   state: { flex: 1, alignItems: 'flex-start' },
-  loading: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8 },
+  /** As high as the first event, which may come into its place. */
+  loading: {
+    height: EVENT_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 8,
+  },
   small: { fontSize: 13, lineHeight: 17 },
-  none: { padding: 12, color: Colors.DarkGrey, fontSize: 14, textAlign: 'center' },
+  none: {
+    height: EVENT_HEIGHT,
+    color: Colors.DarkGrey,
+    fontSize: 14,
+    lineHeight: EVENT_HEIGHT,
+    textAlign: 'center',
+  },
   event: {
     height: EVENT_HEIGHT,
     flexDirection: 'row',

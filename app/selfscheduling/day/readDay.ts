@@ -42,7 +42,8 @@ const readRows = (
     const isOnOffer = typeof row.denominator === 'number';
     return {
       ...row,
-      key: `${row.taskKey} ${index}`,
+      // A task may be on offer more than once a day.
+      key: `${row.taskKey} ${row.startDateTime} ${row.endDateTime} ${index}`,
       task,
       isHeld,
       isOnOffer,

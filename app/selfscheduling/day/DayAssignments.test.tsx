@@ -1,0 +1,81 @@
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import {
+  type PersonalCalendarEvent,
+  type PlannedAssignmentsDay,
+  SelfSchedulingType,
+  selfSchedulingActions,
+} from '../state';
+import { openMarch } from '../testPeriod';
+import { DayAssignments } from './DayAssignments';
+
+const { setCalendarEvents, setEventsLoading, setPersonalCalendars } = selfSchedulingActions;
+
+const option = { taskKey: 'icu', numerator: 1, denominator: 2 };
+const answer: PlannedAssignmentsDay = {
+  tasks: { icu: { taskKey: 'icu', name: 'Intensive Care', abbreviation: 'ICU' } },
+  assignmentOptions: [option],
+};
+
+const work = { id: 'work', title: 'Work', source: 'Home', index: 0, color: 'green.800:alpha' };
+const event = (Id: string): PersonalCalendarEvent => ({
+  Type: SelfSchedulingType.PersonalCalendarEvent,
+  Id,
+  Title: Id,
+  Date: '2026-03-10',
+  StartDateTime: '9:00',
+  EndDateTime: null,
+  CalendarId: 'work',
+});
+
+const takesTaps = () => {
+  const box = screen.getByRole('checkbox', { name: 'Assignment Intensive Care' });
+  for (let at: Element | null = box; at; at = at.parentElement) {
+    if (getComputedStyle(at).pointerEvents === 'none') return false;
+  }
+  return true;
+};
+const look = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+async function openDay() {
+  jest.useFakeTimers();
+  const store = await openMarch('SelectAssignmentPage');
+  store.dispatch(setPersonalCalendars([{ title: 'Home', data: [{ ...work, isChecked: true }] }]));
+  store.dispatch(setEventsLoading(true));
+  const draw = (day: PlannedAssignmentsDay) => (
+    <Provider store={store}>
+      <DayAssignments answer={day} onToggle={() => {}} />
+    </Provider>
+  );
+  const { rerender } = render(draw(answer));
+  await look();
+  expect(takesTaps()).toBe(true);
+  return { store, show: (day: PlannedAssignmentsDay) => rerender(draw(day)) };
+}
+
+afterEach(() => jest.useRealTimers());
+
+test('a shift that appointments have moved takes no tap before it has been seen there', async () => {
+  const { store } = await openDay();
+  expect(screen.getByText('Loading Personal Calendars...')).toBeDefined();
+  await act(async () => {
+    store.dispatch(setCalendarEvents([event('Dentist'), event('School')]));
+    store.dispatch(setEventsLoading(false));
+  });
+  expect(takesTaps()).toBe(false);
+  await look();
+  expect(takesTaps()).toBe(true);
+
+  // Read again as the app comes back, they stay, and so do the shifts below.
+  await act(async () => void store.dispatch(setEventsLoading(true)));
+  expect(screen.queryByText('Loading Personal Calendars...')).toBeNull();
+  expect(takesTaps()).toBe(true);
+});
+
+test('nor does one that has taken the place of another of the same task', async () => {
+  const { show } = await openDay();
+  show({ ...answer, assignmentOptions: [{ ...option, numerator: 0 }] });
+  expect(takesTaps()).toBe(true);
+  show({ ...answer, assignmentOptions: [{ ...option, startDateTime: '2026-03-10T19:00:00' }] });
+  expect(takesTaps()).toBe(false);
+});

@@ -114,12 +114,16 @@ test('whoever picks up the phone reads nothing, and a touch asks for the PIN fir
   });
   await app.openLink(linkTo(keyOf('company', 3), threadKey));
   await expect(app.text(/Mr\. Hale/)).toBeVisible();
+  service.answer({ method: 'POST', body: { Content: 'Hale?' } }, 500);
+  await send(app, 'Hale?');
+  await expect(app.text('Send Again')).toBeVisible();
   await input(app).fill('Mr. Hale left');
   expect((await app.deviceCalls('screenCapture')).at(-1)).toMatchObject({ operation: 'disable' });
 
   await app.toBackground();
   await app.toForeground();
-  await expect(app.text('******')).toBeVisible();
+  await expect(app.text('******')).toHaveCount(2);
+  await expect(app.text(/^Not sent/)).toBeVisible();
   await app.takePicture('hidden');
   await expect(app.page.getByText('Hale')).toHaveCount(0);
   await expect(sendButton(app)).toBeDisabled();

@@ -46,7 +46,7 @@ export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
           {`Read ${describeReading(readAtUtc, message.DateCreatedUtc, company)}`}
         </DozaraText>
       ) : null}
-      {message.unsent && name && <UnsentState name={name} unsent={message.unsent} />}
+      {message.unsent && <UnsentState name={name} unsent={message.unsent} />}
     </View>
   );
 });

@@ -5,16 +5,27 @@ import { sendMessageAgain } from '../sending/createMessageReply';
 import { forgetUnsentMessage, type ThreadName, type UnsentMessage } from '../state';
 
 interface UnsentStateProps {
-  name: ThreadName;
+  /** Without it, nothing can be done about a failure here. */
+  name?: ThreadName;
   unsent: UnsentMessage;
 }
 
 /** Below a message that the service doesn't have yet. */
 export function UnsentState({ name, unsent: { id, state, reason } }: UnsentStateProps) {
-  const dispatch = useThunkDispatch();
   if (state === 'sent') return null;
   if (state === 'sending') return <DozaraText style={styles.sending}>Sending...</DozaraText>;
+  return (
+    <View style={styles.failure}>
+      <DozaraText accessibilityRole="alert" style={styles.reason}>
+        {`${state === 'refused' ? 'Not sent.' : 'Maybe not sent.'} ${reason ?? ''}`}
+      </DozaraText>
+      {name && <Ways id={id} name={name} />}
+    </View>
+  );
+}
 
+function Ways({ name, id }: { name: ThreadName; id: string }) {
+  const dispatch = useThunkDispatch();
   function askToDelete() {
     DismissibleAlert.alertCompat('Delete Message', 'What you wrote will be gone.', [
       { text: 'Cancel', type: 'cancel' },
@@ -22,14 +33,9 @@ export function UnsentState({ name, unsent: { id, state, reason } }: UnsentState
     ]);
   }
   return (
-    <View style={styles.failure}>
-      <DozaraText accessibilityRole="alert" style={styles.reason}>
-        {`${state === 'refused' ? 'Not sent.' : 'Maybe not sent.'} ${reason ?? ''}`}
-      </DozaraText>
-      <View style={styles.ways}>
-        <Way onPress={askToDelete} title="Delete" />
-        <Way onPress={() => dispatch(sendMessageAgain(name, id))} title="Send Again" />
-      </View>
+    <View style={styles.ways}>
+      <Way onPress={askToDelete} title="Delete" />
+      <Way onPress={() => dispatch(sendMessageAgain(name, id))} title="Send Again" />
     </View>
   );
 }

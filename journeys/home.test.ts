@@ -116,6 +116,22 @@ test.describe('in one company', () => {
     await expect(buttonWith(app, 'Retry')).toHaveCount(0);
   });
 
+  test('a shift that can’t be read takes neither the schedule away nor its day for free', async ({
+    app,
+    service,
+  }) => {
+    const missing = 'An assignment may be missing here';
+    service.addShift(OWEN, NORTHFIELD, { date: '2025-03-05', item: { taskKey: 'gone' } });
+    await openHome(app);
+    await expect(app.text(missing)).toHaveCount(1);
+    await app.takePicture('unreadable shift');
+    await app.text('Month').click();
+    await expect(
+      app.page.getByRole('gridcell', { name: new RegExp(`March 5, 2025.*${missing}`) }),
+    ).toBeVisible();
+    await app.takePicture('unreadable shift in the month');
+  });
+
   test('a session that expires while one scrolls loses no day', async ({ app, service }) => {
     await openHome(app);
     service.clearCalls();

@@ -11,6 +11,7 @@ function readSchedule(answer: ScheduleListAnswer, firstDay: string, lastDay: str
     startDay: new DozaraDate(firstDay),
     endDay: new DozaraDate(lastDay),
     isLoaded: () => true,
+    isIncomplete: () => false,
     isSearching: false,
     isRealTime: false,
   });

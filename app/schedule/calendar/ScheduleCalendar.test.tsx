@@ -149,8 +149,11 @@ test('a month that is turned to while the owner hears of the one before stays', 
 });
 
 test('a day that was never loaded does not look free', () => {
-  const loadedDays = new Set(['2025-03-12']);
-  const { rerender } = render(<Calendar loadedDays={loadedDays} />);
+  const loadedDays = new Set(['2025-03-12', '2025-03-14']);
+  const { rerender } = render(
+    <Calendar incompleteDays={new Set(['2025-03-14'])} loadedDays={loadedDays} />,
+  );
+  expect(spoken(dayCell(/March 14/))).toMatch(/An assignment may be missing here$/);
   expect(spoken(dayCell(/March 12/))).toBe('Wednesday, March 12, 2025');
   expect(spoken(dayCell(/March 13/))).toBe('Thursday, March 13, 2025, not loaded');
 

@@ -30,6 +30,8 @@ export type ScheduleCalendarProps = {
    * are drawn as unknown, not as free. Without it all days count as loaded.
    */
   loadedDays?: { has: (dayKey: string) => boolean };
+  /** By "YYYY-MM-DD": there may be more on them than the entries say. */
+  incompleteDays?: ReadonlySet<string>;
   /** The owner moves `highlightedDay` into that month. */
   onChangeMonth: (firstOfMonth: DozaraDate) => void;
   onSelectDate: (day: DozaraDate) => void;
@@ -52,6 +54,7 @@ export function ScheduleCalendar({
   highlightedDay,
   scheduleEntries,
   loadedDays,
+  incompleteDays = NO_DAYS,
   onChangeMonth,
   onSelectDate,
   isRefreshing = false,
@@ -73,6 +76,7 @@ export function ScheduleCalendar({
   const entries = useDeferredValue(scheduleEntries);
   const entriesByDay = useMemo(() => groupEntriesByDay(entries), [entries]);
   const daysLoaded = useDeferredValue(loadedDays);
+  const daysIncomplete = useDeferredValue(incompleteDays);
   const answers = useDeferredValue(availability);
   const isLoading = useDeferredValue(isRefreshing);
 
@@ -92,6 +96,7 @@ export function ScheduleCalendar({
             entriesByDay={entriesByDay}
             tabStop={isShown ? highlightedKey : undefined}
             hasSkeletons={isScheduleLoadingSkeletonEnabled}
+            incompleteDays={daysIncomplete}
             isNarrow={size.width < MIN_WIDTH_FOR_HALF_DAYS}
             isRefreshing={isLoading}
             loadedDays={daysLoaded}

@@ -9,6 +9,7 @@ import {
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
+import { MAYBE_MORE } from '../list/rows/IncompleteDayListItem';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import { CalendarEntryLabel, describeEntries } from './CalendarEntryLabel';
 import {
@@ -40,6 +41,8 @@ type ScheduleCalendarDayProps = {
   isPickedOnNextDay: boolean;
   isTabStop: boolean;
   content: DayContent;
+  /** There may be more than the entries. */
+  isIncomplete: boolean;
   /** Outlines days while they are loading. */
   hasSkeletons: boolean;
   onPress: (dayKey: string) => void;
@@ -63,6 +66,7 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
   isPickedOnNextDay,
   isTabStop,
   content,
+  isIncomplete,
   hasSkeletons,
   onPress,
 }: ScheduleCalendarDayProps) {
@@ -73,7 +77,11 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
     <DayButton
       content={
         content === 'loaded'
-          ? [availability && describeAvailability(availability), spokenEntries]
+          ? [
+              availability && describeAvailability(availability),
+              spokenEntries,
+              isIncomplete && MAYBE_MORE,
+            ]
               .filter(Boolean)
               .join(', ')
           : SPOKEN_CONTENT[content]
@@ -86,7 +94,7 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
       style={[
         styles.day,
         availability && availabilityStyles[availability.AvailabilityType],
-        content === 'unknown' && styles.unknownDay,
+        (content === 'unknown' || isIncomplete) && styles.unknownDay,
         isPicked && styles.picked,
         isPicked && !isPickedOnNextDay && styles.lastPicked,
       ]}
@@ -112,6 +120,7 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
               <DayAvailabilityMark isPicked={isPicked} type={availability.AvailabilityType} />
             </View>
           )}
+          {isIncomplete && <DozaraText style={[styles.mark, styles.maybeMore]}>?</DozaraText>}
           {shownEntries.map((entry, position) => (
             <CalendarEntryLabel
               key={position}
@@ -176,6 +185,7 @@ const styles = StyleSheet.create({
     color: Colors.White,
   },
   mark: { position: 'absolute', top: 4, right: 3 },
+  maybeMore: { color: Colors.Red, fontSize: 13, fontWeight: 'bold', lineHeight: 13 },
   /** Just as high as the entries whose place it takes: more would push them over the date. */
   reason: {
     paddingHorizontal: 2,

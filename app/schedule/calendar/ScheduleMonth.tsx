@@ -16,6 +16,7 @@ type ScheduleMonthProps = {
   viewType: ScheduleViewType;
   entriesByDay: EntriesByDay;
   loadedDays?: { has: (dayKey: string) => boolean };
+  incompleteDays: ReadonlySet<string>;
   isRefreshing: boolean;
   hasSkeletons: boolean;
   availability: ReadonlyMap<string, DayAvailability>;
@@ -34,6 +35,7 @@ export const ScheduleMonth = memo(function ScheduleMonth({
   viewType,
   entriesByDay,
   loadedDays,
+  incompleteDays,
   isRefreshing,
   hasSkeletons,
   availability,
@@ -59,6 +61,7 @@ export const ScheduleMonth = memo(function ScheduleMonth({
           day={day}
           entries={entriesByDay.get(day.key)}
           hasSkeletons={hasSkeletons}
+          isIncomplete={incompleteDays.has(day.key)}
           isNarrow={isNarrow}
           isOtherMonth={day.month !== month}
           isPast={day.key < today}

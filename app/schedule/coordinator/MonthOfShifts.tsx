@@ -29,7 +29,11 @@ export function MonthOfShifts({
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const hasSkeletons = useIsOn(FeatureKey.ScheduleLoadingSkeleton);
   const { content } = schedule;
-  const { days = NO_DAYS, loadedAt } = content.status === 'filled' ? content : {};
+  const {
+    days = NO_DAYS,
+    incompleteDays = NO_DAYS,
+    loadedAt,
+  } = content.status === 'filled' ? content : {};
   const failure = content.status === 'loading' ? undefined : content.failure;
 
   const isOutlined = hasSkeletons && content.status === 'loading';
@@ -48,6 +52,7 @@ export function MonthOfShifts({
       <View style={styles.month}>
         <ScheduleCalendar
           highlightedDay={useAppSelector(getScheduleContextDate)}
+          incompleteDays={incompleteDays}
           isRefreshing={schedule.isRefreshing}
           isScheduleLoadingSkeletonEnabled={hasSkeletons}
           loadedDays={days}

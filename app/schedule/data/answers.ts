@@ -83,7 +83,8 @@ export type StaffByKey = Record<string, StaffDto | undefined>;
 export type TasksByKey = Record<string, TaskDto | undefined>;
 
 export interface ScheduleListAnswer {
-  items?: ScheduleListItemDto[] | null;
+  /** Null stands for an item that the service couldn't make. */
+  items?: (ScheduleListItemDto | null)[] | null;
   staff?: StaffByKey | null;
   tasks?: TasksByKey | null;
   headerContent?: string | null;
@@ -93,5 +94,5 @@ export interface ScheduleListAnswer {
 
 /** The swap market's schedule still comes as the app knows its entries. */
 export interface MarketScheduleAnswer {
-  Data: readonly ScheduleListItem[];
+  Data: readonly (ScheduleListItem | null)[];
 }

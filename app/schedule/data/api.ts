@@ -23,7 +23,7 @@ const LIST_OF_SCHEDULES = { ...TOLD_BY_CALLER, expects: 'record' } as const;
  * through them to freeze each; unshared, it doesn't compare them with the answer before.
  */
 const asLargeList = {
-  extraOptions: TOLD_BY_CALLER,
+  extraOptions: { ...TOLD_BY_CALLER, keepsGaps: true },
   transformResponse: (answer: ScheduleListAnswer | null) => answer && Object.freeze(answer),
   structuralSharing: false,
   keepUnusedDataFor: 0,
@@ -86,7 +86,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         params: { CompanyKey: companyKey, DateStart: startDate, DateEnd: endDate },
       }),
       ...asLargeList,
-      extraOptions: { ...TOLD_BY_CALLER, expects: ['Data'] },
+      extraOptions: { ...TOLD_BY_CALLER, keepsGaps: true, expects: ['Data'] },
       transformResponse: (answer: MarketScheduleAnswer | null) => answer && Object.freeze(answer),
     }),
 

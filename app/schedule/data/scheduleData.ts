@@ -41,6 +41,8 @@ export type ScheduleContent =
        * month mode some may be missing.
        */
       days: ScheduleDays;
+      /** By "YYYY-MM-DD": days on which there may be more than could be read. They never look free. */
+      incompleteDays: ReadonlySet<string>;
       /** The days shown are being loaded again; what is there stays valid until the answer comes. */
       isRefreshing: boolean;
       /** Further days, after `endDay`, are on their way. */

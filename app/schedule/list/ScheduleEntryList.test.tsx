@@ -21,6 +21,7 @@ const failure = { error: { status: 'FETCH_ERROR' }, retry: jest.fn() };
 const filled = {
   status: 'filled',
   days: new Map(allDays.map((day) => [day.formatAsYearMonthDay(), []])),
+  incompleteDays: new Set<string>(),
   isRefreshing: false,
   isLoadingMore: false,
   loadLater: jest.fn(),

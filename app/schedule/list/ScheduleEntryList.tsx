@@ -13,6 +13,7 @@ import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews
 import { useJumps, useTracedJump } from './jumps';
 import { LoadFailed, RefreshFailed } from './LoadFailed';
 import { ScheduleEntryListProfilingTags } from './profilingTags';
+import { IncompleteDayListItem } from './rows/IncompleteDayListItem';
 import { NoAssignmentsListItem } from './rows/NoAssignmentsListItem';
 import { ScheduleEntryListItem } from './rows/ScheduleEntryListItem';
 import { ScheduleEntryListSectionHeader } from './rows/ScheduleEntryListSectionHeader';
@@ -129,6 +130,8 @@ function renderRow({ item: row, extraData }: ListRenderItemInfo<ScheduleRow>) {
       return <ScheduleEntryListSectionHeader day={row.day} title={row.title} />;
     case 'free':
       return <NoAssignmentsListItem />;
+    case 'incomplete':
+      return <IncompleteDayListItem />;
     case 'entry':
       return <ScheduleEntryListItem {...(extraData as RowLook)} entry={row.entry} />;
   }

@@ -12,6 +12,7 @@ function schedule(startDay: DozaraDate) {
     startDay,
     endDay: startDay.addDays(6),
     isLoaded: () => true,
+    isIncomplete: () => false,
     isSearching: false,
     isRealTime: false,
   });

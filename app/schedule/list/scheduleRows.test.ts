@@ -15,6 +15,7 @@ function build(changes: Partial<ScheduleRowsInput> = {}, previous?: ScheduleRows
     startDay: new DozaraDate('2025-03-29'),
     endDay: new DozaraDate('2025-03-31').endOf('day'),
     isLoaded: () => true,
+    isIncomplete: () => false,
     isSearching: false,
     isRealTime: false,
     ...changes,
@@ -35,6 +36,19 @@ test.each<[string, Partial<ScheduleRowsInput>, string[]]>([
     'no day that was never loaded, since it would look free',
     { isLoaded: (day) => day !== '2025-03-30' },
     ['2025-03-29', 'night', '2025-03-31', '2025-03-31'],
+  ],
+  [
+    'a day of which not all could be read as incomplete, not as free',
+    { isIncomplete: (day) => day !== '2025-03-31' },
+    [
+      '2025-03-29',
+      'night',
+      '2025-03-29 incomplete',
+      '2025-03-30',
+      '2025-03-30 incomplete',
+      '2025-03-31',
+      '2025-03-31',
+    ],
   ],
   [
     'only days with matches during a search',

@@ -7,6 +7,7 @@ import type { ScheduleListItem } from '../data/listItem';
 export type ScheduleRow =
   | { kind: 'day'; key: string; day: string; title: string }
   | { kind: 'free'; key: string; day: string }
+  | { kind: 'incomplete'; key: string; day: string }
   | { kind: 'entry'; key: string; day: string; entry: ScheduleListItem };
 
 type Entries = readonly ScheduleListItem[];
@@ -14,6 +15,7 @@ type Entries = readonly ScheduleListItem[];
 interface DayRows {
   header: ScheduleRow;
   entries: Entries;
+  isIncomplete: boolean;
   rows: readonly ScheduleRow[];
 }
 
@@ -30,6 +32,8 @@ export interface ScheduleRowsInput {
   endDay: DozaraDate;
   /** A day that was never loaded is left out: drawn without entries it would look free. */
   isLoaded: (day: string) => boolean;
+  /** Without all of its entries, a day is neither free nor searched. */
+  isIncomplete: (day: string) => boolean;
   isSearching: boolean;
   /** Without headers, and with the people whose shift began the day before. */
   isRealTime: boolean;
@@ -52,9 +56,11 @@ export function buildScheduleRows(input: ScheduleRowsInput, previous = NO_ROWS):
     // While somebody is on since yesterday, a day without others isn't free.
     const isOnlyWithEntries =
       isSearching || date.isBefore(startDay) || (isRealTime && rows.length > 0);
-    if (isOnlyWithEntries ? entries.length === 0 : !isLoaded(day)) continue;
+    const isIncomplete = input.isIncomplete(day);
+    const hasRows = entries.length > 0 || isIncomplete;
+    if (isOnlyWithEntries ? !hasRows : !isLoaded(day)) continue;
 
-    const dayRows = keepOrBuild(previous.days.get(day), date, day, entries);
+    const dayRows = keepOrBuild(previous.days.get(day), date, { day, entries, isIncomplete });
     days.set(day, dayRows);
     if (!isRealTime) {
       headerIndices.push(rows.length);
@@ -65,22 +71,29 @@ export function buildScheduleRows(input: ScheduleRowsInput, previous = NO_ROWS):
   return { rows, headerIndices, days };
 }
 
+type DayContent = Pick<DayRows, 'entries' | 'isIncomplete'> & { day: string };
+
 function keepOrBuild(
   previous: DayRows | undefined,
   date: DozaraDate,
-  day: string,
-  entries: Entries,
+  content: DayContent,
 ): DayRows {
-  if (previous && hasSameElements(previous.entries, entries)) return previous;
+  const { day, entries, isIncomplete } = content;
+  if (previous?.isIncomplete === isIncomplete && hasSameElements(previous.entries, entries)) {
+    return previous;
+  }
   const header =
     previous?.header ?? ({ kind: 'day', key: day, day, title: date.formatAsLongDate() } as const);
-  return { header, entries, rows: buildDay(day, entries) };
+  return { header, entries, isIncomplete, rows: buildDay(content) };
 }
 
 /** The place within the day tells rows apart: entries of one day may share every key that they have. */
-function buildDay(day: string, entries: Entries): ScheduleRow[] {
-  if (entries.length === 0) return [{ kind: 'free', key: `${day} free`, day }];
-  return entries.map((entry, place) => ({ kind: 'entry', key: `${day} ${place}`, day, entry }));
+function buildDay({ day, entries, isIncomplete }: DayContent): ScheduleRow[] {
+  const rows = entries.map(
+    (entry, place): ScheduleRow => ({ kind: 'entry', key: `${day} ${place}`, day, entry }),
+  );
+  if (isIncomplete) rows.push({ kind: 'incomplete', key: `${day} incomplete`, day });
+  return rows.length > 0 ? rows : [{ kind: 'free', key: `${day} free`, day }];
 }
 
 function hasSameElements(a: Entries, b: Entries): boolean {

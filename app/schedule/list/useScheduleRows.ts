@@ -6,7 +6,7 @@ import { buildScheduleRows, NO_ROWS, type ScheduleRows } from './scheduleRows';
 
 export function useScheduleRows(props: FilledListProps): ScheduleRows {
   const { content, scheduleEntries: entries, startDay, endDay, searchText, viewType } = props;
-  const { days } = content;
+  const { days, incompleteDays } = content;
   const previous = useRef(NO_ROWS);
 
   const schedule = useMemo(
@@ -18,13 +18,14 @@ export function useScheduleRows(props: FilledListProps): ScheduleRows {
             startDay,
             endDay,
             isLoaded: (day) => days.has(day),
+            isIncomplete: (day) => incompleteDays.has(day),
             isSearching: Boolean(searchText),
             isRealTime: viewType === ScheduleViewTypes.RealTime,
           },
           previous.current,
         ),
       ),
-    [entries, days, startDay, endDay, searchText, viewType],
+    [entries, days, incompleteDays, startDay, endDay, searchText, viewType],
   );
   useEffect(
     function keepForNextTime() {

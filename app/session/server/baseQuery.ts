@@ -35,6 +35,8 @@ export interface EndpointOptions {
   failureToldBy?: 'caller' | 'nobody';
   /** Anything else is a failure, whatever its status says. */
   expects?: ExpectedAnswer;
+  /** The answer's own lists hold a null for each record that the service couldn't make. */
+  keepsGaps?: boolean;
   /** Of a mutation that may be sent twice without harm. */
   isRepeatable?: boolean;
 }
@@ -79,13 +81,17 @@ function failAsUnreachable(failure: unknown): QueryResult {
   return { error: { status: 'FETCH_ERROR', error: 'Network Unreachable' } };
 }
 
+async function readAnswer(response: Response, keepsGaps?: boolean): Promise<unknown> {
+  const text = await response.text();
+  return text ? parseAnswer(text, keepsGaps) : null;
+}
+
+const readWithGaps = (response: Response) => readAnswer(response, true);
+
 const sendQuery = fetchBaseQuery({
   baseUrl: getApiUrl(),
   paramsSerializer: toQueryString,
-  responseHandler: async (response) => {
-    const text = await response.text();
-    return text ? parseAnswer(text) : null;
-  },
+  responseHandler: (response) => readAnswer(response),
   prepareHeaders: async (headers, { getState, endpoint, arg }) => {
     const state = getState() as RootState;
     const { version, platform } = readAppIdentity();
@@ -111,7 +117,12 @@ async function sendWithinTimeout(
   ...[request, api, options]: Parameters<DozaraBaseQuery>
 ): Promise<QueryResult> {
   const call = endingWith(api.signal);
-  const answer = sendQuery(request, { ...api, signal: call.signal }, options);
+  const args = typeof request === 'string' ? { url: request } : request;
+  const answer = sendQuery(
+    options.keepsGaps ? { ...args, responseHandler: readWithGaps } : args,
+    { ...api, signal: call.signal },
+    options,
+  );
   const result = await PromiseWithTimeout<QueryResult>(
     (resolve, reject) => void Promise.resolve(answer).then(resolve, reject),
     {

@@ -1,6 +1,6 @@
 import { getLocalDateOnly } from 'app/foundation/dates';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import { groupBy } from 'es-toolkit/array';
+import { groupBy, partition } from 'es-toolkit/array';
 import { deduplicateScheduleEntries } from '../../state/scheduleEntries';
 import type { MarketScheduleAnswer, ScheduleListAnswer, ScheduleListItemDto } from '../answers';
 import type { ScheduleListItem } from '../listItem';
@@ -12,8 +12,15 @@ export interface LoadedSchedule {
   staffDisplayFormat?: StaffDisplayFormat;
   isHideNoCreditEnabled: boolean;
   headerContent?: string;
-  /** What was wrong with items that can't be shown, by their keys alone. */
-  problems: string[];
+  problems: ScheduleProblem[];
+}
+
+/** An item that can't be shown. */
+export interface ScheduleProblem {
+  /** "YYYY-MM-DD", where that much can be read. */
+  day?: string;
+  /** Names nothing but keys. */
+  reason: string;
 }
 
 /** Throws for an answer that doesn't say what the days hold: they would all look free. */
@@ -25,14 +32,20 @@ export function readScheduleAnswer(
   return readListAnswer(answer, company);
 }
 
-function readMarketSchedule(entries: readonly ScheduleListItem[]): LoadedSchedule {
-  const days = groupBy(deduplicateScheduleEntries(entries), ({ Date: date }) =>
-    getLocalDateOnly(date),
+function readMarketSchedule(entries: MarketScheduleAnswer['Data']): LoadedSchedule {
+  const isReadable = (entry: ScheduleListItem | null) => Boolean(dayOf(entry?.Date) && entry?.Task);
+  const [readable, damaged] = partition(entries, isReadable);
+  const days = groupBy(
+    deduplicateScheduleEntries(readable as ScheduleListItem[]),
+    ({ Date: date }) => getLocalDateOnly(date),
   );
   return {
     entriesByDay: new Map(Object.entries(days)),
     isHideNoCreditEnabled: false,
-    problems: [],
+    problems: damaged.map((entry) => ({
+      day: dayOf(entry?.Date),
+      reason: `No day or task for entry ${entry?.ScheduleKey}`,
+    })),
   };
 }
 
@@ -41,11 +54,15 @@ function readListAnswer(answer: ScheduleListAnswer | null, company: CompanyTimes
   const staff = answer.staff ?? {};
   const tasks = answer.tasks ?? {};
   const entriesByDay = new Map<string, ScheduleListItem[]>();
-  const problems: string[] = [];
+  const problems: ScheduleProblem[] = [];
 
   const firstByKey = new Map<string, ScheduleListItemDto>();
   const allOfSharedKeys = new Map<string, ScheduleListItemDto[]>();
   for (const item of answer.items) {
+    if (!item) {
+      problems.push({ reason: 'An item is missing' });
+      continue;
+    }
     const first = firstByKey.get(item.key);
     if (first) {
       const told = allOfSharedKeys.get(item.key) ?? [first];
@@ -57,13 +74,15 @@ function readListAnswer(answer: ScheduleListAnswer | null, company: CompanyTimes
       const day = getLocalDateOnly(entry.Date);
       const entriesOfDay = entriesByDay.get(day);
       if (entriesOfDay) entriesOfDay.push(entry);
-      else entriesByDay.set(day, [entry]);
+      else if (dayOf(day)) entriesByDay.set(day, [entry]);
+      else throw new Error(`No day for entry ${item.key}`);
     } catch (problem) {
-      problems.push((problem as Error).message);
+      problems.push({ day: dayOf(item.date), reason: (problem as Error).message });
     }
   }
 
-  if (problems.length > 0 && entriesByDay.size === 0) throw new Error(problems[0]);
+  const isWhole = answer.staff && answer.tasks;
+  if (problems[0] && entriesByDay.size === 0 && !isWhole) throw new Error(problems[0].reason);
 
   return {
     entriesByDay,
@@ -73,6 +92,11 @@ function readListAnswer(answer: ScheduleListAnswer | null, company: CompanyTimes
     problems,
   };
 }
+
+const DAY = /^\d{4}-\d\d-\d\d/;
+
+const dayOf = (date: unknown) =>
+  typeof date === 'string' && DAY.test(date) ? getLocalDateOnly(date) : undefined;
 
 /** The service may tell the same entry twice. Two people can share one. */
 function isSameEntry(one: ScheduleListItemDto, other: ScheduleListItemDto): boolean {

@@ -15,7 +15,7 @@ export function describeDays(
   selectedDate: DozaraDate,
   { retry, loadLater }: Record<'retry' | 'loadLater', () => void>,
 ): Shown {
-  const { view, viewRange, request, failure, days, answer } = state;
+  const { view, viewRange, request, failure, days, incompleteDays, answer } = state;
   const isLoadingMore = isLoadingLater(state);
   const { rangeStart, rangeEnd } = viewRange ?? {
     rangeStart: selectedDate,
@@ -38,6 +38,7 @@ export function describeDays(
     content: {
       status: 'filled',
       days,
+      incompleteDays,
       isRefreshing: request !== undefined && !isLoadingMore,
       isLoadingMore: isLoadingMore || isLaterWanted(state),
       loadLater,

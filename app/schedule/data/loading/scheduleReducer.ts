@@ -47,6 +47,8 @@ export interface ScheduleState {
   laterWantedAfter?: number;
   failure?: { error: unknown; request: ScheduleRequest };
   days: ScheduleDays;
+  /** Of some of their entries nothing is known. */
+  incompleteDays: ReadonlySet<string>;
   answer?: Omit<LoadedSchedule, 'entriesByDay' | 'problems'> & { at: DozaraDate };
   /** The screen was covered: what it holds may be old. */
   wasLeft?: boolean;
@@ -69,7 +71,11 @@ export type ScheduleEvent =
 /** Younger than this, a schedule isn't loaded again when the app comes back. */
 const FRESH_MINUTES = 1;
 
-export const initialScheduleState: ScheduleState = { lastRequestId: 0, days: new Map() };
+export const initialScheduleState: ScheduleState = {
+  lastRequestId: 0,
+  days: new Map(),
+  incompleteDays: new Set(),
+};
 
 export function isSameView(one: ScheduleView | undefined, other: ScheduleView): boolean {
   return one !== undefined && VIEW_FIELDS.every((field) => one[field] === other[field]);
@@ -260,13 +266,23 @@ function takeAnswer(
   view: ScheduleView,
   { schedule, at }: { schedule: LoadedSchedule; at: DozaraDate },
 ): ScheduleState {
-  const { entriesByDay, problems: _, ...answer } = schedule;
+  const { entriesByDay, problems, ...answer } = schedule;
   const days = new Map(replace ? undefined : state.days);
+  const incompleteDays = new Set(replace ? undefined : state.incompleteDays);
+  const damagedDays = new Set(problems.map(({ day }) => day));
 
   const dayBefore = range.rangeStart.subDays(1).formatAsYearMonthDay();
   const nightShifts = entriesByDay.get(dayBefore);
-  if (nightShifts && view.viewType === ScheduleViewTypes.RealTime) days.set(dayBefore, nightShifts);
-  for (const day of daysOf(range)) days.set(day, entriesByDay.get(day) ?? FREE);
+  if (view.viewType === ScheduleViewTypes.RealTime) {
+    if (nightShifts) days.set(dayBefore, nightShifts);
+    if (damagedDays.has(dayBefore)) incompleteDays.add(dayBefore);
+  }
+  for (const day of daysOf(range)) {
+    days.set(day, entriesByDay.get(day) ?? FREE);
+    // An entry without a day may belong to any.
+    if (damagedDays.has(day) || damagedDays.has(undefined)) incompleteDays.add(day);
+    else incompleteDays.delete(day);
+  }
 
   const { rangeStart, rangeEnd } = state.viewRange ?? range;
   return {
@@ -274,6 +290,7 @@ function takeAnswer(
     request: undefined,
     oldBefore: replace ? undefined : state.oldBefore,
     days,
+    incompleteDays,
     viewRange: {
       rangeStart,
       rangeEnd: range.rangeEnd.isAfter(rangeEnd) ? range.rangeEnd : rangeEnd,

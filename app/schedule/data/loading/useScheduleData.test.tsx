@@ -45,7 +45,7 @@ const shift = (key: string, more: object = {}) => ({
   ...more,
 });
 
-const list = (...items: object[]) => ({
+const list = (...items: (object | null)[]) => ({
   items,
   staff: { ada: { staffKey: 'ada', firstName: 'Ada', lastName: 'Moss', abbreviation: 'AM' } },
   tasks: { day: { taskKey: 'day', name: 'Day', abbreviation: 'D' } },
@@ -124,12 +124,35 @@ test('who is on now is asked and dated by the clock of the link’s zone', async
   expect(answeredAt).toMatch(/^2025-03-06T02:00/);
 });
 
-test('an item that names no known person or task doesn’t keep the others away', async () => {
-  const items = [shift('a'), shift('b', { taskKey: 'gone' }), shift('c', { staffKey: 'gone' })];
-  const { keys } = open(HOME, () =>
-    json(list(...items, shift('d', { itemType: 7, staffKey: 'x' }))),
-  );
-  await waitFor(() => expect(keys()).toEqual(['a', 'd']));
+const ALL_DAYS = 29;
+
+test.each<[string, (object | null)[], number]>([
+  ['of an unknown task', [shift('b', { taskKey: 'gone' })], 1],
+  ['of unknown people', [shift('b', { staffKey: 'gone' }), shift('c', { staffKey: null })], 1],
+  ['without a day', [shift('b', { date: undefined })], ALL_DAYS],
+  ['with a day that is none', [shift('b', { date: '' })], ALL_DAYS],
+  ['that is missing', [null], ALL_DAYS],
+  ['that nobody has yet', [shift('d', { itemType: 7, staffKey: 'x' })], 0],
+])('an item %s keeps no other away, and lets no day look free', async (_, items, incomplete) => {
+  const { keys, result } = open(HOME, () => json(list(...items, shift('a'))));
+  await waitFor(() => expect(keys()).toContain('a'));
+  const { content } = result.current;
+  const days = content.status === 'filled' ? [...content.incompleteDays] : [];
+  expect(days).toHaveLength(incomplete);
+  if (incomplete === 1) expect(days).toEqual(['2025-03-06']);
+});
+
+test('the only shift of a month can’t be read: the other days are there, until it can', async () => {
+  let items = [shift('a', { taskKey: 'gone' })];
+  const { result } = open(HOME, () => json(list(...items)));
+  const incompleteDays = () => {
+    const { content } = result.current;
+    return content.status === 'filled' && !content.isRefreshing && [...content.incompleteDays];
+  };
+  await waitFor(() => expect(incompleteDays()).toEqual(['2025-03-06']));
+  items = [shift('a')];
+  act(() => void eventEmitter.emit(REFRESH_SCHEDULE_EVENT));
+  await waitFor(() => expect(incompleteDays()).toEqual([]));
 });
 
 test('an unreadable failure is told, shows as one, and a retry mends it', async () => {

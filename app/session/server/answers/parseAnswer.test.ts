@@ -11,3 +11,8 @@ test.each([
 ])('%s', (text, answer) => {
   expect(parseAnswer(text)).toEqual(answer);
 });
+
+test('whoever has to tell of gaps finds them in the answer’s own lists', () => {
+  const text = '{"shifts": [null, {"rooms": [null, 1]}]}';
+  expect(parseAnswer(text, true)).toEqual({ shifts: [null, { rooms: [1] }] });
+});

@@ -1,16 +1,22 @@
 // Members of records have their null behind a colon.
 const NULL_IN_LIST = /[[,]\s*null\b/;
 
-/** A null in a list stands for a record that the service couldn't make: nobody can show or open it. */
-export function parseAnswer(text: string): unknown {
+/**
+ * A null in a list stands for a record that the service couldn't make: nobody can show or open it. With
+ * `keepsGaps` the answer's own lists keep it, for those who have to tell that something is missing.
+ */
+export function parseAnswer(text: string, keepsGaps = false): unknown {
   const answer: unknown = JSON.parse(text);
-  return NULL_IN_LIST.test(text) ? withoutMissing(answer) : answer;
+  return NULL_IN_LIST.test(text) ? withoutMissing(answer, keepsGaps) : answer;
 }
 
-function withoutMissing(value: unknown): unknown {
+function withoutMissing(value: unknown, keepsGaps = false): unknown {
   if (typeof value !== 'object' || value === null) return value;
-  if (Array.isArray(value)) return value.filter((item) => item !== null).map(withoutMissing);
+  if (Array.isArray(value)) {
+    const items = keepsGaps ? value : value.filter((item) => item !== null);
+    return items.map((item) => withoutMissing(item));
+  }
   return Object.fromEntries(
-    Object.entries(value).map(([name, member]) => [name, withoutMissing(member)]),
+    Object.entries(value).map(([name, member]) => [name, withoutMissing(member, keepsGaps)]),
   );
 }

@@ -1,5 +1,6 @@
-import { act, render } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { CONNECTION_NOTICE_GONE_EVENT, eventEmitter } from 'app/foundation/appEvents';
+import { secondTap } from 'app/kit/modals/secondTap';
 import { FailedPage } from './FailedPage';
 
 test.each([
@@ -10,4 +11,11 @@ test.each([
   render(<FailedPage buttonTitle={buttonTitle} message="No connection." onRetry={onRetry} />);
   await act(async () => eventEmitter.emit(CONNECTION_NOTICE_GONE_EVENT));
   expect(onRetry).toHaveBeenCalledTimes(times);
+});
+
+test('a double tap on "Retry" doesn’t press what comes into its place', () => {
+  render(<FailedPage message="No connection." onRetry={() => {}} />);
+  expect(secondTap.isAwaited()).toBe(false);
+  fireEvent.click(screen.getByRole('button', { name: 'Retry' }));
+  expect(secondTap.isAwaited()).toBe(true);
 });

@@ -1,5 +1,6 @@
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { BasicButton } from 'app/kit/buttons/BasicButton';
+import { secondTap } from 'app/kit/modals/secondTap';
 import { DozaraText } from 'app/kit/text/DozaraText';
 import { useSpokenOnIos } from 'app/kit/text/useSpokenOnIos';
 import { Colors } from 'app/kit/theme/colors';
@@ -27,7 +28,11 @@ export function Failure({ message, onRetry, buttonTitle, style, messageStyle }: 
       </DozaraText>
       <BasicButton
         backgroundColor={Colors.Blue}
-        onPress={onRetry}
+        onPress={() => {
+          // This makes room for what lies below: the second half of a double tap would press that.
+          secondTap.catch();
+          onRetry();
+        }}
         style={styles.button}
         textColor={Colors.White}
         title={buttonTitle ?? 'Retry'}

@@ -72,10 +72,16 @@ test('a shift that appointments have moved takes no tap before it has been seen 
   expect(takesTaps()).toBe(true);
 });
 
-test('nor does one that has taken the place of another of the same task', async () => {
+test.each([
+  ['of which only the count has changed', { numerator: 0 }, true],
+  [
+    'that has taken the place of another of its task',
+    { startDateTime: '2026-03-10T19:00:00' },
+    false,
+  ],
+  ['that a late answer has given to the person', { scheduleEntryKey: 'own' }, false],
+])('a shift %s takes taps: %j is %s', async (_, change, expected) => {
   const { show } = await openDay();
-  show({ ...answer, assignmentOptions: [{ ...option, numerator: 0 }] });
-  expect(takesTaps()).toBe(true);
-  show({ ...answer, assignmentOptions: [{ ...option, startDateTime: '2026-03-10T19:00:00' }] });
-  expect(takesTaps()).toBe(false);
+  show({ ...answer, assignmentOptions: [{ ...option, ...change }] });
+  expect(takesTaps()).toBe(expected);
 });

@@ -29,7 +29,7 @@ export const DayAssignments = memo(function DayAssignments({
 
   // What stands above the rows: as it grows or shrinks, they move.
   const drawer = hasShownCalendar && (isDrawerOpen ? eventCount || 1 : 'closed');
-  const places = [drawer, ...planned.map(({ key }) => key), '', ...options.map(({ key }) => key)];
+  const places = [drawer, ...planned.map(nameOf), '', ...options.map(nameOf)];
 
   const draw = (row: DayRow) => (
     <AssignmentRow
@@ -44,7 +44,7 @@ export const DayAssignments = memo(function DayAssignments({
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {hasShownCalendar && <PersonalCalendarDisplay />}
-      {/* Else another one may lie under the finger. */}
+      {/* Else another one may lie under the finger, or the same tap give back what it was to claim. */}
       <HeldUntilSeen key={places.join()}>
         {planned.length > 0 && (
           <>
@@ -68,6 +68,8 @@ export const DayAssignments = memo(function DayAssignments({
     </ScrollView>
   );
 });
+
+const nameOf = ({ key, isHeld }: DayRow) => `${key} ${isHeld}`;
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: 24 },

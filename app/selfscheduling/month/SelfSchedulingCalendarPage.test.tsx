@@ -1,4 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { CONNECTION_NOTICE_GONE_EVENT, eventEmitter } from 'app/foundation/appEvents';
+import { RouteKey } from 'app/foundation/navEvents';
+import { secondTap } from 'app/kit';
+import { navigationSelectors } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { type PersonalCalendarEvent, SelfSchedulingType, selfSchedulingActions } from '../state';
@@ -80,4 +84,25 @@ test('without a choice a tap opens the day, and private appointments stand besid
   await press('20');
   expect(store.getState().selfScheduling.selectedDay.formatAsYearMonthDay()).toBe('2026-03-20');
   expect(callsTo(CLAIM)).toHaveLength(0);
+});
+
+test('a failure that comes or goes above the month moves no other day under a tap', async () => {
+  const store = await openMarch();
+  const page = navigationSelectors.getCurrentNavRoute(store.getState());
+  answerCalls({ [AVAILABILITY]: () => json({ items: {} }), [OWN]: () => json({}, 500) });
+  render(
+    <Provider store={store}>
+      <RouteKey.Provider value={page?.key ?? ''}>
+        <SelfSchedulingCalendarPage />
+      </RouteKey.Provider>
+    </Provider>,
+  );
+  const catchTap = jest.spyOn(secondTap, 'catch');
+  const retry = await screen.findByRole('button', { name: 'Retry' });
+  expect(catchTap).toHaveBeenCalledTimes(1);
+
+  answerCalls({ [OWN]: () => json({ tasks: {}, assignments: [] }) });
+  eventEmitter.emit(CONNECTION_NOTICE_GONE_EVENT);
+  await waitFor(() => expect(retry.isConnected).toBe(false));
+  expect(catchTap).toHaveBeenCalledTimes(2);
 });

@@ -18,6 +18,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAvailability, useOwnAssignments } from '../answers/periodAnswers';
 import { useIsDrawn } from '../answers/useIsDrawn';
+import { useRestWhenMoved } from '../answers/useRestWhenMoved';
 import { CenteredConfirmSpinner } from '../claiming/CenteredConfirmSpinner';
 import { claimAssignment } from '../claiming/claimAssignment';
 import { HeaderMenuRightButtonsContainer } from '../header/HeaderMenuRightButtonsContainer';
@@ -46,6 +47,8 @@ export function SelfSchedulingCalendarPage() {
   const dailyData = useDailyData(own.currentData, startDate, endDate);
   const isDrawn = useIsDrawn();
   const areAssignmentsUnknown = own.isError && !own.currentData;
+  // That is told above the month, where one tap may claim a shift.
+  useRestWhenMoved(areAssignmentsUnknown);
 
   useEffect(
     function forgetChoice() {

@@ -1,6 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { CloseableBanner, secondTap } from 'app/kit';
+import { CloseableBanner } from 'app/kit';
 import {
   getDismissedOpenSchedulingPeriodKeys,
   getHasOpenUndismissedSchedulePeriod,
@@ -8,8 +8,8 @@ import {
   setDismissedOpenSchedulingPeriodKeys,
 } from 'app/schedule/state';
 import { isSelfSchedulingEnabled } from 'app/session/navItems';
-import { navigate, useWhenInFront } from 'app/session/navigation';
-import { useLayoutEffect } from 'react';
+import { navigate } from 'app/session/navigation';
+import { useRestWhenMoved } from '../answers/useRestWhenMoved';
 
 /** Once closed, it comes back only for a period that opens later. */
 export function OpenSchedulingReminder() {
@@ -17,18 +17,8 @@ export function OpenSchedulingReminder() {
   const isOn = useAppSelector(isSelfSchedulingEnabled);
   const hasNews = useAppSelector(getHasOpenUndismissedSchedulePeriod);
   const isShown = isOn && hasNews;
-  const whenInFront = useWhenInFront();
-
-  useLayoutEffect(
-    function letShiftsRest() {
-      if (!isShown) return undefined;
-      // It may come after the shifts and moves them: a tap meant for one would open its neighbour.
-      const catchTap = () => whenInFront(secondTap.catch);
-      catchTap();
-      return catchTap;
-    },
-    [isShown, whenInFront],
-  );
+  // It may come after the shifts.
+  useRestWhenMoved(isShown);
 
   return (
     <CloseableBanner

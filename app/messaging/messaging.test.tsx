@@ -333,6 +333,38 @@ test.each([
   expect(outcome).toMatchObject({ end: 'unknown' });
 });
 
+test('a new message that may have arrived among hidden ones waits for the unlock', async () => {
+  const stored: object[] = [];
+  const { dispatch, getState, service } = begin(
+    {
+      [`GET ${PATH}`]: ({ headers }) => {
+        const PreviewText = headers.get('phiEnabled') === 'true' ? 'Hi' : '******';
+        return json(stored.map((one) => ({ ...one, PreviewText })));
+      },
+      'POST /messaging/north/messages/create': () => {
+        stored.push({ ...thread(4), UserRecipients: [{ Key: 'ada', Name: 'Ada' }] });
+        return json('', 504);
+      },
+    },
+    ENHANCED_SECURITY,
+  );
+  dispatch(setHasPhiEnabled(false));
+  await dispatch(threadApi.endpoints.messageThreads.initiate(getMessagingArgs(getState())));
+  const message = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [], sendAsEmail: false };
+  let unanswered: UnansweredMessage | undefined;
+  async function send() {
+    const outcome = await dispatch(
+      createMessage('north', { ...message, content: 'Hi' }, unanswered),
+    );
+    if ('unanswered' in outcome) unanswered = outcome.unanswered;
+    return outcome.end;
+  }
+  expect([await send(), await send()]).toEqual(['unknown', 'hidden']);
+  dispatch(setHasPhiEnabled(true));
+  expect(await send()).toBe('done');
+  expect(service.callsTo('POST /messaging/north/messages/create')).toHaveLength(1);
+});
+
 test('what is written in one company goes there, whichever is open by then', async () => {
   const { dispatch, service } = begin({});
   dispatch({ type: 'FETCH_COMPANY_BY_KEY_FULFILLED', payload: { CompanyKey: 'south' } });

@@ -1,5 +1,6 @@
 import { hideFailure, showFailure, type useScreenQuestion } from 'app/answers';
-import type { AppThunk } from 'app/foundation/state';
+import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
+import type { AppThunk, RootState } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { back, navigationSelectors } from 'app/session/navigation';
 import { Keyboard } from 'react-native';
@@ -65,7 +66,7 @@ const mayFileGoAlone = (ask: NewMessageScreen['ask']) =>
 /** Gives the key of the new thread. */
 const deliver =
   (
-    { companyKey, name }: NewMessageScreen,
+    { companyKey, name, routeKey }: NewMessageScreen,
     message: NewMessage,
   ): AppThunk<Promise<number | undefined>> =>
   async (dispatch, getState) => {
@@ -78,7 +79,8 @@ const deliver =
     );
     if (outcome.end !== 'done') {
       dispatch(changeNewMessage(name, { unanswered: outcome.unanswered }));
-      showFailure(NOT_SENT, outcome, 'bottom');
+      if (outcome.end !== 'hidden') showFailure(NOT_SENT, outcome, 'bottom');
+      else if (isInFront(getState(), routeKey)) eventEmitter.emit(REVEAL_HIDDEN_DATA_EVENT);
       return undefined;
     }
     dispatch(forgetNewMessage(name));
@@ -95,7 +97,10 @@ const deliver =
 const leave =
   ({ routeKey, composeKey }: NewMessageScreen, messageThreadKey: number): AppThunk =>
   (dispatch, getState) => {
-    const isInFront = navigationSelectors.getCurrentNavRoute(getState())?.key === routeKey;
+    const wasInFront = isInFront(getState(), routeKey);
     dispatch(back({ key: composeKey ?? routeKey }));
-    if (!composeKey && isInFront) dispatch(navigateToMessageThread(messageThreadKey));
+    if (!composeKey && wasInFront) dispatch(navigateToMessageThread(messageThreadKey));
   };
+
+const isInFront = (state: RootState, routeKey: string) =>
+  navigationSelectors.getCurrentNavRoute(state)?.key === routeKey;

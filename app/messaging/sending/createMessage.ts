@@ -16,11 +16,12 @@ import { findCreated } from './findCreated';
 
 type CreateOutcome =
   | { end: 'done'; answer?: { MessageThreadKey: number } | null }
-  | (Exclude<Outcome, { end: 'done' }> & { unanswered: UnansweredMessage });
+  | ((Exclude<Outcome, { end: 'done' }> | { end: 'hidden' }) & { unanswered: UnansweredMessage });
 
 /**
  * Once it's done, the answer has the key of the new thread. If it isn't, the next try takes along
- * what is `unanswered`: the same message may arrive late, and is looked for before it is sent again.
+ * what is `unanswered`: the same message may arrive late, and is looked for before it is sent again. "hidden": it may
+ * be there, and only those who unlock patient data can tell.
  */
 export const createMessage =
   (
@@ -48,7 +49,8 @@ export const createMessage =
 
     if (isSentBefore) {
       try {
-        await wasDone();
+        const isThere = await wasDone();
+        if (isThere === undefined && !args.phiEnabled) return { end: 'hidden', unanswered };
       } catch (error) {
         return { end: 'unknown', reason: await describeFailure(error), unanswered };
       }

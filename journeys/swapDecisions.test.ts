@@ -35,6 +35,30 @@ test('nothing is said to wait before the service has answered', async ({ phoneOf
   await expect(card(owen, 'Emergency Day')).toBeVisible();
 });
 
+test('a swap that can’t be read takes away neither the others nor the app', async ({ app }) => {
+  let isDamaged = true;
+  await app.page.route('**/swap/pendingBundles*', async (route) => {
+    const response = await route.fetch();
+    const answer = await response.json();
+    const [swap] = answer.Data.flatMap(({ Swaps }: { Swaps: object[] }) => Swaps).filter(
+      ({ Task }: { Task: { Name: string } }) => Task.Name === 'Emergency Day',
+    );
+    if (isDamaged) delete swap.Task;
+    await route.fulfill({ response, json: answer });
+  });
+  app.expectError(/Cannot read properties of undefined/);
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Swaps').click();
+  await expect(app.text("Something here can't be shown.")).toHaveCount(1);
+  await expect(card(app, 'Emergency Night')).toBeVisible();
+  await app.takePicture('unreadable swap');
+
+  isDamaged = false;
+  await seen(app, 'Header:Refresh').click();
+  await expect(card(app, 'Emergency Day')).toBeVisible();
+});
+
 test('an answer that comes after "Back" closes nothing else', async ({ phoneOf, service }) => {
   const owen = await phoneOf(OWEN);
   await seen(owen, 'Tab:Swaps').click();

@@ -1,4 +1,4 @@
-import { CenteredSpinner, Colors, FailedPage, Refreshing } from 'app/kit';
+import { CenteredSpinner, Colors, DamageGuard, FailedPage, Refreshing } from 'app/kit';
 import { describeError } from 'app/session/server';
 import type { ReactNode } from 'react';
 import { QueryFailure } from './QueryFailure';
@@ -21,6 +21,9 @@ type AnsweredProps<Answer> = {
   children: (answer: Answer) => ReactNode;
 };
 
+const UNREADABLE =
+  "Dozara's answer has something in it that can't be shown. Try again, or ask your administrator.";
+
 /** What was answered, once it is there. It stays while it's asked for again, and when that fails. */
 export function Answered<Answer>({ query, whileLoading, children }: AnsweredProps<Answer>) {
   const { currentData, error, isError, isFetching, refetch } = query;
@@ -34,8 +37,26 @@ export function Answered<Answer>({ query, whileLoading, children }: AnsweredProp
   return (
     <>
       <QueryFailure query={query} />
-      {children(currentData)}
+      <DamageGuard
+        instead={(tryAgain) => (
+          <FailedPage
+            message={UNREADABLE}
+            onRetry={() => {
+              tryAgain();
+              refetch();
+            }}
+          />
+        )}
+        of={currentData}
+      >
+        <Drawn answer={currentData} draw={children} />
+      </DamageGuard>
       {isFetching && <Refreshing />}
     </>
   );
 }
+
+type DrawnProps<Answer> = { answer: Answer; draw: (answer: Answer) => ReactNode };
+
+/** On its own, so that a failure comes up below the guard. */
+const Drawn = <Answer,>({ answer, draw }: DrawnProps<Answer>) => draw(answer);

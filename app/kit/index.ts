@@ -129,6 +129,7 @@ export {
 export { startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { CloseableBanner } from './notices/CloseableBanner';
+export { DamageGuard } from './notices/DamageGuard';
 export { FailedBanner } from './notices/FailedBanner';
 export { FailedPage } from './notices/FailedPage';
 export { InformationBar } from './notices/InformationBar';

@@ -1,7 +1,7 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { DozaraToast } from 'app/kit';
+import { DamageGuard, DozaraToast, FailedBanner } from 'app/kit';
 import { getNavItemsInfo, isStaffTargetsEnabled } from 'app/session/navItems';
 import { getSelectedUserProfile } from 'app/session/users';
 import { memo, useEffect, useId } from 'react';
@@ -26,9 +26,15 @@ export const ScheduleBars = memo(function ScheduleBars({
   const name = useId();
   useEffect(() => () => DozaraToast.keepAboveBar(0, name), [name]);
 
-  const clock = isHome && navItems?.IsClockInClockOutEnabled && <TimeClock />;
+  const clock = isHome && navItems?.IsClockInClockOutEnabled && (
+    <DamageGuard instead={failedBar('The time clock')}>
+      <TimeClock />
+    </DamageGuard>
+  );
   const targets = isOwnSchedule && hasTargets && areTargetsOn && isProfileKnown && (
-    <StaffTargetBar />
+    <DamageGuard instead={failedBar('Your staff targets')}>
+      <StaffTargetBar />
+    </DamageGuard>
   );
   return (
     <View onLayout={({ nativeEvent }) => DozaraToast.keepAboveBar(nativeEvent.layout.height, name)}>
@@ -38,3 +44,8 @@ export const ScheduleBars = memo(function ScheduleBars({
     </View>
   );
 });
+
+/** The schedule above stays, whatever is wrong with what stands below it. */
+const failedBar = (name: string) => (tryAgain: () => void) => (
+  <FailedBanner message={`${name} can't be shown.`} onRetry={tryAgain} />
+);

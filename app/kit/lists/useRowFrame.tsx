@@ -1,10 +1,14 @@
+import { DamageGuard } from 'app/kit/notices/DamageGuard';
 import { type ComponentProps, useInsertionEffect, useRef, useState } from 'react';
 import { RowView } from './RowView';
+import { UnreadableRow } from './UnreadableRow';
 
 type RowFrameProps = ComponentProps<typeof RowView> & { index: number };
 
+const drawUnreadable = () => <UnreadableRow />;
+
 /**
- * For `CellRendererComponent`. A row tells its size a moment after it is drawn. If a search has taken it
+ * For `CellRendererComponent`. One row that can't be drawn leaves the others. A row tells its size a moment after it is drawn. If a search has taken it
  * away by then, the list must not hear of it: it would fail.
  */
 export function useRowFrame(rowCount = 0) {
@@ -14,14 +18,20 @@ export function useRowFrame(rowCount = 0) {
   });
   const [RowFrame] = useState(
     () =>
-      function RowFrame({ index, onLayout, ...props }: RowFrameProps) {
+      function RowFrame({ index, onLayout, children, ...props }: RowFrameProps) {
+        // The list hands over the same row until there is another, and what parts it from the next.
+        const row = Array.isArray(children) ? children[0] : children;
         return (
           <RowView
             {...props}
             onLayout={(event) => {
               if (index < latestCount.current) onLayout?.(event);
             }}
-          />
+          >
+            <DamageGuard instead={drawUnreadable} of={row}>
+              {children}
+            </DamageGuard>
+          </RowView>
         );
       },
   );

@@ -89,6 +89,7 @@ function projectChangeLog(
   staff: StaffByKey,
   tasks: TasksByKey,
 ): ChangeLogRequest {
+  if (!ticket.scheduleDate) throw new Error('Missing');
   const toItem = (entry: ChangeLogScheduleDto) => projectChangeLogEntry(entry, tasks);
   return {
     ChangeLogTicketKey: ticket.changeLogTicketKey,

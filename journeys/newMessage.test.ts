@@ -41,7 +41,7 @@ test('a new message reaches those who are shown, once', async ({ app, service })
   await button(app, 'Select All').click();
   await expect(button(app, 'Recipients (2)')).toBeVisible();
   await field(app, 'Search contacts').fill('');
-  await button(app, 'Select All').click();
+  await button(app, 'Select All').dblclick();
   await expect(button(app, 'Recipients (10)')).toBeVisible();
   await button(app, 'Clear All').click();
   await contact(app, 'Ada Abbott').click();

@@ -157,6 +157,8 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         params: { ...ofPeriod(period), Date: date, ScheduleViewKey: scheduleViewKey },
       }),
       extraOptions: withFields('tasks'),
+      // A day that is opened again would show the boxes as they were before the last tap, for another one.
+      keepUnusedDataFor: 0,
     }),
     selfSchedulingListQuickSelectOptions: build.query<QuickSelectOptionList, OfPeriod>({
       query: (period) => ({

@@ -66,6 +66,21 @@ test('a chosen task without times is claimed by a tap, but where it is full or h
   expect(store.getState().selfScheduling.selectedQuickSelectOption).toBeUndefined();
 });
 
+test('a claim that was granted isn’t sent again while the month can’t be loaded to show it', async () => {
+  const { store } = await openPage();
+  await act(async () => {
+    const choice = { quickSelectOptionKey: 'any', task: icu };
+    store.dispatch(selfSchedulingActions.setSelectedQuickSelectOption(choice));
+  });
+  const { callsTo } = answerCalls({ [CLAIM]: () => json({}), [OWN]: () => json({}, 500) });
+  await press('12');
+  await screen.findByRole('button', { name: 'Retry' });
+  await press('12');
+  await press('13');
+  const claimed = callsTo(CLAIM).map(({ url }) => url.searchParams.get('Date'));
+  expect(claimed).toEqual(['2026-03-12', '2026-03-13']);
+});
+
 test('without a choice a tap opens the day, and private appointments stand beside the shifts', async () => {
   const { store, callsTo } = await openPage();
   const event: PersonalCalendarEvent = {

@@ -67,7 +67,8 @@ export function SelfSchedulingCalendarPage() {
     const { task, ...times } = choice;
     const date = day.formatAsYearMonthDay();
     // Whoever taps again because nothing shows yet has asked for one shift, not two.
-    if (own.isFetching && latestClaim?.date === date) return;
+    const isNotShown = own.isFetching || (own.isError && latestClaim?.at === 'granted');
+    if (isNotShown && latestClaim?.date === date) return;
     const held = dailyData[date] ?? [];
     const isHeld = held.some(
       (entry) => entry.Type === SelfSchedulingType.DozaraEvent && entry.TaskKey === task.taskKey,

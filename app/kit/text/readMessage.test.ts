@@ -7,11 +7,13 @@ const textOf = (html: string) =>
 
 test.each([
   ['K<3.5 & Hb<Hct, a<b, <3', 'K<3.5 & Hb<Hct, a<b, <3'],
+  ['In <a few hours>, if a<b and c>d', 'In <a few hours>, if a<b and c>d'],
   ['Tom &amp; Ann: K &lt; 3', 'Tom & Ann: K < 3'],
   ['As  typed\n\nhere ', 'As  typed\n\nhere '],
   ['One<br>two<br/><b>three</b>', 'One\ntwo\nthree'],
   ['<p>Bring</p><ul><li>Shoes</li><li>Badge</li></ul>', 'Bring\n• Shoes\n• Badge'],
   ['<Text>Hi</Text>', 'Hi'],
+  ['<p class="x" hidden>Hi<br />you</p >', 'Hi\nyou'],
   ['Hi<script>alert(1)</script><img src=x onerror=alert(1)><iframe src="//x">in</iframe>', 'Hi'],
 ])('%j reads %j', (html, text) => {
   expect(textOf(html)).toBe(text);
@@ -31,7 +33,7 @@ test.each([
   expect([found?.text, found?.link]).toEqual([text, link]);
 });
 
-test.each(['<', '<a', '<a ', 'a.', 'www.', '(', 'https://a)', '&', 'a-'])(
+test.each(['<', '<a', '<a ', '<a =', 'a.', 'www.', '(', 'https://a)', '&', 'a-'])(
   'a text with no end of %j is read at once',
   (part) => {
     const start = process.cpuUsage();

@@ -42,6 +42,17 @@ test('one of 400 requests is approved in two taps, however nervous, and the next
   ]);
 });
 
+test('a request that can’t be read doesn’t look like nothing to decide', async ({
+  app,
+  service,
+}) => {
+  const answer = { items: [{ requestKey: 'damaged' }], changeLogs: [], staff: {}, tasks: {} };
+  service.answer({ path: 'request/actionNeededWithChangeLog' }, 200, answer, 'always');
+  await openRequests(app, APPROVER);
+  await expect(app.text("1 request can't be shown.")).toBeVisible();
+  await expect(app.text(/No Requests/)).toHaveCount(0);
+});
+
 test('a decision that comes too late, or gets no answer, is told as it is', async ({
   app,
   service,

@@ -99,6 +99,7 @@ export { Column, ColumnHelper } from './lists/Column';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
 export { LongList } from './lists/LongList';
 export { SearchedList } from './lists/SearchedList';
+export { MAYBE_MORE, UnreadableRow } from './lists/UnreadableRow';
 export { useEditingProgress } from './lists/useEditingProgress';
 export { useGuessedHeights } from './lists/useGuessedHeights';
 export { type KeptPlace, useKeptPlace } from './lists/useKeptPlace';

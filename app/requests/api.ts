@@ -8,11 +8,11 @@ import {
   type ActionNeeded,
   projectRequestHistory,
   projectRequestWithChangeLogList,
+  type RequestsSent,
 } from './lists/requestProjections';
 import { readTaskFilterOptions, type TaskFilterOption } from './making/taskFilter/taskFilter';
 import { projectRecordWithTask } from './recordWithTask';
 import type {
-  RequestBundleListItem,
   RequestConfig,
   RequestDetailsData,
   RequestLimit,
@@ -123,14 +123,11 @@ export const requestApi = emptySplitApi
         }),
         transformResponse: (answer: ActionNeededAnswer | null) =>
           projectRequestWithChangeLogList(answer),
-        extraOptions: { ...TOLD_BY_CALLER, ...NOT_EMPTY },
+        extraOptions: { ...TOLD_BY_CALLER, ...NOT_EMPTY, keepsGaps: true },
         providesTags: [REQUESTS],
       }),
       /** The person's own requests, the latest days first. */
-      requestListRequestHistory: build.query<
-        (RequestListItem | RequestBundleListItem)[],
-        OfCompany
-      >({
+      requestListRequestHistory: build.query<RequestsSent, OfCompany>({
         queryFn: ({ companyKey: CompanyKey }) =>
           cached(
             Api._getJson<ListOf<RequestListItem>>(

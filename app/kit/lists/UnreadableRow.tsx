@@ -2,9 +2,14 @@ import { DozaraText } from 'app/kit/text/DozaraText';
 import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet } from 'react-native';
 
-/** In the place of a row that can't be drawn. */
-export const UnreadableRow = () => (
-  <DozaraText style={styles.text}>Something here can't be shown.</DozaraText>
+/** Of a day: whoever took it for free might miss a shift. */
+export const MAYBE_MORE = 'An assignment may be missing here';
+
+type UnreadableRowProps = { text?: string };
+
+/** In the place of what can't be shown. */
+export const UnreadableRow = ({ text = "Something here can't be shown." }: UnreadableRowProps) => (
+  <DozaraText style={styles.text}>{text}</DozaraText>
 );
 
 const styles = StyleSheet.create({

@@ -26,7 +26,7 @@ RequestActionNeeded.navigationOptions = requestsPageOptions;
 
 type WaitingProps = { actionNeeded: ActionNeeded; onRefresh: () => void };
 
-function Waiting({ actionNeeded: { Data, ChangeLogData }, onRefresh }: WaitingProps) {
+function Waiting({ actionNeeded: { Data, ChangeLogData, missing }, onRefresh }: WaitingProps) {
   const dispatch = useThunkDispatch();
   const items = useMemo(
     () => [...ChangeLogData, ...Data].sort(sortCombinedRequestsAndChangeLogs),
@@ -45,6 +45,7 @@ function Waiting({ actionNeeded: { Data, ChangeLogData }, onRefresh }: WaitingPr
   return (
     <RequestList
       items={items}
+      missing={missing}
       onRefresh={onRefresh}
       onSelectChangeLog={selectChangeLogRequest}
       onSelectRequest={selectRequest}

@@ -21,9 +21,10 @@ export function RequestHistory() {
   );
   return (
     <RequestsPage query={query}>
-      {(requests) => (
+      {({ Data, missing }) => (
         <RequestList
-          items={requests}
+          items={Data}
+          missing={missing}
           onRefresh={query.refetch}
           onSelectRequest={selectRequest}
           placeholderText="No Requests"

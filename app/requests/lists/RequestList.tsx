@@ -1,8 +1,9 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { KeptList } from 'app/answers';
+import { countOf } from 'app/foundation/countOf';
 import type { CompanyDateConventions } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { ColumnHelper, isSmallWidthScreen, NothingHere } from 'app/kit';
+import { ColumnHelper, isSmallWidthScreen, NothingHere, UnreadableRow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavEvents } from 'app/session/navigation';
 import { useMemo, useRef, useState } from 'react';
@@ -14,6 +15,8 @@ import { RequestRow } from './rows/RequestRow';
 
 type RequestListProps = {
   items: readonly (ListedRequest | ChangeLogRequest)[];
+  /** So many more can't be shown. */
+  missing?: number;
   placeholderText: string;
   /** The list's part of the rows' test identifiers. */
   testIdProp: 'ActionNeeded' | 'History' | 'Summary';
@@ -23,15 +26,24 @@ type RequestListProps = {
   onSelectChangeLog?: (changeLog: ChangeLogRequest) => void;
 };
 
-export function RequestList({ items, placeholderText, onRefresh, ...rowProps }: RequestListProps) {
+export function RequestList({
+  items,
+  missing = 0,
+  placeholderText,
+  onRefresh,
+  ...rowProps
+}: RequestListProps) {
   const list = useRef<FlashListRef<ListedRequest | ChangeLogRequest>>(null);
   const look = useRowLook(rowProps);
   useNavEvents({
     onNavigationToCurrentTab: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
   });
 
+  const gap = missing > 0 && (
+    <UnreadableRow text={`${countOf(missing, 'request')} can't be shown.`} />
+  );
   if (!items.length) {
-    return <NothingHere text={placeholderText} />;
+    return gap || <NothingHere text={placeholderText} />;
   }
   return (
     <KeptList
@@ -40,6 +52,7 @@ export function RequestList({ items, placeholderText, onRefresh, ...rowProps }: 
       extraData={look}
       getItemType={kindOf}
       keyExtractor={keyOf}
+      ListHeaderComponent={gap || undefined}
       // Browsers can't pull.
       onRefresh={Platform.OS === 'web' ? undefined : onRefresh}
       ref={list}

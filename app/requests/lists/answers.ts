@@ -3,8 +3,9 @@ import type { StaffByKey, TasksByKey } from 'app/schedule';
 
 /** What waits for the person's decision, as the service answers. */
 export interface ActionNeededAnswer {
-  items?: readonly RequestDto[] | null;
-  changeLogs?: readonly ChangeLogDto[] | null;
+  /** In both lists, null stands for a record that the service couldn't make. */
+  items?: readonly (RequestDto | null)[] | null;
+  changeLogs?: readonly (ChangeLogDto | null)[] | null;
   staff?: StaffByKey | null;
   tasks?: TasksByKey | null;
 }

@@ -1,6 +1,6 @@
 import { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
 import type { RequestListItem } from '../state';
-import type { RequestDto } from './answers';
+import type { ChangeLogDto, RequestDto } from './answers';
 import { projectRequestHistory, projectRequestWithChangeLogList } from './requestProjections';
 
 const request = (requestKey: string, day: string, more: Partial<RequestDto> = {}): RequestDto => ({
@@ -67,9 +67,19 @@ test.each([
   expect(rowsOf(items)).toEqual(rows);
 });
 
-test('an incomplete row of the history leaves the others in place', () => {
+test('an incomplete row leaves the others in place, and is counted', () => {
   const row = { RequestKey: 'a', Date: '2024-03-03', Task: {}, StaffMember: {} } as RequestListItem;
-  expect(projectRequestHistory([{ ...row, Task: null as never }, row])).toEqual([row]);
+  expect(projectRequestHistory([{ ...row, Task: null as never }, row])).toEqual({
+    Data: [row],
+    missing: 1,
+  });
+  const changeLogs = [{ changeLogTicketKey: 'undated', staffKey: 'ann' } as ChangeLogDto];
+  const staff = { ann: { staffKey: 'ann', firstName: 'Ann', lastName: 'Lee', abbreviation: 'AL' } };
+  expect(projectRequestWithChangeLogList({ items: [null], changeLogs, staff })).toEqual({
+    Data: [],
+    ChangeLogData: [],
+    missing: 2,
+  });
 });
 
 test.each([
@@ -82,7 +92,7 @@ test.each([
       ...{ RequestKey: day, RequestBundleKey: 'x', Date: `${day}T00:00:00` },
       ...{ Task: {}, StaffMember: {} },
     }));
-    expect(projectRequestHistory(requests as RequestListItem[])).toMatchObject([
+    expect(projectRequestHistory(requests as RequestListItem[]).Data).toMatchObject([
       { DateRangeStart: '2026-12-30T00:00:00', DateRangeEnd: '2027-01-02T00:00:00' },
     ]);
   },

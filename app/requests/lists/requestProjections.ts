@@ -19,6 +19,14 @@ import { combineBundledRequests } from './requestBundleHelpers';
 export interface ActionNeeded {
   Data: (RequestListItem | RequestBundleListItem)[];
   ChangeLogData: ChangeLogRequest[];
+  missing: number;
+}
+
+/** What this person has asked for, in the order of the service. */
+export interface RequestsSent {
+  Data: ActionNeeded['Data'];
+  /** So many can't be shown: they aren't in the list, but they are there. */
+  missing: number;
 }
 
 export function projectRequestWithChangeLogList(answer: ActionNeededAnswer | null): ActionNeeded {
@@ -28,14 +36,18 @@ export function projectRequestWithChangeLogList(answer: ActionNeededAnswer | nul
   const requests = projectEach(items, (item) => projectRequest(item, staff, tasks));
   const tickets = projectEach(changeLogs, (ticket) => projectChangeLog(ticket, staff, tasks));
   return {
-    Data: combineBundledRequests([...requests].sort(inOrderOf('Date', 'SubmittedTimestampLocal'))),
-    ChangeLogData: [...tickets].sort(inOrderOf('ScheduleDate', 'SubmittedTimestampLocal')),
+    Data: combineBundledRequests(
+      [...requests.rows].sort(inOrderOf('Date', 'SubmittedTimestampLocal')),
+    ),
+    ChangeLogData: [...tickets.rows].sort(inOrderOf('ScheduleDate', 'SubmittedTimestampLocal')),
+    missing: requests.missing + tickets.missing,
   };
 }
 
-/** What this person has asked for, in the order of the service. */
-export const projectRequestHistory = (requests?: readonly RequestListItem[] | null) =>
-  combineBundledRequests(projectEach(requests, complete));
+export function projectRequestHistory(requests?: readonly RequestListItem[] | null): RequestsSent {
+  const { rows, missing } = projectEach(requests, complete);
+  return { Data: combineBundledRequests(rows), missing };
+}
 
 /** Without its day a request would seem to be for today. */
 function complete(request: RequestListItem): RequestListItem {
@@ -45,21 +57,21 @@ function complete(request: RequestListItem): RequestListItem {
 
 /** A row that can't be shown leaves the others in place. */
 function projectEach<Dto, Row>(
-  items: readonly Dto[] | null | undefined,
+  items: readonly (Dto | null)[] | null | undefined,
   project: (item: Dto) => Row,
-): Row[] {
-  const rows = (items ?? []).map((item) => {
+): { rows: Row[]; missing: number } {
+  const all = (items ?? []).map((item) => {
     try {
-      return project(item);
+      return item ? project(item) : undefined;
     } catch {
       return undefined;
     }
   });
-  const shown = rows.filter(isDefined);
-  const missing = rows.length - shown.length;
+  const rows = all.filter(isDefined);
+  const missing = all.length - rows.length;
   if (missing)
     Log.warn(`${missing} requests lack their task, staff or day`, { logTag: 'Requests' });
-  return shown;
+  return { rows, missing };
 }
 
 function projectRequest(item: RequestDto, staff: StaffByKey, tasks: TasksByKey): RequestListItem {

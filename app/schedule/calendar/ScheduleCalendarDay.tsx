@@ -5,11 +5,11 @@ import {
   Colors,
   DayButton,
   DozaraText,
+  MAYBE_MORE,
 } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
-import { MAYBE_MORE } from '../list/rows/IncompleteDayListItem';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import { CalendarEntryLabel, describeEntries } from './CalendarEntryLabel';
 import {

@@ -95,6 +95,8 @@ test('whatever is incomplete is left out, and the rest of the day is there', () 
   const clerk = rowOf(broken, 'clerk');
   expect(clerk?.entries.map(({ Task }) => Task.Name)).toEqual(['Front Desk']);
   expect(clerk?.lines).toMatchObject([{ encounterKey: 'hip' }]);
+  expect(clerk?.isIncomplete).toBe(true);
+  expect(rowOf(DAY, 'clerk')?.isIncomplete).toBe(false);
   expect(projectDailySchedule({ staffMembers: null })).toEqual({
     rows: [],
     isAnybodyShown: false,

@@ -32,6 +32,8 @@ export interface DailyRow {
   entries: readonly DailyEntry[];
   /** Cases first, then rooms without one. */
   lines: readonly DailyLine[];
+  /** Something lacks its task or room: without lines the person isn't free. */
+  isIncomplete: boolean;
   /** Of the person's cases. */
   publication: Publication;
   /** What "Previous" and "Next" lead through from any of the lines. */
@@ -74,7 +76,10 @@ export type DailyLine = EncounterLine | RoomLine;
 /** For somebody whom the answer, or the search, leaves out. */
 const UNNAMED = 'Assigned';
 
-/** Whatever lacks its person, task or room is left out, and the rest of the day is still there. */
+/**
+ * Whatever lacks its person, task or room is left out, and the rest of the day is still there. The row of
+ * the person tells that something is missing.
+ */
 export function projectDailySchedule(answer: CapacityScheduleDto, searchText = ''): DailySchedule {
   const staff = listOf(answer.staffMembers);
   const staffByKey = new Map(staff.map((member) => [member.staffKey, member]));
@@ -101,12 +106,15 @@ export function projectDailySchedule(answer: CapacityScheduleDto, searchText = '
   function rowOf(staffKey: string): Omit<DailyRow, 'staffMember'> {
     const ownEncounters = encounters[staffKey] ?? [];
     const ownRooms = (assignments[staffKey] ?? []).flatMap((one) => listOf(one.roomAssignments));
+    const ownEntries = (entries[staffKey] ?? []).map((entry) => entryOf(entry, answer));
+    const lines = [
+      ...ownEncounters.map((one, index) => encounterLine(one, index, rooms, nameOf)),
+      ...ownRooms.map((one) => roomLine(one, staffKey, rooms, nameOf)),
+    ];
     return {
-      entries: (entries[staffKey] ?? []).map((entry) => entryOf(entry, answer)).filter(isDefined),
-      lines: [
-        ...ownEncounters.map((one, index) => encounterLine(one, index, rooms, nameOf)),
-        ...ownRooms.map((one) => roomLine(one, staffKey, rooms, nameOf)),
-      ].filter(isDefined),
+      entries: ownEntries.filter(isDefined),
+      lines: lines.filter(isDefined),
+      isIncomplete: [...ownEntries, ...lines].includes(undefined),
       publication: publicationOf(ownEncounters),
       related: [
         ...ownEncounters.map(({ encounterKey }) => ({ EncounterKey: encounterKey })),

@@ -1,4 +1,12 @@
-import { Colors, DozaraText, scheduleFormatters, TaskLabel, TouchButton } from 'app/kit';
+import {
+  Colors,
+  DozaraText,
+  MAYBE_MORE,
+  scheduleFormatters,
+  TaskLabel,
+  TouchButton,
+  UnreadableRow,
+} from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PublicationMark } from '../../marks';
@@ -53,6 +61,7 @@ export const LegacyStaffRow = memo(function LegacyStaffRow(props: RowProps) {
           </View>
         </TouchButton>
       ))}
+      {row.isIncomplete && <UnreadableRow text={`${MAYBE_MORE}.`} />}
     </View>
   );
 });

@@ -6,9 +6,11 @@ import {
   IconStyle,
   IconType,
   labelStyles,
+  MAYBE_MORE,
   scheduleFormatters,
   TaskLabel,
   TouchButton,
+  UnreadableRow,
 } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -67,6 +69,7 @@ export const StaffRow = memo(function StaffRow(props: RowProps) {
           <Where line={line} />
         </TouchButton>
       ))}
+      {row.isIncomplete && <UnreadableRow text={`${MAYBE_MORE}.`} />}
     </View>
   );
 });

@@ -32,6 +32,9 @@ export function AssignmentRow({
 }: AssignmentRowProps) {
   const { task, isHeld, isOnOffer, isDisabled, isPending, numerator, denominator } = row;
   const times = [row.startDateTime, row.endDateTime].filter((time) => time);
+  const write = (time?: string | null) =>
+    new DozaraDate(time).formatAsLowerAbbreviatedMeridiemForCompany(company);
+  const name = row.isRepeated ? `${task.name}, ${times.map(write).join('-')}` : task.name;
   return (
     <View style={[rowStyles.row, isPending && styles.pending, isDisabled && styles.disabled]}>
       <View style={rowStyles.box}>
@@ -39,7 +42,7 @@ export function AssignmentRow({
           <DozaraCheckBox
             isChecked={isHeld}
             isDisabled={isDisabled}
-            label={`Assignment ${task.name}`}
+            label={`Assignment ${name}`}
             onPress={() => onToggle(row)}
             value={row.taskKey}
           />
@@ -48,7 +51,7 @@ export function AssignmentRow({
       <View style={rowStyles.time}>
         {times.map((time) => (
           <DozaraText key={time} style={styles.time}>
-            {new DozaraDate(time ?? '').formatAsLowerAbbreviatedMeridiemForCompany(company)}
+            {write(time)}
           </DozaraText>
         ))}
       </View>

@@ -85,3 +85,15 @@ test.each([
   show({ ...answer, assignmentOptions: [{ ...option, ...change }] });
   expect(takesTaps()).toBe(expected);
 });
+
+test('a task that is on offer twice says which of its shifts a box is for', async () => {
+  const { show } = await openDay();
+  const from = (start: string, end: string) => ({
+    ...option,
+    startDateTime: `2026-03-10T${start}:00`,
+    endDateTime: `2026-03-10T${end}:00`,
+  });
+  show({ ...answer, assignmentOptions: [from('07:00', '15:00'), from('15:00', '23:00')] });
+  const names = screen.getAllByRole('checkbox').map((box) => box.getAttribute('aria-label'));
+  expect(names).toEqual(['Assignment Intensive Care, 7a-3p', 'Assignment Intensive Care, 3p-11p']);
+});

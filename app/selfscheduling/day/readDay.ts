@@ -1,3 +1,4 @@
+import { countBy } from 'es-toolkit/array';
 import type { PlannedAssignment, PlannedAssignmentsDay, SelfSchedulingTask } from '../state';
 
 export interface DayRow extends PlannedAssignment {
@@ -6,6 +7,8 @@ export interface DayRow extends PlannedAssignment {
   isHeld: boolean;
   /** Neither free nor fixed: it can be claimed, or given back. */
   isOnOffer: boolean;
+  /** Only its times tell it from another one of the day. */
+  isRepeated: boolean;
   /** Somebody else has it, or the day has had enough. */
   isDisabled: boolean;
 }
@@ -34,8 +37,9 @@ export function readDay({
 const readRows = (
   rows: readonly PlannedAssignment[],
   tasks: PlannedAssignmentsDay['tasks'],
-): DayRow[] =>
-  rows.flatMap((row, index) => {
+): DayRow[] => {
+  const ofTask = countBy(rows, ({ taskKey }) => taskKey);
+  return rows.flatMap((row, index) => {
     const task = tasks[row.taskKey];
     if (!task) return [];
     const isHeld = Boolean(row.scheduleEntryKey);
@@ -47,9 +51,11 @@ const readRows = (
       task,
       isHeld,
       isOnOffer,
+      isRepeated: (ofTask[row.taskKey] ?? 0) > 1,
       isDisabled: isOnOffer && !isHeld && isTaken(row),
     };
   });
+};
 
 const isTaken = ({ numerator, denominator, isDisabledFromDailySumValidation }: PlannedAssignment) =>
   isDisabledFromDailySumValidation === true || numerator >= (denominator ?? 0);

@@ -43,7 +43,8 @@ function renderLabels(label: DayLabel, index: number, timeFormat: string) {
     />
   ) : (
     <EventLabel
-      key={label.Id}
+      // What is repeated within a day has one id.
+      key={index}
       color={label.Color}
       eventLabelType={EventLabelType.Calendar}
       maxLength={MAX_LENGTH}

@@ -72,6 +72,14 @@ test('a shift that appointments have moved takes no tap before it has been seen 
   expect(takesTaps()).toBe(true);
 });
 
+test('a phone that can’t read its calendars has not said that the day is free', async () => {
+  const { store } = await openDay();
+  await act(async () => void store.dispatch(setEventsLoading(false)));
+  expect(screen.getByText('Events couldn’t be read')).toBeDefined();
+  await act(async () => void store.dispatch(setCalendarEvents([])));
+  expect(screen.getByText('No Events')).toBeDefined();
+});
+
 test.each([
   ['of which only the count has changed', { numerator: 0 }, true],
   [

@@ -84,7 +84,15 @@ const Loading = ({ text }: { text: string }) => (
 
 function Events({ events }: { events: ColoredEvent[] }) {
   const { timeFormat } = useAppSelector(getCompanyFormats);
-  if (events.length === 0) return <DozaraText style={styles.none}>No Events</DozaraText>;
+  const areRead = useAppSelector(selfSchedulingSelectors.getAllEvents) !== undefined;
+  if (events.length === 0) {
+    // Nobody is free because their phone can't tell.
+    return (
+      <DozaraText numberOfLines={1} style={styles.none}>
+        {areRead ? 'No Events' : 'Events couldn’t be read'}
+      </DozaraText>
+    );
+  }
   return (
     <View style={{ height: Math.min(events.length * EVENT_HEIGHT, MOST_HEIGHT) }}>
       <LongList

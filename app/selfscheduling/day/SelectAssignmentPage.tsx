@@ -1,4 +1,3 @@
-import { Answered } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, FailedBanner, HeldWhileSending } from 'app/kit';
 import {
@@ -11,6 +10,7 @@ import {
 import { describeError } from 'app/session/server';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AnsweredWhileOn } from '../answers/AnsweredWhileOn';
 import { usePlannedAssignments } from '../answers/periodAnswers';
 import { CenteredConfirmSpinner } from '../claiming/CenteredConfirmSpinner';
 import { cancelAssignment, claimAssignment } from '../claiming/claimAssignment';
@@ -66,7 +66,7 @@ function AnsweredDay({ onToggle }: { onToggle: (row: DayRow) => void }) {
   if (isError && failure !== query.error) setFailure(query.error);
   if (!isError && !isFetching && failure) setFailure(undefined);
 
-  if (!answer) return <Answered query={query}>{() => null}</Answered>;
+  if (!answer) return <AnsweredWhileOn query={query}>{() => null}</AnsweredWhileOn>;
   return (
     <>
       <DayAssignments answer={answer} onToggle={onToggle} />

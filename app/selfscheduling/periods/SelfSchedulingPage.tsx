@@ -1,11 +1,10 @@
-import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText, lineBelow, NothingHere } from 'app/kit';
 import { getOpenSelfSchedulingPeriods, getUpcomingSelfSchedulingPeriods } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { isSelfSchedulingEnabled } from 'app/session/navItems';
 import { type RouteName, wideTitleOptions } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { AnsweredWhileOn } from '../answers/AnsweredWhileOn';
 import { useInView } from '../answers/useInView';
 import { selfschedulingApi } from '../api';
 import type { SelfSchedulingPeriod } from '../state';
@@ -40,7 +39,6 @@ type PeriodListProps = {
 
 function PeriodList({ periods, isUpcoming = false, emptyText, routeName }: PeriodListProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const isOn = useAppSelector(isSelfSchedulingEnabled);
   const query = useInView(
     selfschedulingApi.endpoints.selfSchedulingFetchSelfSchedulingPeriodsForStaffMember,
     useStaffMember(),
@@ -48,34 +46,28 @@ function PeriodList({ periods, isUpcoming = false, emptyText, routeName }: Perio
   );
   return (
     <View style={styles.page}>
-      {isOn ? (
-        <Answered query={query}>
-          {() =>
-            periods.length === 0 ? (
-              <NothingHere text={emptyText} />
-            ) : (
-              <ScrollView>
-                <View style={styles.headings}>
-                  <DozaraText style={styles.heading}>Schedule Period</DozaraText>
-                  <DozaraText style={styles.heading}>
-                    {isUpcoming ? 'Opening' : 'Closing'}
-                  </DozaraText>
-                </View>
-                {periods.map((period) => (
-                  <SelfSchedulingRow
-                    key={period.key}
-                    isUpcoming={isUpcoming}
-                    period={period}
-                    selectedCompany={company}
-                  />
-                ))}
-              </ScrollView>
-            )
-          }
-        </Answered>
-      ) : (
-        <NothingHere text={emptyText} />
-      )}
+      <AnsweredWhileOn offText={emptyText} query={query}>
+        {() =>
+          periods.length === 0 ? (
+            <NothingHere text={emptyText} />
+          ) : (
+            <ScrollView>
+              <View style={styles.headings}>
+                <DozaraText style={styles.heading}>Schedule Period</DozaraText>
+                <DozaraText style={styles.heading}>{isUpcoming ? 'Opening' : 'Closing'}</DozaraText>
+              </View>
+              {periods.map((period) => (
+                <SelfSchedulingRow
+                  key={period.key}
+                  isUpcoming={isUpcoming}
+                  period={period}
+                  selectedCompany={company}
+                />
+              ))}
+            </ScrollView>
+          )
+        }
+      </AnsweredWhileOn>
     </View>
   );
 }

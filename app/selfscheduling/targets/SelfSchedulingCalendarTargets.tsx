@@ -1,7 +1,7 @@
-import { Answered } from 'app/answers';
 import { appTheme, Colors, DozaraText, lineBelow, NavigationOptions } from 'app/kit';
 import { ArrowBackButton, type ScreenContext } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { AnsweredWhileOn } from '../answers/AnsweredWhileOn';
 import { useStaffTargets } from '../answers/periodAnswers';
 import { InformationButton } from '../header/InformationButton';
 import { PeriodTitle } from '../header/PeriodTitle';
@@ -13,7 +13,7 @@ export function SelfSchedulingCalendarTargets() {
   const query = useStaffTargets();
   return (
     <View style={styles.page}>
-      <Answered query={query}>
+      <AnsweredWhileOn query={query}>
         {({ items }) => (
           <ScrollView>
             {sortStaffTargets(items).map((target) => (
@@ -24,7 +24,7 @@ export function SelfSchedulingCalendarTargets() {
             ))}
           </ScrollView>
         )}
-      </Answered>
+      </AnsweredWhileOn>
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { Answered } from 'app/answers';
+import { Answered, useKeptFresh } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { AboveKeyboard, CenteredSpinner, Colors, FailedBanner, type KeptPlace } from 'app/kit';
 import { describeError } from 'app/session/server';
@@ -23,13 +23,16 @@ export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps
   const { thread: name, receipts, messages, unsent } = useConversation(messageThreadKey);
   const threadQuery = useMessageThreadQuery({ ...args, messageThreadKey });
   // Hiding patient data asks for it anew, and must not take the keyboard away.
-  const thread = threadQuery.data;
+  const thread = threadQuery.data ?? undefined;
+  const isGone = threadQuery.data === null;
+  // The notification of a new conversation may come before the list that has it.
+  useKeptFresh({ ...threadQuery, refetch: () => isGone && threadQuery.refetch() }, 0);
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
   const firstNewKey = useFirstNewMessage(receipts, messages, userKey);
   const place: KeptPlace<string> = useRef(undefined);
   const [hasSentMessage, setHasSentMessage] = useState(false);
 
-  if (thread === null) return whenGone;
+  if (isGone && !threadQuery.isFetching) return whenGone;
   return (
     <AboveKeyboard style={styles.screen}>
       <Answered

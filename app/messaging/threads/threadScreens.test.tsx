@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { eventEmitter, RESUME_COMPLETE_EVENT } from 'app/foundation/appEvents';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { setSelectedCompanyAndLoadUserContext } from 'app/session/context';
 import { navigate } from 'app/session/navigation';
@@ -65,6 +66,21 @@ test('a list or a page of it that failed comes with another try', async () => {
     expect(network.callsTo(`GET ${THREADS}/page`).at(-1)?.url.search).toMatch(/3/),
   );
   expect(screen.queryByText('Thread 1')).toBeNull();
+});
+
+test('a conversation that its notification has overtaken shows once the service knows it', async () => {
+  const threads: object[] = [];
+  const { store } = await openMessages({
+    [`GET ${THREADS}`]: () => json(threads),
+    [`GET ${THREADS}/7/readReceipts`]: () => json([]),
+    [`GET ${THREADS}/7/messages`]: () => json([]),
+  });
+  await screen.findByText('No Messages');
+  await act(() => store.dispatch(navigate('Messages', { params: { messageThreadKey: 7 } })));
+  await screen.findByText('This conversation is no longer available.');
+  threads.push({ ...thread(7), CanUserReply: true });
+  act(() => void eventEmitter.emit(RESUME_COMPLETE_EVENT));
+  expect(await screen.findByLabelText('Message')).toHaveProperty('readOnly', false);
 });
 
 test('from its details a thread goes into the archive once, and the list is back', async () => {

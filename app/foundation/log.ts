@@ -21,6 +21,8 @@ export interface LogOptions {
   logToBugsnag?: boolean;
 }
 
+const faultsTold = new Set<string>();
+
 /**
  * The console is written to in development only; warnings and errors are also reported. Neither may
  * ever hold a name, an address, a PIN, a token or patient data: log keys, kinds and counts.
@@ -41,6 +43,14 @@ export const Log = {
     // A developer who silences a warning on the console doesn't want its reports either.
     if (!environmentIsDev()) reportWarning(message, options);
     else if (isPrinted) reportWarning(message, { ...options, unhandled: false });
+  },
+
+  /** For what is wrong with the service's data: it comes again with every answer, and in many rows. */
+  warnOnce(reason: unknown, options?: LogOptions): void {
+    const fault = String(reason);
+    if (faultsTold.has(fault)) return;
+    faultsTold.add(fault);
+    Log.warn(reason, options);
   },
 
   error(reason: unknown, options?: LogOptions, ...extra: unknown[]): void {

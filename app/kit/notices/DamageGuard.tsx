@@ -24,10 +24,7 @@ export class DamageGuard extends Component<DamageGuardProps, DamageGuardState> {
   }
 
   componentDidCatch(error: unknown) {
-    const reason = String(error);
-    if (reported.has(reason)) return;
-    reported.add(reason);
-    Log.warn(error, { logTag: 'DamageGuard' });
+    Log.warnOnce(error, { logTag: 'DamageGuard' });
   }
 
   private tryAgain = () => this.setState({ hasFailed: false });
@@ -36,6 +33,3 @@ export class DamageGuard extends Component<DamageGuardProps, DamageGuardState> {
     return this.state.hasFailed ? this.props.instead(this.tryAgain) : this.props.children;
   }
 }
-
-/** Rows come and go while one scrolls, and the next answer has the same fault. */
-const reported = new Set<string>();

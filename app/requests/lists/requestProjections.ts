@@ -70,7 +70,7 @@ function projectEach<Dto, Row>(
   const rows = all.filter(isDefined);
   const missing = all.length - rows.length;
   if (missing)
-    Log.warn(`${missing} requests lack their task, staff or day`, { logTag: 'Requests' });
+    Log.warnOnce(`${missing} requests lack their task, staff or day`, { logTag: 'Requests' });
   return { rows, missing };
 }
 

@@ -25,7 +25,7 @@ export function loadSchedule(
     const schedule = readScheduleAnswer(answer, getSelectedCompanyOrThrow(getState()));
     const { length } = schedule.problems;
     if (length > 0) {
-      Log.warn(`${length} schedule items left out: ${schedule.problems[0]?.reason}`, {
+      Log.warnOnce(`${length} schedule items left out: ${schedule.problems[0]?.reason}`, {
         logTag: 'Schedule',
       });
     }

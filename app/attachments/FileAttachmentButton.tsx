@@ -1,6 +1,6 @@
 import { nanoid } from '@reduxjs/toolkit';
 import { Log } from 'app/foundation/log';
-import { useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector } from 'app/foundation/state';
 import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import {
   DozaraIcon,
@@ -12,6 +12,7 @@ import {
   StandardActionButton,
 } from 'app/kit';
 import type { PickedFile } from 'app/platform/files/filePicker';
+import { getSelectedCompanyKey } from 'app/session/companies';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { alertUnableToUpload, chooseFile, discard, UPLOAD_FAILED } from './chooseFile';
 import { type FileAttachment, FilePickerMode, type FileValidationOptions } from './state';
@@ -45,7 +46,8 @@ export function FileAttachmentButton({
   style,
   color = disabled ? IconColorType.DISABLED : IconColorType.PRIMARY,
 }: FileAttachmentButtonProps) {
-  const dispatch = useThunkDispatch();
+  // As it is when the picker opens: a notification may lead into another company before a file is chosen.
+  const companyKey = useAppSelector(getSelectedCompanyKey) ?? '';
   const { run } = useOneAtATime();
 
   async function attach() {
@@ -60,7 +62,7 @@ export function FileAttachmentButton({
     report(attachment);
     let uploadedAttachmentKey: string | undefined;
     try {
-      uploadedAttachmentKey = await dispatch(upload(file));
+      uploadedAttachmentKey = await upload(file, companyKey);
     } catch {
       alertUnableToUpload(UPLOAD_FAILED);
     }

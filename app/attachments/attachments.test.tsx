@@ -39,22 +39,27 @@ function draw(children: React.ReactNode) {
       <ModalContainer isGlobal>{children}</ModalContainer>
     </Provider>,
   );
+  return store;
 }
 
 describe('a file to attach', () => {
   /** What the system's picker comes back with; nothing when it is closed. */
   let picked: File | undefined;
+  let store: ReturnType<typeof draw>;
+  let whilePicking: () => void;
   let reports: FileAttachment[];
 
   beforeEach(() => {
     reports = [];
+    whilePicking = () => {};
     jest.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function answer(
       this: HTMLInputElement,
     ) {
+      whilePicking();
       Object.defineProperty(this, 'files', { value: picked && [picked] });
       this.dispatchEvent(new Event(picked ? 'change' : 'cancel'));
     });
-    draw(
+    store = draw(
       <FileAttachmentButton
         mode={FilePickerMode.Single}
         onSelectedFileStateChange={(file) => reports.push(file)}
@@ -133,6 +138,14 @@ describe('a file to attach', () => {
     filePicker.mayPickPhotos = true;
     await attach('IMG_1.webp');
     await waitFor(() => expect(reports.at(-1)?.uploadedAttachmentKey).toBe('key-4'));
+  });
+
+  test('goes to the company in which it was asked for, whichever is open by then', async () => {
+    const network = answerCalls({ 'POST /file/upload': () => json('key-5') });
+    whilePicking = () => void store.dispatch(selectMyCompany({ ...COMPANY, CompanyKey: 'west' }));
+    await attach('scan.pdf');
+    await waitFor(() => expect(reports).toHaveLength(2));
+    expect(network.callsTo('POST /file/upload')[0]?.body).toMatch(/\s+north & south\s/);
   });
 
   test('may also not be chosen after all', async () => {

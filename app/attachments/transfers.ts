@@ -3,27 +3,23 @@ import type { AppThunk } from 'app/foundation/state';
 import type { PickedFile } from 'app/platform/files/filePicker';
 import { downloadFile, uploadFile } from 'app/platform/files/fileTransfer';
 import { getUserAuthInfo, isOverlayHidden, isSameUser } from 'app/session/auth';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { fetchAuthHeader, getApiUrl } from 'app/session/server';
 
 /** Failing services and proxies say "200 OK" as well, with nothing, an empty record or a page of their own. */
 const KEY = /^(?!null$)[^\s<>{}[\]]+$/;
 
-/** Gives the key under which the service keeps the file; rejects when it doesn't. */
-export const upload =
-  (file: PickedFile): AppThunk<Promise<string>> =>
-  async (_dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const { status, body } = await uploadFile(file, {
-      address: `${getApiUrl()}file/upload`,
-      headers: await makeHeaders(),
-      fields: { companyKey: CompanyKey },
-    });
-    const key = body.replace(/['"\n]/g, '').trim();
-    if (status === 200 && KEY.test(key)) return key;
-    Log.warn(`A file got no key, but ${status}`, { logTag: 'Attachments' });
-    throw new Error('The file was refused');
-  };
+/** Gives the key under which the company keeps the file; rejects when it doesn't. */
+export async function upload(file: PickedFile, companyKey: string): Promise<string> {
+  const { status, body } = await uploadFile(file, {
+    address: `${getApiUrl()}file/upload`,
+    headers: await makeHeaders(),
+    fields: { companyKey },
+  });
+  const key = body.replace(/['"\n]/g, '').trim();
+  if (status === 200 && KEY.test(key)) return key;
+  Log.warn(`A file got no key, but ${status}`, { logTag: 'Attachments' });
+  throw new Error('The file was refused');
+}
 
 interface StoredAttachment {
   name: string;

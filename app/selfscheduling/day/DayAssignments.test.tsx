@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
+import { Log } from 'app/foundation/log';
 import { Provider } from 'react-redux';
 import {
   type PersonalCalendarEvent,
@@ -104,4 +105,13 @@ test('a task that is on offer twice says which of its shifts a box is for', asyn
   show({ ...answer, assignmentOptions: [from('07:00', '15:00'), from('15:00', '23:00')] });
   const names = screen.getAllByRole('checkbox').map((box) => box.getAttribute('aria-label'));
   expect(names).toEqual(['Assignment Intensive Care, 7a-3p', 'Assignment Intensive Care, 3p-11p']);
+});
+
+test('a damaged shift leaves the others of its day', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  jest.spyOn(Log, 'warn').mockImplementation(() => {});
+  const { show } = await openDay();
+  show({ ...answer, assignmentOptions: [{ ...option, startDateTime: 'soon' }, option] });
+  expect(screen.getByText("Something here can't be shown.")).toBeDefined();
+  expect(screen.getAllByRole('checkbox')).toHaveLength(1);
 });

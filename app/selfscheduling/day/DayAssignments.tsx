@@ -1,5 +1,5 @@
 import { useAppSelector } from 'app/foundation/state';
-import { HeldUntilSeen, NothingHere } from 'app/kit';
+import { DamageGuard, HeldUntilSeen, NothingHere, UnreadableRow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -32,14 +32,15 @@ export const DayAssignments = memo(function DayAssignments({
   const places = [drawer, ...planned.map(nameOf), '', ...options.map(nameOf)];
 
   const draw = (row: DayRow) => (
-    <AssignmentRow
-      key={row.key}
-      company={company}
-      isCountShown={isCountShown}
-      isStatusShown={isStatusShown}
-      onToggle={onToggle}
-      row={row}
-    />
+    <DamageGuard instead={drawUnreadable} key={row.key} of={row}>
+      <AssignmentRow
+        company={company}
+        isCountShown={isCountShown}
+        isStatusShown={isStatusShown}
+        onToggle={onToggle}
+        row={row}
+      />
+    </DamageGuard>
   );
   return (
     <ScrollView contentContainerStyle={styles.content}>
@@ -68,6 +69,8 @@ export const DayAssignments = memo(function DayAssignments({
     </ScrollView>
   );
 });
+
+const drawUnreadable = () => <UnreadableRow />;
 
 const nameOf = ({ key, isHeld }: DayRow) => `${key} ${isHeld}`;
 

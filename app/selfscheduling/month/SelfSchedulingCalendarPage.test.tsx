@@ -30,7 +30,7 @@ async function openPage() {
     [OWN]: () =>
       json({
         tasks: { icu, plain },
-        assignments: [own('09', 'deleted'), own('10'), own('11', 'plain')],
+        assignments: [own('09', 'deleted'), own('??'), own('10'), own('11', 'plain')],
       }),
     [CLAIM]: () => json({}),
   });

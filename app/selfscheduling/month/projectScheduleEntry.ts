@@ -1,3 +1,4 @@
+import { DozaraDate } from 'app/foundation/dates';
 import { Log } from 'app/foundation/log';
 import { TaskVisibilityType } from 'app/foundation/sharedTypes';
 import {
@@ -10,14 +11,14 @@ import type { LabelledTask, SelfSchedulingCalendarEntry } from './types';
 
 type TimeText = string | null | undefined;
 
-/** What a person has in a period. One record without its task doesn't take the others along. */
+/** What a person has in a period. A damaged record doesn't take the others along. */
 export function projectScheduleEntries({ assignments, tasks }: SelfSchedulingAssignments) {
   const entries = assignments
     .map((assignment) => projectScheduleEntry(assignment, tasks))
     .filter((entry) => entry !== undefined);
   const missing = assignments.length - entries.length;
   if (missing > 0) {
-    Log.warn(`${missing} assignments left out: their task is missing`, {
+    Log.warn(`${missing} assignments left out: their task or day can't be read`, {
       logTag: 'SelfScheduling',
     });
   }
@@ -29,18 +30,25 @@ function projectScheduleEntry(
   tasks: SelfSchedulingTasks,
 ): SelfSchedulingCalendarEntry | undefined {
   const task = tasks[taskKey];
-  return (
-    task && {
-      Type: SelfSchedulingType.DozaraEvent,
-      TaskKey: taskKey,
-      Date: date,
-      StartDateTime: startTime ?? null,
-      EndDateTime: endTime ?? null,
-      Status: status,
-      IsPending: isPending,
-      Task: projectScheduleTaskFromDto(task, startTime, endTime),
-    }
-  );
+  if (!task || !isDay(date)) return undefined;
+  return {
+    Type: SelfSchedulingType.DozaraEvent,
+    TaskKey: taskKey,
+    Date: date,
+    StartDateTime: startTime ?? null,
+    EndDateTime: endTime ?? null,
+    Status: status,
+    IsPending: isPending,
+    Task: projectScheduleTaskFromDto(task, startTime, endTime),
+  };
+}
+
+function isDay(text: string | null): boolean {
+  try {
+    return Boolean(text && new DozaraDate(text));
+  } catch {
+    return false;
+  }
 }
 
 type Assignment = SelfSchedulingAssignments['assignments'][number];

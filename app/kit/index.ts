@@ -206,3 +206,4 @@ export { TimePickerModal } from './time/TimePickerModal';
 export { DozaraToast, type DozaraToastOptions } from './toasts/DozaraToast';
 export { LinkedMessage } from './toasts/LinkedMessage';
 export { Toast, type ToastHandle } from './toasts/Toast';
+export { useBarBelowToasts } from './toasts/useBarBelowToasts';

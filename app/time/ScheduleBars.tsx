@@ -1,10 +1,10 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { DamageGuard, DozaraToast, FailedBanner } from 'app/kit';
+import { DamageGuard, FailedBanner, useBarBelowToasts } from 'app/kit';
 import { getNavItemsInfo, isStaffTargetsEnabled } from 'app/session/navItems';
 import { getSelectedUserProfile } from 'app/session/users';
-import { memo, useEffect, useId } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { TimeClock } from './clock/TimeClock';
 import { StaffTargetBar } from './targets/StaffTargetBar';
@@ -21,10 +21,7 @@ export const ScheduleBars = memo(function ScheduleBars({
   const isProfileKnown = useAppSelector(getSelectedUserProfile) !== null;
   const areTargetsOn = useIsOn(FeatureKey.DisplayStaffTargetsOnMobile);
   const areTargetsAbove = useIsOn(FeatureKey.MobileLocationClockInAssociation);
-
-  // No message may lie over them.
-  const name = useId();
-  useEffect(() => () => DozaraToast.keepAboveBar(0, name), [name]);
+  const followHeight = useBarBelowToasts();
 
   const clock = isHome && navItems?.IsClockInClockOutEnabled && (
     <DamageGuard instead={failedBar('The time clock')}>
@@ -37,7 +34,7 @@ export const ScheduleBars = memo(function ScheduleBars({
     </DamageGuard>
   );
   return (
-    <View onLayout={({ nativeEvent }) => DozaraToast.keepAboveBar(nativeEvent.layout.height, name)}>
+    <View onLayout={followHeight}>
       {areTargetsAbove && targets}
       {clock}
       {!areTargetsAbove && targets}

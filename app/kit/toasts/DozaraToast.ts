@@ -37,12 +37,9 @@ function isActive(id: string): boolean {
   return toastStore.getToasts().some((toast) => toast.id === id);
 }
 
-/**
- * How high a bar at the bottom of the screen is, which nothing may cover; 0 while there is none. Bars that
- * stand on each other have names.
- */
-function keepAboveBar(height: number, name = 'tabs'): void {
-  toastStore.keepAboveBar(height, name);
+/** How high the tabs at the bottom of the screen are; 0 while there are none. Pages have `useBarBelowToasts`. */
+function keepAboveBar(height: number): void {
+  toastStore.keepAboveBar(height, 'tabs');
 }
 
 /** Something lies over every message: they wait until the returned function is called. */

@@ -5,7 +5,7 @@ import {
   FileValidationOptionSets,
 } from 'app/attachments';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors } from 'app/kit';
+import { Colors, useBarBelowToasts } from 'app/kit';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { createMessageReply, isSending, setFileAsAttached } from '../sending/createMessageReply';
 import { LetterCount } from '../sending/LetterCount';
@@ -46,6 +46,7 @@ export function ComposeRow(props: ComposeRowProps) {
   const hasText = draft.trim() !== '';
   const isCovered = useIsWritingCovered(isHidden, draft !== '' || selectedFile !== undefined);
   const isReady = selectedFile ? Boolean(selectedFile.uploadedAttachmentKey) : hasText;
+  const followHeight = useBarBelowToasts();
   const canSend = mayReply && areMessagesShown && isReady && !isCovered;
 
   function send() {
@@ -61,7 +62,7 @@ export function ComposeRow(props: ComposeRowProps) {
   }
 
   return (
-    <View style={styles.row}>
+    <View onLayout={followHeight} style={styles.row}>
       {hasAttachments && (
         <FileAttachmentButton
           disabled={!mayReply || selectedFile !== undefined || hasText}

@@ -1,5 +1,12 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { appTheme, BasicButton, Colors, readableWidth, useEditingProgress } from 'app/kit';
+import {
+  appTheme,
+  BasicButton,
+  Colors,
+  readableWidth,
+  useBarBelowToasts,
+  useEditingProgress,
+} from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { Animated, StyleSheet } from 'react-native';
 
@@ -13,6 +20,7 @@ export function ComposeBar({ isSelecting }: { isSelecting: boolean }) {
   return (
     <Animated.View
       aria-hidden={isSelecting}
+      onLayout={useBarBelowToasts()}
       pointerEvents={isSelecting ? 'none' : 'auto'}
       style={[
         styles.bar,

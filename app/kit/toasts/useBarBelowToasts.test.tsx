@@ -1,0 +1,26 @@
+import { act, renderHook } from '@testing-library/react';
+import { RouteKey, send } from 'app/foundation/navEvents';
+import type { LayoutChangeEvent } from 'react-native';
+import { toastStore } from './toastStore';
+import { useBarBelowToasts } from './useBarBelowToasts';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('messages stand above a bar only while its page is in front', () => {
+  const { result, unmount } = renderHook(useBarBelowToasts, {
+    wrapper: ({ children }) => <RouteKey.Provider value="chat">{children}</RouteKey.Provider>,
+  });
+  const layout = { height: 56, width: 390, x: 0, y: 0 };
+  const roomAfter = (event: () => void) => {
+    act(event);
+    act(() => void jest.runAllTimers());
+    return toastStore.getBottomBarHeight();
+  };
+  expect([
+    roomAfter(() => result.current({ nativeEvent: { layout } } as LayoutChangeEvent)),
+    roomAfter(() => send('chat', 'onNavigationDidLeaveFocus')),
+    roomAfter(() => send('chat', 'onNavigationDidFocus', 0)),
+    roomAfter(unmount),
+  ]).toEqual([56, 0, 56, 0]);
+});

@@ -59,6 +59,8 @@ afterEach(() => jest.useRealTimers());
 test('a shift that appointments have moved takes no tap before it has been seen there', async () => {
   const { store } = await openDay();
   expect(screen.getByText('Loading Personal Calendars...')).toBeDefined();
+  const box = screen.getByRole('checkbox');
+  box.focus();
   await act(async () => {
     store.dispatch(setCalendarEvents([event('Dentist'), event('School')]));
     store.dispatch(setEventsLoading(false));
@@ -66,6 +68,8 @@ test('a shift that appointments have moved takes no tap before it has been seen 
   expect(takesTaps()).toBe(false);
   await look();
   expect(takesTaps()).toBe(true);
+  // Nor does whoever uses keys or a screen reader lose their place.
+  expect(document.activeElement).toBe(box);
 
   // Read again as the app comes back, they stay, and so do the shifts below.
   await act(async () => void store.dispatch(setEventsLoading(true)));

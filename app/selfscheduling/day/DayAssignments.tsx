@@ -46,7 +46,7 @@ export const DayAssignments = memo(function DayAssignments({
     <ScrollView contentContainerStyle={styles.content}>
       {hasShownCalendar && <PersonalCalendarDisplay />}
       {/* Else another one may lie under the finger, or the same tap give back what it was to claim. */}
-      <HeldUntilSeen key={places.join()}>
+      <HeldUntilSeen of={places.join()}>
         {planned.length > 0 && (
           <>
             <AssignmentHeadings isStatusShown={isStatusShown} title="Planned assignments" />

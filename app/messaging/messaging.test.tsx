@@ -333,6 +333,28 @@ test.each([
   expect(outcome).toMatchObject({ end: 'unknown' });
 });
 
+test('an older conversation that no page has shown yet is not taken for a new message', async () => {
+  const toAda = (key: number, DateLastMessageSentUtc: string) => ({
+    ...thread(key),
+    PreviewText: 'Hi',
+    DateLastMessageSentUtc,
+    UserRecipients: [{ Key: 'ada', Name: 'Ada' }],
+  });
+  const latest = toAda(4, '2027-03-02T10:00:00Z');
+  const { dispatch, getState } = begin(
+    {
+      [`GET ${PATH}/page`]: () => json({ MessageThreads: [latest], Count: 2 }),
+      [`GET ${PATH}`]: () => json([latest, toAda(9, '2027-02-01T10:00:00Z')]),
+      'POST /messaging/north/messages/create': () => json('', 504),
+    },
+    PAGES,
+  );
+  await dispatch(threadApi.endpoints.messageThreads.initiate(getMessagingArgs(getState())));
+  const message = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [], sendAsEmail: false };
+  const outcome = await dispatch(createMessage('north', { ...message, content: 'Hi' }));
+  expect(outcome).toMatchObject({ end: 'refused' });
+});
+
 test('a new message that may have arrived among hidden ones waits for the unlock', async () => {
   const stored: object[] = [];
   const { dispatch, getState, service } = begin(

@@ -3,10 +3,13 @@ import { inCompany } from 'app/session/companies/state';
 import { Api, describeFailure, type Outcome, outcomeOf } from 'app/session/server';
 import { isEqual } from 'es-toolkit/predicate';
 import { getMessagingArgs } from '../data/messagingArgs';
+import { timeOfUtc } from '../data/utcTimes';
 import {
   fetchMessageThreads,
   getThreadList,
+  type KnownThreads,
   type MessageThread,
+  type MessageThreads,
   type NewMessage,
   refreshMessageThreads,
   type UnansweredMessage,
@@ -32,17 +35,16 @@ export const createMessage =
   async (dispatch, getState) => {
     const args = { ...getMessagingArgs(getState()), companyKey };
     const isSentBefore = earlier !== undefined && isSameMessage(earlier.message, message);
-    const newestThreadKey = isSentBefore
-      ? earlier.newestThreadKey
-      : getNewestKey(getThreadList(getState(), args)?.threads);
-    const unanswered = { message, newestThreadKey };
+    const threadsBefore = isSentBefore
+      ? earlier.threadsBefore
+      : describeThreads(getThreadList(getState(), args)?.threads);
+    const unanswered = { message, threadsBefore };
 
     let found: MessageThread | undefined;
     async function wasDone() {
-      if (newestThreadKey === undefined) return undefined;
+      if (!threadsBefore) return undefined;
       const threads = await fetchMessageThreads(args);
-      const newThreads = threads.filter((one) => one.messageThreadKey > newestThreadKey);
-      const created = findCreated(message, newThreads);
+      const created = findCreated(message, threads.filter(hasBegunSince(threadsBefore)));
       found = created || undefined;
       return created && true;
     }
@@ -74,8 +76,19 @@ export const createMessage =
 const isSameMessage = (earlier: NewMessage, message: NewMessage) =>
   isEqual({ ...earlier, sendAsEmail: earlier.sendAsEmail && message.sendAsEmail }, message);
 
-const getNewestKey = (threads: object | undefined) =>
-  threads && Math.max(0, ...Object.keys(threads).map(Number));
+function describeThreads(threads: MessageThreads | undefined): KnownThreads | undefined {
+  if (!threads) return undefined;
+  const all = Object.values(threads);
+  return {
+    newestKey: Math.max(0, ...all.map((one) => one.messageThreadKey)),
+    latestSending: Math.max(0, ...all.map((one) => timeOfUtc(one.dateLastMessageSentUtc) || 0)),
+  };
+}
+
+const hasBegunSince =
+  ({ newestKey, latestSending }: KnownThreads) =>
+  ({ messageThreadKey, dateLastMessageSentUtc }: MessageThread) =>
+    messageThreadKey > newestKey && !(timeOfUtc(dateLastMessageSentUtc) < latestSending);
 
 function bodyOf(message: NewMessage) {
   const { userKeys, groupKeys, staffTagKeys, subject, content, attachment } = message;

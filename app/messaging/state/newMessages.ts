@@ -34,8 +34,13 @@ export interface NewMessage {
 
 export interface UnansweredMessage {
   message: NewMessage;
-  /** Of the threads that were there before it. */
-  newestThreadKey?: number;
+  threadsBefore?: KnownThreads;
+}
+
+/** By which a thread that has begun since is told from one that no page has shown yet. */
+export interface KnownThreads {
+  newestKey: number;
+  latestSending: number;
 }
 
 type NewMessages = Readonly<Record<string, NewMessageDraft>>;

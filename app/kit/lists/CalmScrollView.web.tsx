@@ -22,6 +22,8 @@ export function CalmScrollView({
   });
   const tellCalmly: ScrollHandler = useCallback(
     (event) => {
+      // A scroll's end is told a moment later: by then another page may lie over the list, which then seems to be at its top.
+      if (event.nativeEvent.layoutMeasurement.height === 0) return;
       const at = performance.now();
       const offset = event.nativeEvent.contentOffset.y;
       const isSlow = Math.abs(offset - seen.current) < SLOW;

@@ -32,6 +32,7 @@ beforeEach(function layOutRows() {
   jest.clearAllMocks();
   jest.useFakeTimers();
   define('clientWidth', () => 390);
+  define('offsetHeight', () => 700);
   define('clientHeight', ({ style }) => (style.position === 'absolute' ? ROW_HEIGHT : 700));
   jest.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockImplementation(function measure(
     this: HTMLElement,
@@ -40,7 +41,9 @@ beforeEach(function layOutRows() {
   });
 });
 
-function define(name: 'clientWidth' | 'clientHeight', measure: (element: HTMLElement) => number) {
+type Size = 'clientWidth' | 'clientHeight' | 'offsetHeight';
+
+function define(name: Size, measure: (element: HTMLElement) => number) {
   const get = function get(this: HTMLElement) {
     return measure(this);
   };

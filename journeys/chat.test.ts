@@ -78,7 +78,12 @@ test('what is written for one conversation stays there when a notification opens
   await expect(seen(app, 'Header:Home')).toBeVisible();
   await app.openLink(linkTo(FIRST_COMPANY, bed));
   await expect(app.text('Is bed 4 free?')).toBeVisible();
+  service.answer({ method: 'POST', body: { Content: 'Yes' } }, 500);
+  await send(app, 'Yes');
   await input(app).fill('Ask Mr. Hale');
+  await button(app, 'Delete').click();
+  const question = app.text('What you wrote will be gone.');
+  await expect(question).toBeVisible();
 
   const list = service.addMessage(MAYA, NORTHFIELD, {
     to: [OWEN, 'Ada Abbott'],
@@ -87,16 +92,18 @@ test('what is written for one conversation stays there when a notification opens
   await app.push({ press: { id: 'list', data: service.pushes(OWEN).at(-1) ?? {} } });
   await expect(app.text('Who has the list?')).toBeVisible();
   await expect(app.text('Is bed 4 free?')).toBeHidden();
+  await expect(question).toBeHidden();
   await expect(input(app)).toHaveValue('');
   await send(app, 'I do');
   await expect(input(app)).toHaveValue('');
 
   await app.openLink(linkTo(FIRST_COMPANY, bed));
   await expect(input(app)).toHaveValue('Ask Mr. Hale');
+  await expect(app.text('Send Again')).toBeVisible();
   const posts = service.calls({ method: 'POST', path: 'messaging/*' });
-  expect(posts.map(({ path }) => path)).toEqual([
-    `messaging/${FIRST_COMPANY}/messageThreads/${list}/messages`,
-  ]);
+  expect(posts.map(({ path }) => path)).toEqual(
+    [bed, list].map((key) => `messaging/${FIRST_COMPANY}/messageThreads/${key}/messages`),
+  );
 });
 
 test('whoever picks up the phone reads nothing, and a touch asks for the PIN first', async ({

@@ -1,5 +1,6 @@
+import { useScreenQuestion } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, DismissibleAlert, DozaraText, hitSlop, TouchButton } from 'app/kit';
+import { Colors, DozaraText, hitSlop, TouchButton } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { sendMessageAgain } from '../sending/createMessageReply';
 import { forgetUnsentMessage, type ThreadName, type UnsentMessage } from '../state';
@@ -26,11 +27,13 @@ export function UnsentState({ name, unsent: { id, state, reason } }: UnsentState
 
 function Ways({ name, id }: { name: ThreadName; id: string }) {
   const dispatch = useThunkDispatch();
-  function askToDelete() {
-    DismissibleAlert.alertCompat('Delete Message', 'What you wrote will be gone.', [
-      { text: 'Cancel', type: 'cancel' },
-      { text: 'Delete', onPress: () => dispatch(forgetUnsentMessage(name, id)) },
-    ]);
+  const ask = useScreenQuestion();
+  async function askToDelete() {
+    const isCertain = await ask('Delete Message', 'What you wrote will be gone.', {
+      okLabel: 'Delete',
+      cancelLabel: 'Cancel',
+    });
+    if (isCertain) dispatch(forgetUnsentMessage(name, id));
   }
   return (
     <View style={styles.ways}>

@@ -1,5 +1,6 @@
+import { useScreenQuestion } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { AlertLevel, CommonDismissibleAlert, DozaraSwitch, DozaraText } from 'app/kit';
+import { AlertLevel, DozaraSwitch, DozaraText } from 'app/kit';
 import { useEffect, useEffectEvent } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { changeNewMessage, type NewMessageDraft } from '../state';
@@ -13,6 +14,7 @@ type EmailCopyProps = { name: string } & Pick<NewMessageDraft, 'emailCopy'>;
 /** Mail is read outside the app: the person first has to say that it names no patient. */
 export function EmailCopy({ name, emailCopy }: EmailCopyProps) {
   const dispatch = useThunkDispatch();
+  const ask = useScreenQuestion();
   const answer = (next: NewMessageDraft['emailCopy']) =>
     dispatch(changeNewMessage(name, { emailCopy: next }));
 
@@ -24,22 +26,19 @@ export function EmailCopy({ name, emailCopy }: EmailCopyProps) {
     askAnew();
   }, []);
 
-  function toggle() {
+  async function toggle() {
     Keyboard.dismiss();
     if (emailCopy) {
       answer(undefined);
       return;
     }
     answer('asked');
-    CommonDismissibleAlert.showAlert(
-      'PHI Acknowledgement',
-      ACKNOWLEDGEMENT,
-      AlertLevel.Info,
-      { label: 'Accept', onPress: () => answer('accepted') },
-      { label: 'Cancel', onPress: () => answer(undefined) },
-      true,
-      true,
-    );
+    const isAccepted = await ask('PHI Acknowledgement', ACKNOWLEDGEMENT, {
+      level: AlertLevel.Info,
+      okLabel: 'Accept',
+      cancelLabel: 'Cancel',
+    });
+    answer(isAccepted ? 'accepted' : undefined);
   }
 
   return (

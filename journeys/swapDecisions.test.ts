@@ -43,14 +43,17 @@ test('a swap that can’t be read takes away neither the others nor the app', as
     const [swap] = answer.Data.flatMap(({ Swaps }: { Swaps: object[] }) => Swaps).filter(
       ({ Task }: { Task: { Name: string } }) => Task.Name === 'Emergency Day',
     );
-    if (isDamaged) delete swap.Task;
+    if (isDamaged) {
+      delete swap.Task;
+      answer.Data.unshift(null);
+    }
     await route.fulfill({ response, json: answer });
   });
   app.expectError(/Cannot read properties of undefined/);
   await app.open();
   await app.signIn(OWEN);
   await seen(app, 'Tab:Swaps').click();
-  await expect(app.text("Something here can't be shown.")).toHaveCount(1);
+  await expect(app.text("Something here can't be shown.")).toHaveCount(2);
   await expect(card(app, 'Emergency Night')).toBeVisible();
   await app.takePicture('unreadable swap');
 

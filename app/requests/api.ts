@@ -130,10 +130,10 @@ export const requestApi = emptySplitApi
       requestListRequestHistory: build.query<RequestsSent, OfCompany>({
         queryFn: ({ companyKey: CompanyKey }) =>
           cached(
-            Api._getJson<ListOf<RequestListItem>>(
+            Api._getJson<ListOf<RequestListItem | null>>(
               'request/history',
               { CompanyKey, IncludeWaitlistRequests: true },
-              NOT_EMPTY,
+              { ...NOT_EMPTY, keepsGaps: true },
             ),
             (answer) => projectRequestHistory(answer?.Data),
           ),

@@ -41,13 +41,19 @@ const withNewerRecords = <Swap extends SwapItem>(swap: Swap): Swap => ({
 type SwapList = 'pendingBundles' | 'pendingOthersBundles' | 'historyBundles';
 
 const getBundles = (list: SwapList, { companyKey: CompanyKey }: OfCompany) =>
-  Api._getJson<ListOf<SwapBundle>>(`swap/${list}`, { CompanyKey }, NOT_EMPTY);
+  Api._getJson<ListOf<SwapBundle | null>>(
+    `swap/${list}`,
+    { CompanyKey },
+    { ...NOT_EMPTY, keepsGaps: true },
+  );
 
-/** Without a swap there is nothing to draw. */
-const readBundles = (answer: ListOf<SwapBundle> | null): SwapBundle[] =>
-  (answer?.Data ?? [])
-    .filter(({ Swaps }) => Swaps?.length)
-    .map((bundle) => ({ ...bundle, Swaps: bundle.Swaps.map(withNewerRecords) }));
+/** One without swaps can't be shown, but something is there: the list says so. */
+const readBundles = (answer: ListOf<SwapBundle | null> | null): SwapBundle[] =>
+  (answer?.Data ?? []).map((bundle, index) => ({
+    ...bundle,
+    BundleKey: bundle?.BundleKey ?? `damaged ${index}`,
+    Swaps: (bundle?.Swaps ?? []).map(withNewerRecords),
+  }));
 
 const listBundles = (list: SwapList) => (company: OfCompany) =>
   cached(getBundles(list, company), readBundles);
@@ -58,7 +64,9 @@ async function findBundle({ bundleKey, ...company }: OfCompany & { bundleKey: st
   return cached(
     Promise.all(lists.map((list) => getBundles(list, company))),
     (answers) =>
-      answers?.flatMap(readBundles).find(({ BundleKey }) => BundleKey === bundleKey) ?? null,
+      answers
+        ?.flatMap(readBundles)
+        .find(({ BundleKey, Swaps }) => BundleKey === bundleKey && Swaps.length > 0) ?? null,
   );
 }
 

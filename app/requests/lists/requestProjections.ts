@@ -44,7 +44,9 @@ export function projectRequestWithChangeLogList(answer: ActionNeededAnswer | nul
   };
 }
 
-export function projectRequestHistory(requests?: readonly RequestListItem[] | null): RequestsSent {
+export function projectRequestHistory(
+  requests?: readonly (RequestListItem | null)[] | null,
+): RequestsSent {
   const { rows, missing } = projectEach(requests, complete);
   return { Data: combineBundledRequests(rows), missing };
 }

@@ -36,6 +36,8 @@ interface CallOptions {
   overrideCompanyKey?: string | null;
   /** Anything else is a failure, whatever its status says. */
   expects?: ExpectedAnswer;
+  /** The answer's own lists hold a null for each record that the service couldn't make. */
+  keepsGaps?: boolean;
   /** Of a change that may be sent twice without harm, or of a question that has to be posted. */
   isRepeatable?: boolean;
   headers?: Headers;
@@ -137,7 +139,7 @@ async function _fetchJson<Answer>(path: string, options: FetchOptions): Promise<
 async function readAnswer<Answer>(
   response: Response,
   target: Target,
-  { expects, suppressErrors = false, suppressConsoleLogs, signal }: CallOptions,
+  { expects, keepsGaps, suppressErrors = false, suppressConsoleLogs, signal }: CallOptions,
 ): Promise<Answer | null> {
   const { status } = response;
   const text = await transfer(target, response.text(), signal);
@@ -146,7 +148,7 @@ async function readAnswer<Answer>(
 
   // A missing record has no content, whatever the service says about it.
   const isNothing = status === 404 || (text === '' && target.method === 'GET');
-  const answer = isNothing ? undefined : parseJson<Answer>(text);
+  const answer = isNothing ? undefined : parseJson<Answer>(text, keepsGaps);
   if (!isNothing && !suppressErrors && (isWebPage(text) || !isAsExpected(answer, expects))) {
     Log.warn(`${outcome}, not what was asked for`, logOptions);
     throw failureOf(target, { status, statusText: 'Unexpected answer' });
@@ -163,9 +165,9 @@ async function readAnswer<Answer>(
 /** Of a proxy on the way: the service itself answers with JSON. */
 const isWebPage = (text: string) => text.trimStart().startsWith('<');
 
-function parseJson<Answer>(text: string): Answer | undefined {
+function parseJson<Answer>(text: string, keepsGaps?: boolean): Answer | undefined {
   try {
-    return parseAnswer(text) as Answer;
+    return parseAnswer(text, keepsGaps) as Answer;
   } catch {
     return undefined;
   }

@@ -2,7 +2,7 @@ import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { KeptList } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { appTheme, NothingHere } from 'app/kit';
+import { appTheme, NothingHere, UnreadableRow } from 'app/kit';
 import { useNavEvents } from 'app/session/navigation';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -42,10 +42,15 @@ export function SwapBundleList({ swapBundles, onPressSwap }: SwapBundleListProps
 }
 
 function renderCard({ item, extraData }: ListRenderItemInfo<SwapBundle>) {
-  return <SwapCard onPressSwap={extraData} swapBundle={item} />;
+  return item.Swaps.length ? (
+    <SwapCard onPressSwap={extraData} swapBundle={item} />
+  ) : (
+    <UnreadableRow />
+  );
 }
 
 function renderUpdatedCard({ item, extraData }: ListRenderItemInfo<SwapBundle>) {
+  if (!item.Swaps.length) return <UnreadableRow />;
   return (
     <View style={styles.cell}>
       <UpdatedSwapCard onPressSwap={extraData} swapBundle={item} />

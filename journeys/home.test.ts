@@ -15,8 +15,8 @@ async function openHome(app: App, email = OWEN, company?: string) {
   if (company) await app.text(company).click();
   await expect(shifts(app).first()).toBeVisible();
   await seen(app, 'Toast:Close').click();
-  // Only now does the list take touches again.
-  await shifts(app).first().hover();
+  // Only then does the list take touches again.
+  await app.letFingerRest();
 }
 
 async function scroll({ page }: App, distance: number) {

@@ -18,12 +18,13 @@ export async function measureScrolling(browser: Browser, pages: string): Promise
 
   const busy = (runs: typeof texts) => median(runs.map((run) => run.busy));
   const late = (runs: typeof texts) => median(runs.map((run) => run.late));
+  const blank = median(shifts.map((run) => run.blank));
   return {
     what: `${SCREENS} screens of 5,000 shifts scrolled by in ${SCROLL_MS / 1000} s, against single texts`,
     value: busy(shifts) / busy(texts),
     unit: 'times as busy',
     aim: 1,
-    details: `${busy(shifts)} % busy with ${late(shifts)} late frames against ${busy(texts)} % with ${late(texts)}`,
+    details: `${busy(shifts)} % busy with ${late(shifts)} late frames and ${blank} blank ones against ${busy(texts)} % with ${late(texts)} late ones`,
     inTheWay: 'a row of a shift is a button with a time and two chips: four elements, not one.',
   };
 }
@@ -53,18 +54,25 @@ export async function measureLateFrames(
     value: median(runs.map(({ late }) => late)),
     unit: 'late frames',
     aim: 0,
-    details: `${median(runs.map(({ busy }) => busy))} % busy`,
+    details: `${median(runs.map(({ busy }) => busy))} % busy, ${median(runs.map(({ blank }) => blank))} blank frames`,
   };
 }
 
-/** Scrolls through the list in view, and tells how busy that was in percent, and how many frames came late. */
+/**
+ * Scrolls through the list in view, and tells how busy that was in percent, how many frames came late, and in how many
+ * there was no row yet at the edge where they come in.
+ */
 export async function scrollList(page: Page, devTools: CDPSession, way: 'down' | 'up' = 'down') {
   await devTools.send('Performance.enable');
   const start = await readClock();
-  const gaps = await page.evaluate(scrollBy, { screens: SCREENS, duration: SCROLL_MS, way });
+  const { gaps, blank } = await page.evaluate(scrollBy, {
+    screens: SCREENS,
+    duration: SCROLL_MS,
+    way,
+  });
   const end = await readClock();
   const busy = Math.round((100 * (end.work - start.work)) / (end.time - start.time));
-  return { busy, late: gaps.filter((gap) => gap > LATE_MS).length };
+  return { busy, late: gaps.filter((gap) => gap > LATE_MS).length, blank };
 
   async function readClock() {
     const { metrics } = await devTools.send('Performance.getMetrics');
@@ -73,23 +81,30 @@ export async function scrollList(page: Page, devTools: CDPSession, way: 'down' |
   }
 }
 
-/** Runs in the page; gives the time between its frames. */
+/** Runs in the page; gives the time between its frames, and how many were blank. */
 function scrollBy({ screens, duration, way }: { screens: number; duration: number; way: string }) {
   const areas = [...document.querySelectorAll('div')];
   const list = areas.find((area) => area.scrollHeight > area.clientHeight + 5000) as HTMLElement;
   const distance = screens * window.innerHeight;
   const from = list.scrollTop;
+  const { left, top, bottom, height } = list.getBoundingClientRect();
+  // Headings stay at the upper edge.
+  const edge = way === 'up' ? top + 40 : bottom - 5;
   const gaps: number[] = [];
+  let blank = 0;
   const start = performance.now();
   let last = start;
-  return new Promise<number[]>((resolve) => {
+  return new Promise<{ gaps: number[]; blank: number }>((resolve) => {
     requestAnimationFrame(function step(now) {
       gaps.push(now - last);
       last = now;
+      // Where there is no row, the list itself is met, or what holds all its rows.
+      const met = document.elementFromPoint(left + 5, edge);
+      if (met && met.clientHeight >= height) blank++;
       const moved = Math.min(1, (now - start) / duration) * distance;
       list.scrollTop = way === 'up' ? from - moved : from + moved;
       if (now - start < duration) requestAnimationFrame(step);
-      else resolve(gaps);
+      else resolve({ gaps, blank });
     });
   });
 }

@@ -1,7 +1,8 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import { convertPascalCaseObjectToCamelCase, isDefined } from 'app/foundation/records';
 import type { EntryScheduleView, LocationDto, OfCompany, OfDates } from 'app/schedule/state';
 import { Api, cached } from 'app/session/server';
+import { partition } from 'es-toolkit/array';
 import type { ValidateSwapAnswer } from './days/projectTwoWaySwaps';
 import type { AllowedSwapStaff, SwapBundle, SwapDetails, SwapItem, SwapOptions } from './state';
 
@@ -20,6 +21,9 @@ interface AllowedStaffArgs extends OfCompany {
 }
 
 type ListOf<Item> = { Data?: Item[] | null };
+
+/** Null stands for what the service couldn't make. */
+type BundleAnswer = { BundleKey?: string; Swaps?: (SwapItem | null)[] | null } | null;
 
 /** Taken for an answer, the "{}" of a failing service would say that nothing is there. A list may be null. */
 export const NOT_EMPTY = { expects: 'record' } as const;
@@ -41,33 +45,45 @@ const withNewerRecords = <Swap extends SwapItem>(swap: Swap): Swap => ({
 type SwapList = 'pendingBundles' | 'pendingOthersBundles' | 'historyBundles';
 
 const getBundles = (list: SwapList, { companyKey: CompanyKey }: OfCompany) =>
-  Api._getJson<ListOf<SwapBundle | null>>(
+  Api._getJson<ListOf<BundleAnswer>>(
     `swap/${list}`,
     { CompanyKey },
-    { ...NOT_EMPTY, keepsGaps: true },
+    { ...NOT_EMPTY, keepsGaps: 2 },
   );
 
-/** One without swaps can't be shown, but something is there: the list says so. */
-const readBundles = (answer: ListOf<SwapBundle | null> | null): SwapBundle[] =>
-  (answer?.Data ?? []).map((bundle, index) => ({
-    ...bundle,
-    BundleKey: bundle?.BundleKey ?? `damaged ${index}`,
-    Swaps: (bundle?.Swaps ?? []).map(withNewerRecords),
-  }));
+const NAMELESS = 'nameless ';
+
+/**
+ * One without swaps can't be shown, but something is there: the list says so. Nor is half a trade shown: it
+ * would look like a shift given away.
+ */
+const readBundles = (answer: ListOf<BundleAnswer> | null): SwapBundle[] =>
+  (answer?.Data ?? []).map((bundle, index) => {
+    const swaps = bundle?.Swaps ?? [];
+    return {
+      ...bundle,
+      BundleKey: bundle?.BundleKey ?? `${NAMELESS}${index}`,
+      Swaps: swaps.every(isDefined) ? swaps.map(withNewerRecords) : [],
+    };
+  });
 
 const listBundles = (list: SwapList) => (company: OfCompany) =>
   cached(getBundles(list, company), readBundles);
 
-/** In whichever list it is by now. */
+/** In whichever list it is by now; without swaps if it can't be read, or may be one that can't. */
 async function findBundle({ bundleKey, ...company }: OfCompany & { bundleKey: string }) {
   const lists = ['pendingBundles', 'pendingOthersBundles', 'historyBundles'] as const;
-  return cached(
-    Promise.all(lists.map((list) => getBundles(list, company))),
-    (answers) =>
-      answers
-        ?.flatMap(readBundles)
-        .find(({ BundleKey, Swaps }) => BundleKey === bundleKey && Swaps.length > 0) ?? null,
-  );
+  return cached(Promise.all(lists.map((list) => getBundles(list, company))), (answers) => {
+    const bundles = answers?.flatMap(readBundles) ?? [];
+    const [unreadable, whole] = partition(bundles, ({ Swaps }) => Swaps.length === 0);
+    return (
+      whole.find(({ BundleKey }) => BundleKey === bundleKey) ??
+      unreadable.find(
+        ({ BundleKey }) => BundleKey === bundleKey || BundleKey.startsWith(NAMELESS),
+      ) ??
+      null
+    );
+  });
 }
 
 export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).injectEndpoints({

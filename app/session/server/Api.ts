@@ -3,7 +3,7 @@ import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth/state';
 import { type ExpectedAnswer, isAsExpected } from './answers/expectedAnswer';
-import { parseAnswer } from './answers/parseAnswer';
+import { type KeptGaps, parseAnswer } from './answers/parseAnswer';
 import {
   acceptableStatuses,
   handleFetchResponse,
@@ -36,8 +36,8 @@ interface CallOptions {
   overrideCompanyKey?: string | null;
   /** Anything else is a failure, whatever its status says. */
   expects?: ExpectedAnswer;
-  /** The answer's own lists hold a null for each record that the service couldn't make. */
-  keepsGaps?: boolean;
+  /** The answer's own lists hold a null for each record that the service couldn't make; with 2, their records' lists too. */
+  keepsGaps?: KeptGaps;
   /** Of a change that may be sent twice without harm, or of a question that has to be posted. */
   isRepeatable?: boolean;
   headers?: Headers;
@@ -165,7 +165,7 @@ async function readAnswer<Answer>(
 /** Of a proxy on the way: the service itself answers with JSON. */
 const isWebPage = (text: string) => text.trimStart().startsWith('<');
 
-function parseJson<Answer>(text: string, keepsGaps?: boolean): Answer | undefined {
+function parseJson<Answer>(text: string, keepsGaps?: KeptGaps): Answer | undefined {
   try {
     return parseAnswer(text, keepsGaps) as Answer;
   } catch {

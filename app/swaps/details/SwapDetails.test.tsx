@@ -30,22 +30,42 @@ const half = (key: string, from: object, to: object) => ({
   Note: 'Late <br/> shift before',
 });
 
-test('a trade that a notification opens is shown whole: nobody agrees to half of it', async () => {
-  const [given, taken] = [half('1', ADA, BEN), half('2', BEN, ADA)];
+const [given, taken] = [half('1', ADA, BEN), half('2', BEN, ADA)];
+
+/** As a notification does. */
+async function openSwap(bundle: object | null) {
   const { store } = await openMainScreen({
     answers: {
       'GET /swap/2': () => json({ ...taken, IsApproveButtonDisplayed: true }),
-      'GET /swap/pendingBundles': () =>
-        json({ Data: [{ BundleKey: 'trade', Swaps: [given, taken] }] }),
+      'GET /swap/pendingBundles': () => json({ Data: [bundle] }),
       'GET /swap/pendingOthersBundles': () => json({ Data: [] }),
       'GET /swap/historyBundles': () => json({ Data: [] }),
     },
   });
   const params = { requestKey: '2', showActionButtons: true };
   await act(() => store.dispatch(navigate('NotificationCenterSwapDetails', { params })));
+  return store;
+}
 
+test('a trade that a notification opens is shown whole: nobody agrees to half of it', async () => {
+  await openSwap({ BundleKey: 'trade', Swaps: [given, taken] });
   await screen.findByText('2-Way Swap');
   expect(screen.getAllByText(/^T\d$/).map(({ textContent }) => textContent)).toEqual(['T1', 'T2']);
   expect(screen.getByText('Late\nshift before', { normalizer: (text) => text })).toBeTruthy();
   expect(screen.getByText('Approve Swap')).toBeTruthy();
+});
+
+test.each([
+  ['is missing', { BundleKey: 'trade', Swaps: [null, taken] }],
+  ['has no shift', { BundleKey: 'trade', Swaps: [{ ...given, Task: null }, taken] }],
+  ['is missing with all that was known of it', null],
+])('a trade one half of which %s can’t be taken for a shift given away', async (_, bundle) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const store = await openSwap(bundle);
+  await screen.findByText(/something in it that can't be shown/);
+  expect(screen.queryByText('Approve Swap')).toBeNull();
+
+  await act(() => store.dispatch(navigate('SwapActionNeeded')));
+  await screen.findByText("Something here can't be shown.");
+  expect(screen.queryByText('1-Way Swap')).toBeNull();
 });

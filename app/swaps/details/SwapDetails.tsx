@@ -65,13 +65,16 @@ function WithBothHalves({ swap, openedFor }: Omit<DetailsProps, 'swapBundle'>) {
   const { BundleKey } = swap;
   return (
     <Answered query={useSwapBundleQuery({ companyKey, bundleKey: BundleKey })}>
-      {(found) => (
-        <Details
-          openedFor={openedFor}
-          swap={swap}
-          swapBundle={found ?? { BundleKey, Swaps: [swap] }}
-        />
-      )}
+      {(found) => {
+        if (found?.Swaps.length === 0) throw new Error('A swap lacks one of its shifts');
+        return (
+          <Details
+            openedFor={openedFor}
+            swap={swap}
+            swapBundle={found ?? { BundleKey, Swaps: [swap] }}
+          />
+        );
+      }}
     </Answered>
   );
 }

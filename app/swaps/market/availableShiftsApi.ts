@@ -59,7 +59,8 @@ export const availableShiftsApi = swapApi.injectEndpoints({
           TwoWayScheduleKey: twoWayScheduleKey,
         },
       }),
-      ...AS_LIST,
+      // Nobody may accept what shows only one half.
+      extraOptions: { ...AS_LIST.extraOptions, keepsGaps: true },
       providesTags: [SWAPS],
     }),
   }),

@@ -13,6 +13,7 @@ test.each([
 });
 
 test('whoever has to tell of gaps finds them in the answer’s own lists', () => {
-  const text = '{"shifts": [null, {"rooms": [null, 1]}]}';
-  expect(parseAnswer(text, true)).toEqual({ shifts: [null, { rooms: [1] }] });
+  const text = '{"shifts": [null, {"rooms": [null, {"beds": [null, 1]}]}]}';
+  expect(parseAnswer(text, true)).toEqual({ shifts: [null, { rooms: [{ beds: [1] }] }] });
+  expect(parseAnswer(text, 2)).toEqual({ shifts: [null, { rooms: [null, { beds: [1] }] }] });
 });

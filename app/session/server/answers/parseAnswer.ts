@@ -1,22 +1,25 @@
 // Members of records have their null behind a colon.
 const NULL_IN_LIST = /[[,]\s*null\b/;
 
+export type KeptGaps = boolean | 2;
+
 /**
  * A null in a list stands for a record that the service couldn't make: nobody can show or open it. With
- * `keepsGaps` the answer's own lists keep it, for those who have to tell that something is missing.
+ * `keepsGaps` the answer's own lists keep it, for those who have to tell that something is missing; with 2,
+ * the lists of their records do so too.
  */
-export function parseAnswer(text: string, keepsGaps = false): unknown {
+export function parseAnswer(text: string, keepsGaps: KeptGaps = false): unknown {
   const answer: unknown = JSON.parse(text);
-  return NULL_IN_LIST.test(text) ? withoutMissing(answer, keepsGaps) : answer;
+  return NULL_IN_LIST.test(text) ? withoutMissing(answer, Number(keepsGaps)) : answer;
 }
 
-function withoutMissing(value: unknown, keepsGaps = false): unknown {
+function withoutMissing(value: unknown, levelsKept: number): unknown {
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) {
-    const items = keepsGaps ? value : value.filter((item) => item !== null);
-    return items.map((item) => withoutMissing(item));
+    const items = levelsKept > 0 ? value : value.filter((item) => item !== null);
+    return items.map((item) => withoutMissing(item, levelsKept - 1));
   }
   return Object.fromEntries(
-    Object.entries(value).map(([name, member]) => [name, withoutMissing(member, keepsGaps)]),
+    Object.entries(value).map(([name, member]) => [name, withoutMissing(member, levelsKept)]),
   );
 }

@@ -22,7 +22,7 @@ const person = (staffKey: string, firstName: string) => ({
 const staff = { ann: person('ann', 'Ann'), ben: person('ben', 'Ben') };
 const tasks = { day: { taskKey: 'day', name: 'Day', abbreviation: 'DAY' } };
 
-async function openOffer(items: object[], more = {}) {
+async function openOffer(items: (object | null)[], more = {}) {
   const answer = { items, staff, tasks };
   const { store, network } = await openMainScreen({
     answers: {
@@ -74,7 +74,13 @@ test('nobody goes back to accept another offer before it’s known what became o
 test.each([
   ['that was withdrawn', [], 'No Swap Offer'],
   ['without a name', [half('posted')], 'This offer is no longer available.'],
+  [
+    'of which one half is missing',
+    [half('posted', { swapMarketItemRequestKey: 'request' }), null],
+    /something in it that can't be shown/,
+  ],
 ])('an offer %s can’t be accepted', async (_, items, words) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
   await openOffer(items);
   await screen.findByText(words);
   expect(screen.queryByText('Submit Swap Offer')).toBeNull();

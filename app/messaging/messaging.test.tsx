@@ -249,6 +249,26 @@ test.each([
   expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
 });
 
+test('what others wrote into an open conversation leaves the badge once it was read', async () => {
+  const stored = [message(1)];
+  const { store, service } = begin({
+    [`GET ${PATH}/7/readReceipts`]: () => json([]),
+    [`GET ${PATH}/7/messages`]: () => json(stored),
+  });
+  const { contents } = openChat(store);
+  await waitFor(() => expect(contents()).toEqual(['Hi']));
+  const callsAfter = async (...news: ReturnType<typeof message>[]) => {
+    stored.push(...news);
+    act(() =>
+      tellHubEvent({ hub: 'messagingHub', event: 'MessageChanged', payload: ['north', 7] }),
+    );
+    await waitFor(() => expect(contents()).toHaveLength(stored.length));
+    return service.callsTo('GET /badgeCounts').length;
+  };
+  expect(await callsAfter(message(2, 'Own'))).toBe(0);
+  expect(await callsAfter(message(3, 'Yes', 'ada'), message(4, 'Fine'))).toBe(1);
+});
+
 test.each([200, 500])('a chat first asks what was read (%i), and hears of news', async (status) => {
   const stored = [message(1)];
   const { store, service } = begin({

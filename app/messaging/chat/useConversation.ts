@@ -4,6 +4,7 @@ import { useHubEvent } from 'app/foundation/hubEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useWhenInFront } from 'app/session/navigation';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { messagesAfter } from '../data/messages';
 import { useMessagingArgs } from '../data/messagingArgs';
 import {
   findArrived,
@@ -97,10 +98,6 @@ function useUnsentMessages(thread: ThreadName, messages: MessageDto[], refresh: 
     [all, messages],
   );
 }
-
-/** Looks from the end: there may be thousands before it. */
-const messagesAfter = (messages: MessageDto[], key = 0) =>
-  messages.slice(messages.findLastIndex(({ MessageKey }) => MessageKey <= key) + 1);
 
 function useConversationEvents(
   { companyKey, messageThreadKey }: ThreadName,

@@ -6,7 +6,8 @@ import { isFeatureEnabled } from 'app/session/auth/state';
 import { fetchBadgeCounts } from 'app/session/badges';
 import { inCompany } from 'app/session/companies/state';
 import { Api, cached } from 'app/session/server';
-import { getMostRecentMessageCreationDate, mergeMessages } from './messages';
+import { getCurrentUser } from 'app/session/users';
+import { getMostRecentMessageCreationDate, mergeMessages, messagesAfter } from './messages';
 import type { MessageDto, ReadReceiptDto } from './records';
 import { type OfThread, readMessageThread } from './threadApi';
 
@@ -29,9 +30,11 @@ export const messageApi = emptySplitApi
             mergeMessages(getHeld(), answer ?? []),
           );
         },
-        onQueryStarted: async (thread, { dispatch, queryFulfilled }) => {
-          const isAnswered = await queryFulfilled.then(Boolean, () => false);
-          if (isAnswered && thread.phiEnabled) (dispatch as AppDispatch)(countAsRead(thread));
+        onQueryStarted: async (thread, { dispatch, getState, queryFulfilled }) => {
+          const lastKey = getMessages(getState() as RootState, thread).at(-1)?.MessageKey;
+          const answer = await queryFulfilled.catch(() => undefined);
+          if (!answer || !thread.phiEnabled) return;
+          (dispatch as AppDispatch)(countAsRead(thread, messagesAfter(answer.data, lastKey)));
         },
       }),
       /** In the order of the service: the first of somebody else counts. */
@@ -54,10 +57,13 @@ export const messageApi = emptySplitApi
 
 export const { useMessagesQuery, useReadReceiptsQuery } = messageApi;
 
+/** The list of threads may not know yet that there was something to read. */
 const countAsRead =
-  (thread: OfThread): AppThunk =>
-  (dispatch) => {
-    if (!dispatch(readMessageThread(thread))) return;
+  (thread: OfThread, news: MessageDto[]): AppThunk =>
+  (dispatch, getState) => {
+    const userKey = getCurrentUser(getState())?.UserKey;
+    const wasUnread = dispatch(readMessageThread(thread));
+    if (!wasUnread && news.every(({ CreatedBy }) => CreatedBy.Key === userKey)) return;
     dispatch(fetchBadgeCounts()).catch((error) => Log.warn(error, { logTag: 'Messages' }));
   };
 

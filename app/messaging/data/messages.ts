@@ -9,6 +9,10 @@ export function mergeMessages(held: MessageDto[], answer: MessageDto[]): Message
   return sortBy([...byKey.values()], ['MessageKey']);
 }
 
+/** Looks from the end: there may be thousands before it. */
+export const messagesAfter = (messages: MessageDto[], key = 0): MessageDto[] =>
+  messages.slice(messages.findLastIndex(({ MessageKey }) => MessageKey <= key) + 1);
+
 /**
  * From when on the service has to tell of messages. Nothing while a file is still looked through: that
  * changes a message which isn't the last one any more.

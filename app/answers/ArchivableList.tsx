@@ -26,6 +26,7 @@ type ArchivableListProps<Item> = {
   onEndReached: () => void;
   /** Pulled down on a phone. */
   onRefresh?: () => void;
+  header?: ReactElement;
   footer?: ReactElement;
   /** In place of no rows. */
   children: ReactNode;
@@ -95,6 +96,7 @@ function Rows<Item>({ shown, list, place, ...props }: RowsProps<Item>) {
         initialScrollIndex: firstIndex,
         keyExtractor,
         ListFooterComponent: footer,
+        ListHeaderComponent: props.header,
         onEndReached: props.onEndReached,
         onRefresh: isSelecting ? undefined : onRefresh,
         onScroll: ({ nativeEvent }) => {

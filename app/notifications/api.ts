@@ -1,6 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { Log } from 'app/foundation/log';
-import { convertCamelCaseObjectToPascalCase } from 'app/foundation/records';
+import { convertCamelCaseObjectToPascalCase, isDefined } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import { fetchBadgeCounts } from 'app/session/badges';
 import type {
@@ -25,14 +25,18 @@ export const notificationsApi = emptySplitApi
             PageNumber: pageNumber,
           },
         }),
-        transformResponse: ({ items, count }: { items: object[]; count: number }) => ({
-          items: items.map((item) =>
-            convertCamelCaseObjectToPascalCase<NotificationCenterItem>(item),
-          ),
-          count,
-        }),
+        transformResponse: ({ items, count }: { items: (object | null)[]; count: number }) => {
+          const readable = items.filter(isDefined);
+          return {
+            items: readable.map((item) =>
+              convertCamelCaseObjectToPascalCase<NotificationCenterItem>(item),
+            ),
+            missing: items.length - readable.length,
+            count,
+          };
+        },
         providesTags: [NOTICES],
-        extraOptions: { expects: ['items', 'count'], failureToldBy: 'caller' },
+        extraOptions: { expects: ['items', 'count'], failureToldBy: 'caller', keepsGaps: true },
       }),
     }),
   });

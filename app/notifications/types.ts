@@ -71,6 +71,8 @@ export interface NotificationListArgs {
 
 export interface NotificationListResult {
   items: NotificationCenterItem[];
+  /** So many more can't be shown. */
+  missing: number;
   /** Of all that there are. */
   count: number;
 }

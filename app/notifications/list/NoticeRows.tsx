@@ -1,7 +1,8 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { ArchivableList } from 'app/answers';
+import { countOf } from 'app/foundation/countOf';
 import { useAppSelector } from 'app/foundation/state';
-import { CenteredSpinner, Colors, NothingHere } from 'app/kit';
+import { CenteredSpinner, Colors, NothingHere, UnreadableRow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useCallback, useState } from 'react';
 import type { NotificationCenterItem } from '../types';
@@ -9,6 +10,8 @@ import { NoticeRow } from './NoticeRow';
 
 interface NoticeRowsProps {
   notices: NotificationCenterItem[];
+  /** So many more can't be shown. */
+  missing: number;
   /** On their way to the other list. */
   heldKeys: ReadonlySet<number>;
   isInArchive: boolean;
@@ -20,7 +23,7 @@ interface NoticeRowsProps {
   onEndReached: () => void;
 }
 
-export function NoticeRows({ notices, isMoreComing, onPress, ...props }: NoticeRowsProps) {
+export function NoticeRows({ notices, missing, isMoreComing, onPress, ...props }: NoticeRowsProps) {
   const { isInArchive, onMove } = props;
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const [isSelecting, setIsSelecting] = useState(false);
@@ -31,10 +34,14 @@ export function NoticeRows({ notices, isMoreComing, onPress, ...props }: NoticeR
     [company, isInArchive, isSelecting, onPress, onMove],
   );
 
+  const gap = missing > 0 && (
+    <UnreadableRow text={`${countOf(missing, 'notification')} can't be shown.`} />
+  );
   return (
     <ArchivableList
       {...props}
       getItemLabel={titleOf}
+      header={gap || undefined}
       isSelecting={isSelecting}
       items={notices}
       keyOf={keyOf}
@@ -44,9 +51,11 @@ export function NoticeRows({ notices, isMoreComing, onPress, ...props }: NoticeR
       {isMoreComing ? (
         <CenteredSpinner backgroundColor={Colors.White} />
       ) : (
-        <NothingHere
-          text={isInArchive ? 'You have no archived notifications' : 'You have no notifications'}
-        />
+        gap || (
+          <NothingHere
+            text={isInArchive ? 'You have no archived notifications' : 'You have no notifications'}
+          />
+        )
       )}
     </ArchivableList>
   );

@@ -51,19 +51,23 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
       <ModalContainer ref={container}>
         {/* The pages before stay while the next one is on its way. */}
         <Answered query={{ ...query, currentData: query.data }}>
-          {({ items, count }) => (
-            <NoticeRows
-              heldKeys={heldKeys}
-              isInArchive={archivedOnly}
-              isMoreComing={query.isFetching && items.length < count}
-              notices={items}
-              onEndReached={() => {
-                if (!query.isFetching && items.length < count) setPageNumber(pageNumber + 1);
-              }}
-              onMove={take}
-              onPress={open}
-            />
-          )}
+          {({ items, missing, count }) => {
+            const isMoreThere = items.length + missing < count;
+            return (
+              <NoticeRows
+                heldKeys={heldKeys}
+                isInArchive={archivedOnly}
+                isMoreComing={query.isFetching && isMoreThere}
+                missing={missing}
+                notices={items}
+                onEndReached={() => {
+                  if (!query.isFetching && isMoreThere) setPageNumber(pageNumber + 1);
+                }}
+                onMove={take}
+                onPress={open}
+              />
+            );
+          }}
         </Answered>
       </ModalContainer>
       {isOpening && <Refreshing />}

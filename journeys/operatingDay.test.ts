@@ -102,6 +102,23 @@ test('a search finds people without asking the service, and goes with its bar', 
   expect(service.calls(DAY)).toHaveLength(1);
 });
 
+test('a case that couldn’t be made doesn’t leave the day looking complete', async ({
+  app,
+  service,
+}) => {
+  service.setSwitch(1144, true);
+  await app.page.route('**/capacitySchedule*', async (route) => {
+    const response = await route.fetch();
+    const answer = await response.json();
+    answer.staffEncounters.push(null);
+    await route.fulfill({ response, json: answer });
+  });
+  await openDay(app);
+  await expect(app.text('Nair, Priya (PNAI)')).toBeVisible();
+  await expect(app.text('An assignment may be missing here.')).toBeVisible();
+  await app.takePicture('incomplete');
+});
+
 test('the older layout shows the same day', async ({ app, service }) => {
   service.setSwitch(1144, false);
   await openDay(app);

@@ -74,7 +74,7 @@ export const capacityApi = emptySplitApi
         structuralSharing: false,
         keepUnusedDataFor: 0,
         providesTags: [ENTRIES],
-        extraOptions: { failureToldBy: 'caller', expects: ['staffMembers'] },
+        extraOptions: { failureToldBy: 'caller', expects: ['staffMembers'], keepsGaps: true },
       }),
     }),
     overrideExisting: false,

@@ -25,7 +25,7 @@ export function DailySchedulePage() {
       <DayPages date={day.date} onChangeDate={day.chooseDate}>
         <DayContent day={day}>
           {(schedule) =>
-            schedule.isAnybodyShown ? (
+            schedule.isAnybodyShown || schedule.isIncomplete ? (
               // What another search finds begins at the top.
               <DailyRows day={day} key={searchText} Row={StaffRow} schedule={schedule} />
             ) : (

@@ -100,8 +100,22 @@ test('whatever is incomplete is left out, and the rest of the day is there', () 
   expect(projectDailySchedule({ staffMembers: null })).toEqual({
     rows: [],
     isAnybodyShown: false,
+    isIncomplete: false,
     pluralTerm: '',
   });
+});
+
+test.each([
+  ['a case that names nobody', { staffEncounters: [encounter('', 'hip')] }, true],
+  ['a case that couldn’t be made', { staffEncounters: [null] }, true],
+  ['a person who couldn’t be made', { staffMembers: [null] }, true],
+  [
+    'a case of somebody who isn’t shown',
+    { staffEncounters: [encounter('stranger', 'hip')] },
+    false,
+  ],
+])('%s makes the whole day incomplete: %s', (_, damage, isIncomplete) => {
+  expect(projectDailySchedule({ ...DAY, ...damage }).isIncomplete).toBe(isIncomplete);
 });
 
 test('cases lead on to the rooms, also to one that can’t be drawn', () => {

@@ -22,6 +22,8 @@ export interface DailySchedule {
   rows: readonly DailyRow[];
   /** False once the search hides everybody. Who isn't planned here counts, but has no row. */
   isAnybodyShown: boolean;
+  /** Something names nobody, so that no row can tell of it. */
+  isIncomplete: boolean;
   /** What the day consists of, such as "Cases". */
   pluralTerm: string;
 }
@@ -78,7 +80,7 @@ const UNNAMED = 'Assigned';
 
 /**
  * Whatever lacks its person, task or room is left out, and the rest of the day is still there. The row of
- * the person tells that something is missing.
+ * the person tells that something is missing, or else the day does.
  */
 export function projectDailySchedule(answer: CapacityScheduleDto, searchText = ''): DailySchedule {
   const staff = listOf(answer.staffMembers);
@@ -131,9 +133,19 @@ export function projectDailySchedule(answer: CapacityScheduleDto, searchText = '
         ...rowOf(member.staffKey),
       })),
     isAnybodyShown: shown.length > 0,
+    isIncomplete: namesNobody(answer),
     pluralTerm: answer.pluralTerm ?? '',
   };
 }
+
+/** Somebody who isn't among the day's people is no fault: the service may keep them back. */
+const namesNobody = (answer: CapacityScheduleDto): boolean =>
+  [
+    ...(answer.staffMembers ?? []).map((one) => one?.staffKey),
+    ...(answer.scheduleEntries ?? []).map((one) => one?.staffKey),
+    ...(answer.staffEncounters ?? []).map((one) => one?.staffMemberKey),
+    ...(answer.defaultStaffRoomAssignments ?? []).map((one) => one?.staffMemberKey),
+  ].some((key) => !key);
 
 const listOf = <Item>(list: readonly (Item | null)[] | null | undefined): Item[] =>
   (list ?? []).filter(isDefined);

@@ -1,6 +1,7 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { KeptList } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { MAYBE_MORE, UnreadableRow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ComponentType, useMemo } from 'react';
 import type { DailyLine, DailyRow, DailySchedule } from '../data/dailySchedule';
@@ -33,12 +34,15 @@ export function DailyRows({ day: { date, configuration }, schedule, Row }: Daily
     }),
     [Row, timeFormat, pluralTerm, dispatch, dailyConfigurationKey, date],
   );
+  const gap = schedule.isIncomplete && <UnreadableRow text={`${MAYBE_MORE}.`} />;
+  if (!schedule.rows.length && gap) return gap;
   return (
     <KeptList
       data={schedule.rows}
       extraData={shared}
       keyboardShouldPersistTaps="handled"
       keyExtractor={keyOf}
+      ListHeaderComponent={gap || undefined}
       renderItem={renderRow}
     />
   );

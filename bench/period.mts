@@ -27,6 +27,7 @@ export async function measurePeriod(phone: BrowserContext, app: string): Promise
   );
   const nextMonth = page.getByRole('button', { name: 'Next month' });
   const scheduleTurned = await turn(page, 'click', () => press(nextMonth));
+  await page.getByText('List', { exact: true }).click();
 
   await page.getByTestId('Tab:Home').click();
   await page.getByText('Self Scheduling Period Open').click();

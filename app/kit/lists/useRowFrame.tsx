@@ -8,8 +8,8 @@ type RowFrameProps = ComponentProps<typeof RowView> & { index: number };
 const drawUnreadable = () => <UnreadableRow />;
 
 /**
- * For `CellRendererComponent`. One row that can't be drawn leaves the others. A row tells its size a moment after it is drawn. If a search has taken it
- * away by then, the list must not hear of it: it would fail.
+ * For `CellRendererComponent`. One row that can't be drawn leaves the others. A row tells its size a moment
+ * after it is drawn. If a search has taken it away by then, the list must not hear of it: it would fail.
  */
 export function useRowFrame(rowCount = 0) {
   const latestCount = useRef(rowCount);

@@ -18,7 +18,7 @@ export function projectScheduleEntries({ assignments, tasks }: SelfSchedulingAss
     .filter((entry) => entry !== undefined);
   const missing = assignments.length - entries.length;
   if (missing > 0) {
-    Log.warn(`${missing} assignments left out: their task or day can't be read`, {
+    Log.warnOnce(`${missing} assignments left out: their task or day can't be read`, {
       logTag: 'SelfScheduling',
     });
   }

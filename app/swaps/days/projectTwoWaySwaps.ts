@@ -50,7 +50,7 @@ export function projectAvailableScheduleListResponse(
   const all = items ?? [];
   const drawable = all.filter(({ taskKey }) => tasksByKey[taskKey]);
   const missing = all.length - drawable.length;
-  if (missing) Log.warn(`${missing} assignments to swap lack their task`, { logTag: 'Swaps' });
+  if (missing) Log.warnOnce(`${missing} assignments to swap lack their task`, { logTag: 'Swaps' });
 
   return {
     rows: drawable.map((item): ScheduleEntryConflictDto => {

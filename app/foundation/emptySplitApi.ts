@@ -1,6 +1,12 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import type { baseQueryWithEnhancements } from 'app/session/server';
 
+declare module './state' {
+  interface RootState {
+    api: ReturnType<typeof emptySplitApi.reducer>;
+  }
+}
+
 /** Given to the store when it is made: the cache itself knows nothing of how the service is reached. */
 export interface ServerAccess {
   baseQuery: typeof baseQueryWithEnhancements;

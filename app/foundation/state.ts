@@ -1,10 +1,11 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
-import type { rootReducer } from 'app/root/rootReducer';
 import { isEqual } from 'es-toolkit/predicate';
 import { useDispatch, useSelector } from 'react-redux';
 import type { SettledAction } from './promiseMiddleware';
 
-export type RootState = ReturnType<typeof rootReducer>;
+/** Each slice adds itself, where its reducer stands: so nobody below has to know them all. */
+// biome-ignore lint/suspicious/noEmptyInterface: the slices fill it.
+export interface RootState {}
 
 export type AppThunk<Result = void> = (dispatch: AppDispatch, getState: () => RootState) => Result;
 

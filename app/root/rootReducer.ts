@@ -1,6 +1,7 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { dailyReducer } from 'app/daily/state';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import type { RootState } from 'app/foundation/state';
 import { conversationsReducer, newMessagesReducer, recipientsReducer } from 'app/messaging/state';
 import { noteDraftsReducer } from 'app/notes/state';
 import { requestReducer } from 'app/requests/state';
@@ -52,11 +53,9 @@ const sliceReducers = combineReducers({
   companyUserPreferences: companyUserPreferencesReducer,
 });
 
-type State = ReturnType<typeof sliceReducers>;
-
 /** What is left out of the state begins anew. */
-function startAfreshWith(kept: Partial<State>, action: UnknownAction): State {
-  return sliceReducers(kept as State, action);
+function startAfreshWith(kept: Partial<RootState>, action: UnknownAction): RootState {
+  return sliceReducers(kept as RootState, action);
 }
 
 /** What a person takes along into another company or profile; of features, only what was typed. */
@@ -69,19 +68,19 @@ const OF_THE_PERSON = [
   'noteDrafts',
   'conversations',
   'newMessages',
-] satisfies (keyof State)[];
+] satisfies (keyof RootState)[];
 
 /** Belongs to a bundle or a shift, and is there again once the person comes back to it. */
-const ENTERED_FOR_A_RECORD = ['bundleForms', 'drafts'] satisfies (keyof State['requests'])[];
+const ENTERED_FOR_A_RECORD = ['bundleForms', 'drafts'] satisfies (keyof RootState['requests'])[];
 
-function takeAlong(state: State): Partial<State> {
+function takeAlong(state: RootState): Partial<RootState> {
   return {
     ...pick(state, OF_THE_PERSON),
-    requests: pick(state.requests, ENTERED_FOR_A_RECORD) as State['requests'],
+    requests: pick(state.requests, ENTERED_FOR_A_RECORD) as RootState['requests'],
   };
 }
 
-function leaveCompany(state: State, nextCompanyKey: string): Partial<State> {
+function leaveCompany(state: RootState, nextCompanyKey: string): Partial<RootState> {
   const answers = Object.entries(state.api.queries).filter(([, answer]) => {
     const { companyKey } = (answer?.originalArgs ?? {}) as { companyKey?: unknown };
     return companyKey === nextCompanyKey || isAskedWithoutCompany(answer?.endpointName);
@@ -95,7 +94,7 @@ function leaveCompany(state: State, nextCompanyKey: string): Partial<State> {
 }
 
 /** Hidden patient data aren't kept for whoever holds the phone: all is asked for anew once they may be seen. */
-function hidePatientData(state: State): State {
+function hidePatientData(state: RootState): RootState {
   const queries = Object.entries(state.api.queries).filter(
     ([, answer]) => !(answer?.originalArgs as { phiEnabled?: boolean } | undefined)?.phiEnabled,
   );
@@ -116,7 +115,7 @@ export function isProfileChoice(action: UnknownAction): boolean {
   return action.type === 'SELECT_USER_PROFILE_FULFILLED';
 }
 
-export function rootReducer(state: State | undefined, action: UnknownAction): State {
+export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
   if (!state) return sliceReducers(state, action);
 
   if (isRestoreAction(action)) return mergeRestored(state, action.payload);

@@ -1,5 +1,11 @@
 import type { RootState } from 'app/foundation/state';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    daily: DailyState;
+  }
+}
+
 interface DailyState {
   /** Shown again at the next visit, as long as the company has it. */
   selectedConfigurationKey?: string;

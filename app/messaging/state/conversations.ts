@@ -5,6 +5,12 @@ import { findArrived, type SentMessage } from '../data/findArrived';
 import { messageApi } from '../data/messageApi';
 import { followUpload } from './followUpload';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    conversations: ReturnType<typeof conversationsReducer>;
+  }
+}
+
 export interface ThreadName {
   companyKey: string;
   messageThreadKey: number;

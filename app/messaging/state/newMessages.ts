@@ -5,6 +5,12 @@ import { omit } from 'es-toolkit/object';
 import type { MessageRecipient } from '../data/records';
 import { followUpload } from './followUpload';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    newMessages: NewMessages;
+  }
+}
+
 /** The first message of a thread, until it was sent or thrown away. */
 export interface NewMessageDraft {
   recipients: readonly MessageRecipient[];

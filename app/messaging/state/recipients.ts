@@ -1,6 +1,12 @@
 import type { RootState } from 'app/foundation/state';
 import type { ContactTag, MessageRecipient } from '../data/records';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    recipients: ReturnType<typeof recipientsReducer>;
+  }
+}
+
 /** Whom the page of recipients offers. */
 interface ContactFilter {
   selectedTags: readonly ContactTag[];

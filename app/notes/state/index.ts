@@ -1,6 +1,12 @@
 import type { RootState } from 'app/foundation/state';
 import { omit } from 'es-toolkit/object';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    noteDrafts: NoteDrafts;
+  }
+}
+
 /** A note that was typed and hasn't reached the service. */
 interface NoteDraft {
   text: string;

@@ -31,6 +31,13 @@ export {
   getRequestFormForContext,
   setRequestForm,
 } from './requestForms';
+
+declare module 'app/foundation/state' {
+  interface RootState {
+    requests: ReturnType<typeof requestReducer>;
+  }
+}
+
 export * from './requestSchedule';
 export * from './requestTimeConstants';
 export * from './rights';

@@ -1,6 +1,12 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { WeekDisplayType } from 'app/foundation/sharedTypes';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    companyUserPreferences: CompanyUserPreferencesState;
+  }
+}
+
 export interface UserPreferences {
   weekDisplayType?: WeekDisplayType;
 }

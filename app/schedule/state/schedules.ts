@@ -6,6 +6,12 @@ import { createScheduleContext, type ScheduleContext, scheduleContextReducer } f
 import { initialSchedulePeriods, schedulePeriodsReducer } from './periods';
 import { initialScheduleSearch, scheduleSearchReducer } from './search';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    schedules: SchedulesState;
+  }
+}
+
 export const schedulesReducer = combineReducers({
   appState: scheduleAppStateReducer,
   search: scheduleSearchReducer,

@@ -8,6 +8,12 @@ import type {
 } from './personalCalendars';
 import type { QuickSelectOption, SelfSchedulingPeriod } from './types';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    selfScheduling: ReturnType<typeof selfSchedulingReducer>;
+  }
+}
+
 /** What the screens of a period share. */
 export interface SelfSchedulingState {
   selectedSelfSchedulingPeriod?: SelfSchedulingPeriod;

@@ -5,6 +5,12 @@ import { setIconBadge } from 'app/platform/push/iconBadge';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import { Api } from 'app/session/server';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    badging: ReturnType<typeof badging>;
+  }
+}
+
 interface CompanyBadgeCounts {
   unreadMessages: number;
   unreadNotificationCenterItems?: number;

@@ -2,6 +2,12 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ProfilingReport } from 'app/foundation/profiling';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    appInfo: AppInfoState;
+  }
+}
+
 /** The service's word on the installed version. */
 export interface AppInfo {
   IsUpToDate?: boolean;

@@ -1,6 +1,12 @@
 import type { RootState } from 'app/foundation/state';
 import { omit } from 'es-toolkit/object';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    userSettings: ReturnType<typeof userSettingsReducer>;
+  }
+}
+
 export type ContactPhone =
   | 'mobilePhone'
   | 'pager'

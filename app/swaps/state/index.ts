@@ -32,5 +32,12 @@ export {
   setSelectedFilters,
   setShowBlockedSwapOptions,
 } from './filters';
+
+declare module 'app/foundation/state' {
+  interface RootState {
+    swaps: ReturnType<typeof swapsReducer>;
+  }
+}
+
 export { getTwoWaySwaps, type TwoWaySwaps } from './twoWaySwaps';
 export * from './types';

@@ -3,6 +3,12 @@ import type { RootState } from 'app/foundation/state';
 import type { WallText } from './times';
 import type { AttestationMessageKey, ClockTask, TimePunchKey } from './types';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    editTimePunch: ReturnType<typeof editTimePunchReducer>;
+  }
+}
+
 type Key = number | string;
 type Optional<Value> = Value | null | undefined;
 

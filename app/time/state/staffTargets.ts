@@ -1,5 +1,11 @@
 import type { RootState } from 'app/foundation/state';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    staffTargets: ReturnType<typeof staffTargetsReducer>;
+  }
+}
+
 interface StaffTargetsState {
   /** Undefined until the phone's storage has answered, null when nobody ever chose one. */
   selectedStaffTargetKey?: number | null;

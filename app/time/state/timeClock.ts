@@ -2,6 +2,12 @@ import type { RootState } from 'app/foundation/state';
 import { AT_REST, type ClockState } from './clockMachine';
 import type { PunchEditing } from './editTimePunch';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    timeClock: TimeClockState;
+  }
+}
+
 /** Whoever chooses something for a punch: what one of them chose is none of the others' business. */
 export type PunchForm = 'clockIn' | 'clockOut' | PunchEditing;
 

@@ -3,6 +3,12 @@ import { DozaraDate } from 'app/foundation/dates';
 import { BiometricAuthenticationType, PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AuthState } from './types';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    auth: AuthState;
+  }
+}
+
 export const initialState: AuthState = {
   isShowingBlockScreen: false,
   isAuthorizingOIDC: false,

@@ -2,6 +2,12 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { Company } from './types';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    companies: ReturnType<typeof companiesReducer>;
+  }
+}
+
 interface CompaniesState {
   appState: {
     fetchMyCompaniesStatus: PromiseStateType;

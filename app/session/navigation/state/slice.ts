@@ -13,6 +13,12 @@ import {
 } from './routes';
 import { backWithinSecurity, moveBehindSecurity, withoutSecurity } from './securityGate';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    nav: NavState;
+  }
+}
+
 export const moved = createAction<Move>('nav/moved');
 export const restarted = createAction<Move & { isRoot: boolean }>('nav/restarted');
 export const closed = createAction<{ count: number }>('nav/closed');

@@ -6,6 +6,12 @@ import {
   type PushNotificationState,
 } from './types';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    notificationCenter: { pushNotificationState: PushNotificationState };
+  }
+}
+
 export const initialPushNotificationState: PushNotificationState = {
   permission: PushNotificationPermission.Denied,
   listenerState: PushNotificationListenerState.Uninititialized,

@@ -2,6 +2,12 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { CurrentUser, LinkedStaffMember, UserProfile } from './types';
 
+declare module 'app/foundation/state' {
+  interface RootState {
+    users: UsersState;
+  }
+}
+
 interface CompanyContext {
   userProfiles: UserProfile[];
   fetchUserProfilesStatus: PromiseStateType;

@@ -12,5 +12,5 @@ if (!isSignInWindow()) {
   configureNetInfo();
   // Every component of the kit in every state: open the development server with "?gallery".
   const isGallery = __DEV__ && globalThis.location?.search === '?gallery';
-  registerRootComponent(isGallery ? require('app/kit/gallery').KitGallery : AppRoot);
+  registerRootComponent(isGallery ? require('app/gallery').KitGallery : AppRoot);
 }

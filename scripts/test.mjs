@@ -14,7 +14,7 @@ mkdirSync('artifacts', { recursive: true });
 // The tests and the bundler each want all cores: side by side they would only run into time limits.
 const checks = await Promise.all([
   step('format and lint', 'biome check --error-on-warnings --max-diagnostics=50 .'),
-  step('imports by the front doors', 'node scripts/lint/frontDoors.mjs'),
+  step('layers', 'node scripts/lint/layers.mjs'),
   step('types for phones', 'tsc -p tsconfig.phone.json'),
   step('types for the browser', 'tsc -p tsconfig.json'),
   step('types of service, journeys and scripts', 'tsc -p tsconfig.node.json'),

@@ -1,8 +1,8 @@
-import type { AppThunk } from 'app/foundation/state';
-import { useThunkDispatch } from 'app/foundation/state';
+import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { useIsOpen } from 'app/foundation/useIsOpen';
 import { appTheme, BasicButton, Colors, HeldUntilSeen, readableWidth } from 'app/kit';
-import { back, RouteKey, useHeldBack } from 'app/session/navigation';
+import { RouteKey, useHeldBack } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import type { Outcome } from 'app/session/server';
 import { type ReactNode, useContext, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';

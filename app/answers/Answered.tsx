@@ -1,18 +1,7 @@
 import { CenteredSpinner, Colors, DamageGuard, FailedPage, Refreshing } from 'app/kit';
 import { describeError } from 'app/session/server';
 import type { ReactNode } from 'react';
-import { QueryFailure } from './QueryFailure';
-
-/** What a query hook gives. */
-export interface Query<Answer> {
-  currentData?: Answer;
-  error?: unknown;
-  isError: boolean;
-  isFetching: boolean;
-  startedTimeStamp?: number;
-  fulfilledTimeStamp?: number;
-  refetch: () => unknown;
-}
+import { type Query, QueryFailure } from './QueryFailure';
 
 type AnsweredProps<Answer> = {
   query: Query<Answer>;

@@ -1,6 +1,16 @@
 import { FailedBanner } from 'app/kit';
 import { describeError } from 'app/session/server';
-import type { Query } from './Answered';
+
+/** What a query hook gives. */
+export interface Query<Answer> {
+  currentData?: Answer;
+  error?: unknown;
+  isError: boolean;
+  isFetching: boolean;
+  startedTimeStamp?: number;
+  fulfilledTimeStamp?: number;
+  refetch: () => unknown;
+}
 
 type QueryFailureProps = { query: Pick<Query<unknown>, 'error' | 'isError' | 'refetch'> };
 

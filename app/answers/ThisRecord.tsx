@@ -1,7 +1,8 @@
 import { FailedPage } from 'app/kit';
 import { useCloseScreen } from 'app/session/navigation';
 import type { ReactNode } from 'react';
-import { Answered, type Query } from './Answered';
+import { Answered } from './Answered';
+import type { Query } from './QueryFailure';
 
 type ThisRecordProps<Answer> = {
   /** Null once the record is gone. */

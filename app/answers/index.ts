@@ -1,5 +1,5 @@
 export { type Act, ActButtons } from './ActButtons';
-export { Answered, type Query } from './Answered';
+export { Answered } from './Answered';
 export { ArchivableList } from './ArchivableList';
 export { ArchivableListMenu, archivableListOptions } from './archivableListOptions';
 export { ChoicePage, type ChoicePageProps } from './choosing/ChoicePage';
@@ -7,7 +7,7 @@ export type { Choice } from './choosing/ChoiceRow';
 export { TagFilterPage } from './choosing/TagFilterPage';
 export { KeptList } from './KeptList';
 export { KeptSearchedList } from './KeptSearchedList';
-export { QueryFailure } from './QueryFailure';
+export { type Query, QueryFailure } from './QueryFailure';
 export { ThisRecord } from './ThisRecord';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { useKeptFresh } from './useKeptFresh';

@@ -1,6 +1,6 @@
 import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { EnhancedNavAction, useNavEvents, useWhenInFront } from 'app/session/navigation';
-import type { Query } from './Answered';
+import type { Query } from './QueryFailure';
 
 type KeptQuery = Pick<Query<unknown>, 'startedTimeStamp' | 'fulfilledTimeStamp' | 'refetch'> & {
   /** Nobody has to press "Retry" who comes back with a connection. */

@@ -14,7 +14,7 @@ import {
   FileValidationOptionSets,
   isAttached,
   VirusScanStatus,
-} from '.';
+} from './index';
 
 const COMPANY: Company = {
   CompanyKey: 'north & south',

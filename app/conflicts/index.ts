@@ -1,6 +1,3 @@
-export {
-  buildValidationMessageHtml,
-  type ConflictSubjects,
-} from './buildConflictMessage';
+export { buildValidationMessageHtml, type ConflictSubjects } from './buildConflictMessage';
 export { ConflictMessage, ConflictMessageView } from './ConflictMessage';
 export * from './state';

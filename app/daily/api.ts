@@ -1,5 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { ENTRIES, type OfCompany } from 'app/schedule/state';
+import { ENTRIES } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
 import { keyBy } from 'es-toolkit/array';
 import type { CapacityScheduleDto } from './schedule/data/capacitySchedule';

@@ -1,5 +1,5 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
-import type { baseQueryWithEnhancements } from 'app/session/server';
+import type { DozaraBaseQuery } from './endpointOptions';
 
 declare module './state' {
   interface RootState {
@@ -9,10 +9,10 @@ declare module './state' {
 
 /** Given to the store when it is made: the cache itself knows nothing of how the service is reached. */
 export interface ServerAccess {
-  baseQuery: typeof baseQueryWithEnhancements;
+  baseQuery: DozaraBaseQuery;
 }
 
-const baseQuery: ServerAccess['baseQuery'] = (request, api, extraOptions) =>
+const baseQuery: DozaraBaseQuery = (request, api, extraOptions) =>
   (api.extra as ServerAccess).baseQuery(request, api, extraOptions);
 
 /** The one query cache. Each feature injects its endpoints into it, in its own `api.ts`. */

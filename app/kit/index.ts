@@ -8,6 +8,7 @@ export { BasicButton } from './buttons/BasicButton';
 export { BarButton, ButtonBar } from './buttons/ButtonBar';
 export { ButtonPrimary } from './buttons/ButtonPrimary';
 export { buttonAndInputStyles } from './buttons/buttonAndInputStyles';
+export type { ButtonVariant } from './buttons/buttonVariants';
 export { DozaraButton } from './buttons/DozaraButton';
 export { DozaraFab, FabSize } from './buttons/DozaraFab';
 export { HeldUntilSeen } from './buttons/HeldUntilSeen';
@@ -35,6 +36,7 @@ export {
   DatePickerWithRange,
   ScrollingCalendarPickerWithRange,
 } from './calendar/range/DatePickerWithRange';
+export type { DateRangeState } from './calendar/range/dateRange';
 export { ScrollingCalendarPicker } from './calendar/ScrollingCalendarPicker';
 export { SwipePages } from './calendar/SwipePages';
 export { WeekStrip } from './calendar/WeekStrip';
@@ -53,7 +55,7 @@ export { callNumber, findWholeNumber, openLink, textNumber } from './details/con
 export { AVAILABLE_SHIFT, DetailsList, type DetailsListRow } from './details/DetailsList';
 export { DetailsListPhiRow } from './details/DetailsListPhiRow';
 export { PhoneNumberLink } from './details/PhoneNumberLink';
-export { CommonNotes } from './forms/CommonNotes';
+export { CommonNotes, type CommonNotesProps } from './forms/CommonNotes';
 export { CheckBox } from './forms/checks/CheckBox';
 export { choiceProps, tickProps } from './forms/checks/choiceProps';
 export { DozaraCheckBox } from './forms/checks/DozaraCheckBox';
@@ -87,7 +89,8 @@ export {
 export { MultiHeaderMenuButtonRow } from './header/MultiHeaderMenuButtonRow';
 export { NavigationOptions } from './header/NavigationOptions';
 export { DozaraIcon } from './icons/DozaraIcon';
-export { getIconComponentFromType, type IconName } from './icons/glyphSource';
+export { getIconComponentFromType, type IconName, MINUS_HEXAGON } from './icons/glyphSource';
+export { glyphs } from './icons/glyphs';
 export { DOZARA_WARNING_TRIANGLE_COLOR, iconColorForType } from './icons/iconColors';
 export * from './icons/iconNames';
 export { IconColorType, IconStyle, IconType } from './icons/iconTypes';
@@ -140,6 +143,7 @@ export {
   SwapMarketRepeatedSkeleton,
 } from './schedule/AvailableShiftSkeleton';
 export { Badge } from './schedule/Badge';
+export { BriefSwapRow } from './schedule/BriefSwapRow';
 export { CalendarSkeleton, calendarSkeletonStyle } from './schedule/CalendarSkeleton';
 export { RealTimeScheduleEntrySkeleton } from './schedule/RealTimeScheduleEntrySkeleton';
 export {
@@ -150,6 +154,7 @@ export { ScheduleModePicker } from './schedule/ScheduleModePicker';
 export { ScheduleModeSelector } from './schedule/ScheduleModeSelector';
 export { StaffLabel, type StaffLabelProps } from './schedule/StaffLabel';
 export * as scheduleFormatters from './schedule/scheduleFormatters';
+export { formatTimeComponent } from './schedule/scheduleFormatters';
 export { TaskLabel, type TaskLabelProps, TaskLabelType } from './schedule/TaskLabel';
 export { FilterIcon, TagFilterIcon } from './search/FilterIcon';
 export * from './search/filterStyleHooks';
@@ -179,11 +184,7 @@ export { filteredApproversText } from './tags/filteredApproversText';
 export { filterStyles } from './tags/filterStyles';
 export { SectionTitle } from './tags/SectionTitle';
 export { TagLabel } from './tags/TagLabel';
-export {
-  projectTagFilterValueToTag,
-  type TagFilterValue,
-  type TagRecord,
-} from './tags/tagRecord';
+export { projectTagFilterValueToTag, type TagFilterValue, type TagRecord } from './tags/tagRecord';
 export { countLines } from './text/countLines';
 export { DozaraText } from './text/DozaraText';
 export { DozaraTextInput } from './text/DozaraTextInput';

@@ -2,7 +2,8 @@ import { useAppSelector } from 'app/foundation/state';
 import type { NavigableTabBarTopProps } from 'app/kit';
 import { getMessagingBadgeCount, getNotificationsBadgeCount } from 'app/session/badges';
 import { isMessagingEnabled } from 'app/session/navItems';
-import { navigationSelectors, ScreenTabBar } from 'app/session/navigation';
+import { ScreenTabBar } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 
 type TabsState = Omit<NavigableTabBarTopProps['state'], 'routes'> & {
   routes: { key: string; name: string }[];

@@ -1,6 +1,7 @@
 import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
-import { ENTRIES, type OfCompany, type OfDates } from 'app/schedule/state';
+import { ENTRIES, type OfDates } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
 import type { ActionNeededAnswer } from './lists/answers';
 import type { ListedRequest } from './lists/listedRequest';

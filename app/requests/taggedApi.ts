@@ -1,5 +1,5 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import type { OfCompany } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 
 /** Every change to a request asks for what is on screen of these again, and forgets the rest. */
 export const REQUESTS = 'Requests';

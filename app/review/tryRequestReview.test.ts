@@ -2,7 +2,7 @@ import { LocalStorageSections } from 'app/foundation/localStorage';
 import { configureStore } from 'app/root/store';
 import { navigationApi } from 'app/session/navItems';
 import { answerCalls, json } from 'app/session/testSupport';
-import { tryRequestReview } from '.';
+import { tryRequestReview } from './index';
 
 const NOW = '2026-06-10T12:00:00.000Z';
 const SETTINGS = {

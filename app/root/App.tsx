@@ -1,3 +1,4 @@
+import { RootNavigator } from 'app/main';
 import { GestureArea } from 'app/platform/screen/gestures';
 import { SignalRWrapper } from 'app/session/hub';
 import { Container } from 'app/session/lifecycle/screens';
@@ -34,7 +35,9 @@ export function App({ store, persistor }: AppProps) {
                 <SignalRWrapper>
                   <Container
                     onTryAgain={loadState === AppLoadState.LoadFailed ? tryAgain : undefined}
-                  />
+                  >
+                    {navigators}
+                  </Container>
                 </SignalRWrapper>
               )}
             </TelemetryProvider>
@@ -44,5 +47,8 @@ export function App({ store, persistor }: AppProps) {
     </GestureArea>
   );
 }
+
+/** Always the same: the container draws itself for no state of this one. */
+const navigators = <RootNavigator />;
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

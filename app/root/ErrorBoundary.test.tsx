@@ -6,7 +6,8 @@ import {
   getIsEnhancedSecurityAuthenticated,
   setIsEnhancedSecurityAuthenticated,
 } from 'app/session/auth';
-import { navigationSelectors, push, reset } from 'app/session/navigation';
+import { push, reset } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { answerCalls } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { ErrorBoundary } from './ErrorBoundary';

@@ -6,7 +6,6 @@ import { conversationsReducer, newMessagesReducer, recipientsReducer } from 'app
 import { noteDraftsReducer } from 'app/notes/state';
 import { requestReducer } from 'app/requests/state';
 import {
-  companyUserPreferencesReducer,
   leaveCompanySchedules,
   resetScheduleState,
   restartScheduleState,
@@ -15,9 +14,9 @@ import {
 import { selfSchedulingReducer } from 'app/selfscheduling/state';
 import { authReducer, initialState as initialAuthState } from 'app/session/auth';
 import { badging } from 'app/session/badges';
-import { companiesReducer } from 'app/session/companies';
+import { companiesReducer, companyUserPreferencesReducer } from 'app/session/companies';
 import { isPhiBlockedByAuth } from 'app/session/navItems';
-import { navReducer } from 'app/session/navigation';
+import { navReducer } from 'app/session/place';
 import { pushNotificationReducer } from 'app/session/push/state';
 import { isAskedWithoutCompany } from 'app/session/server';
 import { appInfoReducer } from 'app/session/updates';

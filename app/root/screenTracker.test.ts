@@ -1,10 +1,10 @@
 import { DozaraConfig } from 'app/foundation/config';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { fetchFeaturesAsync } from 'app/session/auth';
+import { fetchFeaturesAsync } from 'app/session/context';
 import { navigate, pop, push, type RouteName, reset } from 'app/session/navigation';
 // Tells the store which screens there are, and what they say about themselves.
-import 'app/session/RootNavigator';
+import 'app/main';
 import { answerCalls, json } from 'app/session/testSupport';
 import { configureStore } from './store';
 

@@ -1,7 +1,7 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import { Log } from 'app/foundation/log';
 import type { RootState } from 'app/foundation/state';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { AndroidScreenshots } from './screenshots';
 
 export const DozaraAnalytics = {

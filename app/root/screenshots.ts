@@ -5,7 +5,7 @@ import type { RootState } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device/device';
 import { ToggleAndroidScreenshots } from 'app/platform/protection/screenCapture';
 import { isFeatureEnabled } from 'app/session/auth';
-import { isNeverCaptured } from 'app/session/navigation';
+import { isNeverCaptured } from 'app/session/place';
 
 /** With its feature switch off the app never touches screen capture. */
 export const AndroidScreenshots = {

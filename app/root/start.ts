@@ -1,8 +1,9 @@
 import { NETWORK_UNREACHABLE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { askPatiently } from 'app/foundation/patience';
+import { prepareHome } from 'app/home';
 import { isTablet, lockToPortrait } from 'app/platform/screen/screen';
-import { prepareHome } from 'app/schedule';
-import { fetchFeaturesAsync, hasSession } from 'app/session/auth';
+import { hasSession } from 'app/session/auth';
+import { fetchFeaturesAsync } from 'app/session/context';
 import { initializeApplication } from 'app/session/lifecycle';
 import { runFirstScreens } from 'app/session/navigation/screens';
 import { fetchAuthHeader } from 'app/session/server';

@@ -6,7 +6,7 @@ import {
 import { emptySplitApi, type ServerAccess } from 'app/foundation/emptySplitApi';
 import { promiseMiddleware } from 'app/foundation/promiseMiddleware';
 import type { AppDispatch, RootState } from 'app/foundation/state';
-import { askForHome } from 'app/schedule';
+import { askForHome } from 'app/home';
 import { navigationMiddleware } from 'app/session/navigation';
 import {
   baseQueryWithEnhancements,

@@ -1,6 +1,6 @@
 import { configureStore } from 'app/root/store';
-import type { ScheduleListItem } from 'app/schedule';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
+import type { ScheduleListItem } from './index';
 import { navigateToEncounterDetails } from './navigateToEncounterDetails';
 
 const entry = (fields: object) => fields as ScheduleListItem;

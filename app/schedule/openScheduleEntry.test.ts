@@ -1,7 +1,7 @@
 import { EntryType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
-import { getNavParameters, navigationSelectors } from 'app/session/navigation';
+import { getNavParameters, navigationSelectors } from 'app/session/place';
 import type { ScheduleListItem } from './data/listItem';
 import { openScheduleEntry } from './openScheduleEntry';
 

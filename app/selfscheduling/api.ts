@@ -1,13 +1,8 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
-import {
-  type OfCompany,
-  pickViewFilters,
-  setSelfSchedulingPeriods,
-  type ViewFilters,
-} from 'app/schedule/state';
-import { getSelectedCompany } from 'app/session/companies';
-import { getLinkedStaffMember } from 'app/session/users/state';
+import { pickViewFilters, setSelfSchedulingPeriods, type ViewFilters } from 'app/schedule/state';
+import { getSelectedCompany, type OfCompany } from 'app/session/companies';
+import { getLinkedStaffMember } from 'app/session/users';
 import type {
   PeriodAvailability,
   PlannedAssignmentsDay,

@@ -5,8 +5,8 @@ import { App } from 'app/root/App';
 import { type AppStore, configureStore } from 'app/root/store';
 import { type SecurityInfo, ServerAuthType } from 'app/session/auth';
 import { handleOIDCLoginComplete } from 'app/session/lifecycle';
-import { navigationSelectors } from 'app/session/navigation';
 import { loadAllScreens } from 'app/session/navigation/screens';
+import { navigationSelectors } from 'app/session/place';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 
 beforeAll(loadAllScreens, 300_000);

@@ -1,6 +1,7 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase, isDefined } from 'app/foundation/records';
-import type { EntryScheduleView, LocationDto, OfCompany, OfDates } from 'app/schedule/state';
+import type { EntryScheduleView, LocationDto, OfDates } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
 import { partition } from 'es-toolkit/array';
 import type { ValidateSwapAnswer } from './days/projectTwoWaySwaps';

@@ -1,8 +1,9 @@
 import { openNorth } from 'app/session/testCompany';
-import 'app/session/RootNavigator';
+import 'app/main';
 import type { AppStore } from 'app/root/store';
 import { navigationApi } from 'app/session/navItems';
-import { navigate, navigationSelectors, push, reset } from 'app/session/navigation';
+import { navigate, push, reset } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
 import { endSwap } from './endings';
 

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { AppThunk } from 'app/foundation/state';
-import { back, navigate, navigationSelectors, popToTop, reset } from 'app/session/navigation';
+import { navigate, popToTop, reset } from 'app/session/navigation';
+import { back, navigationSelectors } from 'app/session/place';
 
 interface Screens {
   /** Of the screen that ends. */

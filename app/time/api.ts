@@ -1,7 +1,7 @@
 import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
-import type { OfCompany } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import { Api, askAfresh, cached } from 'app/session/server';
 import type {
   CurrentTimePunch,

@@ -1,7 +1,5 @@
 import { DozaraDate } from 'app/foundation/dates';
-import type { ScheduleListAnswer } from 'app/schedule/data/answers';
-import { readScheduleAnswer } from 'app/schedule/data/loading/readScheduleAnswer';
-import { buildScheduleRows } from 'app/schedule/list/scheduleRows';
+import { buildScheduleRows, readScheduleAnswer, type ScheduleListAnswer } from 'app/schedule';
 
 /** From the service's answer to the rows that the list shows. */
 function readSchedule(answer: ScheduleListAnswer, firstDay: string, lastDay: string) {

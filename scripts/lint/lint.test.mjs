@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { suite, test } from 'node:test';
 import { ENVIRONMENT, ROOT } from '../packages.mjs';
-import { findNameTwins, importProblem } from './frontDoors.mjs';
+import { findNameTwins, importProblem } from './layers.mjs';
 
 const RAW_TEXT = 'Use DozaraText';
 const UNTYPED_HOOK = 'Use useAppSelector';
@@ -26,6 +26,8 @@ const CODE = [
   ['requests/sorted.ts', 'list.toSorted();', MISSING_ON_PHONES],
   ['swaps/one.ts', `export * from './other';`, CIRCLE],
   ['swaps/other.ts', `export * from './one';`, CIRCLE],
+  ['time/typed.ts', `export type { Other } from './typedToo';`, CIRCLE],
+  ['time/typedToo.ts', `export type { Typed } from './typed';`, CIRCLE],
   ['schedule/counts.ts', `Log.info('PIN refused', { userKey, pinCount, hasPin });`],
 ];
 
@@ -63,28 +65,26 @@ function lint() {
 
 /** @type {[what: string, file: string, source: string, isRefused: boolean][]} */
 const IMPORTS = [
-  ["another feature's front door", 'app/schedule/Page.tsx', 'app/session/auth', false],
-  ["another feature's inner file", 'app/schedule/Page.tsx', 'app/session/auth/slice', true],
+  ["another folder's front door", 'app/schedule/Page.tsx', 'app/session/auth', false],
+  ["another folder's inner file", 'app/schedule/Page.tsx', 'app/session/auth/slice', true],
   ['the same by a way up', 'app/schedule/Page.tsx', '../session/auth/slice', true],
-  ["a feature's own inner file", 'app/session/auth/slice.ts', 'app/session/auth/types', false],
+  ["a folder's own inner file", 'app/session/auth/slice.ts', 'app/session/auth/types', false],
   ['a file of the foundation', 'app/schedule/Page.tsx', 'app/foundation/dates', false],
   ['an inner file of the foundation', 'app/schedule/Page.tsx', 'app/foundation/dates/zones', true],
-  ['screens in a navigator', 'app/session/RootNavigator.tsx', 'app/schedule/screens', false],
-  ["screens in a drawer's item", 'app/session/main/navigators/home.ts', 'app/time/screens', false],
-  ["screens in another feature's", 'app/requests/screens.ts', 'app/schedule/screens', true],
-  ['screens in another screen', 'app/requests/Page.tsx', 'app/schedule/screens', true],
+  ['screens in a navigator', 'app/main/navigators/home.ts', 'app/time/screens', false],
   ['a package', 'app/requests/Page.tsx', 'react-native', false],
-  ['state in state', 'app/swaps/state/slice.ts', 'app/session/auth/state', false],
-  ['actions in state', 'app/swaps/state/slice.ts', 'app/session/auth', true],
-  ['a feature in the kit', 'app/kit/text/Row.tsx', 'app/session/auth/state', true],
+  ['a feature in the kit', 'app/kit/text/Row.tsx', 'app/swaps/state', true],
   ['the kit in the foundation', 'app/foundation/log.ts', 'app/kit', true],
+  ['a later feature', 'app/schedule/Page.tsx', 'app/swaps', true],
+  ['an earlier feature', 'app/swaps/Page.tsx', 'app/schedule', false],
+  ['a later folder of the session', 'app/session/auth/slice.ts', 'app/session/server', true],
+  ['a new feature in the menu', 'app/main/navigators/home.ts', 'app/brandNew/screens', false],
+  ['any feature in a new one', 'app/brandNew/Page.tsx', 'app/home', false],
+  ['a new feature in an older one', 'app/home/Home.tsx', 'app/brandNew', true],
+  ['a new feature in another', 'app/brandNew/Page.tsx', 'app/newToo', true],
   ['the start of the app', 'app/swaps/Page.tsx', 'app/root/store', true],
   ['the start of the app in a test', 'app/swaps/Page.test.tsx', 'app/root/store', false],
 ];
-
-test('types may come from above', () => {
-  assert.equal(importProblem('app/kit/text/Row.tsx', 'app/session/auth', true), undefined);
-});
 
 test('names that only capitals tell apart are refused', () => {
   const platforms = ['app/kit/Rows.tsx', 'app/kit/Rows.web.tsx', 'app/schedule/rows.ts'];

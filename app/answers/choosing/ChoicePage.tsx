@@ -9,8 +9,9 @@ import {
 import { useCloseScreen, useNavEvents } from 'app/session/navigation';
 import { type ReactNode, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Answered, type Query } from '../Answered';
+import { Answered } from '../Answered';
 import { KeptSearchedList } from '../KeptSearchedList';
+import type { Query } from '../QueryFailure';
 import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
 import { isTitle, kindOf, withSections } from './choiceSections';
 

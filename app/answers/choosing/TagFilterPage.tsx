@@ -3,7 +3,8 @@ import { FailedBanner, FilterTags, HeldWhileSending, type TagRecord } from 'app/
 import { useCloseScreen, useHeaderAction, useWhenInFront } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
 import { useState } from 'react';
-import { Answered, type Query } from '../Answered';
+import { Answered } from '../Answered';
+import type { Query } from '../QueryFailure';
 
 type Keys = readonly string[];
 

@@ -3,12 +3,8 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DetailsList, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
-import {
-  detailsOptions,
-  getNavParameters,
-  navigate,
-  type ScreenContext,
-} from 'app/session/navigation';
+import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { useDailyCaseQuery } from '../api';
 import { keepInPlace, type PatientDataView, usePatientData } from '../patientData';

@@ -9,7 +9,8 @@ import {
   lineBelow,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { useDailyCaseSurgeonQuery } from '../api';
 import type { DailyCaseSurgeon } from '../types';

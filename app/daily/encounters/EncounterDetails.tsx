@@ -1,7 +1,8 @@
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText, NavigationOptions } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { BackButton, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { BackButton, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDailyDefaultRoomAssignmentQuery, useDailyEncounterDetailsQuery } from '../api';

@@ -1,5 +1,6 @@
 import { HeaderMenuRefreshButton } from 'app/kit';
-import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { DailyScheduleFrame } from './DailyScheduleFrame';
 import { DayContent } from './DayContent';
 import { useDailySchedule } from './data/useDailySchedule';

@@ -7,7 +7,8 @@ import {
   NothingHere,
 } from 'app/kit';
 import { getDailyScheduleSearchText, toggleDailyScheduleSearchVisible } from 'app/schedule/state';
-import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { DailyScheduleFrame } from './DailyScheduleFrame';
 import { DailyScheduleSearch } from './DailyScheduleSearch';
 import { DayContent } from './DayContent';

@@ -1,5 +1,5 @@
 /** @jest-environment ./app/foundation/dates/timeZoneEnvironment.ts */
-import { WeekDisplayType } from 'app/foundation/sharedTypes';
+import { WeekDisplayType } from '../sharedTypes';
 import { DozaraDate, makeDateWithUTCString, propsFromDate } from './index';
 
 declare const setTimeZone: (zone: string) => void;

@@ -1,4 +1,4 @@
-import { WeekDisplayType } from 'app/foundation/sharedTypes';
+import { WeekDisplayType } from '../sharedTypes';
 import { DateTexts } from './DateTexts';
 import { findInstant, fromInstant, instantOf, offsetAt } from './instants';
 import { readDateText } from './readDateText';

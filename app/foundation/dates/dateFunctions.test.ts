@@ -1,5 +1,5 @@
-import { Log } from 'app/foundation/log';
-import { DateFormatType, TimeDisplayFormatType } from 'app/foundation/sharedTypes';
+import { Log } from '../log';
+import { DateFormatType, TimeDisplayFormatType } from '../sharedTypes';
 import {
   buildFormattedTimespanAsParts,
   type CompanyDateConventions,

@@ -1,4 +1,4 @@
-import { isNullOrUndefinedOrEmpty } from 'app/foundation/records';
+import { isNullOrUndefinedOrEmpty } from '../records';
 import { type DateInput, DozaraDate } from './DozaraDate';
 import type { CompanyDateConventions } from './patterns';
 import { dateFromProps, parseDateTimeString, propsFromDate } from './timeTexts';

@@ -1,4 +1,4 @@
-import { DateFormatType, TimeDisplayFormatType } from 'app/foundation/sharedTypes';
+import { DateFormatType, TimeDisplayFormatType } from '../sharedTypes';
 
 /** What a company record says about the way its people write dates and times. */
 export interface CompanyDateConventions {

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
-import { Log } from 'app/foundation/log';
-import { DateFormatType } from 'app/foundation/sharedTypes';
+import { Log } from '../log';
+import { DateFormatType } from '../sharedTypes';
 import { useDateForCompany } from './shownDates';
 
 const company = { DateFormatType: DateFormatType.UnitedStates, TimeFormat: 'H:mm' };

@@ -1,4 +1,4 @@
-import { Log } from 'app/foundation/log';
+import { Log } from '../log';
 import { DozaraDate } from './DozaraDate';
 import type { CompanyDateConventions } from './patterns';
 import { makeDateWithUTCString } from './timeTexts';

@@ -1,4 +1,4 @@
-import { isNullOrUndefinedOrEmpty } from 'app/foundation/records';
+import { isNullOrUndefinedOrEmpty } from '../records';
 import { DozaraDate } from './DozaraDate';
 import { findInstant, fromInstant } from './instants';
 import { isKnownZone } from './timeZones';

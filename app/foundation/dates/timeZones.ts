@@ -1,4 +1,4 @@
-import { Log } from 'app/foundation/log';
+import { Log } from '../log';
 import { wallTimeOf } from './wallClock';
 
 // Making one takes a millisecond. null stands for a zone that the device doesn't know.

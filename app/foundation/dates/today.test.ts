@@ -1,6 +1,6 @@
 /** @jest-environment ./app/foundation/dates/timeZoneEnvironment.ts */
 import { act, renderHook } from '@testing-library/react';
-import { eventEmitter, RESUME_COMPLETE_EVENT } from 'app/foundation/appEvents';
+import { eventEmitter, RESUME_COMPLETE_EVENT } from '../appEvents';
 import { useToday } from './today';
 
 declare const setTimeZone: (zone: string) => void;

@@ -1,6 +1,6 @@
-import { eventEmitter, RESUME_COMPLETE_EVENT } from 'app/foundation/appEvents';
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
+import { eventEmitter, RESUME_COMPLETE_EVENT } from '../appEvents';
 import { DozaraDate } from './DozaraDate';
 import { makeDateWithUTCString } from './timeTexts';
 

@@ -1,8 +1,4 @@
-export {
-  endpointsToIgnoreForStatus,
-  handleApiError,
-  shouldEmitErrorEvent,
-} from './apiFailures';
+export { endpointsToIgnoreForStatus, handleApiError, shouldEmitErrorEvent } from './apiFailures';
 export {
   handleAsSpecificErrorIfAppropriate,
   handleNativeError,

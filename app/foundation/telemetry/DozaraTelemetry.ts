@@ -1,27 +1,8 @@
 import type { SpanOptions } from '@opentelemetry/api';
-import { Log } from 'app/foundation/log';
+import { Log } from '../log';
+import type { RecordSpan, SpanOwner, TelemetryOptions, TelemetrySpan } from './types';
 
 const LOG_OPTIONS = { logTag: 'Telemetry' };
-
-/** Whose time it is: keys alone, never a name or an address. */
-export interface SpanOwner {
-  userKey?: string;
-  companyKey?: string;
-}
-
-export interface TelemetryOptions {
-  applicationName: string;
-  readOwner: () => SpanOwner;
-}
-
-interface TelemetrySpan {
-  name: string;
-  options?: SpanOptions;
-  startTime: number;
-  owner: SpanOwner;
-}
-
-export type RecordSpan = (span: TelemetrySpan, endTime: number) => void;
 
 /**
  * Measures how long the app takes, once somebody has switched that on. The tracing library is only

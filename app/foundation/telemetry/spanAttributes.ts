@@ -1,5 +1,5 @@
 import type { Span } from '@opentelemetry/api';
-import type { SpanOwner } from './DozaraTelemetry';
+import type { SpanOwner } from './types';
 
 export const ROOT_SPAN_NAME = 'Dozara.Mobile';
 

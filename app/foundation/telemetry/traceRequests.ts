@@ -7,9 +7,9 @@ import {
   type Tracer,
   trace,
 } from '@opentelemetry/api';
-import { DozaraConfig, environmentIsDev } from 'app/foundation/config';
-import type { SpanOwner } from './DozaraTelemetry';
+import { DozaraConfig, environmentIsDev } from '../config';
 import { applyCustomAttributesToSpan, ROOT_SPAN_NAME } from './spanAttributes';
+import type { SpanOwner } from './types';
 
 /** Sent all the time, or by the tools of development: in lower case. */
 const UNTRACED = ['symbolicate', 'appinfo/ping'];

@@ -8,11 +8,11 @@ import {
   TraceIdRatioBasedSampler,
   TracerProvider,
 } from '@opentelemetry/sdk-trace';
-import { DozaraConfig } from 'app/foundation/config';
 import { readAppIdentity, readPhoneKind } from 'app/platform/device/device';
-import type { RecordSpan, TelemetryOptions } from './DozaraTelemetry';
+import { DozaraConfig } from '../config';
 import { applyCustomAttributesToSpan, ROOT_SPAN_NAME } from './spanAttributes';
 import { traceRequests } from './traceRequests';
+import type { RecordSpan, TelemetryOptions } from './types';
 
 const USUAL_SAMPLE_RATIO = 0.1;
 const MS_BETWEEN_EXPORTS = 5000;

@@ -1,4 +1,3 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
 import {
   Pressable,
   type StyleProp,
@@ -6,6 +5,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
 
 type AlertButtonProps = {
   testProperty?: string;

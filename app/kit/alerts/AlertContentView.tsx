@@ -1,7 +1,7 @@
-import type { ModalInstance } from 'app/kit/modals/stack/ModalManager';
-import { DozaraText } from 'app/kit/text/DozaraText';
 import { isValidElement } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+import type { ModalInstance } from '../modals/stack/ModalManager';
+import { DozaraText } from '../text/DozaraText';
 import type { AlertContent } from './alertTypes';
 
 type AlertContentViewProps = {

@@ -1,8 +1,8 @@
-import type { ModalBodyProps } from 'app/kit/modals/stack/ModalManager';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
-import { Colors } from 'app/kit/theme/colors';
 import { StyleSheet, View } from 'react-native';
+import type { ModalBodyProps } from '../modals/stack/ModalManager';
+import { DozaraText } from '../text/DozaraText';
+import { DozaraTextInput } from '../text/DozaraTextInput';
+import { Colors } from '../theme/colors';
 import type { PromptInputOptions } from './alertTypes';
 
 type AlertPromptProps = ModalBodyProps & {

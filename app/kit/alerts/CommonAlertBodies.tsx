@@ -1,10 +1,10 @@
-import type { ModalBodyProps } from 'app/kit/modals/stack/ModalManager';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
 import { useState } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
+import type { ModalBodyProps } from '../modals/stack/ModalManager';
+import { DozaraText } from '../text/DozaraText';
+import { DozaraTextInput } from '../text/DozaraTextInput';
+import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 import { AlertButton } from './AlertButton';
 import { AlertCard } from './AlertCard';
 import {

@@ -1,6 +1,6 @@
-import { ModalManager } from 'app/kit/modals/stack/ModalManager';
 import type { ComponentType } from 'react';
 import { Platform } from 'react-native';
+import { ModalManager } from '../modals/stack/ModalManager';
 import { CommonAlertAndroid, CommonAlertIos, type CommonAlertProps } from './CommonAlertBodies';
 import type { AlertLevel } from './commonAlertLook';
 

@@ -1,5 +1,5 @@
-import { type ModalInstance, ModalManager } from 'app/kit/modals/stack/ModalManager';
 import { Platform } from 'react-native';
+import { type ModalInstance, ModalManager } from '../modals/stack/ModalManager';
 import { AlertPrompt } from './AlertPrompt';
 import type {
   AlertContent,

@@ -1,7 +1,7 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet, View } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 import { AlertButton } from './AlertButton';
 import { AlertCard } from './AlertCard';
 import { AlertContentView } from './AlertContentView';

@@ -1,8 +1,8 @@
-import { DialogFrame } from 'app/kit/modals/DialogFrame';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DialogFrame } from '../modals/DialogFrame';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
 import { AlertButton } from './AlertButton';
 import { AlertCard } from './AlertCard';
 import { materialStyles, useMaterialWidth } from './materialLook';

@@ -1,6 +1,6 @@
-import type { ModalBodyProps } from 'app/kit/modals/stack/ModalManager';
 import type { ComponentType, ReactElement } from 'react';
 import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import type { ModalBodyProps } from '../modals/stack/ModalManager';
 import type { AlertLevel } from './commonAlertLook';
 
 /** A text, a ready-made view, or a component drawn with the modal's instance. */

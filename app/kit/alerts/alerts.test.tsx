@@ -6,7 +6,7 @@ import {
   DismissibleAlert,
   ModalContainer,
   ModalManager,
-} from 'app/kit';
+} from '..';
 
 const button = (id: string) => screen.queryByTestId(id);
 const press = (id: string) => act(async () => void fireEvent.click(button(id) as HTMLElement));

@@ -1,4 +1,4 @@
-import { Colors } from 'app/kit/theme/colors';
+import { Colors } from '../theme/colors';
 
 export enum AlertLevel {
   Info = 0,

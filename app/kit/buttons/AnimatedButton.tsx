@@ -1,9 +1,9 @@
-import { ProgressBar } from 'app/kit/loading/ProgressBar';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { ProgressBar } from '../loading/ProgressBar';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 import { TouchButton } from './TouchButton';
 
 const CIRCLE_WIDTH = 40;

@@ -1,7 +1,7 @@
-import { ProgressBar } from 'app/kit/loading/ProgressBar';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { ProgressBar } from '../loading/ProgressBar';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
 import { TouchButton } from './TouchButton';
 
 type BasicButtonProps = {

@@ -1,7 +1,7 @@
-import { Colors } from 'app/kit/theme/colors';
-import { readableWidth } from 'app/kit/theme/readableWidth';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '../theme/colors';
+import { readableWidth } from '../theme/readableWidth';
 import { StandardActionButton } from './StandardActionButton';
 
 type ButtonBarProps = {

@@ -1,11 +1,11 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import type { IconName } from 'app/kit/icons/glyphSource';
-import { IconType } from 'app/kit/icons/iconTypes';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import type { IconName } from '../icons/glyphSource';
+import { IconType } from '../icons/iconTypes';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
+import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { buttonAndInputStyles } from './buttonAndInputStyles';
 import { TouchButton } from './TouchButton';
 import { usePressWindow } from './usePressWindow';

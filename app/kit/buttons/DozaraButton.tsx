@@ -1,5 +1,5 @@
-import { ColorScheme, type PaletteName } from 'app/kit/theme/theme';
 import { StyleSheet, View } from 'react-native';
+import { ColorScheme, type PaletteName } from '../theme/theme';
 import { type ButtonVariant, buttonLook, DISABLED_LOOK } from './buttonVariants';
 import { ThemedButton } from './ThemedButton';
 

@@ -1,8 +1,8 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import type { IconName } from 'app/kit/icons/glyphSource';
-import { IconColorType, type IconSize, type IconType } from 'app/kit/icons/iconTypes';
-import { ColorScheme, type PaletteName } from 'app/kit/theme/theme';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import type { IconName } from '../icons/glyphSource';
+import { IconColorType, type IconSize, type IconType } from '../icons/iconTypes';
+import { ColorScheme, type PaletteName } from '../theme/theme';
 import { buttonLook } from './buttonVariants';
 
 export const FabSize = { Small: 'sm', Medium: 'md' } as const;

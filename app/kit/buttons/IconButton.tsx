@@ -1,5 +1,5 @@
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { StyleSheet } from 'react-native';
+import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { TouchButton, type TouchButtonProps } from './TouchButton';
 
 type IconButtonProps = Omit<TouchButtonProps, 'accessibilityLabel'> & {

@@ -1,10 +1,10 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import type { IconName } from 'app/kit/icons/glyphSource';
-import { type IconSize, IconType } from 'app/kit/icons/iconTypes';
-import { ProgressBar } from 'app/kit/loading/ProgressBar';
-import type { PaletteName } from 'app/kit/theme/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import type { IconName } from '../icons/glyphSource';
+import { type IconSize, IconType } from '../icons/iconTypes';
+import { ProgressBar } from '../loading/ProgressBar';
+import type { PaletteName } from '../theme/theme';
 import { type ButtonVariant, buttonLook, DISABLED_LOOK } from './buttonVariants';
 import { ThemedButton } from './ThemedButton';
 

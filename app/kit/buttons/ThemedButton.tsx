@@ -1,7 +1,7 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import type { ButtonLook } from './buttonVariants';
 
 type ThemedButtonProps = {

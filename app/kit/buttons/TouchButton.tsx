@@ -1,4 +1,3 @@
-import { Colors } from 'app/kit/theme/colors';
 import {
   Platform,
   Pressable,
@@ -7,6 +6,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
+import { Colors } from '../theme/colors';
 
 export type TouchButtonProps = Omit<PressableProps, 'disabled' | 'style'> & {
   disabled?: boolean;

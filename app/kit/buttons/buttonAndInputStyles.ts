@@ -1,5 +1,5 @@
-import { Colors } from 'app/kit/theme/colors';
 import { Dimensions, StyleSheet } from 'react-native';
+import { Colors } from '../theme/colors';
 
 /** Shared by the list button and the inputs of the sign-in form, which stand on blue. */
 export const buttonAndInputStyles = StyleSheet.create({

@@ -1,5 +1,5 @@
-import type { Palette } from 'app/kit/theme/palettes';
-import { appTheme, type PaletteName } from 'app/kit/theme/theme';
+import type { Palette } from '../theme/palettes';
+import { appTheme, type PaletteName } from '../theme/theme';
 
 export type ButtonVariant =
   'solid' | 'outline' | 'ghost' | 'formControl' | 'contrastText' | 'formControlSolid';

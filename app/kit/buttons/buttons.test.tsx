@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { appTheme, type PaletteName } from 'app/kit/theme/theme';
 import type { ReactElement } from 'react';
+import { appTheme, type PaletteName } from '../theme/theme';
 import { BasicButton } from './BasicButton';
 import { ButtonPrimary } from './ButtonPrimary';
 import { type ButtonVariant, buttonLook } from './buttonVariants';

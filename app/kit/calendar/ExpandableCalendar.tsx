@@ -1,9 +1,9 @@
 import { type DozaraDate, useToday } from 'app/foundation/dates';
-import { startTransition } from 'app/kit/modals/transition';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
 import { useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
+import { startTransition } from '../modals/transition';
+import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 import { firstDayOfMonth, getMonthWeeks, monthOf, WEEKS_IN_GRID } from './calendarDays';
 import type { DayMarks } from './day/marks';
 import { useDayPress } from './day/useDayPress';

@@ -1,10 +1,10 @@
 import { type DozaraDate, useToday } from 'app/foundation/dates';
-import { TouchButton } from 'app/kit/buttons/TouchButton';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TouchButton } from '../buttons/TouchButton';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { monthOf } from './calendarDays';
 import { useDayPress } from './day/useDayPress';
 import { MonthList, type MonthListHandle } from './months/MonthList';

@@ -7,7 +7,7 @@ import {
   DetailsListRowLabel,
   DetailsListText,
   ModalContainer,
-} from 'app/kit';
+} from '..';
 
 const row = (text: string, value: string, more: object = {}) => ({
   key: text,

@@ -1,8 +1,8 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { readableWidth } from 'app/kit/theme/readableWidth';
 import type { ComponentType, ReactElement } from 'react';
 import { FlatList, Platform, StyleSheet, View } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { readableWidth } from '../theme/readableWidth';
 import { DetailsListPhiRow, type PhiConfiguredRowProps } from './DetailsListPhiRow';
 
 // biome-ignore lint/suspicious/noExplicitAny: each cell has its own properties

@@ -1,8 +1,8 @@
 import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
-import { ColorScheme } from 'app/kit/theme/theme';
-import { DozaraToast } from 'app/kit/toasts/DozaraToast';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { ColorScheme } from '../theme/theme';
+import { DozaraToast } from '../toasts/DozaraToast';
 
 export interface PhiConfiguredRowProps {
   /** Whether the person can reveal it themself. */

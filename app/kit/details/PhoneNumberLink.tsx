@@ -1,7 +1,7 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { hitSlop } from 'app/kit/theme/uiConstants';
 import { Pressable, StyleSheet } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { hitSlop } from '../theme/uiConstants';
 
 export function PhoneNumberLink({ number, onPress }: { number: string; onPress: () => void }) {
   return (

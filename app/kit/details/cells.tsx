@@ -4,22 +4,22 @@ import {
   DozaraDate,
   withLastDay,
 } from 'app/foundation/dates';
-import { BasicButton } from 'app/kit/buttons/BasicButton';
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { FontAwesomeIconNames } from 'app/kit/icons/iconNames';
-import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
-import { StaffLabel, type StaffLabelProps } from 'app/kit/schedule/StaffLabel';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BasicButton } from '../buttons/BasicButton';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { FontAwesomeIconNames } from '../icons/iconNames';
+import { IconColorType, IconType } from '../icons/iconTypes';
+import { StaffLabel, type StaffLabelProps } from '../schedule/StaffLabel';
 import {
   formatScheduleEntryTime,
   type TimedEntry,
   timeFormatOf,
-} from 'app/kit/schedule/scheduleFormatters';
-import { TaskLabel, type TaskLabelProps } from 'app/kit/schedule/TaskLabel';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { labelStyles } from 'app/kit/theme/labelStyles';
-import { appTheme } from 'app/kit/theme/theme';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+} from '../schedule/scheduleFormatters';
+import { TaskLabel, type TaskLabelProps } from '../schedule/TaskLabel';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { labelStyles } from '../theme/labelStyles';
+import { appTheme } from '../theme/theme';
 import { callNumber, textNumber } from './contact';
 import { PhoneNumberLink } from './PhoneNumberLink';
 

@@ -1,6 +1,6 @@
-import { ColorScheme } from 'app/kit/theme/theme';
-import { DozaraToast } from 'app/kit/toasts/DozaraToast';
 import { openOutside } from 'app/platform/outside/openOutside';
+import { ColorScheme } from '../theme/theme';
+import { DozaraToast } from '../toasts/DozaraToast';
 
 const FIRST_NUMBER = /[+*#]?\d[\d+*#,;().\p{Pd}\p{Z}\p{Cf}]*/u;
 const NOT_DIALLED = /[^\d+*#,;]/g;

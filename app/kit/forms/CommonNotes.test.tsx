@@ -1,9 +1,9 @@
 import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { BasicButton } from 'app/kit/buttons/BasicButton';
-import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from 'app/kit/theme/uiConstants';
 import { EventEmitter } from 'eventemitter3';
 import { useState } from 'react';
+import { BasicButton } from '../buttons/BasicButton';
+import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from '../theme/uiConstants';
 import { CommonNotes, type CommonNotesProps } from './CommonNotes';
 
 /** As screens do: leaving the input stores the note, and not every screen ends the editing then. */

@@ -1,9 +1,3 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
-import { NO_FOCUS_RING } from 'app/kit/text/noFocusRing';
-import { lineBelow } from 'app/kit/theme/lineBelow';
-import { appTheme } from 'app/kit/theme/theme';
-import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from 'app/kit/theme/uiConstants';
 import type { EventEmitter } from 'eventemitter3';
 import { type ComponentRef, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import {
@@ -15,6 +9,12 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { DozaraTextInput } from '../text/DozaraTextInput';
+import { NO_FOCUS_RING } from '../text/noFocusRing';
+import { lineBelow } from '../theme/lineBelow';
+import { appTheme } from '../theme/theme';
+import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from '../theme/uiConstants';
 
 type NotesInput = ComponentRef<typeof DozaraTextInput>;
 

@@ -1,12 +1,12 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { IconType } from 'app/kit/icons/iconTypes';
-import { PhoneWindow } from 'app/kit/modals/PhoneWindow';
-import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { appTheme } from 'app/kit/theme/theme';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactElement, ReactNode } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { IconType } from '../icons/iconTypes';
+import { PhoneWindow } from '../modals/PhoneWindow';
+import { useSafeInsets } from '../modals/useSafeInsets';
+import { DozaraText } from '../text/DozaraText';
+import { appTheme } from '../theme/theme';
+import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { choiceProps } from './checks/choiceProps';
 
 export type ActionSheetOption = {

@@ -1,11 +1,11 @@
-import { buttonLook, DISABLED_LOOK } from 'app/kit/buttons/buttonVariants';
-import { ThemedButton } from 'app/kit/buttons/ThemedButton';
-import { DialogFrame } from 'app/kit/modals/DialogFrame';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import type { Palette } from 'app/kit/theme/palettes';
-import { appTheme, ColorScheme } from 'app/kit/theme/theme';
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { buttonLook, DISABLED_LOOK } from '../buttons/buttonVariants';
+import { ThemedButton } from '../buttons/ThemedButton';
+import { DialogFrame } from '../modals/DialogFrame';
+import { DozaraText } from '../text/DozaraText';
+import type { Palette } from '../theme/palettes';
+import { appTheme, ColorScheme } from '../theme/theme';
 
 type DozaraDialogPromptProps = {
   isVisible: boolean;

@@ -1,8 +1,8 @@
-import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { type DimensionValue, Platform, StyleSheet, type TextInputProps } from 'react-native';
+import { DozaraTextInput } from '../text/DozaraTextInput';
+import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 
 type DozaraInputProps = Pick<
   TextInputProps,

@@ -1,5 +1,5 @@
-import { themeColor } from 'app/kit/theme/theme';
 import { StyleSheet, Switch } from 'react-native';
+import { themeColor } from '../theme/theme';
 
 export const SwitchSize = { Small: 'sm', Medium: 'md', Large: 'lg' } as const;
 export type SwitchSize = (typeof SwitchSize)[keyof typeof SwitchSize];

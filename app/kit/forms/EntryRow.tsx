@@ -1,10 +1,10 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
-import { NO_FOCUS_RING } from 'app/kit/text/noFocusRing';
-import { lineBelow } from 'app/kit/theme/lineBelow';
-import { appTheme } from 'app/kit/theme/theme';
 import type { ComponentRef, ReactNode, Ref } from 'react';
 import { type KeyboardTypeOptions, Pressable, StyleSheet, View } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { DozaraTextInput } from '../text/DozaraTextInput';
+import { NO_FOCUS_RING } from '../text/noFocusRing';
+import { lineBelow } from '../theme/lineBelow';
+import { appTheme } from '../theme/theme';
 
 type EntryInput = ComponentRef<typeof DozaraTextInput>;
 

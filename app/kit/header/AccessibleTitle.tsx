@@ -1,7 +1,7 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { SCREEN_TITLE } from 'app/kit/text/headingLevels';
-import { Colors } from 'app/kit/theme/colors';
 import { type ColorValue, StyleSheet, View } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { SCREEN_TITLE } from '../text/headingLevels';
+import { Colors } from '../theme/colors';
 
 type AccessibleTitleProps = {
   title: string;

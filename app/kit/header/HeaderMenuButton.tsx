@@ -1,18 +1,13 @@
-import { PRESS_WINDOW_MS, usePressWindow } from 'app/kit/buttons/usePressWindow';
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import type { IconName } from 'app/kit/icons/glyphSource';
-import {
-  type IconColorType,
-  type IconSize,
-  type IconStyle,
-  IconType,
-} from 'app/kit/icons/iconTypes';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { testProperties } from 'app/kit/theme/testProperties';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactNode } from 'react';
 import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { PRESS_WINDOW_MS, usePressWindow } from '../buttons/usePressWindow';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import type { IconName } from '../icons/glyphSource';
+import { type IconColorType, type IconSize, type IconStyle, IconType } from '../icons/iconTypes';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { testProperties } from '../theme/testProperties';
+import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { useRouteAction } from './useRouteAction';
 
 export type HeaderMenuButtonProps = {

@@ -1,12 +1,12 @@
 import { RouteKey } from 'app/foundation/navEvents';
-import { IconType } from 'app/kit/icons/iconTypes';
-import { type ModalBodyProps, ModalManager } from 'app/kit/modals/stack/ModalManager';
-import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
-import { LIST_KEYS } from 'app/kit/tabs/listKeys';
-import { appTheme } from 'app/kit/theme/theme';
-import { DozaraToast } from 'app/kit/toasts/DozaraToast';
 import { Children, type ReactNode, useContext } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { IconType } from '../icons/iconTypes';
+import { type ModalBodyProps, ModalManager } from '../modals/stack/ModalManager';
+import { useSafeInsets } from '../modals/useSafeInsets';
+import { LIST_KEYS } from '../tabs/listKeys';
+import { appTheme } from '../theme/theme';
+import { DozaraToast } from '../toasts/DozaraToast';
 import { HeaderMenuButton, type HeaderMenuButtonProps } from './HeaderMenuButton';
 import { HeaderMenuMoreButtonItem, OpenMenu } from './HeaderMenuMoreButtonItem';
 

@@ -1,11 +1,11 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import type { IconName } from 'app/kit/icons/glyphSource';
-import { IconColorType, type IconSize, IconType } from 'app/kit/icons/iconTypes';
-import type { ModalInstance } from 'app/kit/modals/stack/ModalManager';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
 import { createContext, useContext } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import type { IconName } from '../icons/glyphSource';
+import { IconColorType, type IconSize, IconType } from '../icons/iconTypes';
+import type { ModalInstance } from '../modals/stack/ModalManager';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
 import { useRouteAction } from './useRouteAction';
 
 /** The menu that an item stands in; choosing the item closes it. */

@@ -1,8 +1,8 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { SCREEN_TITLE } from 'app/kit/text/headingLevels';
-import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';
-import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { SCREEN_TITLE } from '../text/headingLevels';
+import { getFontSizeForScreenSize } from '../theme/fontScaling';
+import { appTheme } from '../theme/theme';
 
 const SHARE_OF_WINDOW_WIDTH = 0.82;
 

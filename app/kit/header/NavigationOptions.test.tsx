@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { IconType } from 'app/kit/icons/iconTypes';
-import { DozaraToast } from 'app/kit/toasts/DozaraToast';
 import { Keyboard } from 'react-native';
+import { IconType } from '../icons/iconTypes';
+import { DozaraToast } from '../toasts/DozaraToast';
 import { NavigationOptions } from './NavigationOptions';
 
 const navigation = { dispatch: jest.fn() };

@@ -1,11 +1,11 @@
 import { DrawerActions } from '@react-navigation/native';
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import type { IconName } from 'app/kit/icons/glyphSource';
-import { IconStyle, IconType } from 'app/kit/icons/iconTypes';
-import { SvgCalendarSettingsIcon } from 'app/kit/icons/SvgCalendarSettingsIcon';
-import { Colors } from 'app/kit/theme/colors';
-import { DozaraToast } from 'app/kit/toasts/DozaraToast';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import type { IconName } from '../icons/glyphSource';
+import { IconStyle, IconType } from '../icons/iconTypes';
+import { SvgCalendarSettingsIcon } from '../icons/SvgCalendarSettingsIcon';
+import { Colors } from '../theme/colors';
+import { DozaraToast } from '../toasts/DozaraToast';
 import { AccessibleTitle } from './AccessibleTitle';
 import { HeaderMenuButton } from './HeaderMenuButton';
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { RouteKey, useNavEvents } from 'app/foundation/navEvents';
+import type { ReactNode } from 'react';
 import {
   HeaderMenuBackButton,
   HeaderMenuButton,
@@ -8,8 +9,7 @@ import {
   HeaderMenuMoreButtonRefreshItem,
   HeaderMenuRefreshButton,
   ModalContainer,
-} from 'app/kit';
-import type { ReactNode } from 'react';
+} from '..';
 
 const received = jest.fn();
 

@@ -1,5 +1,5 @@
-import { IconType } from 'app/kit/icons/iconTypes';
 import { Platform } from 'react-native';
+import { IconType } from '../icons/iconTypes';
 import { HeaderMenuButton, type HeaderMenuButtonProps } from './HeaderMenuButton';
 
 export function HeaderMenuRefreshButton(props: HeaderMenuButtonProps) {

@@ -1,8 +1,8 @@
-import { testProperties } from 'app/kit/theme/testProperties';
-import { appTheme } from 'app/kit/theme/theme';
-import { Undrawable } from 'app/kit/Undrawable';
 import { memo } from 'react';
 import { Platform, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { testProperties } from '../theme/testProperties';
+import { appTheme } from '../theme/theme';
+import { Undrawable } from '../Undrawable';
 import './fontFaces';
 import {
   type GlyphSource,

@@ -1,6 +1,6 @@
-import { Colors } from 'app/kit/theme/colors';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Rect } from 'react-native-svg';
+import { Colors } from '../theme/colors';
 
 type SvgListIconProps = { width?: number; height?: number; style?: StyleProp<ViewStyle> };
 

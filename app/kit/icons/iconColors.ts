@@ -1,4 +1,4 @@
-import { appTheme, type ThemePalettes } from 'app/kit/theme/theme';
+import { appTheme, type ThemePalettes } from '../theme/theme';
 import { IconColorType } from './iconTypes';
 
 export const DOZARA_WARNING_TRIANGLE_COLOR = '#F8E71C';

@@ -1,8 +1,8 @@
 import type { FlashListProps, FlashListRef, ListRenderItem } from '@shopify/flash-list';
-import { BasicButton } from 'app/kit/buttons/BasicButton';
-import { Colors } from 'app/kit/theme/colors';
 import { type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { BasicButton } from '../buttons/BasicButton';
+import { Colors } from '../theme/colors';
 import { EditableRow, RowEditingContext } from './EditableRow';
 import { LongList } from './LongList';
 import { useEditingProgress } from './useEditingProgress';

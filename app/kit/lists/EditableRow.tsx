@@ -1,9 +1,9 @@
-import { CHECK_BOX_KEYS } from 'app/kit/forms/checks/checkBoxKeys';
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { IconType } from 'app/kit/icons/iconTypes';
-import { Colors } from 'app/kit/theme/colors';
 import { createContext, type ReactNode, useContext } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { CHECK_BOX_KEYS } from '../forms/checks/checkBoxKeys';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { IconType } from '../icons/iconTypes';
+import { Colors } from '../theme/colors';
 
 type RowEditing = {
   /** From 0, rows like any others, to 1, with their selectors in place. */

@@ -1,6 +1,6 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { appTheme } from '../theme/theme';
 
 /** Of a day: whoever took it for free might miss a shift. */
 export const MAYBE_MORE = 'An assignment may be missing here';

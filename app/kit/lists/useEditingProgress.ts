@@ -1,6 +1,6 @@
-import { startTransition } from 'app/kit/modals/transition';
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
+import { startTransition } from '../modals/transition';
 
 const SLIDE_MS = 300;
 

@@ -1,5 +1,5 @@
-import { DamageGuard } from 'app/kit/notices/DamageGuard';
 import { type ComponentProps, useInsertionEffect, useRef, useState } from 'react';
+import { DamageGuard } from '../notices/DamageGuard';
 import { RowView } from './RowView';
 import { UnreadableRow } from './UnreadableRow';
 

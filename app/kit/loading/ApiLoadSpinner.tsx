@@ -1,5 +1,5 @@
-import { appTheme } from 'app/kit/theme/theme';
 import { StatusBar, StyleSheet, View } from 'react-native';
+import { appTheme } from '../theme/theme';
 import { ProgressBar } from './ProgressBar';
 
 type ApiLoadSpinnerProps = { backgroundColorOverride?: string };

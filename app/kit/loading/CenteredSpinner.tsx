@@ -1,5 +1,5 @@
-import { Colors } from 'app/kit/theme/colors';
 import { type ColorValue, StyleSheet, View } from 'react-native';
+import { Colors } from '../theme/colors';
 import { ProgressBar } from './ProgressBar';
 
 type CenteredSpinnerProps = { color?: ColorValue; backgroundColor?: ColorValue };

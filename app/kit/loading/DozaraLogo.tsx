@@ -1,6 +1,6 @@
 import logo from 'app/images/logo.json';
-import { Colors } from 'app/kit/theme/colors';
 import Svg, { Path } from 'react-native-svg';
+import { Colors } from '../theme/colors';
 
 /** A "D" that is the face of a clock, its hands a tick. Fits itself into the box around it. */
 export function DozaraLogo() {

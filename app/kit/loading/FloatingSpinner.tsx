@@ -1,6 +1,6 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
 import { StyleSheet, View } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
 import { ProgressBar } from './ProgressBar';
 
 type FloatingSpinnerProps = { isVisible: boolean; title?: string };

@@ -1,8 +1,8 @@
 import { useOverdueWait } from 'app/foundation/patience';
-import { BasicButton } from 'app/kit/buttons/BasicButton';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
 import { StyleSheet, View } from 'react-native';
+import { BasicButton } from '../buttons/BasicButton';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
 
 /** What is going on, once that takes long, and a way to do something about it. On blue pages. */
 export function OverdueNotice() {

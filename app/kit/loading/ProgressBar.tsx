@@ -1,5 +1,5 @@
-import { Colors } from 'app/kit/theme/colors';
 import { ActivityIndicator, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
+import { Colors } from '../theme/colors';
 
 const Size = { Default: 'small', Large: 'large' } as const;
 

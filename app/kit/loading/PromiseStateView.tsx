@@ -1,8 +1,8 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
 import { CenteredSpinner } from './CenteredSpinner';
 
 type StateContent = ReactNode | ((spinnerColor: string) => ReactNode);

@@ -1,5 +1,5 @@
-import { Colors } from 'app/kit/theme/colors';
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '../theme/colors';
 import { ProgressBar } from './ProgressBar';
 
 /** Over a list that is loaded again, small enough to read on meanwhile. */

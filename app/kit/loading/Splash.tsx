@@ -1,6 +1,6 @@
-import { Colors } from 'app/kit/theme/colors';
 import { useEffect, useState } from 'react';
 import { Animated, Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { Colors } from '../theme/colors';
 import { OverdueNotice } from './OverdueNotice';
 import { ProgressBar } from './ProgressBar';
 import { isLogoInPlace, SPLASH_LOGO_TOP, SplashLogo } from './SplashLogo';

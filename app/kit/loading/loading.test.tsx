@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
-import { CloseableBanner } from 'app/kit/notices/CloseableBanner';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
+import { CloseableBanner } from '../notices/CloseableBanner';
 import { PromiseStateView } from './PromiseStateView';
 import { Splash } from './Splash';
 import { isLogoInPlace, SplashLogo } from './SplashLogo';

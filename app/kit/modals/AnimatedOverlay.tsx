@@ -1,6 +1,6 @@
-import { Colors } from 'app/kit/theme/colors';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Dimensions, Easing, Modal, StyleSheet } from 'react-native';
+import { Colors } from '../theme/colors';
 import { startTransition } from './transition';
 
 type OverlayOptions = {

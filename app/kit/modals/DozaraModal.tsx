@@ -1,10 +1,10 @@
-import { IconButton } from 'app/kit/buttons/IconButton';
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { IconType } from 'app/kit/icons/iconTypes';
-import { appTheme } from 'app/kit/theme/theme';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { createContext, type ReactNode, useContext } from 'react';
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
+import { IconButton } from '../buttons/IconButton';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { IconType } from '../icons/iconTypes';
+import { appTheme } from '../theme/theme';
+import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { DialogFrame } from './DialogFrame';
 
 const WIDTHS = { sm: 280, md: 380, lg: 520, xl: 580, full: '100%' } as const;

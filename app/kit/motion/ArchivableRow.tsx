@@ -1,8 +1,8 @@
-import { TouchButton } from 'app/kit/buttons/TouchButton';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { TouchButton } from '../buttons/TouchButton';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
 import { SwipeableRow } from './SwipeableRow';
 
 type ArchivableRowProps = {

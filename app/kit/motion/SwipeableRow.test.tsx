@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
-import { DozaraText } from 'app/kit/text/DozaraText';
+import { DozaraText } from '../text/DozaraText';
 import { ArchivableRow } from './ArchivableRow';
 
 test('a list may use the row again: the button that had the focus does nothing to another record', () => {

@@ -1,10 +1,10 @@
-import { Colors } from 'app/kit/theme/colors';
 import { useNoClickAfterSwipe } from 'app/platform/screen/swipeClicks';
 import { Children, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { Colors } from '../theme/colors';
 
 const SETTLE_MS = 180;
 const SWIPE_START = 12;

@@ -1,10 +1,10 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { iconColorForType } from 'app/kit/icons/iconColors';
-import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
-import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { appTheme } from 'app/kit/theme/theme';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { iconColorForType } from '../icons/iconColors';
+import { FontAwesome5ProIconNames } from '../icons/iconNames';
+import { IconColorType, IconType } from '../icons/iconTypes';
+import { DozaraText } from '../text/DozaraText';
+import { appTheme } from '../theme/theme';
 
 type CloseableBannerProps = {
   shouldDisplay: boolean;

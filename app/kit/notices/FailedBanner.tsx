@@ -1,5 +1,5 @@
-import { Colors } from 'app/kit/theme/colors';
 import { StyleSheet } from 'react-native';
+import { Colors } from '../theme/colors';
 import { Failure, type FailureProps } from './Failure';
 
 /** Above something that is there, but old or not complete because a load failed. */

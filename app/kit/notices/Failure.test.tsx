@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { CONNECTION_NOTICE_GONE_EVENT, eventEmitter } from 'app/foundation/appEvents';
-import { secondTap } from 'app/kit/modals/secondTap';
+import { secondTap } from '../modals/secondTap';
 import { FailedPage } from './FailedPage';
 
 test.each([

@@ -1,10 +1,10 @@
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
-import { BasicButton } from 'app/kit/buttons/BasicButton';
-import { secondTap } from 'app/kit/modals/secondTap';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { useSpokenOnIos } from 'app/kit/text/useSpokenOnIos';
-import { Colors } from 'app/kit/theme/colors';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { BasicButton } from '../buttons/BasicButton';
+import { secondTap } from '../modals/secondTap';
+import { DozaraText } from '../text/DozaraText';
+import { useSpokenOnIos } from '../text/useSpokenOnIos';
+import { Colors } from '../theme/colors';
 
 export type FailureProps = { message: string; onRetry: () => void };
 

@@ -1,9 +1,9 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { IconColorType, IconType } from '../icons/iconTypes';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 
 type InformationBarProps = {
   text: string;

@@ -1,6 +1,6 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
 import { StyleSheet } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
 
 /** In place of a list that would be empty. */
 export const NothingHere = ({ text }: { text: string }) => (

@@ -1,6 +1,6 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
 
 type BadgeProps = {
   text: string | number;

@@ -1,10 +1,10 @@
-import { Column, type ColumnHelper } from 'app/kit/lists/Column';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';
-import { appTheme } from 'app/kit/theme/theme';
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Column, type ColumnHelper } from '../lists/Column';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { getFontSizeForScreenSize } from '../theme/fontScaling';
+import { appTheme } from '../theme/theme';
 import { StaffLabel, type StaffLabelProps } from './StaffLabel';
 import { TaskLabel, type TaskLabelProps } from './TaskLabel';
 

@@ -1,6 +1,6 @@
-import { appTheme } from 'app/kit/theme/theme';
 import { memo } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
+import { appTheme } from '../theme/theme';
 
 /** One day of a month, in the shape of its number over two entries. */
 export const CalendarSkeleton = memo(function CalendarSkeleton() {

@@ -1,7 +1,7 @@
-import { appTheme } from 'app/kit/theme/theme';
 import { Pulse } from 'app/platform/screen/Pulse';
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { appTheme } from '../theme/theme';
 
 /** In the shape of a row of the real-time schedule: its times, a divider and two tasks. */
 export const RealTimeScheduleEntrySkeleton = memo(function RealTimeScheduleEntrySkeleton() {

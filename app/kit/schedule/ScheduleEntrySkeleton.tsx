@@ -1,7 +1,7 @@
-import { range } from 'app/kit/theme/helpers';
-import { appTheme } from 'app/kit/theme/theme';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { range } from '../theme/helpers';
+import { appTheme } from '../theme/theme';
 
 const REPEATED_ROWS = 9;
 

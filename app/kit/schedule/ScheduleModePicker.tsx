@@ -1,14 +1,14 @@
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
-import { TouchButton } from 'app/kit/buttons/TouchButton';
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
-import { IconStyle, IconType } from 'app/kit/icons/iconTypes';
-import { SvgListIcon } from 'app/kit/icons/SvgListIcon';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TouchButton } from '../buttons/TouchButton';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from '../icons/iconNames';
+import { IconStyle, IconType } from '../icons/iconTypes';
+import { SvgListIcon } from '../icons/SvgListIcon';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { modeSwitchLabel, type ScheduleModeProps, switchOnce } from './ScheduleModeSelector';
 
 export function ScheduleModePicker({ scheduleMode, onPressSelector }: ScheduleModeProps) {

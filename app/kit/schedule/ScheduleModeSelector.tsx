@@ -1,10 +1,10 @@
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
-import { TouchButton } from 'app/kit/buttons/TouchButton';
-import { secondTap } from 'app/kit/modals/secondTap';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { StyleSheet, View } from 'react-native';
+import { TouchButton } from '../buttons/TouchButton';
+import { secondTap } from '../modals/secondTap';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 
 export type ScheduleModeProps = {
   scheduleMode: ScheduleModeType;

@@ -1,7 +1,5 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { labelStyles } from 'app/kit/theme/labelStyles';
 import { memo } from 'react';
 import {
   Platform,
@@ -11,6 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { labelStyles } from '../theme/labelStyles';
 import { backgroundStyle, type ColorPair, chipStyles, foregroundStyle } from './chipStyles';
 import { cut } from './TaskLabel';
 import { TextChip } from './TextChip';

@@ -1,5 +1,5 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
 import { Platform, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
 
 type TextChipProps = {
   numberOfLines?: number;

@@ -1,5 +1,5 @@
-import { labelStyles } from 'app/kit/theme/labelStyles';
 import { Platform, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { labelStyles } from '../theme/labelStyles';
 import { formatColor } from './scheduleFormatters';
 
 export interface ColorPair {

@@ -1,6 +1,8 @@
 import { legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { render, screen } from '@testing-library/react';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { Dimensions } from 'react-native';
+import { Provider } from 'react-redux';
 import {
   CalendarSkeleton,
   ScheduleEntryRepeatedSkeleton,
@@ -9,9 +11,7 @@ import {
   TaskLabel,
   type TaskLabelProps,
   TaskLabelType,
-} from 'app/kit';
-import { Dimensions } from 'react-native';
-import { Provider } from 'react-redux';
+} from '..';
 
 const { NurseScheduling } = TaskLabelType;
 const task = {

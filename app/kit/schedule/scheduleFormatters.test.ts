@@ -1,4 +1,4 @@
-import { scheduleFormatters as write } from 'app/kit';
+import { scheduleFormatters as write } from '..';
 
 test.each([
   ['1f7bb6', undefined, '#1f7bb6'],

@@ -1,6 +1,6 @@
 import { DateFormatPatterns } from 'app/foundation/dates';
 import { TimeDisplayFormatType } from 'app/foundation/sharedTypes';
-import { ENCOUNTER_DEFAULT_ROOM_ASSIGNMENT_PREFIX } from 'app/kit/theme/uiConstants';
+import { ENCOUNTER_DEFAULT_ROOM_ASSIGNMENT_PREFIX } from '../theme/uiConstants';
 
 type Text = string | null | undefined;
 

@@ -1,8 +1,8 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
-import { IconColorType, IconStyle, IconType } from 'app/kit/icons/iconTypes';
-import { Colors } from 'app/kit/theme/colors';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from '../icons/iconNames';
+import { IconColorType, IconStyle, IconType } from '../icons/iconTypes';
+import { Colors } from '../theme/colors';
 
 type FilterIconProps = { style?: StyleProp<ViewStyle>; fa5Style?: IconStyle };
 

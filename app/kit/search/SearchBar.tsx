@@ -1,6 +1,6 @@
-import { KeyboardToolbar } from 'app/kit/forms/keyboard/KeyboardToolbar';
-import { DozaraText } from 'app/kit/text/DozaraText';
 import { Platform, type ReturnKeyTypeOptions, View } from 'react-native';
+import { KeyboardToolbar } from '../forms/keyboard/KeyboardToolbar';
+import { DozaraText } from '../text/DozaraText';
 import { useSearchBarStyles } from './filterStyleHooks';
 import { SearchField } from './SearchField';
 

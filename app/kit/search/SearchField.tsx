@@ -1,9 +1,9 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
-import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
-import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from '../icons/iconNames';
+import { IconColorType, IconType } from '../icons/iconTypes';
+import { DozaraTextInput } from '../text/DozaraTextInput';
 import { useSearchBarStyles } from './filterStyleHooks';
 
 type SearchFieldProps = Omit<ComponentProps<typeof DozaraTextInput>, 'style'>;

@@ -1,6 +1,6 @@
-import { startTransition } from 'app/kit/modals/transition';
 import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
+import { startTransition } from '../modals/transition';
 import { TextSearch, type TextSearchHandle } from './TextSearch';
 
 type SlidingSearchProps = Pick<

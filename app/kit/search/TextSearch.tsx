@@ -1,16 +1,16 @@
 import { DateFormatPatterns, type DozaraDate } from 'app/foundation/dates';
 import { isNonEmptyString } from 'app/foundation/records';
-import { usePressWindow } from 'app/kit/buttons/usePressWindow';
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
-import { IconColorType, IconStyle, IconType } from 'app/kit/icons/iconTypes';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
-import { NO_FOCUS_RING } from 'app/kit/text/noFocusRing';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
 import { type ComponentRef, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { usePressWindow } from '../buttons/usePressWindow';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from '../icons/iconNames';
+import { IconColorType, IconStyle, IconType } from '../icons/iconTypes';
+import { DozaraText } from '../text/DozaraText';
+import { DozaraTextInput } from '../text/DozaraTextInput';
+import { NO_FOCUS_RING } from '../text/noFocusRing';
+import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 
 export type TextSearchHandle = {
   focus: () => void;

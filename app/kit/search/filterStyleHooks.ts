@@ -1,7 +1,7 @@
-import { Colors } from 'app/kit/theme/colors';
-import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';
-import { appTheme } from 'app/kit/theme/theme';
 import { Platform, StyleSheet } from 'react-native';
+import { Colors } from '../theme/colors';
+import { getFontSizeForScreenSize } from '../theme/fontScaling';
+import { appTheme } from '../theme/theme';
 
 const { blue, coolGray, gray, light, muted } = appTheme.colors;
 

@@ -1,6 +1,6 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { appTheme } from '../theme/theme';
 
 export function SettingsHeading({ text }: { text: string }) {
   return (

@@ -1,11 +1,11 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import type { IconName } from 'app/kit/icons/glyphSource';
-import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
-import { IconColorType, IconStyle, IconType } from 'app/kit/icons/iconTypes';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { appTheme } from 'app/kit/theme/theme';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import type { IconName } from '../icons/glyphSource';
+import { FontAwesome5ProIconNames } from '../icons/iconNames';
+import { IconColorType, IconStyle, IconType } from '../icons/iconTypes';
+import { DozaraText } from '../text/DozaraText';
+import { appTheme } from '../theme/theme';
 
 type SettingsRowProps = {
   iconName: IconName;

@@ -1,13 +1,13 @@
-import { BasicButton } from 'app/kit/buttons/BasicButton';
-import { buttonAndInputStyles } from 'app/kit/buttons/buttonAndInputStyles';
-import { TouchButton, type TouchButtonProps } from 'app/kit/buttons/TouchButton';
-import { SplashLogo } from 'app/kit/loading/SplashLogo';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
 import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { BasicButton } from '../buttons/BasicButton';
+import { buttonAndInputStyles } from '../buttons/buttonAndInputStyles';
+import { TouchButton, type TouchButtonProps } from '../buttons/TouchButton';
+import { SplashLogo } from '../loading/SplashLogo';
+import { DozaraText } from '../text/DozaraText';
+import { DozaraTextInput } from '../text/DozaraTextInput';
+import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 
 /** A form on the blue of the first pages: the logo above, and a panel around its fields. */
 export function BlockForm({ children }: { children?: ReactNode }) {

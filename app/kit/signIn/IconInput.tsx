@@ -1,11 +1,11 @@
-import { buttonAndInputStyles } from 'app/kit/buttons/buttonAndInputStyles';
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import type { IconName } from 'app/kit/icons/glyphSource';
-import { IconType } from 'app/kit/icons/iconTypes';
-import { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
-import { Colors } from 'app/kit/theme/colors';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
+import { buttonAndInputStyles } from '../buttons/buttonAndInputStyles';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import type { IconName } from '../icons/glyphSource';
+import { IconType } from '../icons/iconTypes';
+import { DozaraTextInput } from '../text/DozaraTextInput';
+import { Colors } from '../theme/colors';
 import { PLACEHOLDER_COLOR } from './BlockForm';
 
 type InputProps = ComponentProps<typeof DozaraTextInput>;

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { NavigableTabBarTop, type TopTab } from 'app/kit';
+import { NavigableTabBarTop, type TopTab } from '..';
 
 const TABS: TopTab[] = [
   { routeName: 'ActionNeeded', title: 'Action Needed' },

@@ -1,9 +1,9 @@
-import { CheckBoxMark } from 'app/kit/forms/checks/CheckBoxMark';
-import { tickProps } from 'app/kit/forms/checks/choiceProps';
-import { Colors } from 'app/kit/theme/colors';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { CheckBoxMark } from '../forms/checks/CheckBoxMark';
+import { tickProps } from '../forms/checks/choiceProps';
+import { Colors } from '../theme/colors';
+import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { filterStyles } from './filterStyles';
 
 type FilterRowProps = {

@@ -1,7 +1,7 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { LongList } from 'app/kit/lists/LongList';
 import { type ReactNode, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
+import { LongList } from '../lists/LongList';
 import { FilterRow } from './FilterRow';
 import { FilterTagsHeader } from './FilterTagsHeader';
 import { filterStyles } from './filterStyles';

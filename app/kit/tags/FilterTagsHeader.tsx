@@ -1,13 +1,13 @@
-import { IconButton } from 'app/kit/buttons/IconButton';
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
-import { IconColorType, IconStyle, IconType } from 'app/kit/icons/iconTypes';
-import { ProgressBar } from 'app/kit/loading/ProgressBar';
-import { FilterIcon } from 'app/kit/search/FilterIcon';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet, View } from 'react-native';
+import { IconButton } from '../buttons/IconButton';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from '../icons/iconNames';
+import { IconColorType, IconStyle, IconType } from '../icons/iconTypes';
+import { ProgressBar } from '../loading/ProgressBar';
+import { FilterIcon } from '../search/FilterIcon';
+import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 
 type FilterTagsHeaderProps = {
   isLoading: boolean;

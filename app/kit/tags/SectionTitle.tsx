@@ -1,5 +1,5 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
 import { type StyleProp, type TextStyle, View } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
 import { filterStyles } from './filterStyles';
 
 type SectionTitleProps = { title: string; style?: StyleProp<TextStyle> };

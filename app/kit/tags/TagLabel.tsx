@@ -1,11 +1,11 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
-import { type IconSize, IconStyle, IconType } from 'app/kit/icons/iconTypes';
-import { backgroundStyle, type ColorPair, foregroundStyle } from 'app/kit/schedule/chipStyles';
-import { formatColor } from 'app/kit/schedule/scheduleFormatters';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';
 import { StyleSheet, View } from 'react-native';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from '../icons/iconNames';
+import { type IconSize, IconStyle, IconType } from '../icons/iconTypes';
+import { backgroundStyle, type ColorPair, foregroundStyle } from '../schedule/chipStyles';
+import { formatColor } from '../schedule/scheduleFormatters';
+import { DozaraText } from '../text/DozaraText';
+import { getFontSizeForScreenSize } from '../theme/fontScaling';
 
 type TagLabelProps = {
   tag: { Label: string; Category?: string | null; Style?: ColorPair };

@@ -1,7 +1,7 @@
-import { Colors } from 'app/kit/theme/colors';
-import { getFontSizeForScreenSize } from 'app/kit/theme/fontScaling';
-import { lineBelow } from 'app/kit/theme/lineBelow';
 import { StyleSheet } from 'react-native';
+import { Colors } from '../theme/colors';
+import { getFontSizeForScreenSize } from '../theme/fontScaling';
+import { lineBelow } from '../theme/lineBelow';
 
 /** Of pages that filter by tags. */
 export const filterStyles = StyleSheet.create({

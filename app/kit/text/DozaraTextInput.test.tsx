@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { eventEmitter, IDLE_TIMEOUT_EVENT } from 'app/foundation/appEvents';
 import { restartIdleTimer } from 'app/foundation/idleTimer';
-import { DozaraTextInput } from 'app/kit';
+import { DozaraTextInput } from '..';
 
 test('the app is not idle while somebody writes a long text', () => {
   jest.useFakeTimers();

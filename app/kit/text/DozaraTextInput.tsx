@@ -1,7 +1,7 @@
 import { restartIdleTimer } from 'app/foundation/idleTimer';
-import { appTheme } from 'app/kit/theme/theme';
 import type { ComponentProps } from 'react';
 import { TextInput } from 'react-native';
+import { appTheme } from '../theme/theme';
 
 type TextInputProps = ComponentProps<typeof TextInput>;
 

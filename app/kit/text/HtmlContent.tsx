@@ -1,6 +1,6 @@
-import { appTheme } from 'app/kit/theme/theme';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { appTheme } from '../theme/theme';
 import { DozaraText } from './DozaraText';
 import { HtmlRuns } from './HtmlRuns';
 import { type HtmlBlock, readHtml } from './html';

@@ -1,6 +1,6 @@
-import { openLink } from 'app/kit/details/contact';
-import { appTheme } from 'app/kit/theme/theme';
 import { type ColorValue, StyleSheet } from 'react-native';
+import { openLink } from '../details/contact';
+import { appTheme } from '../theme/theme';
 import { DozaraText } from './DozaraText';
 import type { HtmlRun } from './html';
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { HtmlText, ModalContainer } from 'app/kit';
+import { HtmlText, ModalContainer } from '..';
 
 afterEach(() => {
   globalThis.dozaraTwins = undefined;

@@ -1,5 +1,5 @@
-import { CenteredSpinner } from 'app/kit/loading/CenteredSpinner';
 import { lazy, Suspense } from 'react';
+import { CenteredSpinner } from '../loading/CenteredSpinner';
 
 /** Few people ever see such a text, and reading it takes a library of its own. */
 const HtmlContent = lazy(async () => ({ default: (await import('./HtmlContent')).HtmlContent }));

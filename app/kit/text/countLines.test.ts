@@ -1,4 +1,4 @@
-import { countLines } from 'app/kit';
+import { countLines } from '..';
 
 const ROOM_FOR_TEN = 100;
 

@@ -1,7 +1,7 @@
-import { range } from 'app/kit/theme/helpers';
-import { Undrawable } from 'app/kit/Undrawable';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { range } from '../theme/helpers';
+import { Undrawable } from '../Undrawable';
 import {
   componentsToTime,
   formatHour,

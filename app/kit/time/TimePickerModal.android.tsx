@@ -1,7 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Log } from 'app/foundation/log';
-import { DialogVisibility } from 'app/kit/modals/PhoneWindow';
 import { useContext, useEffect, useEffectEvent } from 'react';
+import { DialogVisibility } from '../modals/PhoneWindow';
 import type { TimePickerModalProps } from './timePickerModalProps';
 import { componentsToTime, timeToComponents } from './timeText';
 

@@ -1,10 +1,10 @@
-import { BasicButton } from 'app/kit/buttons/BasicButton';
-import { DialogFrame } from 'app/kit/modals/DialogFrame';
-import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { appTheme } from 'app/kit/theme/theme';
 import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { BasicButton } from '../buttons/BasicButton';
+import { DialogFrame } from '../modals/DialogFrame';
+import { useSafeInsets } from '../modals/useSafeInsets';
+import { DozaraText } from '../text/DozaraText';
+import { appTheme } from '../theme/theme';
 import { TimePicker } from './TimePicker';
 import type { TimePickerModalProps } from './timePickerModalProps';
 import { isTimeText } from './timeText';

@@ -1,6 +1,6 @@
 import { Picker } from '@react-native-picker/picker';
-import { appTheme } from 'app/kit/theme/theme';
 import { Platform, StyleSheet } from 'react-native';
+import { appTheme } from '../theme/theme';
 
 type WheelProps<Value> = {
   /** Spoken. */

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { DialogVisibility, DismissibleAlert, DozaraToast, ModalContainer, Toast } from 'app/kit';
+import { DialogVisibility, DismissibleAlert, DozaraToast, ModalContainer, Toast } from '..';
 
 const show = (options: Parameters<typeof DozaraToast.show>[0]) =>
   act(async () => DozaraToast.show(options));

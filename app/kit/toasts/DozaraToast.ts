@@ -1,5 +1,5 @@
-import { ColorScheme } from 'app/kit/theme/theme';
 import { Platform } from 'react-native';
+import { ColorScheme } from '../theme/theme';
 import { type ShownToast, toastStore } from './toastStore';
 
 export type DozaraToastOptions = Partial<ShownToast>;

@@ -1,6 +1,6 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { themeColor } from 'app/kit/theme/theme';
 import { StyleSheet } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
+import { themeColor } from '../theme/theme';
 
 type LinkedMessageProps = { text: string; link: string; onPressLink: () => void };
 

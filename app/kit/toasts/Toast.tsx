@@ -1,6 +1,6 @@
-import { secondTap } from 'app/kit/modals/secondTap';
-import { type ModalContainerHandle, ModalManager } from 'app/kit/modals/stack/ModalManager';
 import { AppState } from 'react-native';
+import { secondTap } from '../modals/secondTap';
+import { type ModalContainerHandle, ModalManager } from '../modals/stack/ModalManager';
 import { type BannerButton, type BannerPosition, ToastBanner } from './ToastBanner';
 import { afterTimeInSight } from './toastStore';
 

@@ -1,9 +1,3 @@
-import type { ModalBodyProps } from 'app/kit/modals/stack/ModalManager';
-import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { useSpokenOnIos } from 'app/kit/text/useSpokenOnIos';
-import { Colors } from 'app/kit/theme/colors';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { useState, useSyncExternalStore } from 'react';
 import {
   type LayoutChangeEvent,
@@ -12,6 +6,12 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import type { ModalBodyProps } from '../modals/stack/ModalManager';
+import { useSafeInsets } from '../modals/useSafeInsets';
+import { DozaraText } from '../text/DozaraText';
+import { useSpokenOnIos } from '../text/useSpokenOnIos';
+import { Colors } from '../theme/colors';
+import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { toastStore } from './toastStore';
 
 export type BannerPosition = 'bottom' | 'top' | 'center';

@@ -1,13 +1,3 @@
-import { IconButton } from 'app/kit/buttons/IconButton';
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { IconType } from 'app/kit/icons/iconTypes';
-import { DialogVisibility } from 'app/kit/modals/PhoneWindow';
-import { secondTap } from 'app/kit/modals/secondTap';
-import { startTransition } from 'app/kit/modals/transition';
-import { useSafeInsets } from 'app/kit/modals/useSafeInsets';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { useSpokenOnIos } from 'app/kit/text/useSpokenOnIos';
-import { readableWidth } from 'app/kit/theme/readableWidth';
 import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import {
   Animated,
@@ -16,6 +6,16 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { IconButton } from '../buttons/IconButton';
+import { DozaraIcon } from '../icons/DozaraIcon';
+import { IconType } from '../icons/iconTypes';
+import { DialogVisibility } from '../modals/PhoneWindow';
+import { secondTap } from '../modals/secondTap';
+import { startTransition } from '../modals/transition';
+import { useSafeInsets } from '../modals/useSafeInsets';
+import { DozaraText } from '../text/DozaraText';
+import { useSpokenOnIos } from '../text/useSpokenOnIos';
+import { readableWidth } from '../theme/readableWidth';
 import { toastColors, toastIcons, variantStyle } from './toastLook';
 import { type ShownToast, toastStore } from './toastStore';
 

@@ -1,6 +1,6 @@
-import type { IconName } from 'app/kit/icons/glyphSource';
-import { ColorScheme, themeColor } from 'app/kit/theme/theme';
 import type { ViewStyle } from 'react-native';
+import type { IconName } from '../icons/glyphSource';
+import { ColorScheme, themeColor } from '../theme/theme';
 import type { ToastVariant } from './toastStore';
 
 /** Names of Material icons. */

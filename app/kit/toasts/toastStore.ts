@@ -1,6 +1,6 @@
-import type { ColorScheme } from 'app/kit/theme/theme';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { ColorScheme } from '../theme/theme';
 
 export type ToastVariant = 'left-accent' | 'top-accent' | 'subtle' | 'solid' | 'outline';
 

@@ -1,10 +1,6 @@
 import { FailedPage } from 'app/kit';
-import {
-  getNavParameters,
-  type ScreenContext,
-  useCloseScreen,
-  useNavEvents,
-} from 'app/session/navigation';
+import { type ScreenContext, useCloseScreen, useNavEvents } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 
 import { useMessagingArgs } from '../data/messagingArgs';
 import { readMessageThreadKey } from '../state';

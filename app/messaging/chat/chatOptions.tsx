@@ -7,7 +7,8 @@ import {
   IconType,
   NavigationOptions,
 } from 'app/kit';
-import { BackButton, getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
+import { BackButton, navigate, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { getCurrentUser } from 'app/session/users';
 import { StyleSheet, View } from 'react-native';
 import { useMessagingArgs } from '../data/messagingArgs';

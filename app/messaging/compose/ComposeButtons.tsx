@@ -8,8 +8,7 @@ import {
   IconStyle,
   IconType,
 } from 'app/kit';
-import type { ScreenContext } from 'app/session/navigation';
-import { RouteKey, triggerNavButtonEvent } from 'app/session/navigation';
+import { RouteKey, type ScreenContext, triggerNavButtonEvent } from 'app/session/navigation';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isMessageAttachmentsEnabled, keepFileState } from '../state';

@@ -14,9 +14,7 @@ import {
   NO_FOCUS_RING,
 } from 'app/kit';
 import {
-  back,
   detailsOptions,
-  getNavParameters,
   pop,
   push,
   RouteKey,
@@ -24,6 +22,7 @@ import {
   useHeldBack,
   useNavEvents,
 } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
 import { type ComponentRef, type ReactNode, useContext, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsWritingCovered, WritingCover } from '../chat/WritingCover';

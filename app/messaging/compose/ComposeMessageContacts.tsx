@@ -4,7 +4,6 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { HeaderMenuButton, IconType, TagFilterIcon } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
-  back,
   detailsOptions,
   push,
   RouteKey,
@@ -13,6 +12,7 @@ import {
   useHeaderAction,
   useNavEvents,
 } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { useContext, useEffect, useState } from 'react';
 import {
   forgetNewMessage,

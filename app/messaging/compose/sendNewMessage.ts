@@ -2,7 +2,7 @@ import { hideFailure, showFailure, type useScreenQuestion } from 'app/answers';
 import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { back, navigationSelectors } from 'app/session/navigation';
+import { back, navigationSelectors } from 'app/session/place';
 import { Keyboard } from 'react-native';
 import { navigateToMessageThread } from '../navigateToMessageThread';
 import { createMessage } from '../sending/createMessage';

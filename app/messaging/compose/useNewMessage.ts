@@ -1,6 +1,7 @@
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import type { ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { getNewMessage, newMessageName } from '../state';
 import type { ComposeMessageBodyParams } from './composeParams';
 

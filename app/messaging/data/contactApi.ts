@@ -1,6 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { ContactType } from 'app/foundation/sharedTypes';
-import type { OfCompany } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
 import type { ContactTag, MessageRecipient } from './records';
 import { inOrderOfNames, toRecipients } from './threads';

@@ -1,5 +1,5 @@
 import type { AppThunk } from 'app/foundation/state';
-import { inCompany } from 'app/session/companies/state';
+import { inCompany } from 'app/session/companies';
 import { Api, describeFailure, type Outcome, outcomeOf } from 'app/session/server';
 import { isEqual } from 'es-toolkit/predicate';
 import { getMessagingArgs } from '../data/messagingArgs';

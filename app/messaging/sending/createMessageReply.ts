@@ -1,7 +1,7 @@
 import { nanoid } from '@reduxjs/toolkit';
 import type { FileAttachment } from 'app/attachments';
 import type { AppThunk } from 'app/foundation/state';
-import { inCompany } from 'app/session/companies/state';
+import { inCompany } from 'app/session/companies';
 import { Api, describeFailure, outcomeOf } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import { getMessagingArgs } from '../data/messagingArgs';

@@ -1,10 +1,10 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth/state';
+import { isFeatureEnabled } from 'app/session/auth';
 import {
   isMessageAttachmentsEnabled as isEnabledInCompany,
   isSendEmailsFromMessagesEnabled,
-} from 'app/session/navItems/state';
+} from 'app/session/navItems';
 
 export const isMessageAttachmentsEnabled = (state: RootState) =>
   isFeatureEnabled(state, FeatureKey.MessageAttachmentsHyperlinks) && isEnabledInCompany(state);

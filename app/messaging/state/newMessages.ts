@@ -1,6 +1,6 @@
 import type { FileAttachment } from 'app/attachments/state';
 import type { AppThunk, RootState } from 'app/foundation/state';
-import { getSelectedCompanyKey } from 'app/session/companies/state';
+import { getSelectedCompanyKey } from 'app/session/companies';
 import { omit } from 'es-toolkit/object';
 import type { MessageRecipient } from '../data/records';
 import { followUpload } from './followUpload';

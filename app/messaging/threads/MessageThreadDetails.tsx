@@ -2,14 +2,13 @@ import { ThisRecord } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, DozaraText, readableWidth, SettingsHeading, TouchButton } from 'app/kit';
 import {
-  back,
   detailsOptions,
-  getNavParameters,
   pop,
   type ScreenContext,
   useNavEvents,
   useWhenInFront,
 } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
 import { getCurrentUser } from 'app/session/users';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useMessagingArgs } from '../data/messagingArgs';

@@ -1,7 +1,8 @@
 import { archivableListOptions } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { HeaderMenuRefreshButton, NavigableTabBarTop } from 'app/kit';
-import { getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
+import { navigate, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { MessageThreadsList } from './MessageThreadsList';
 

@@ -1,6 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
 import { isPhiBlockedByAuth } from 'app/session/navItems';
-import { isRouteName, navigate, navigationSelectors } from 'app/session/navigation';
+import { isRouteName, navigate } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { navigateToMessageThread } from '../navigateToMessageThread';
 
 /** Hidden messages are unlocked first. */

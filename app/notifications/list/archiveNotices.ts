@@ -1,6 +1,6 @@
 import { showFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import { inCompany } from 'app/session/companies/state';
+import { inCompany } from 'app/session/companies';
 import { Api, outcomeOfRepeatable } from 'app/session/server';
 import { forgetNotices, refreshNotices } from '../api';
 import { ArchivedFilter } from '../types';

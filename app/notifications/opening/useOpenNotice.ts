@@ -1,10 +1,6 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import {
-  getNavParameters,
-  navigate,
-  type ScreenContext,
-  useWhenInFront,
-} from 'app/session/navigation';
+import { navigate, type ScreenContext, useWhenInFront } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { openNotice } from './openNotice';
 

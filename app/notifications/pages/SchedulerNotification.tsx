@@ -1,5 +1,6 @@
 import { appTheme, Colors, DozaraText } from 'app/kit';
-import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { NotificationCenterItem } from '../types';
 

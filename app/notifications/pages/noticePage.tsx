@@ -1,5 +1,6 @@
 import { Colors } from 'app/kit';
-import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NotificationCenterItem } from '../types';

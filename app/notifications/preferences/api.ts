@@ -1,6 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
-import { inCompany } from 'app/session/companies/state';
+import { inCompany } from 'app/session/companies';
 import { Api, cached, type Outcome, outcomeOfRepeatable } from 'app/session/server';
 import type { NotificationUserPreference } from './coupling';
 

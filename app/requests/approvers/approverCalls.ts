@@ -1,5 +1,5 @@
 import type { FetchArgs } from '@reduxjs/toolkit/query';
-import type { OfCompany } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 
 /** For what an approver is looked for. */
 export interface ApproverQuestion extends OfCompany {

@@ -1,5 +1,6 @@
 import type { RequestBundleEvent } from 'app/foundation/sharedTypes';
-import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import type { ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import type { RequestDetailsAction } from '../state';
 
 /** Of every screen of a bundle. */

@@ -1,7 +1,7 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { convertCamelCaseObjectToPascalCase as toPascalCase } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
-import type { OfCompany } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import { refreshRequests } from '../api';
 import type { ChangeLogRequest } from '../state';
 

@@ -1,7 +1,7 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { askAfresh, outcomeOf } from 'app/session/server';
 import { refreshAfterRequest } from '../refreshAfterRequest';
 import type { ChangeLogRequest } from '../state';

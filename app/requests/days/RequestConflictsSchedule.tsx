@@ -1,7 +1,8 @@
 import type { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { back, detailsOptions, useHeaderAction, useNavEvents } from 'app/session/navigation';
+import { detailsOptions, useHeaderAction, useNavEvents } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { useEffect, useMemo, useState } from 'react';
 import { getMakeRequestState, getRequestSchedule, isBypassRequestRulesEnabled } from '../state';
 import { hasChosenDays, pressDay } from './chosenDays';

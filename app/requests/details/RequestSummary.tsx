@@ -2,12 +2,8 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText, lineBelow, readableWidth } from 'app/kit';
 import { AddNoteRow, formatNote } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  detailsOptions,
-  getNavParameters,
-  navigate,
-  type ScreenContext,
-} from 'app/session/navigation';
+import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { addRequestNote } from '../decisions';
 import { RequestDetailsAction, type RequestDetailsData, undoWhilePending } from '../state';

@@ -1,4 +1,4 @@
-import type { OfCompany } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import type { CustomForm, NotifyStaffMember, RequestBundleFormData } from '../state';
 import { type OfBundle, REQUESTS, taggedApi } from '../taggedApi';
 

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { configureStore } from 'app/root/store';
 import { type Company, populateCompanies, selectMyCompany } from 'app/session/companies';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { Provider } from 'react-redux';
 import { CustomFieldType, isRequestFormValid, type RequestBundleFormData } from '../state';
 import { fieldCalled } from '../testRequests';

@@ -1,7 +1,8 @@
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import { DismissibleAlert } from 'app/kit';
 import { selectMyCompany } from 'app/session/companies';
-import { navigate, navigationSelectors } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import {

@@ -1,6 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { navigate, navigationSelectors, type RouteName } from 'app/session/navigation';
+import { navigate, type RouteName } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import type { Outcome } from 'app/session/server';
 import { resetMakeRequestState, type SubmitRequestResult } from '../state';
 import { submitRequest } from './submit';

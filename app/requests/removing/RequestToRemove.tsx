@@ -14,12 +14,12 @@ import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,
-  getNavParameters,
   RouteKey,
   type ScreenContext,
   useCloseScreen,
   useDiscardQuestion,
 } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useContext, useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useRequestGetTasksQuery } from '../api';

@@ -2,7 +2,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { entryApi, type ScheduleEntryDetail, setScheduleEntryToRemove } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { Api, askAfresh, getHttpStatus, outcomeOf } from 'app/session/server';
 import { AddRequestType } from '../making/submissionBodies';
 import { tellNotSubmitted } from '../making/tellNotSubmitted';

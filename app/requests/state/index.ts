@@ -26,11 +26,7 @@ export * from './makeRequest';
 export * from './requestConfigurationTypes';
 export type * from './requestDetails';
 export * from './requestDetailsAction';
-export {
-  editRequestForm,
-  getRequestFormForContext,
-  setRequestForm,
-} from './requestForms';
+export { editRequestForm, getRequestFormForContext, setRequestForm } from './requestForms';
 
 declare module 'app/foundation/state' {
   interface RootState {

@@ -9,7 +9,7 @@ import {
   selectRequestStaff,
   selectRequestTask,
   setRequestForm,
-} from '.';
+} from './index';
 
 type Action = Parameters<typeof requestReducer>[1];
 

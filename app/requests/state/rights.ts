@@ -1,5 +1,5 @@
 import type { RootState } from 'app/foundation/state';
-import { getNavItemsInfo } from 'app/session/navItems/state';
+import { getNavItemsInfo } from 'app/session/navItems';
 
 /** Days that the rules block can be asked for. The service decides; this only shows it. */
 export const isBypassRequestRulesEnabled = (state: RootState) =>

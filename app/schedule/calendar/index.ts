@@ -1,6 +1,2 @@
-export {
-  availabilityStyles,
-  DayAvailabilityMark,
-  reasonsOf,
-} from './DayAvailabilityMark';
+export { availabilityStyles, DayAvailabilityMark, reasonsOf } from './DayAvailabilityMark';
 export { ScheduleCalendar } from './ScheduleCalendar';

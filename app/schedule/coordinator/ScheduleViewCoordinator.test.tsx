@@ -6,15 +6,9 @@ import { DozaraToast, ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { setLastBackgroundTime } from 'app/session/auth';
 import { type Company, selectMyCompany } from 'app/session/companies';
-import {
-  back,
-  navigate,
-  navigationSelectors,
-  RouteKey,
-  type RouteName,
-} from 'app/session/navigation';
+import { navigate, RouteKey, type RouteName } from 'app/session/navigation';
+import { back, navigationSelectors } from 'app/session/place';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
-import { applyFilters, FilterPages, setSelectedFilters } from 'app/swaps';
 import { Provider } from 'react-redux';
 import { dayTask, makeShift } from '../list/testShifts';
 import { ScheduleService } from '../preferences/ScheduleService';
@@ -230,13 +224,10 @@ test('an entry opens with all others of the schedule, also those that a filter h
   const night = { ...dayTask, TaskKey: 'night', Abbreviation: 'NIGHT' };
   const entries = [makeShift(today), makeShift(today, { ScheduleKey: 'night', Task: night })];
   answerCalls({ 'GET /schedule/swapMarketSchedule': () => json({ Data: entries }) });
-  const store = createStore();
-  const page = FilterPages.SwapMarketMyScheduleFilter;
-  store.dispatch(setSelectedFilters(page, { taskFilters: [{ key: 'night', label: 'Night' }] }));
-  store.dispatch(applyFilters(page));
 
   const onPressScheduleEntry = jest.fn();
-  open({ viewType: ScheduleViewTypes.SwapMarket, onPressScheduleEntry }, store);
+  const isShown: Setting['isShown'] = ({ Task }) => Task.TaskKey === 'night';
+  open({ viewType: ScheduleViewTypes.SwapMarket, isShown, onPressScheduleEntry });
   fireEvent.click(await screen.findByRole('button', { name: /NIGHT/ }));
   expect(screen.queryByRole('button', { name: /DAY/ })).toBeNull();
   expect(onPressScheduleEntry).toHaveBeenCalledWith(entries[1], entries);

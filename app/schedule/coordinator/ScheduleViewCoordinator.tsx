@@ -3,22 +3,20 @@ import { profilingDataCollector } from 'app/foundation/profiling';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
-import { ScheduleBars } from 'app/time';
-import { type ReactNode, useCallback } from 'react';
+import { type ReactNode, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
 import { useScheduleData } from '../data/loading/useScheduleData';
 import type { QuickLinkParams } from '../data/scheduleData';
 import { DatePickerHeader, type ViewTypeSelectorProps } from '../datePickers';
 import { ScheduleEntryListProfilingTags } from '../list/profilingTags';
-import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
+import type { ScheduleViewType } from '../state/scheduleViews';
 import { AdditionalScheduleInformation } from './AdditionalScheduleInformation';
 import { ListOfShifts } from './ListOfShifts';
 import { MonthOfShifts } from './MonthOfShifts';
 import { StaffScheduleSearch } from './StaffScheduleSearch';
 import { storeDefaultScheduleMode, useDefaultScheduleMode } from './scheduleMode';
 import { usePeriodsOfView } from './usePeriodsOfView';
-import { useScheduleFilter } from './useScheduleFilter';
 import { WeekDisplayTypeUserPreferenceToast } from './WeekDisplayTypeUserPreferenceToast';
 
 export type ScheduleViewCoordinatorProps = {
@@ -33,8 +31,12 @@ export type ScheduleViewCoordinatorProps = {
   /** Of the schedule shown, whatever its kind. */
   scheduleViewKey?: string;
   viewTypeSelectOptions?: ViewTypeSelectorProps;
+  /** What a filter leaves of the shifts. */
+  isShown?: (entry: ScheduleListItem) => boolean;
   /** Stands right above the shifts. */
   renderContentHeader?: () => ReactNode;
+  /** Stand below the shifts. */
+  bars?: ReactNode;
   isHideUserPreferenceToast?: boolean;
 };
 
@@ -69,10 +71,7 @@ function Schedule(props: ScheduleProps) {
     isScheduleView,
     scheduleViewKey,
   });
-  const scheduleEntries = useScheduleFilter({
-    viewType: props.viewType,
-    scheduleEntries: searched.scheduleEntries,
-  });
+  const scheduleEntries = useFiltered(searched.scheduleEntries, props.isShown);
   const schedule = { ...searched, scheduleEntries };
   const keepMode = useCallback(
     () => dispatch(storeDefaultScheduleMode(isHomeModeOwn)),
@@ -106,13 +105,15 @@ function Schedule(props: ScheduleProps) {
         schedule={schedule}
         viewType={props.viewType}
       />
-      <ScheduleBars
-        isHome={isHomeTab}
-        isOwnSchedule={props.viewType === ScheduleViewTypes.CurrentUser}
-      />
+      {props.bars}
     </>
   );
 }
+
+const useFiltered = (
+  entries: readonly ScheduleListItem[],
+  isShown: ScheduleViewCoordinatorProps['isShown'],
+) => useMemo(() => (isShown ? entries.filter(isShown) : entries), [entries, isShown]);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.White },

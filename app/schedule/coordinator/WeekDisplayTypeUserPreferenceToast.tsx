@@ -6,11 +6,11 @@ import {
   getSelectedCompanyOrThrow,
   getUserPreferences,
   getWeekDisplayOfCompany,
+  setWeekDisplayType,
 } from 'app/session/companies';
 import { navigate, useNavEvents } from 'app/session/navigation';
 import { getCurrentUser } from 'app/session/users';
 import { useEffect } from 'react';
-import { setWeekDisplayType } from '../preferences/companyUserPreferences';
 
 /** Tells once in each company that everybody can choose the first day of their week. */
 export function WeekDisplayTypeUserPreferenceToast() {

@@ -1,5 +1,6 @@
 import { type RootState, useAppSelector } from 'app/foundation/state';
-import { navigationSelectors, RouteKey } from 'app/session/navigation';
+import { RouteKey } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { type PropsWithChildren, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { SchedulePageContext } from '../data/loading/keptSchedule';

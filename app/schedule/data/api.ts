@@ -1,8 +1,8 @@
 import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
+import type { OfCompany } from 'app/session/companies';
 import type { MarketScheduleAnswer, ScheduleListAnswer } from './answers';
 import type {
   FetchScheduleArgs,
-  OfCompany,
   OfDates,
   QuickLinkArgs,
   QuickLinkCollectionAnswer,

@@ -1,9 +1,6 @@
+import type { OfCompany } from 'app/session/companies';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import type { EntryScheduleView } from './listItem';
-
-export interface OfCompany {
-  companyKey: string;
-}
 
 /** Wall-clock texts, as `toNonZonedString` writes them. */
 export interface OfDates {

@@ -1,5 +1,6 @@
 import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
-import type { LocationDto, OfCompany, StaffAndTask } from './apiTypes';
+import type { OfCompany } from 'app/session/companies';
+import type { LocationDto, StaffAndTask } from './apiTypes';
 
 export const locationApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({

@@ -1,5 +1,5 @@
 import { EntryType, StaffDisplayFormat, TimeDisplayFormatType } from 'app/foundation/sharedTypes';
-import { projectDetailItem, projectListItem, ScheduleListItemType } from 'app/schedule';
+import { projectDetailItem, projectListItem, ScheduleListItemType } from '..';
 import type { ScheduleListItemDto } from './answers';
 import type { ScheduleEntryDetailDto } from './entryDetail';
 

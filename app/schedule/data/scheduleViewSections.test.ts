@@ -1,4 +1,4 @@
-import type { ScheduleViewsByUserAnswer } from 'app/schedule/state';
+import type { ScheduleViewsByUserAnswer } from '../state';
 import { buildScheduleViewSections } from './scheduleViewSections';
 
 const standard = (...keys: string[]) => keys.map((key) => ({ key, name: key }));

@@ -2,7 +2,7 @@ import type { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { ScrollingCalendarPicker } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
 import { getScheduleContextDate } from '../state/contextSelectors';
 import { getIsSpecificDateContext, setIsSpecificDateContext } from '../state/periods';

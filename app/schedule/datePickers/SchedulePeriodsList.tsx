@@ -1,7 +1,7 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, Colors, DozaraText, RowArrow, TouchButton } from 'app/kit';
 import { getSelectedCompanyOrThrow, type SelectedCompany } from 'app/session/companies';
-import { back } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { FlatList, StyleSheet } from 'react-native';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
 import {

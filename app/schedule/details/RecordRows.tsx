@@ -2,7 +2,7 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { AlertLevel, CommonDismissibleAlert } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNonTextablePhoneNumberTypes, isScheduleViewsEnabled } from 'app/session/navItems';
-import { back } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { useRef } from 'react';
 import type { LocationDto } from '../data/apiTypes';
 import { buildDetailRows, type DetailedRecord } from './detailRows';

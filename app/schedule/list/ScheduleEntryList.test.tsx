@@ -6,7 +6,8 @@ import type { ScheduleContent } from '../data/scheduleData';
 import { ScheduleDateUpdateSource } from '../state/context';
 import { schedulesReducer } from '../state/schedules';
 import { ScheduleViewTypes } from '../state/scheduleViews';
-import { ScheduleEntryList, type ScheduleEntryListProps } from './ScheduleEntryList';
+import type { ScheduleEntryListProps } from './listProps';
+import { ScheduleEntryList } from './ScheduleEntryList';
 import { makeShift } from './testShifts';
 
 const ROW_HEIGHT = 50;

@@ -1,17 +1,13 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
-import type { CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { profilingDataCollector } from 'app/foundation/profiling';
-import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import { appTheme, CenteredSpinner, DozaraText, LongList, Refreshing } from 'app/kit';
 import { Profiler, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import type { ScheduleListItem } from '../data/listItem';
-import type { ScheduleContent } from '../data/scheduleData';
-import type { ScheduleDateUpdateSource } from '../state/context';
-import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
+import { ScheduleViewTypes } from '../state/scheduleViews';
 import { useJumps, useTracedJump } from './jumps';
 import { LoadFailed, RefreshFailed } from './LoadFailed';
+import type { FilledListProps, ScheduleEntryListProps } from './listProps';
 import { ScheduleEntryListProfilingTags } from './profilingTags';
 import { IncompleteDayListItem } from './rows/IncompleteDayListItem';
 import { NoAssignmentsListItem } from './rows/NoAssignmentsListItem';
@@ -22,30 +18,6 @@ import { findDayFrom, type ScheduleRow } from './scheduleRows';
 import { type RowLook, useRowLook } from './useRowLook';
 import { useScheduleRows } from './useScheduleRows';
 import { useTopDayReport } from './useTopDayReport';
-
-export interface ScheduleEntryListProps {
-  /** As the data hook gives it. The list draws all its cases: loading, failed with Retry, filled. */
-  content: ScheduleContent;
-  /** What passes the search and the filters, in order. */
-  scheduleEntries: readonly ScheduleListItem[];
-  /** The first and the last day to show, both included. */
-  startDay: DozaraDate;
-  endDay: DozaraDate;
-  /**
-   * The list scrolls to it by itself, except when `scheduleDateUpdateSource` is `ListView`. While the
-   * user scrolls, it selects the day at the top in the store.
-   */
-  selectedDay: DozaraDate;
-  scheduleDateUpdateSource?: ScheduleDateUpdateSource;
-  selectedCompany: CompanyDateConventions;
-  viewType: ScheduleViewType;
-  searchText?: string;
-  onPressScheduleEntry: (entry: ScheduleListItem) => void;
-  /** Of an organisation's quick link. */
-  staffDisplayFormat?: StaffDisplayFormat;
-  isOrganizationQuickLink?: boolean;
-  isHideNoCreditEnabled?: boolean;
-}
 
 export function ScheduleEntryList(props: ScheduleEntryListProps) {
   const { content } = props;
@@ -58,10 +30,6 @@ export function ScheduleEntryList(props: ScheduleEntryListProps) {
       return <FilledList {...props} content={content} />;
   }
 }
-
-export type FilledListProps = ScheduleEntryListProps & {
-  content: Extract<ScheduleContent, { status: 'filled' }>;
-};
 
 function FilledList(props: FilledListProps) {
   const { content, searchText } = props;

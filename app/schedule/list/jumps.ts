@@ -2,7 +2,7 @@ import type { DozaraDate } from 'app/foundation/dates';
 import { DozaraTelemetry, telemetrySpans } from 'app/foundation/telemetry';
 import { useCallback, useEffect, useState } from 'react';
 import { ScheduleDateUpdateSource } from '../state/context';
-import type { FilledListProps } from './ScheduleEntryList';
+import type { FilledListProps } from './listProps';
 import { findDay, type ScheduleRows } from './scheduleRows';
 
 export interface Jumps {

@@ -1,5 +1,4 @@
-import type { DozaraDate } from 'app/foundation/dates';
-import { getLocalDateOnly } from 'app/foundation/dates';
+import { type DozaraDate, getLocalDateOnly } from 'app/foundation/dates';
 import { Log } from 'app/foundation/log';
 import type { ScheduleListItem } from '../data/listItem';
 

@@ -2,10 +2,10 @@ import { useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
 import { ScheduleViewTypes } from '../state/scheduleViews';
+import type { FilledListProps } from './listProps';
 import { profiled, ScheduleEntryListProfilingTags } from './profilingTags';
 import { calculateWidestTimeEntry, getAvailableWidth } from './rows/entryLayout';
 import type { ScheduleEntryListItemProps } from './rows/ScheduleEntryListItem';
-import type { FilledListProps } from './ScheduleEntryList';
 
 /** What all rows share. Rows are drawn anew when it is another object. */
 export type RowLook = Omit<ScheduleEntryListItemProps, 'entry'>;

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { ScheduleViewTypes } from '../state/scheduleViews';
+import type { FilledListProps } from './listProps';
 import { profiled, ScheduleEntryListProfilingTags } from './profilingTags';
-import type { FilledListProps } from './ScheduleEntryList';
 import { buildScheduleRows, NO_ROWS, type ScheduleRows } from './scheduleRows';
 
 export function useScheduleRows(props: FilledListProps): ScheduleRows {

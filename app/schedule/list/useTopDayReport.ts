@@ -3,8 +3,8 @@ import { DozaraDate } from 'app/foundation/dates';
 import { useThunkDispatch } from 'app/foundation/state';
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
+import type { FilledListProps } from './listProps';
 import { profiled, ScheduleEntryListProfilingTags } from './profilingTags';
-import type { FilledListProps } from './ScheduleEntryList';
 import type { ScheduleRow, ScheduleRows } from './scheduleRows';
 
 const SETTLE_MS = 750;

@@ -1,7 +1,7 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
-import { ScheduleService } from 'app/schedule';
+import { ScheduleService } from '..';
 
 const { List, Month } = ScheduleModeType;
 

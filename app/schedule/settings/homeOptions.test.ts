@@ -1,4 +1,4 @@
-import { myScheduleView, ScheduleViewTypes, type ViewData } from 'app/schedule/state';
+import { myScheduleView, ScheduleViewTypes, type ViewData } from '../state';
 import { getDisplayByOptions } from './homeOptions';
 
 const { ByStaff, ByTask, RealTime } = ScheduleViewTypes;

@@ -1,8 +1,11 @@
 import type { WeekDisplayType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow, getWeekDisplayOfCompany } from 'app/session/companies';
+import {
+  getSelectedCompanyOrThrow,
+  getWeekDisplayOfCompany,
+  setWeekDisplayType,
+} from 'app/session/companies';
 import { getCurrentUser } from 'app/session/users';
-import { setWeekDisplayType } from '../preferences/companyUserPreferences';
 
 /** For the signed-in person, in the company that they are in. */
 export function chooseWeekDisplayType(type: WeekDisplayType): AppThunk {

@@ -4,7 +4,7 @@ import {
   myScheduleView,
   ScheduleViewTypes,
   type ViewData,
-} from 'app/schedule/state';
+} from './index';
 
 const { CurrentUser, ByStaff, ByTask, RealTime, SwapMarket } = ScheduleViewTypes;
 

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { keepWhileEqual, type RootState } from 'app/foundation/state';
-import { getSelectedCompanyKey } from 'app/session/companies/state';
-import { getCurrentUser } from 'app/session/users/state';
+import { getSelectedCompanyKey } from 'app/session/companies';
+import { getCurrentUser } from 'app/session/users';
 import { scheduleApi } from '../data/api';
 import { buildScheduleViewSections } from '../data/scheduleViewSections';
 import { getHomeChoices } from './contextSelectors';

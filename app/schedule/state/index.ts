@@ -11,7 +11,7 @@ export {
   projectListTaskFromDto,
   projectStyle,
 } from '../data/scheduleItemProjections';
-export * from '../preferences/companyUserPreferences';
+
 export * from './appState';
 export * from './appStateActions';
 export * from './context';

@@ -1,6 +1,8 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
+import { populateCompanies, selectMyCompany } from 'app/session/companies';
+import { answerCalls, json } from 'app/session/testSupport';
 import {
   findCurrentSchedulePeriod,
   getHasOpenUndismissedSchedulePeriod,
@@ -12,9 +14,7 @@ import {
   projectSchedulePeriods,
   type SelfSchedulingPeriod,
   scheduleApi,
-} from 'app/schedule';
-import { populateCompanies, selectMyCompany } from 'app/session/companies';
-import { answerCalls, json } from 'app/session/testSupport';
+} from '..';
 
 test('self-scheduling periods are open, or yet to come in the order of their release', () => {
   const tomorrow = new DozaraDate().addDays(1).toNonZonedString();

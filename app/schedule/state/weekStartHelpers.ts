@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { type DozaraDate, getStartDayOfWeekIndex } from 'app/foundation/dates';
 import { WeekDisplayType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow, type SelectedCompany } from 'app/session/companies/state';
+import { getSelectedCompanyOrThrow, type SelectedCompany } from 'app/session/companies';
 import { getScheduleContextDate } from './contextSelectors';
 
 type CompanyWeek = Partial<Pick<SelectedCompany, 'EffectiveWeekDisplayType'>>;

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { DozaraDate } from 'app/foundation/dates';
 import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { selectMyCompany } from 'app/session/companies';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
 import { openSelfSchedulingPeriod } from '../periods/openPeriod';
 import { selfSchedulingSelectors } from '../state';

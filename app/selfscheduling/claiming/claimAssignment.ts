@@ -3,7 +3,7 @@ import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { refreshScheduleEntries, setScheduleNeedsRefresh } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { askAfresh, outcomeOf } from 'app/session/server';
-import { getCurrentUser } from 'app/session/users/state';
+import { getCurrentUser } from 'app/session/users';
 import { selfschedulingApi } from '../api';
 import {
   type ClaimEnd,

@@ -3,9 +3,10 @@ import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
 import { DozaraToast } from 'app/kit';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
-import { navigationSelectors, popToTop } from 'app/session/navigation';
+import { popToTop } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { describeError, getHttpStatus, type Outcome } from 'app/session/server';
-import { getLinkedStaffMember } from 'app/session/users/state';
+import { getLinkedStaffMember } from 'app/session/users';
 import { selfschedulingApi } from '../api';
 import {
   type SelfSchedulingActionResult,

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { CONNECTION_NOTICE_GONE_EVENT, eventEmitter } from 'app/foundation/appEvents';
 import { RouteKey } from 'app/foundation/navEvents';
 import { secondTap } from 'app/kit';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { type PersonalCalendarEvent, SelfSchedulingType, selfSchedulingActions } from '../state';

@@ -1,5 +1,4 @@
-import type { AppThunk } from 'app/foundation/state';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { CloseableBanner } from 'app/kit';
 import {
   getDismissedOpenSchedulingPeriodKeys,

@@ -1,6 +1,6 @@
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { getLinkedStaffMember } from 'app/session/users/state';
+import { getLinkedStaffMember } from 'app/session/users';
 
 /** Whose periods are asked for. */
 export function useStaffMember() {

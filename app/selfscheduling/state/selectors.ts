@@ -1,8 +1,8 @@
 import { DozaraDate } from 'app/foundation/dates';
 import type { RootState } from 'app/foundation/state';
-import { getIsShowingBlockScreen } from 'app/session/auth/state';
-import { isSelfSchedulingEnabled } from 'app/session/navItems/state';
-import { navigationSelectors } from 'app/session/navigation/state';
+import { getIsShowingBlockScreen } from 'app/session/auth';
+import { isSelfSchedulingEnabled } from 'app/session/navItems';
+import { navigationSelectors } from 'app/session/place';
 
 const getSelfScheduling = (state: RootState) => state.selfScheduling;
 

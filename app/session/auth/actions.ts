@@ -1,98 +1,39 @@
-import { handleAsSpecificErrorIfAppropriate } from 'app/foundation/errors';
-import {
-  PREFERRED_AUTH_TYPE_STORAGE_KEY,
-  storeDataInLocalStorage,
-} from 'app/foundation/localStorage';
+import type { DozaraDate } from 'app/foundation/dates';
 import { Log } from 'app/foundation/log';
-import { askPatiently } from 'app/foundation/patience';
-import { generateRequestId } from 'app/foundation/requestState';
-import type { AppThunk } from 'app/foundation/state';
-import { readAppIdentity } from 'app/platform/device/device';
-import { Api } from 'app/session/server';
-import { checkIsSupported, doCancel, doGetBiometricAuthenticationType } from './biometrics';
-import { type FeatureSwitch, ServerAuthType, type ServerAuthTypeName } from './state';
+import type { AuthState } from './types';
 
-export const fetchFeatures = (signal?: AbortSignal) => ({
-  type: 'FETCH_FEATURES',
-  payload: loadFeatures(signal),
-  meta: { requestId: generateRequestId() },
-});
-
-async function loadFeatures(signal?: AbortSignal): Promise<FeatureSwitch[]> {
-  const { version, platform } = readAppIdentity();
-  const device = { buildNumber: version.split('.')[2], mobileOS: platform };
-  const features = await Api._getJson<FeatureSwitch[]>('features', device, { signal });
-  // Some of them protect patient data: the page of a proxy must not pass for "all off".
-  if (!Array.isArray(features)) throw new Error('The service sent no feature switches');
-  return features;
+export function setBlockScreenState(isShowing: boolean) {
+  Log.leaveBreadcrumb('Setting block screen state', { isShowing });
+  return { type: 'SET_BLOCK_SCREEN_STATE', payload: isShowing };
 }
 
-export const fetchFeaturesAsync =
-  (signal?: AbortSignal): AppThunk<Promise<unknown>> =>
-  (dispatch) =>
-    dispatch(fetchFeatures(signal));
-
-export const createPin =
-  (pin: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    await dispatch({ type: 'CREATE_PIN', payload: postPin(pin) });
-  };
-
-async function postPin(pin: string) {
-  const answer = await sendPin<{ HasError?: boolean }>('user/pin', pin);
-  if (answer?.HasError) throw answer;
-  return answer;
-}
-
-export const authenticatePin = (pin: string) => ({
-  type: 'AUTHENTICATE_PIN',
-  payload: sendPin<boolean>('user/pin/authenticate', pin, 'boolean'),
+export const setHasPhiEnabled = (isEnabled: boolean) => ({
+  type: 'SET_HAS_PHI_ENABLED',
+  payload: isEnabled,
 });
 
-/** The person waits for the answer at the door. */
-const sendPin = <Answer>(path: string, pin: string, expects?: 'boolean') =>
-  askPatiently((signal) =>
-    Api._postJson<Answer>(
-      path,
-      { MobilePIN: pin },
-      { suppressConsoleLogs: true, isRepeatable: true, expects, signal },
-    ),
-  );
-
-export const checkFingerprintSupport = () => ({
-  type: 'IS_FINGERPRINT_SUPPORTED',
-  payload: checkIsSupported(),
+export const setIsAuthorizingOIDC = (isAuthorizing: boolean) => ({
+  type: 'SET_IS_AUTHORIZING_OIDC',
+  payload: isAuthorizing,
 });
 
-export const getBiometricAuthenticationType = () => ({
-  type: 'GET_BIOMETRIC_AUTHENTICATION_TYPE',
-  payload: doGetBiometricAuthenticationType(),
+export const setIsEnhancedSecurityAuthenticated = (isAuthenticated: boolean) => ({
+  type: 'SET_IS_ENHANCED_SECURITY_AUTHENTICATED',
+  payload: isAuthenticated,
 });
 
-export function cancelFingerprintAuthentication() {
-  doCancel();
-  return { type: 'AUTHENTICATE_FINGERPRINT_CANCEL' };
-}
+export const setSignInProof = (proof: AuthState['signInProof']) => ({
+  type: 'SET_SIGN_IN_PROOF',
+  payload: proof,
+});
 
-/**
- * The choice holds on this device even when the service can't be told. But whoever comes next asks the
- * service for it, and an older answer would offer the choice again, to whoever holds the phone.
- */
-export const updatePreferredAuthType =
-  (name: ServerAuthTypeName): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    // A full phone must not keep them out: the store and the service know the choice as well.
-    await storeDataInLocalStorage(PREFERRED_AUTH_TYPE_STORAGE_KEY, name).catch((error) =>
-      Log.warn(error, { logTag: 'Security' }),
-    );
-    const report = askPatiently((signal) =>
-      Api._postJson(
-        'user/updatePreferredAuthType',
-        { MobileAuthorizationType: ServerAuthType[name] },
-        { isRepeatable: true, signal },
-      ),
-    );
-    await dispatch({ type: 'UPDATE_PREFERRED_AUTH_TYPE', payload: Promise.resolve(name) });
-    // The choice holds all the same: a failure is told as one that nobody else deals with.
-    await report.catch(handleAsSpecificErrorIfAppropriate);
-  };
+export const setLastBackgroundTime = (time: DozaraDate) => ({
+  type: 'SET_LAST_BACKGROUND_TIME',
+  payload: time,
+});
+
+/** The other tokens stay: the next call renews the access token, or ends the session. */
+export const clearAccessToken = () => ({
+  type: 'SET_USER_IDENTIFIERS',
+  payload: { accessToken: undefined },
+});

@@ -1,10 +1,21 @@
+export { isFeatureEnabled } from 'app/foundation/featureSwitches';
 export * from './actions';
+export { endExpiredSession, navigateToLogout, signOutOnce, waitForSignOut } from './endSession';
+export { forgetProofs, getProof, holdProof, lockApp, lockForAbsence, type Proof } from './proof';
+export * from './selectors';
+export { authReducer, initialState } from './slice';
 export {
-  checkIsSupported,
-  doAuthenticate,
-  doCancel,
-  doEnrol,
-  doGetBiometricAuthenticationType,
-} from './biometrics';
-export * from './state';
+  compareClocks,
+  getTokenExpiry,
+  isSameUser,
+  isTokenExpired,
+  isTokenExpiringSoon,
+  parseJwt,
+} from './tokens';
+export {
+  type FeatureSwitch,
+  type SecurityInfo,
+  ServerAuthType,
+  type ServerAuthTypeName,
+} from './types';
 export { useSheetOpen } from './useSheetOpen';

@@ -1,6 +1,6 @@
 import { useAppSelector } from 'app/foundation/state';
 import { useState } from 'react';
-import { getIsShowingBlockScreen } from './state';
+import { getIsShowingBlockScreen } from './selectors';
 
 /** Whether a sheet is open. Who comes back to the app finds it closed. */
 export function useSheetOpen() {

@@ -6,10 +6,5 @@ export {
   getNotificationsBadgeCount,
   type NavigationBadges,
 } from './badgeSelectors';
-export {
-  badging,
-  fetchBadgeCounts,
-  updateBadgeCounts,
-  updateMessagingBadge,
-} from './badging';
+export { badging, fetchBadgeCounts, updateBadgeCounts, updateMessagingBadge } from './badging';
 export { markNotificationCenterItemRead } from './readMark';

@@ -1,14 +1,8 @@
 import { FeatureKey, TimeDisplayFormatType, WeekDisplayType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
-import { setWeekDisplayType } from 'app/schedule';
-import {
-  type Company,
-  type CompanyItem,
-  companyDtoHelper,
-  getSelectedCompany,
-  populateCompanies,
-  selectMyCompany,
-} from './index';
+import { populateCompanies, selectMyCompany } from './choice';
+import { setWeekDisplayType } from './companyUserPreferences';
+import { type Company, type CompanyItem, companyDtoHelper, getSelectedCompany } from './index';
 
 const { MonSun, SunSat } = WeekDisplayType;
 

@@ -1,2 +1,8 @@
-export * from './actions';
-export * from './state';
+export * from './api';
+export { populateCompanies, selectMyCompany, setIsSwitchingCompanies } from './choice';
+export { companyDtoHelper } from './companyDtoHelper';
+export { CompanyHeaderName, inCompany } from './companyHeader';
+export { companyUserPreferencesReducer, setWeekDisplayType } from './companyUserPreferences';
+export * from './selectors';
+export { companiesReducer } from './slice';
+export type { Company, CompanyItem, OfCompany, SelectedCompany } from './types';

@@ -10,14 +10,12 @@ import {
   selectMyCompany,
 } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
-import { leaveSecurityScreens, navigate, navigationSelectors, reset } from 'app/session/navigation';
+import { navigate, reset } from 'app/session/navigation';
+import { leaveSecurityScreens, navigationSelectors } from 'app/session/place';
 import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
-import {
-  fetchLinkedStaffMember,
-  getLinkedStaffMember,
-  getSelectedUserProfile,
-} from 'app/session/users';
+import { getLinkedStaffMember, getSelectedUserProfile } from 'app/session/users';
 import { setSelectedCompanyAndLoadUserContext, switchCompany } from './index';
+import { fetchLinkedStaffMember } from './userActions';
 
 const company = (CompanyKey: string, IsAccessible = true) => ({
   CompanyKey,

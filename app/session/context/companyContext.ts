@@ -8,8 +8,6 @@ import { fetchBadgeCounts } from 'app/session/badges';
 import {
   type Company,
   companyApi,
-  fetchAllCompanies,
-  fetchMyCompanies,
   getIsBlockedByDevicePolicy,
   getSelectedCompany,
   getSelectedCompanyKey,
@@ -18,14 +16,11 @@ import {
   selectMyCompany,
 } from 'app/session/companies';
 import { getNavItemsInfo, navigationApi } from 'app/session/navItems';
-import { navigationSelectors, reset } from 'app/session/navigation';
-import {
-  fetchLinkedStaffMember,
-  fetchSelectedUserProfile,
-  getCurrentUser,
-  getLinkedStaffMember,
-  getSelectedUserProfile,
-} from 'app/session/users';
+import { reset } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
+import { getCurrentUser, getLinkedStaffMember, getSelectedUserProfile } from 'app/session/users';
+import { fetchAllCompanies, fetchMyCompanies } from './companyActions';
+import { fetchLinkedStaffMember, fetchSelectedUserProfile } from './userActions';
 
 /**
  * For links and notifications that lead into a company. Rejects when the person may not enter it, or

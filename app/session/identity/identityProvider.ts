@@ -2,7 +2,7 @@ import { DozaraConfig } from 'app/foundation/config';
 import { ApiError, TIMED_OUT } from 'app/foundation/errors';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import { makeCallbackAddress } from 'app/platform/outside/authorization';
-import { compareClocks, parseJwt } from 'app/session/auth/state';
+import { compareClocks, parseJwt } from 'app/session/auth';
 import { AuthRequest } from 'expo-auth-session';
 import { randomUUID } from 'expo-crypto';
 

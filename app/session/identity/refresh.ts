@@ -8,7 +8,7 @@ import {
   getRefreshToken,
   getUserAuthInfo,
   isTokenExpired,
-} from 'app/session/auth/state';
+} from 'app/session/auth';
 import { apiMutex } from './apiMutex';
 import { IdentityRefusal, refreshTokens, revokeToken } from './identityProvider';
 import { storeTokens } from './storedIdentity';

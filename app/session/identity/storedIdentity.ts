@@ -1,7 +1,7 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { clearDataInLocalStorage } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
-import { parseJwt } from 'app/session/auth/state';
+import { parseJwt } from 'app/session/auth';
 
 const AUTH_EMAIL = '@Dozara:EmailAddress';
 export const LEGACY_REFRESH_TOKEN = '@Dozara:RefreshToken';

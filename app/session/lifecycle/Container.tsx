@@ -7,21 +7,22 @@ import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DialogVisibility, ModalContainer, ModalManager, Splash } from 'app/kit';
 import { getIsShowingBlockScreen, lockApp } from 'app/session/auth';
-import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
-import { RootNavigator } from 'app/session/RootNavigator';
-import { memo, useEffect } from 'react';
+import { isSecurityRoute, navigationSelectors } from 'app/session/place';
+import { memo, type ReactNode, useEffect } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
 import { closeWebPage } from './lock/cover';
 import { NoConnectivity } from './NoConnectivity';
 import { resumeApplication } from './resume';
 
 interface ContainerProps {
+  /** The navigators. */
+  children: ReactNode;
   /** Given while the app could not start: the notice then stays until a new try succeeds. */
   onTryAgain?: () => Promise<void>;
 }
 
 /** The shell that every screen lives in. */
-export const Container = memo(function Container({ onTryAgain }: ContainerProps) {
+export const Container = memo(function Container({ children, onTryAgain }: ContainerProps) {
   const dispatch = useThunkDispatch();
   const isCovered = useAppSelector(getIsShowingBlockScreen);
   const isLocked = useAppSelector(isSecurityScreenInFront);
@@ -48,7 +49,7 @@ export const Container = memo(function Container({ onTryAgain }: ContainerProps)
       <DialogVisibility value={isLocked ? 'closed' : isCovered ? 'concealed' : 'shown'}>
         <ModalContainer isGlobal>
           <View aria-hidden={isCovered} style={styles.screens}>
-            <RootNavigator />
+            {children}
           </View>
           {isCovered && (
             <View style={StyleSheet.absoluteFill}>

@@ -5,7 +5,6 @@ import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
 import {
-  fetchFeaturesAsync,
   hasSession,
   holdProof,
   isFeatureEnabled,
@@ -13,11 +12,12 @@ import {
   setSignInProof,
 } from 'app/session/auth';
 import { companyApi, getSelectedCompanyKey } from 'app/session/companies';
+import { fetchCurrentUserAndSecurityInfo, fetchFeaturesAsync } from 'app/session/context';
 import { followWaitingLink } from 'app/session/links';
-import { leaveSecurityScreens, navigate, navigationSelectors, reset } from 'app/session/navigation';
+import { navigate, reset } from 'app/session/navigation';
+import { leaveSecurityScreens, navigationSelectors } from 'app/session/place';
 import { ErrorKind, getErrorKind } from 'app/session/server';
 import { updatePromptAnswered } from 'app/session/updates';
-import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
 import { handleLifecycleError } from './handleLifecycleError';
 import { wasAwayBriefly } from './lock/absence';
 import { countWrongPins } from './lock/checkPin';

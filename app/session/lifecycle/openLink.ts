@@ -1,7 +1,7 @@
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { isUserAuthenticated } from 'app/session/auth';
 import { followWaitingLink, isLinkWaiting, keepLink } from 'app/session/links';
-import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
+import { isSecurityRoute, navigationSelectors } from 'app/session/place';
 import { getCurrentUser } from 'app/session/users';
 import { AppState } from 'react-native';
 import { withLifecycleLock } from './lock/lock';

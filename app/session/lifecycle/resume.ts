@@ -10,10 +10,10 @@ import {
   setHasPhiEnabled,
   setIsEnhancedSecurityAuthenticated,
 } from 'app/session/auth';
-import { refreshCompany } from 'app/session/context';
-import { navigate, navigationSelectors } from 'app/session/navigation';
+import { isUserInResetPinFlow, refreshCompany, updateUserInfo } from 'app/session/context';
+import { navigate } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { checkForUpdates } from 'app/session/updates';
-import { isUserInResetPinFlow, updateUserInfo } from 'app/session/users';
 import { enterApp } from './enterApp';
 import { wasAwayBriefly } from './lock/absence';
 import { withLifecycleLock } from './lock/lock';

@@ -4,16 +4,15 @@ import type { AppThunk } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
 import { hasSession, setHasPhiEnabled } from 'app/session/auth';
 import { keepLaunchLink } from 'app/session/links';
-import { navigationSelectors, reset } from 'app/session/navigation';
+import { reset } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { checkForUpdates } from 'app/session/updates';
-import {
-  ApplicationLifecycleWorkflowFactory,
-  StatefulWorkflowExecutor,
-} from 'app/session/workflow';
 import { enterApp } from './enterApp';
 import { handleLifecycleError } from './handleLifecycleError';
 import { withLifecycleLock } from './lock/lock';
 import { traced } from './traced';
+import { ApplicationLifecycleWorkflowFactory } from './workflow/applicationLifecycleWorkflow';
+import { StatefulWorkflowExecutor } from './workflow/StatefulWorkflowExecutor';
 
 /** Once per launch, as soon as the feature switches are known. */
 export const initializeApplication = (): AppThunk<Promise<void>> =>

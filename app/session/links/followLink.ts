@@ -7,7 +7,8 @@ import {
   setSelectedCompanyAndLoadUserContext,
   switchCompany,
 } from 'app/session/context';
-import { navigationSelectors, reset } from 'app/session/navigation';
+import { reset } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { describeError } from 'app/session/server';
 import { type AppLink, UniversalLinkType } from './linkTable';
 import { openTarget } from './openTarget';

@@ -2,19 +2,22 @@ import { DismissibleAlert } from 'app/kit';
 import { type AppStore, configureStore } from 'app/root/store';
 import { setIsEnhancedSecurityAuthenticated } from 'app/session/auth';
 import { getSelectedCompanyKey } from 'app/session/companies';
-import { setSelectedCompanyAndLoadUserContext } from 'app/session/context';
+import {
+  fetchCurrentUserAndSecurityInfo,
+  setSelectedCompanyAndLoadUserContext,
+} from 'app/session/context';
 import {
   handleDeepLink,
   handleOIDCLoginComplete,
   onLoginComplete,
   resumeApplication,
 } from 'app/session/lifecycle';
-import { navigationSelectors, reset } from 'app/session/navigation';
+import { reset } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 // Tells the store of every screen that a link may lead to.
-import 'app/session/RootNavigator';
+import 'app/main';
 import { answerNurse, LOCKED, type Phone } from 'app/session/testPhone';
 import { json, makeToken } from 'app/session/testSupport';
-import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
 
 const RIGHTS = {
   isScheduledUser: true,

@@ -5,14 +5,12 @@ import {
 } from '@react-navigation/native';
 import { triggerNavButtonEvent } from 'app/foundation/navEvents';
 import { type RootState, useThunkDispatch } from 'app/foundation/state';
+import { back, current, isSecurityRoute, type NavState } from 'app/session/place';
 import { createElement, useEffect, useMemo, useRef, useState } from 'react';
 import { connect } from 'react-redux';
 import { useBackButton } from './back/useBackButton';
 import { type Navigators, navigatorsChanged, navigatorsDrawn } from './middleware';
 import type { Navigator } from './navigators';
-import { current, type NavState } from './state/routes';
-import { isSecurityRoute } from './state/securityGate';
-import { back } from './state/slice';
 import { useSecondTapOnPages } from './useSecondTapOnPages';
 
 interface NavigationProps {

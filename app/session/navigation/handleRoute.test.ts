@@ -1,10 +1,11 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
-import { fetchFeaturesAsync } from 'app/session/auth';
 import { companyApi, selectMyCompany } from 'app/session/companies';
+import { fetchFeaturesAsync } from 'app/session/context';
 import { navigationApi } from 'app/session/navItems';
+import { navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
-import { navigate, navigationSelectors, type RouteName } from '.';
+import { navigate, type RouteName } from './index';
 
 interface Situation {
   isScheduledUser?: boolean;

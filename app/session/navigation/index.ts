@@ -16,17 +16,7 @@ export { ScreenTabBar } from './header/ScreenTabBar';
 export { useHeaderAction } from './header/useHeaderAction';
 export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';
-export {
-  back,
-  FIRST_DRAWER_ITEMS,
-  firstDrawerItem,
-  getNavParameters,
-  isNeverCaptured,
-  isSecurityRoute,
-  leaveSecurityScreens,
-  navigationSelectors,
-  navReducer,
-} from './state';
+
 export {
   didPressCurrentTab,
   isRouteName,

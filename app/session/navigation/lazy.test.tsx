@@ -2,8 +2,9 @@ import { act, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { DozaraText } from 'app/kit';
 import { configureStore } from 'app/root/store';
+import { setRoutes } from 'app/session/place';
 import { Provider } from 'react-redux';
-import { lazy, Navigation, setRoutes, stack } from './screens';
+import { lazy, Navigation, stack } from './screens';
 
 function Notes() {
   return <DozaraText>Bring the keys</DozaraText>;

@@ -1,17 +1,18 @@
 import { createAction, type Middleware } from '@reduxjs/toolkit';
 import { send } from 'app/foundation/navEvents';
 import { secondTap } from 'app/kit';
-import { isBackHeld } from './back/heldBack';
-import { current, type NavState } from './state/routes';
 import {
   back,
   closed,
+  current,
   followed,
   leaveSecurityScreens,
   moved,
+  type NavState,
   restarted,
   withAllRoutes,
-} from './state/slice';
+} from 'app/session/place';
+import { isBackHeld } from './back/heldBack';
 
 /** What the middleware needs of React Navigation's container. */
 export interface Navigators {

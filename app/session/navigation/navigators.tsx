@@ -14,6 +14,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { RouteKey } from 'app/foundation/navEvents';
+import { close, type NavState, type RouteTree } from 'app/session/place';
 import {
   type ComponentProps,
   type ComponentType,
@@ -24,7 +25,6 @@ import {
 import { Platform } from 'react-native';
 import { drawStackHeader } from './header/AppHeader';
 import { TopTabs, TopTabsBar } from './header/TopTabs';
-import { close, type NavState, type RouteTree } from './state/routes';
 
 /** Says nothing of what the screen returns: the type of a route name would else depend on itself. */
 export type Screen = ((props: never) => void) & { navigationOptions?: Options };

@@ -1,4 +1,4 @@
+export { setRoutes } from 'app/session/place';
 export { firstScreen, lazy, loadAllScreens, runFirstScreens } from './lazy';
 export { Navigation } from './Navigation';
 export { drawer, neverCaptured, prefixed, type RouteNameOf, stack, tabs } from './navigators';
-export { setRoutes } from './state/slice';

@@ -3,15 +3,20 @@ import { send } from 'app/foundation/navEvents';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompany } from 'app/session/companies';
 import { getRouteNamesToShow, isSwapMarketEnabled } from 'app/session/navItems';
-import type { RouteNames } from 'app/session/RootNavigator';
+import {
+  closed,
+  firstDrawerItem,
+  isRegistered,
+  type Move,
+  moved,
+  navigationSelectors,
+  type Registered,
+  restarted,
+} from 'app/session/place';
 import { handleRoute } from './handleRoute';
-import { firstDrawerItem } from './state/drawerItems';
-import type { Move } from './state/routes';
-import { navigationSelectors } from './state/selectors';
-import { closed, isRegistered, moved, restarted } from './state/slice';
 
 /** A screen or navigator of the app, or a name that stands for one. A misspelt one doesn't compile. */
-export type RouteName = RouteNames | 'SelectCompany' | 'Messages';
+export type RouteName = Registered['name'] | 'SelectCompany' | 'Messages';
 
 /** For a name that is made of others: not every stack has every screen. */
 export const isRouteName = (name: string): name is RouteName => isRegistered(name);

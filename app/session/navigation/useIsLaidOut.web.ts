@@ -1,7 +1,7 @@
 import { RouteKey } from 'app/foundation/navEvents';
 import { useAppSelector } from 'app/foundation/state';
+import { navigationSelectors } from 'app/session/place';
 import { useContext } from 'react';
-import { navigationSelectors } from './state';
 
 /**
  * A browser gives a page no size while another covers it. A list that measures its rows would then draw all

@@ -1,6 +1,6 @@
 import { secondTap } from 'app/kit';
+import type { NavState } from 'app/session/place';
 import { useEffect, useRef } from 'react';
-import type { NavState } from './state/routes';
 
 /**
  * The second half of a double tap is caught when a page opens or closes: it would press whatever the page

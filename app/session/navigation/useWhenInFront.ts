@@ -1,7 +1,7 @@
 import { RouteKey } from 'app/foundation/navEvents';
 import { useThunkDispatch } from 'app/foundation/state';
+import { navigationSelectors } from 'app/session/place';
 import { useCallback, useContext } from 'react';
-import { navigationSelectors } from './state';
 
 /**
  * Does something if this screen is in front: the second of two taps isn't, nor is an answer that comes late.

@@ -1,8 +1,9 @@
+import type { ExpectedAnswer } from 'app/foundation/endpointOptions';
 import { endpointsToIgnoreForStatus } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device/device';
-import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth/state';
-import { type ExpectedAnswer, isAsExpected } from './answers/expectedAnswer';
+import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth';
+import { isAsExpected } from './answers/expectedAnswer';
 import { type KeptGaps, parseAnswer } from './answers/parseAnswer';
 import {
   acceptableStatuses,

@@ -1,5 +1,5 @@
 import { ApiError } from 'app/foundation/errors';
-import { getUserAuthInfo, isSameUser } from 'app/session/auth/state';
+import { getUserAuthInfo, isSameUser } from 'app/session/auth';
 import { AppState } from 'react-native';
 import { ErrorKind, getErrorKind } from './answers/errorWords';
 import { getStore } from './storeAccess';

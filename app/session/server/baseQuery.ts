@@ -1,19 +1,14 @@
-import {
-  type BaseQueryFn,
-  type FetchArgs,
-  type FetchBaseQueryError,
-  type FetchBaseQueryMeta,
-  fetchBaseQuery,
-} from '@reduxjs/toolkit/query';
-import { endpointsToIgnoreForStatus, type FailedResponse, TIMED_OUT } from 'app/foundation/errors';
+import { type FetchArgs, fetchBaseQuery } from '@reduxjs/toolkit/query';
+import type { DozaraBaseQuery, ExpectedAnswer, QueryError } from 'app/foundation/endpointOptions';
+import { endpointsToIgnoreForStatus, TIMED_OUT } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppDispatch, RootState } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device/device';
-import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth/state';
+import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth';
 import { apiMutex } from 'app/session/identity';
 import { getHttpStatus } from './answers/errorWords';
-import { type ExpectedAnswer, isAsExpected } from './answers/expectedAnswer';
+import { isAsExpected } from './answers/expectedAnswer';
 import { parseAnswer } from './answers/parseAnswer';
 import { askAcrossAbsence } from './askAcrossAbsence';
 import { isAskedWithoutCompany } from './companyHeaderExemptions';
@@ -22,34 +17,8 @@ import { toQueryString } from './queryString';
 import { sendWithValidToken } from './token/tokenRenewal';
 import { endingWith, isUnheard } from './transfer';
 
-export const ApiTags = { Company: 'Company' } as const;
-
 const QUERY_TIMEOUT_SECONDS = 60;
 
-/** What an endpoint says about itself in its `extraOptions`. */
-export interface EndpointOptions {
-  /**
-   * Who tells the person of a failure: the caller, such as a screen with its own words and "Retry", or
-   * nobody, because nobody waits for the answer. Unless given, the general alert does.
-   */
-  failureToldBy?: 'caller' | 'nobody';
-  /** Anything else is a failure, whatever its status says. */
-  expects?: ExpectedAnswer;
-  /** The answer's own lists hold a null for each record that the service couldn't make. */
-  keepsGaps?: boolean;
-  /** Of a mutation that may be sent twice without harm. */
-  isRepeatable?: boolean;
-}
-
-type QueryError = FetchBaseQueryError & Pick<FailedResponse, 'mayBeDone'>;
-export type QueryMeta = Partial<FetchBaseQueryMeta> & EndpointOptions;
-type DozaraBaseQuery = BaseQueryFn<
-  string | FetchArgs,
-  unknown,
-  QueryError,
-  EndpointOptions,
-  QueryMeta
->;
 type QueryResult = Awaited<ReturnType<DozaraBaseQuery>>;
 
 export const baseQueryWithEnhancements: DozaraBaseQuery = async (request, api, options) => {

@@ -3,8 +3,8 @@ import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import { readManagedConfiguration } from 'app/platform/protection/managedConfiguration';
-import { isFeatureEnabled } from 'app/session/auth/state';
-import { CompanyHeaderName } from 'app/session/companies/state';
+import { isFeatureEnabled } from 'app/session/auth';
+import { CompanyHeaderName } from 'app/session/companies';
 
 export const OverrideCompanyHeaderName = 'X-Dozara-Override-CompanyKey';
 export const MDM_KEY_HEADER = 'MDMKey';

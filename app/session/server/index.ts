@@ -1,4 +1,4 @@
-export { CompanyHeaderName } from 'app/session/companies/state';
+export { CompanyHeaderName } from 'app/session/companies';
 export { Api } from './Api';
 export { cached } from './answers/cached';
 export {
@@ -13,7 +13,7 @@ export {
   handleFetchResponse,
   messageOf,
 } from './answers/responses';
-export { ApiTags, baseQueryWithEnhancements } from './baseQuery';
+export { baseQueryWithEnhancements } from './baseQuery';
 export { askAfresh } from './changes/askAfresh';
 export { changeRecord } from './changes/changeRecord';
 export { type Outcome, outcomeOf, outcomeOfRepeatable } from './changes/outcome';

@@ -1,12 +1,12 @@
 import { isRejectedWithValue, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
 import { API_ERROR_EVENT, eventEmitter } from 'app/foundation/appEvents';
+import type { EndpointOptions, QueryMeta } from 'app/foundation/endpointOptions';
 import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import type { AppDispatch, RootState } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { navigateToLogout } from 'app/session/auth/state';
+import { navigateToLogout } from 'app/session/auth';
 import { getHttpStatus } from './answers/errorWords';
-import type { EndpointOptions, QueryMeta } from './baseQuery';
 import { connectToStore } from './storeAccess';
 
 const NAVIGATION_ENDPOINT = 'navigationFetchNavigation';

@@ -1,3 +1,4 @@
-export * from './actions';
-export * from './state';
-export { isUserInResetPinFlow, isValidUserSessionElseLogout } from './userSession';
+export * from './api';
+export * from './selectors';
+export { usersReducer } from './slice';
+export type { CurrentUser, LinkedStaffMember, UserProfile } from './types';

@@ -5,7 +5,8 @@ import {
   RealTimeScheduleEntrySkeleton,
   ScheduleEntrySkeleton,
 } from 'app/kit';
-import { detailsOptions, getNavParameters } from 'app/session/navigation';
+import { detailsOptions } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 

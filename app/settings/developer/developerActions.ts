@@ -11,12 +11,13 @@ import {
 } from 'app/messaging/state';
 import { throwNativeException } from 'app/platform/errors/nativeException';
 import { tryRequestReview } from 'app/review';
-import { setHasPhiEnabled, updatePreferredAuthType } from 'app/session/auth';
+import { setHasPhiEnabled } from 'app/session/auth';
 import { getMessagingBadgeCount, updateMessagingBadge } from 'app/session/badges';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { handleDeepLink } from 'app/session/lifecycle';
 import { pushNotificationRoutes } from 'app/session/links';
 import { navigate } from 'app/session/navigation';
+import { updatePreferredAuthType } from 'app/session/security';
 import { setProfilerData, toggleUpdatePrompts } from 'app/session/updates';
 import { TEST_REJECTIONS } from './testErrors';
 

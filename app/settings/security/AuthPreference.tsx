@@ -2,17 +2,15 @@ import { FingerprintAuthenticationResultType } from 'app/foundation/sharedTypes'
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import {
-  doAuthenticate,
-  doEnrol,
   getMobileAuthorizationType,
   hasCreatedPin,
   holdProof,
   ServerAuthType,
   setHasPhiEnabled,
   setIsEnhancedSecurityAuthenticated,
-  updatePreferredAuthType,
 } from 'app/session/auth';
 import { askForSignIn, checkPin, onLoginComplete } from 'app/session/lifecycle';
+import { doAuthenticate, doEnrol, updatePreferredAuthType } from 'app/session/security';
 import { describeError } from 'app/session/server';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

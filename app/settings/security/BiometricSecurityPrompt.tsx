@@ -1,6 +1,6 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { usePressWindow } from 'app/kit';
-import { cancelFingerprintAuthentication } from 'app/session/auth';
+import { cancelFingerprintAuthentication } from 'app/session/security';
 import { useEffect, useEffectEvent } from 'react';
 import { SecurityChoice } from './SecurityChoice';
 import { SensorPicture, useSensorName } from './sensor';

@@ -4,10 +4,11 @@ import {
   getUserAuthInfo,
   ServerAuthType,
   setIsEnhancedSecurityAuthenticated,
-  updatePreferredAuthType,
 } from 'app/session/auth';
 import { onLoginComplete, useUncoverOnceDrawn } from 'app/session/lifecycle';
-import { back, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import type { ScreenContext } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
+import { updatePreferredAuthType } from 'app/session/security';
 import { RootNavigatorOptions } from './BackArrow';
 import { PinEntry } from './PinEntry';
 import { useBackArrow } from './useBackArrow';

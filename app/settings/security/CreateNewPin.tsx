@@ -1,5 +1,6 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { back, getNavParameters, navigate, type ScreenContext } from 'app/session/navigation';
+import { navigate, type ScreenContext } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
 import { RootNavigatorOptions } from './BackArrow';
 import { PinEntry } from './PinEntry';
 import { useBackArrow } from './useBackArrow';

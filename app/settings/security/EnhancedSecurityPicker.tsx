@@ -2,15 +2,14 @@ import { FeatureKey, FingerprintAuthenticationResultType } from 'app/foundation/
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, OverdueNotice, usePressWindow } from 'app/kit';
 import {
-  doEnrol,
   getHasEnhancedSecurity,
   isFeatureEnabled,
   isPinCreated,
   setIsEnhancedSecurityAuthenticated,
-  updatePreferredAuthType,
 } from 'app/session/auth';
 import { onLoginComplete, useUncoverOnceDrawn } from 'app/session/lifecycle';
 import { navigate } from 'app/session/navigation';
+import { doEnrol, updatePreferredAuthType } from 'app/session/security';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SecurityChoice } from './SecurityChoice';

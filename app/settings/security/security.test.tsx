@@ -3,8 +3,7 @@ import {
   PREFERRED_AUTH_TYPE_STORAGE_KEY,
   storeDataInLocalStorage,
 } from 'app/foundation/localStorage';
-import type { SecurityInfo } from 'app/session/auth';
-import { ServerAuthType } from 'app/session/auth';
+import { type SecurityInfo, ServerAuthType } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
 import {
   fillDisk,

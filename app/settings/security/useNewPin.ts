@@ -1,9 +1,10 @@
 import { clearDataInLocalStorage, LocalStorageSections } from 'app/foundation/localStorage';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { createPin, holdProof } from 'app/session/auth';
+import { holdProof } from 'app/session/auth';
+import { fetchCurrentUserAndSecurityInfo } from 'app/session/context';
+import { createPin } from 'app/session/security';
 import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
-import { fetchCurrentUserAndSecurityInfo } from 'app/session/users';
 import { useState } from 'react';
 
 /**

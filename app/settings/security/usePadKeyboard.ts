@@ -2,7 +2,7 @@ import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/a
 import { RouteKey } from 'app/foundation/navEvents';
 import { useAppSelector } from 'app/foundation/state';
 import type { DozaraTextInput } from 'app/kit';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { type ComponentRef, useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { type BlurEvent, Keyboard } from 'react-native';
 

@@ -9,17 +9,12 @@ import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { openAppSettings } from 'app/platform/outside/openOutside';
 import { forgetSensor, isSensorForbidden } from 'app/platform/protection/biometrics';
-import {
-  checkIsSupported,
-  doAuthenticate,
-  doEnrol,
-  hasCreatedPin,
-  holdProof,
-  ServerAuthType,
-} from 'app/session/auth';
+import { hasCreatedPin, holdProof, ServerAuthType } from 'app/session/auth';
+import { fetchCurrentUserAndSecurityInfo } from 'app/session/context';
 import { navigate } from 'app/session/navigation';
+import { checkIsSupported, doAuthenticate, doEnrol } from 'app/session/security';
 import { outcomeOf } from 'app/session/server';
-import { fetchCurrentUserAndSecurityInfo, getCurrentUser, userApi } from 'app/session/users';
+import { getCurrentUser, userApi } from 'app/session/users';
 
 /** Says what is missing, where the person can do something about it. */
 export async function isSensorReady(): Promise<boolean> {

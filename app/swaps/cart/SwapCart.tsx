@@ -8,13 +8,8 @@ import {
   InformationBar,
   NavigationOptions,
 } from 'app/kit';
-import {
-  getNavParameters,
-  RouteKey,
-  type ScreenContext,
-  useHeldBack,
-  useNavEvents,
-} from 'app/session/navigation';
+import { RouteKey, type ScreenContext, useHeldBack, useNavEvents } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getSwapCartState, isSwapCartBlocked, SwapCartType } from '../state';

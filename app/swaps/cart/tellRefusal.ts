@@ -1,6 +1,6 @@
 import { tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import {
   getSwapCartState,
   isSwapCartBlocked,

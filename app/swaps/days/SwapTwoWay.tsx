@@ -2,13 +2,8 @@ import { skipToken } from '@reduxjs/toolkit/query';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getIsSwapEnabled } from 'app/session/navItems';
-import {
-  detailsOptions,
-  getNavParameters,
-  push,
-  type ScreenContext,
-  useWhenInFront,
-} from 'app/session/navigation';
+import { detailsOptions, push, type ScreenContext, useWhenInFront } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useCallback, useMemo } from 'react';
 import { useSwapOptionsQuery } from '../api';
 import { addSwapCartEntry } from '../cart/cartActions';

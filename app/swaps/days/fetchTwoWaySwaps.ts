@@ -1,7 +1,7 @@
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
-import type { OfCompany, OfDates } from 'app/schedule/state';
-import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
+import type { OfDates } from 'app/schedule/state';
+import { type Company, getSelectedCompanyOrThrow, type OfCompany } from 'app/session/companies';
 import { describeError } from 'app/session/server';
 import type { TwoWaySwapAction, TwoWaySwapAnswer } from '../state/twoWaySwaps';
 

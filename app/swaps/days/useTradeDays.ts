@@ -1,6 +1,7 @@
 import { type DozaraDate, getToday } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { back, useNavEvents } from 'app/session/navigation';
+import { useNavEvents } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { useEffect, useMemo } from 'react';
 import { filterTwoWaySwapAssignments } from '../filters/filterSwaps';
 import { useListFilter } from '../filters/useListFilter';

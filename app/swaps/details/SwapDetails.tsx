@@ -7,11 +7,11 @@ import { Colors } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,
-  getNavParameters,
   type ScreenContext,
   useCloseScreen,
   useNavEvents,
 } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { useSwapBundleQuery, useSwapDetailsQuery } from '../api';
 import { SubmittedSwapNotes } from '../cards/SubmittedSwapNotes';

@@ -1,5 +1,5 @@
 import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
-import type { OfCompany } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import type { FilterGroup } from '../state';
 
 type FilterOptions = { filters?: FilterGroup[] | null } | null;

@@ -1,10 +1,6 @@
 import type { SwapType } from 'app/foundation/sharedTypes';
-import type {
-  OfCompany,
-  OfDates,
-  ScheduleListAnswer,
-  ScheduleListItemDto,
-} from 'app/schedule/state';
+import type { OfDates, ScheduleListAnswer, ScheduleListItemDto } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import { SWAPS, swapApi } from '../api';
 
 interface OfItem extends OfCompany {

@@ -1,5 +1,6 @@
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
-import type { EntryScheduleView, OfCompany } from 'app/schedule/state';
+import type { EntryScheduleView } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
 import { NOT_EMPTY, SWAPS, swapApi } from '../api';
 import type {

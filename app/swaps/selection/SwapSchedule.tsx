@@ -8,11 +8,13 @@ import {
   Refreshing,
 } from 'app/kit';
 import { ScheduleViewCoordinator, ScheduleViewTypes, WhileInView } from 'app/schedule';
-import { back, EnhancedNavAction, useNavEvents } from 'app/session/navigation';
+import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterBanner } from '../filters/FilterBanner';
 import { SwapFilterButton } from '../filters/FilterHeaderIcon';
+import { useScheduleFilter } from '../filters/useScheduleFilter';
 import { FilterPages, isFilterApplied } from '../state';
 import { swapStepOptions } from './swapStepOptions';
 import { useSwapStart } from './useSwapStart';
@@ -25,6 +27,7 @@ export function SwapSchedule() {
   const isFiltered = useAppSelector((state) => isFilterApplied(state, PAGE));
   // The bar keeps its height when the filter ends, and the assignments their place.
   const [wasFiltered, setWasFiltered] = useState(isFiltered);
+  const isShown = useScheduleFilter(ScheduleViewTypes.SwapSchedule);
   const { start, isAsking } = useSwapStart();
   useNavEvents({
     onNavigationButtonAction(name) {
@@ -39,6 +42,7 @@ export function SwapSchedule() {
       <View style={styles.page}>
         <WhileInView>
           <ScheduleViewCoordinator
+            isShown={isShown}
             onPressScheduleEntry={start}
             renderContentHeader={() => (
               <InformationBar

@@ -4,14 +4,8 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, HeaderMenuRefreshButton, MultiHeaderMenuButtonRow } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  back,
-  getNavParameters,
-  push,
-  type ScreenContext,
-  useNavEvents,
-  useWhenInFront,
-} from 'app/session/navigation';
+import { push, type ScreenContext, useNavEvents, useWhenInFront } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSwapAllowedStaffQuery } from '../api';

@@ -4,13 +4,8 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, Colors, DozaraText, NothingHere, usePressWindow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getIsSwapEnabled } from 'app/session/navItems';
-import {
-  back,
-  getNavParameters,
-  push,
-  type ScreenContext,
-  useNavEvents,
-} from 'app/session/navigation';
+import { push, type ScreenContext, useNavEvents } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSwapOptionsQuery } from '../api';
 import { useMarketName } from '../market/marketName';

@@ -2,13 +2,12 @@ import { useThunkDispatch } from 'app/foundation/state';
 import { CenteredSpinner, Colors, NavigationOptions } from 'app/kit';
 import {
   BackButton,
-  back,
-  getNavParameters,
   type ScreenContext,
   useHeaderAction,
   useHeldBack,
   useNavEvents,
 } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { StepPages } from './StepPages';
 import { SwapSplitShiftComplete } from './SwapSplitShiftComplete';

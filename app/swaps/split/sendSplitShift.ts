@@ -1,7 +1,7 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { endSwap } from '../endings';
 import type { HalfErrors } from './splitWizard';
 import { type SplitShift, SplitShiftActionType, submitSplitShift } from './submitSplitShift';

@@ -1,7 +1,7 @@
 import { tellFailure } from 'app/answers';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { AlertLevel, CommonDismissibleAlert, ModalManager } from 'app/kit';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { saveTimeClockNote } from '../punching/punches';
 import type { CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
 

@@ -1,5 +1,5 @@
 import { openNorth } from 'app/session/testCompany';
-import 'app/session/RootNavigator';
+import 'app/main';
 import { DismissibleAlert, ModalManager } from 'app/kit';
 import type { AppStore } from 'app/root/store';
 import { navigateToLogout } from 'app/session/auth';

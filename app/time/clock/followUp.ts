@@ -9,7 +9,8 @@ import {
   getSelectedCompanyKey,
   getSelectedCompanyOrThrow,
 } from 'app/session/companies';
-import { navigate, navigationSelectors } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { showClockSuccess, showClockSuccessOf } from '../clockToasts';
 import { fetchTimeClockNotePromptInfo } from '../punching/clockQuestions';
 import { attestToTimePunch } from '../punching/punches';

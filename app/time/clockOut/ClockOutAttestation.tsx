@@ -1,7 +1,8 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { BarButton } from 'app/kit';
 import { getNavItemsInfo } from 'app/session/navItems';
-import { back, navigate, RouteKey, useHeldBack } from 'app/session/navigation';
+import { navigate, RouteKey, useHeldBack } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { useContext } from 'react';
 import { showClockSuccess } from '../clockToasts';
 import { clockPageOptions } from '../pages/clockPageOptions';

@@ -1,7 +1,8 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, BarButton, ButtonBar, Colors, DozaraText, HeldWhileSending } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back, navigate, useHeldBack } from 'app/session/navigation';
+import { navigate, useHeldBack } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { useMealBreakOverridesGetMealBreakOverridesQuery } from '../api';
 import { ClockTitle } from '../pages/ClockTitle';

@@ -1,7 +1,8 @@
 import { tellFailure } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back, getNavParameters, RouteKey, type ScreenContext } from 'app/session/navigation';
+import { RouteKey, type ScreenContext } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
 import { useContext, useRef, useState } from 'react';
 import { showClockSuccessOf } from '../clockToasts';
 import { attestToTimePunch } from '../punching/punches';

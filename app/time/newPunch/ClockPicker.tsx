@@ -1,7 +1,8 @@
 import type { Choice } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { getNavParameters, type ScreenContext } from 'app/session/navigation';
+import type { ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { type ReactNode, useMemo } from 'react';
 import { type ClockInDataArgs, useTimeClockLocationFetchTimePunchClockInDataQuery } from '../api';
 import { ClockChoicePage } from '../pages/ClockChoicePage';

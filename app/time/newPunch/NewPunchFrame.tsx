@@ -8,7 +8,7 @@ import {
   FailedBanner,
   HeldWhileSending,
 } from 'app/kit';
-import { back } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { describeError } from 'app/session/server';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,9 +1,10 @@
-import 'app/session/RootNavigator';
+import 'app/main';
 import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { type AppStore, configureStore } from 'app/root/store';
 import { type Company, selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
-import { navigate, navigationSelectors, reset } from 'app/session/navigation';
+import { navigate, reset } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
 import { toastID } from '../clockToasts';
 import { leaveNotePage } from '../pages/leaveNotePage';

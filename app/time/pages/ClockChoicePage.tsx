@@ -1,7 +1,7 @@
 import { ChoicePage, type ChoicePageProps } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar } from 'app/kit';
-import { back } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { getSearchCountText } from './timeClockHelpers';
 

@@ -11,12 +11,12 @@ import {
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
-  getNavParameters,
   type ScreenContext,
   useCloseScreen,
   useDiscardQuestion,
   useHeaderAction,
 } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { MAX_NOTE_LENGTH } from '../clock/askForClockNote';

@@ -1,4 +1,4 @@
-import type { OfCompany } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import { timeClockApi } from '../api';
 import type { ClockTask, TimePunchKey, WallText } from '../state';
 

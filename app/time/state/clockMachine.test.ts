@@ -5,9 +5,9 @@ import {
   type ClockRules,
   type ClockState,
   type Found,
+  type PunchAct,
   reactToClock,
 } from './clockMachine';
-import type { PunchAct } from './timeClock';
 import type { ServiceMoment } from './times';
 
 const NOW = '2027-03-10T12:00:00Z' as ServiceMoment;

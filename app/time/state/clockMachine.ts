@@ -1,5 +1,4 @@
 import type { Position, PositionFailure } from 'app/platform/location/location';
-import type { PunchAct } from './timeClock';
 import type { ServiceMoment } from './times';
 import type {
   ClockScheduleEntry,
@@ -8,6 +7,8 @@ import type {
   NewPunch,
   TimePunchClockInData,
 } from './types';
+
+export type PunchAct = 'clockIn' | 'clockOut' | 'transfer';
 
 /** How the company has its people clock in, as it was when the button was pressed. */
 export interface ClockRules {

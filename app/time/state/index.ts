@@ -10,7 +10,6 @@ export {
   getClockState,
   getPunchOnItsWay,
   getSelectedKeys,
-  type PunchAct,
   type PunchForm,
   type SelectedKeys,
   setSelectedKeys,

@@ -1,5 +1,5 @@
 import type { RootState } from 'app/foundation/state';
-import { AT_REST, type ClockState } from './clockMachine';
+import { AT_REST, type ClockState, type PunchAct } from './clockMachine';
 import type { PunchEditing } from './editTimePunch';
 
 declare module 'app/foundation/state' {
@@ -18,8 +18,6 @@ export interface SelectedKeys {
   selectedScheduleEntryKey?: string;
   selectedMealBreakOverrideKey?: number | string;
 }
-
-export type PunchAct = 'clockIn' | 'clockOut' | 'transfer';
 
 interface TimeClockState {
   selected: Readonly<Partial<Record<PunchForm, SelectedKeys>>>;

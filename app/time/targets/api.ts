@@ -1,12 +1,7 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
-import {
-  ENTRIES,
-  type OfCompany,
-  type OfDates,
-  pickViewFilters,
-  type ViewFilters,
-} from 'app/schedule/state';
+import { ENTRIES, type OfDates, pickViewFilters, type ViewFilters } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 
 /** What a person is to reach in each of its periods. */
 export interface ScheduleStaffTarget {

@@ -3,7 +3,7 @@ import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { describeFailure } from 'app/session/server';
 import { hideClockSuccess, showClockSuccessOf } from '../clockToasts';
 import type { SubmitEnd } from '../newPunch/useOneSubmit';

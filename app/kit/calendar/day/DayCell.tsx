@@ -1,8 +1,8 @@
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DozaraText } from '../../text/DozaraText';
+import { Colors } from '../../theme/colors';
+import { appTheme } from '../../theme/theme';
 import type { CalendarDay } from '../calendarDays';
 import { DayButton } from './DayButton';
 import type { DayMark } from './marks';

@@ -1,7 +1,7 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { EntypoIconNames } from 'app/kit/icons/iconNames';
-import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
 import { Pressable, StyleSheet } from 'react-native';
+import { DozaraIcon } from '../../icons/DozaraIcon';
+import { EntypoIconNames } from '../../icons/iconNames';
+import { IconColorType, IconType } from '../../icons/iconTypes';
 
 type MonthArrowsProps = { onChangeMonth: (direction: 1 | -1) => void };
 

@@ -1,7 +1,7 @@
-import { type CalendarDay, getMonthName, getMonthWeeks } from 'app/kit/calendar/calendarDays';
-import { GRID, WEEK } from 'app/kit/calendar/day/daySemantics';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type CalendarDay, getMonthName, getMonthWeeks } from '../calendarDays';
+import { GRID, WEEK } from '../day/daySemantics';
 
 type WeeksOfMonthProps<Day extends CalendarDay> = {
   /** As `monthOf` counts. */

@@ -1,7 +1,7 @@
-import { DayCell } from 'app/kit/calendar/day/DayCell';
-import { type DaysShown, lookOfDay } from 'app/kit/calendar/daysShown';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DayCell } from '../day/DayCell';
+import { type DaysShown, lookOfDay } from '../daysShown';
 import { MonthFrame } from './MonthFrame';
 
 type MonthGridProps = DaysShown & {

@@ -1,8 +1,3 @@
-import { getMonthName } from 'app/kit/calendar/calendarDays';
-import { dayKeys } from 'app/kit/calendar/day/daySemantics';
-import type { DaysShown } from 'app/kit/calendar/daysShown';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { appTheme } from 'app/kit/theme/theme';
 import {
   type Ref,
   useDeferredValue,
@@ -21,6 +16,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { DozaraText } from '../../text/DozaraText';
+import { appTheme } from '../../theme/theme';
+import { getMonthName } from '../calendarDays';
+import { dayKeys } from '../day/daySemantics';
+import type { DaysShown } from '../daysShown';
 import { MonthGrid } from './MonthGrid';
 import { WeekdayNames } from './WeekdayNames';
 

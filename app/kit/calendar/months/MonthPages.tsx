@@ -1,8 +1,8 @@
-import { monthOf } from 'app/kit/calendar/calendarDays';
-import { dayKeys } from 'app/kit/calendar/day/daySemantics';
-import { SwipePages } from 'app/kit/calendar/SwipePages';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
+import { monthOf } from '../calendarDays';
+import { dayKeys } from '../day/daySemantics';
+import { SwipePages } from '../SwipePages';
 
 type MonthPagesProps = Pick<ViewProps, 'onLayout'> & {
   /** As `monthOf` counts. */

@@ -1,8 +1,8 @@
-import { getWeekDays } from 'app/kit/calendar/calendarDays';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { appTheme } from 'app/kit/theme/theme';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DozaraText } from '../../text/DozaraText';
+import { appTheme } from '../../theme/theme';
+import { getWeekDays } from '../calendarDays';
 
 type WeekdayNamesProps = {
   startDayOfWeek: number;

@@ -1,9 +1,9 @@
 import { DateFormatPatterns, DozaraDate } from 'app/foundation/dates';
-import { TouchButton } from 'app/kit/buttons/TouchButton';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { appTheme } from 'app/kit/theme/theme';
 import { StyleSheet, View } from 'react-native';
+import { TouchButton } from '../../buttons/TouchButton';
+import { DozaraText } from '../../text/DozaraText';
+import { Colors } from '../../theme/colors';
+import { appTheme } from '../../theme/theme';
 
 type DatePickerRangeHeaderProps = {
   /** "YYYY-MM-DD". */

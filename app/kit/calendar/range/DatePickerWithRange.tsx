@@ -1,11 +1,11 @@
 import { DozaraDate, useToday } from 'app/foundation/dates';
-import { monthOf } from 'app/kit/calendar/calendarDays';
-import { useDayPress } from 'app/kit/calendar/day/useDayPress';
-import { MonthList } from 'app/kit/calendar/months/MonthList';
-import { TitledMonths } from 'app/kit/calendar/months/TitledMonths';
-import { Colors } from 'app/kit/theme/colors';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '../../theme/colors';
+import { monthOf } from '../calendarDays';
+import { useDayPress } from '../day/useDayPress';
+import { MonthList } from '../months/MonthList';
+import { TitledMonths } from '../months/TitledMonths';
 import { DatePickerRangeHeader } from './DatePickerRangeHeader';
 import {
   type DateRangeState,

@@ -1,7 +1,7 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
-import { IconColorType, IconStyle, IconType } from 'app/kit/icons/iconTypes';
 import { Platform } from 'react-native';
+import { DozaraIcon } from '../../icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from '../../icons/iconNames';
+import { IconColorType, IconStyle, IconType } from '../../icons/iconTypes';
 import { CheckBoxTouch } from './CheckBoxTouch';
 
 type CheckBoxProps = {

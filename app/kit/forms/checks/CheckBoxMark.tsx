@@ -1,7 +1,7 @@
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { IconType } from 'app/kit/icons/iconTypes';
-import { themeColor } from 'app/kit/theme/theme';
 import { StyleSheet, View } from 'react-native';
+import { DozaraIcon } from '../../icons/DozaraIcon';
+import { IconType } from '../../icons/iconTypes';
+import { themeColor } from '../../theme/theme';
 
 type CheckBoxMarkProps = { isChecked: boolean; color?: string; borderColor?: string };
 

@@ -1,6 +1,6 @@
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
+import { MIN_TOUCH_SIZE } from '../../theme/uiConstants';
 import { CHECK_BOX_KEYS } from './checkBoxKeys';
 
 type CheckBoxTouchProps = {

@@ -1,4 +1,4 @@
-import { ColorScheme, type PaletteName, themeColor } from 'app/kit/theme/theme';
+import { ColorScheme, type PaletteName, themeColor } from '../../theme/theme';
 import { BOX_SIZE, CheckBoxMark } from './CheckBoxMark';
 import { CheckBoxTouch } from './CheckBoxTouch';
 

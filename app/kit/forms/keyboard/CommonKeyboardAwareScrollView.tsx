@@ -1,9 +1,9 @@
-import { Colors } from 'app/kit/theme/colors';
-import { readableWidth } from 'app/kit/theme/readableWidth';
-import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from 'app/kit/theme/uiConstants';
 import type { EventEmitter } from 'eventemitter3';
 import type { ReactNode } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../theme/colors';
+import { readableWidth } from '../../theme/readableWidth';
+import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from '../../theme/uiConstants';
 import { AboveKeyboard } from './AboveKeyboard';
 import { KeyboardToolbar } from './KeyboardToolbar';
 import type { KeyboardToolbarProps } from './keyboardToolbarProps';

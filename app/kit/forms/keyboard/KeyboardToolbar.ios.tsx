@@ -1,13 +1,13 @@
-import { IconButton } from 'app/kit/buttons/IconButton';
-import { DozaraIcon } from 'app/kit/icons/DozaraIcon';
-import { FontAwesome5ProIconNames } from 'app/kit/icons/iconNames';
-import { IconColorType, IconType } from 'app/kit/icons/iconTypes';
-import { DozaraText } from 'app/kit/text/DozaraText';
-import { Colors } from 'app/kit/theme/colors';
-import { MIN_TOUCH_SIZE } from 'app/kit/theme/uiConstants';
 import { isEqual } from 'es-toolkit/predicate';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { InputAccessoryView, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { IconButton } from '../../buttons/IconButton';
+import { DozaraIcon } from '../../icons/DozaraIcon';
+import { FontAwesome5ProIconNames } from '../../icons/iconNames';
+import { IconColorType, IconType } from '../../icons/iconTypes';
+import { DozaraText } from '../../text/DozaraText';
+import { Colors } from '../../theme/colors';
+import { MIN_TOUCH_SIZE } from '../../theme/uiConstants';
 import type { KeyboardToolbarProps } from './keyboardToolbarProps';
 
 /** A keyboard of another kind needs the first to be gone, or it takes over its height. */

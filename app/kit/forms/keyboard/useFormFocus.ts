@@ -1,7 +1,7 @@
-import type { DozaraTextInput } from 'app/kit/text/DozaraTextInput';
-import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from 'app/kit/theme/uiConstants';
 import { EventEmitter } from 'eventemitter3';
 import { type ComponentRef, useId, useRef, useState } from 'react';
+import type { DozaraTextInput } from '../../text/DozaraTextInput';
+import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from '../../theme/uiConstants';
 
 type Input = ComponentRef<typeof DozaraTextInput>;
 

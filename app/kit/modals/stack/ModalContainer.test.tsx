@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { createRef, useEffect } from 'react';
+import { TextInput } from 'react-native';
 import {
   DozaraText,
   type ModalBodyProps,
   ModalContainer,
   type ModalContainerHandle,
   ModalManager,
-} from 'app/kit';
-import { createRef, useEffect } from 'react';
-import { TextInput } from 'react-native';
+} from '../..';
 
 function Body({ name }: ModalBodyProps & { name: string }) {
   return <DozaraText>{`Modal ${name}`}</DozaraText>;

@@ -1,7 +1,3 @@
-import { DialogVisibility } from 'app/kit/modals/PhoneWindow';
-import { SecondTapCatcher } from 'app/kit/modals/SecondTapCatcher';
-import { followMotionChoice } from 'app/kit/modals/transition';
-import { ToastStack } from 'app/kit/toasts/ToastStack';
 import {
   type ReactNode,
   type Ref,
@@ -11,6 +7,10 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ToastStack } from '../../toasts/ToastStack';
+import { DialogVisibility } from '../PhoneWindow';
+import { SecondTapCatcher } from '../SecondTapCatcher';
+import { followMotionChoice } from '../transition';
 import type { ModalContainerHandle } from './ModalManager';
 import { useModalEntries } from './useModalEntries';
 

@@ -1,5 +1,3 @@
-import { FocusKeeper } from 'app/kit/modals/FocusKeeper';
-import { startTransition } from 'app/kit/modals/transition';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import {
   Animated,
@@ -9,6 +7,8 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
+import { FocusKeeper } from '../FocusKeeper';
+import { startTransition } from '../transition';
 import { useBackPress } from './useBackPress';
 
 export type StackableModalProps = {

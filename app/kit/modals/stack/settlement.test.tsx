@@ -1,12 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import {
-  AlertLevel,
-  CommonDismissibleAlert,
-  DismissibleAlert,
-  ModalContainer,
-  Toast,
-} from 'app/kit';
 import { AccessibilityInfo, Animated } from 'react-native';
+import { AlertLevel, CommonDismissibleAlert, DismissibleAlert, ModalContainer, Toast } from '../..';
 
 type Step = keyof typeof steps;
 

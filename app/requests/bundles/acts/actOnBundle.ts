@@ -2,13 +2,8 @@ import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { secondTap } from 'app/kit';
 import { getSelectedCompanyKey } from 'app/session/companies';
-import {
-  back,
-  getNavParameters,
-  isSecurityRoute,
-  navigate,
-  navigationSelectors,
-} from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
+import { back, getNavParameters, isSecurityRoute, navigationSelectors } from 'app/session/place';
 import { closeDraft, getRequestFormForContext, setRequestForm } from '../../state';
 import type { RequestBundleNavParams } from '../bundleParams';
 import type { RequestBundlePostArgs } from './bundleCalls';

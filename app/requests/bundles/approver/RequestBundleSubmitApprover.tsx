@@ -1,7 +1,8 @@
 import { RequestBundleEvent, RequestNoteRequired } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { AboveKeyboard, Colors, CommonNotes, HeldWhileSending, useFormFocus } from 'app/kit';
-import { back, navigate, RouteKey, type ScreenContext } from 'app/session/navigation';
+import { navigate, RouteKey, type ScreenContext } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { useContext } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { MakeGuidedRequestRow } from '../../making/form/MakeGuidedRequestRow';

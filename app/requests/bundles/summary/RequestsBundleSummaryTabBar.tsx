@@ -4,7 +4,8 @@ import { useAppSelector } from 'app/foundation/state';
 import type { NavigableTabBarTopProps } from 'app/kit';
 import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { getNavParameters, ScreenTabBar } from 'app/session/navigation';
+import { ScreenTabBar } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useRequestGetRequestBundleDetailsQuery } from '../api';
 import type { RequestBundleNavParams } from '../bundleParams';
 

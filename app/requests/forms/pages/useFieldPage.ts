@@ -1,5 +1,6 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { getNavParameters, type ScreenContext, useCloseScreen } from 'app/session/navigation';
+import { type ScreenContext, useCloseScreen } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useRef } from 'react';
 import { editRequestForm, type FieldEntry } from '../../state';
 import type { FieldPageParams } from '../formPlace';

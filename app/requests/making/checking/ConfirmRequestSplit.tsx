@@ -10,7 +10,8 @@ import {
   NavigationOptions,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { back, type ScreenContext, useCloseScreen } from 'app/session/navigation';
+import { type ScreenContext, useCloseScreen } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { groupBy, sortBy } from 'es-toolkit/array';
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';

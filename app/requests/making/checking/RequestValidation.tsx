@@ -16,12 +16,12 @@ import {
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
-  getNavParameters,
   navigate,
   type ScreenContext,
   useCloseScreen,
   useHeaderAction,
 } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { groupBy, keyBy } from 'es-toolkit/array';
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';

@@ -1,5 +1,6 @@
 import { DozaraToast } from 'app/kit';
-import { back, navigate, navigationSelectors } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
+import { back, navigationSelectors } from 'app/session/place';
 import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import { getMakeRequestState, getSubmittedRequestResult, selectRequestStaff } from '../../state';

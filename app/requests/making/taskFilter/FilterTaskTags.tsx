@@ -5,11 +5,11 @@ import { DozaraText, FilterTags, filterStyles, TagLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,
-  getNavParameters,
   navigate,
   type ScreenContext,
   useHeaderAction,
 } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useRequestGetRequestFilterOptionsQuery } from '../../api';

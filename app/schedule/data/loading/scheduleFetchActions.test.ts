@@ -1,6 +1,6 @@
-import { fetchQuickLinkTimeZones } from 'app/schedule';
 import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
+import { fetchQuickLinkTimeZones } from '../..';
 
 test('asks for the time zones of a link', async () => {
   const { calls } = answerCalls({ 'GET /schedule/link/timeZones': () => json([]) });

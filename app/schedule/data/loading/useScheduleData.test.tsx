@@ -8,6 +8,10 @@ import { DozaraDate } from 'app/foundation/dates';
 import { FeatureKey, WeekDisplayType } from 'app/foundation/sharedTypes';
 import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
+import { type Company, selectMyCompany } from 'app/session/companies';
+import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
 import {
   getScheduleContextDate,
   getScheduleEntryToRemove,
@@ -22,11 +26,7 @@ import {
   setSelectedScheduleDate,
   toggleScheduleSearchVisible,
   useScheduleData,
-} from 'app/schedule';
-import { type Company, selectMyCompany } from 'app/session/companies';
-import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
+} from '../..';
 
 const HOME: ScheduleDataOptions = {
   viewType: ScheduleViewTypes.CurrentUser,

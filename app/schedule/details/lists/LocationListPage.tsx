@@ -1,4 +1,5 @@
-import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import type { LocationDto } from '../../data/apiTypes';
 import { NamesList } from './NamesList';
 

@@ -12,12 +12,11 @@ import {
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StaffDisplayLabel } from '../../list/rows/StaffDisplayLabel';
-import type { RowOfType } from './detailRowItem';
+import type { RowOfType, ScheduleEntryDetailRowProps } from './detailRowItem';
 import { ItemHtmlElement } from './ItemHtmlElement';
 import { LocationRow } from './LocationRow';
 import { makePhoneNumberActions, makePhoneNumberItemProps } from './phoneActions';
 import { ScheduleEntryDetailPhoneNumber } from './ScheduleEntryDetailPhoneNumber';
-import type { ScheduleEntryDetailRowProps } from './ScheduleEntryDetailRow';
 import { ScheduleViewsRow } from './ScheduleViewsRow';
 
 /** The value of a row, drawn by the row's type. */

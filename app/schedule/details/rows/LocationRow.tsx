@@ -1,5 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { navigationSelectors, type RouteName } from 'app/session/navigation';
+import type { RouteName } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import type { LocationDto } from '../../data/apiTypes';
 import type { Navigate } from './detailRowItem';
 import { Values } from './Values';

@@ -1,17 +1,7 @@
-import type { PhoneNumberType } from 'app/foundation/sharedTypes';
 import { DozaraText, lineBelow } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
-import type { DetailRowItem } from './detailRowItem';
+import type { ScheduleEntryDetailRowProps } from './detailRowItem';
 import { ItemValueComponent } from './ItemValueComponent';
-
-export type ScheduleEntryDetailRowProps = {
-  item: DetailRowItem;
-  /** The kinds of numbers that get no button for a text. */
-  nonTextablePhoneNumberTypes: ReadonlySet<PhoneNumberType>;
-  isPagerNumberPageable?: boolean;
-  onPressPage: () => void;
-  handleDateFieldError?: (error: unknown) => void;
-};
 
 export function ScheduleEntryDetailRow(props: ScheduleEntryDetailRowProps) {
   const { item } = props;

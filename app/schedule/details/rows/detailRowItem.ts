@@ -54,3 +54,12 @@ export interface PhoneDatabag {
   /** The one that the service itself reaches the person by. */
   isBaseNumber?: boolean;
 }
+
+export type ScheduleEntryDetailRowProps = {
+  item: DetailRowItem;
+  /** The kinds of numbers that get no button for a text. */
+  nonTextablePhoneNumberTypes: ReadonlySet<PhoneNumberType>;
+  isPagerNumberPageable?: boolean;
+  onPressPage: () => void;
+  handleDateFieldError?: (error: unknown) => void;
+};

@@ -12,7 +12,7 @@ import {
 } from 'app/kit';
 import { useSheetOpen } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CALENDAR } from '../../answers/periodAnswers';

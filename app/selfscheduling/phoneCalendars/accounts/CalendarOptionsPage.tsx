@@ -1,11 +1,7 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, InformationBar } from 'app/kit';
-import {
-  getNavParameters,
-  type ScreenContext,
-  useCloseScreen,
-  wideTitleOptions,
-} from 'app/session/navigation';
+import { type ScreenContext, useCloseScreen, wideTitleOptions } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { ScrollView, StyleSheet } from 'react-native';
 import { selfSchedulingSelectors } from '../../state';
 import { markCalendars } from '../calendarSections';

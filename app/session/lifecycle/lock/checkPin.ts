@@ -6,7 +6,8 @@ import {
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { authenticatePin, holdProof, navigateToLogout } from 'app/session/auth';
+import { holdProof, navigateToLogout } from 'app/session/auth';
+import { authenticatePin } from 'app/session/security';
 
 /** Four digits are soon guessed by whoever has the time. */
 const MOST_WRONG_TRIES = 10;

@@ -3,7 +3,7 @@ import { RouteKey } from 'app/foundation/navEvents';
 import { type AppThunk, type RootState, useThunkDispatch } from 'app/foundation/state';
 import { closeInAppBrowser } from 'app/platform/outside/inAppBrowser';
 import { getIsShowingBlockScreen, setBlockScreenState } from 'app/session/auth';
-import { isSecurityRoute, navigationSelectors } from 'app/session/navigation';
+import { isSecurityRoute, navigationSelectors } from 'app/session/place';
 import { useContext, useEffect } from 'react';
 import { AppState, Keyboard } from 'react-native';
 import { exclusiveLock } from './exclusiveLock';

@@ -1,3 +1,3 @@
-import { ExclusiveLock } from 'app/session/workflow';
+import { ExclusiveLock } from '../workflow/ExclusiveLock';
 
 export const exclusiveLock = new ExclusiveLock();

@@ -17,8 +17,8 @@ import {
   navigateToLogout,
   setHasPhiEnabled,
 } from 'app/session/auth';
-import { handleDeepLink } from 'app/session/lifecycle';
-import { back, navigate, navigationSelectors, popToTop, reset } from 'app/session/navigation';
+import { navigate, popToTop, reset } from 'app/session/navigation';
+import { back, navigationSelectors } from 'app/session/place';
 import {
   ANNS_TOKENS,
   answerNurse,
@@ -42,6 +42,7 @@ import {
   type WebBrowserAuthSessionResult,
   WebBrowserResultType,
 } from 'expo-web-browser';
+import { handleDeepLink } from '..';
 import { resumeApplication } from '../resume';
 import { authorizeOIDC, reauthorizeUser } from '../signIn';
 import { cover, uncover } from './cover';

@@ -3,8 +3,6 @@ import { BiometricAuthenticationType, FeatureKey } from 'app/foundation/sharedTy
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import {
-  doEnrol,
-  getBiometricAuthenticationType,
   getProof,
   hasCreatedPin,
   hasSession,
@@ -14,9 +12,14 @@ import {
   selectBiometricAuthenticationType,
   setIsEnhancedSecurityAuthenticated,
   setSignInProof,
-  updatePreferredAuthType,
 } from 'app/session/auth';
-import { isSecurityRoute, navigate, navigationSelectors } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
+import { isSecurityRoute, navigationSelectors } from 'app/session/place';
+import {
+  doEnrol,
+  getBiometricAuthenticationType,
+  updatePreferredAuthType,
+} from 'app/session/security';
 import { decideSecurity, type SecurityMoment, type SecuritySituation } from './securityDecision';
 
 /** The start, the sign-in and the sign-out that stand here find their own way on. */

@@ -1,7 +1,7 @@
 import { RouteKey } from 'app/foundation/navEvents';
 import { useThunkDispatch } from 'app/foundation/state';
+import { back } from 'app/session/place';
 import { useCallback, useContext } from 'react';
-import { back } from '../state/slice';
 
 /** Closes the screen that calls it, with all above it; nothing if the person has left it meanwhile. */
 export function useCloseScreen(): () => void {

@@ -6,9 +6,9 @@ import {
 } from '@react-navigation/elements';
 import { RouteKey } from 'app/foundation/navEvents';
 import { Colors, useSafeInsets } from 'app/kit';
+import type { NavState } from 'app/session/place';
 import { memo, useContext } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { NavState } from '../state/routes';
 
 interface AppHeaderProps {
   options: Pick<

@@ -1,7 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { FontAwesome5ProIconNames, HeaderMenuButton, IconType } from 'app/kit';
+import { back } from 'app/session/place';
 import type { ComponentProps } from 'react';
-import { back } from '../state/slice';
 
 type ArrowBackButtonProps = Pick<ComponentProps<typeof HeaderMenuButton>, 'size' | 'testProperty'>;
 

@@ -1,5 +1,5 @@
 import type { QueryReturnValue } from '@reduxjs/toolkit/query';
-import type { QueryMeta } from '../baseQuery';
+import type { QueryMeta } from 'app/foundation/endpointOptions';
 import { readFailure } from './responses';
 
 /**

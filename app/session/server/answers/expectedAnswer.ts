@@ -1,10 +1,4 @@
-type Fields = readonly string[];
-
-/**
- * What an answer must be to count as one: a record that has these fields, or any of the others.
- * `nullOr` is for questions to which "there is none" is an answer, too.
- */
-export type ExpectedAnswer = Fields | 'record' | 'list' | 'boolean' | { nullOr: Fields };
+import type { ExpectedAnswer, Fields } from 'app/foundation/endpointOptions';
 
 /** A proxy answers with pages of its own, and a failing service with `{}` or `null`, all as "200 OK". */
 export function isAsExpected(answer: unknown, expected: ExpectedAnswer | undefined): boolean {

@@ -1,7 +1,7 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { AFRESH, emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { AppThunk, RootState } from 'app/foundation/state';
-import { getSelectedCompanyKey } from 'app/session/companies/state';
+import { getSelectedCompanyKey } from 'app/session/companies';
 
 interface Question<Args, Answer> {
   name: string;

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api } from '../Api';
 import { type Outcome, outcomeOf } from './outcome';
 

@@ -3,7 +3,7 @@ import {
   getRefreshToken,
   isTokenExpired,
   isTokenExpiringSoon,
-} from 'app/session/auth/state';
+} from 'app/session/auth';
 import { apiMutex, refresh } from 'app/session/identity';
 import { getStore } from '../storeAccess';
 

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { configureStore } from 'app/root/store';
 import { apiMutex } from 'app/session/identity';
-import { navigationSelectors } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
 import { Api } from '../Api';
 

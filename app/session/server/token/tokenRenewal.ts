@@ -1,11 +1,6 @@
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
-import {
-  clearAccessToken,
-  endExpiredSession,
-  getUserAuthInfo,
-  isSameUser,
-} from 'app/session/auth/state';
+import { clearAccessToken, endExpiredSession, getUserAuthInfo, isSameUser } from 'app/session/auth';
 import { apiMutex, refresh } from 'app/session/identity';
 
 /**

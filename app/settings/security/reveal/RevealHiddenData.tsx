@@ -11,8 +11,8 @@ import {
   IconType,
   TouchButton,
 } from 'app/kit';
-import { doAuthenticate, doEnrol } from 'app/session/auth';
-import { back } from 'app/session/navigation';
+import { back } from 'app/session/place';
+import { doAuthenticate, doEnrol } from 'app/session/security';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SvgFaceID } from '../SvgFaceID';

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { back, push } from 'app/session/navigation';
+import { push } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import {
   forgetPhone,
   HIDES_IN_PLACE,

@@ -1,6 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { setHasPhiEnabled } from 'app/session/auth';
-import { back, getNavParameters, navigationSelectors } from 'app/session/navigation';
+import { back, getNavParameters, navigationSelectors } from 'app/session/place';
 
 interface RevealParameters {
   /** What the person was about to open when they met hidden data. */

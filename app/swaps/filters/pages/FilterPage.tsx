@@ -8,13 +8,8 @@ import {
   readableWidth,
 } from 'app/kit';
 import { canToggleInvalidSwapOptions } from 'app/session/navItems';
-import {
-  detailsOptions,
-  getNavParameters,
-  push,
-  type ScreenContext,
-  useCloseScreen,
-} from 'app/session/navigation';
+import { detailsOptions, push, type ScreenContext, useCloseScreen } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useMarketName } from '../../market/marketName';

@@ -4,7 +4,8 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { HeaderMenuCancelButton, NavigationOptions } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
-import { back, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import type { ScreenContext } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
 import { FilterPages } from '../../state';
 import {
   useAvailableShiftsGetTaskSwapFilterOptionsQuery,

@@ -5,13 +5,8 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DetailsList, DozaraText } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  back,
-  detailsOptions,
-  getNavParameters,
-  type ScreenContext,
-  useNavEvents,
-} from 'app/session/navigation';
+import { detailsOptions, type ScreenContext, useNavEvents } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { useSwapMarketItemQuery, useSwapMarketStaffMemberRequestsQuery } from '../marketApi';
 import { MarketStatusIcon } from '../rows/MarketStatusIcon';

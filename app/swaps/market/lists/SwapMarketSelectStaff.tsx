@@ -7,12 +7,12 @@ import { appTheme } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,
-  getNavParameters,
   navigate,
   type ScreenContext,
   useCloseScreen,
   useNavEvents,
 } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AdminApprovalStrip } from '../AdminApprovalStrip';
 import { Banner } from '../Banner';

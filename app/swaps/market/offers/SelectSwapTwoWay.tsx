@@ -1,11 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { HeaderMenuRefreshButton } from 'app/kit';
-import {
-  detailsOptions,
-  getNavParameters,
-  type ScreenContext,
-  useWhenInFront,
-} from 'app/session/navigation';
+import { detailsOptions, type ScreenContext, useWhenInFront } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useCallback, useMemo } from 'react';
 import { fetchTwoWaySwaps } from '../../days/fetchTwoWaySwaps';
 import { SwapTwoWaySelect } from '../../days/SwapTwoWaySelect';

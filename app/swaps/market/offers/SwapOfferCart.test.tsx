@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { back, navigate } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { forgetPhone, openMainScreen, press } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 

@@ -5,12 +5,8 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  detailsOptions,
-  getNavParameters,
-  RouteKey,
-  type ScreenContext,
-} from 'app/session/navigation';
+import { detailsOptions, RouteKey, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useContext } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { endSwap } from '../../endings';

@@ -1,7 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
-import { back, navigate } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 

@@ -11,7 +11,8 @@ import {
   readableWidth,
   usePressWindow,
 } from 'app/kit';
-import { back, getNavParameters, type ScreenContext, useNavEvents } from 'app/session/navigation';
+import { type ScreenContext, useNavEvents } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { marketPageOptions } from '../marketName';
 import { WarningLine } from '../WarningLine';

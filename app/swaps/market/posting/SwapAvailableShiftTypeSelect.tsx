@@ -3,14 +3,13 @@ import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
 import { Colors, readableWidth, usePressWindow } from 'app/kit';
 import {
-  back,
   detailsOptions,
-  getNavParameters,
   isRouteName,
   navigate,
   type ScreenContext,
   useNavEvents,
 } from 'app/session/navigation';
+import { back, getNavParameters } from 'app/session/place';
 import { ScrollView, StyleSheet } from 'react-native';
 import { AvailableShiftsHeader } from '../../selection/AvailableShiftsHeader';
 import { SelectableItem } from '../../selection/SelectableItem';

@@ -1,7 +1,8 @@
 import { tellFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { setScheduleNeedsRefresh } from 'app/schedule/state';
-import { back, navigate, pop } from 'app/session/navigation';
+import { navigate, pop } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { endSwap } from '../../endings';
 import { type Posting, submitSwapMarketItems } from './submitSwapMarketItems';
 

@@ -3,9 +3,11 @@ import { useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { openScheduleEntry, ScheduleViewCoordinator, WhileInView } from 'app/schedule';
 import { ScheduleViewTypes } from 'app/schedule/state';
-import { back, EnhancedNavAction, useNavEvents } from 'app/session/navigation';
+import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { FilterBanner } from '../../filters/FilterBanner';
+import { useScheduleFilter } from '../../filters/useScheduleFilter';
 import { FilterPages } from '../../state';
 import { marketScheduleOptions } from '../marketScheduleOptions';
 
@@ -14,6 +16,7 @@ const PAGE = FilterPages.SwapMarketMyScheduleFilter;
 /** What is on offer, among the person's own assignments. */
 export function SwapMarketAvailableShifts() {
   const dispatch = useThunkDispatch();
+  const isShown = useScheduleFilter(ScheduleViewTypes.SwapMarket);
   useNavEvents({
     onNavigationButtonAction(name) {
       if (name === EnhancedNavAction.Refresh) eventEmitter.emit(REFRESH_SCHEDULE_EVENT);
@@ -25,6 +28,7 @@ export function SwapMarketAvailableShifts() {
       <FilterBanner page={PAGE} />
       <WhileInView>
         <ScheduleViewCoordinator
+          isShown={isShown}
           onPressScheduleEntry={(...pressed) => dispatch(openScheduleEntry('Schedule', ...pressed))}
           scheduleFetchKey="swap-market-schedule"
           viewType={ScheduleViewTypes.SwapMarket}

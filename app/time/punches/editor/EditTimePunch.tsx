@@ -3,11 +3,11 @@ import { useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar, Colors, DozaraText, HeldWhileSending } from 'app/kit';
 import {
   detailsOptions,
-  getNavParameters,
   type ScreenContext,
   useHeldBack,
   useWhenInFront,
 } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import type { EditTimePunchEvent, PunchEditing } from '../../state';
 import { type EditTimePunchParams, navToPunchList } from '../routes';

@@ -2,7 +2,8 @@ import { type Choice, ChoicePage } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { detailsOptions, getNavParameters, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import type { PunchEditing } from '../../state';
 import {
   selectTimePunchTask,

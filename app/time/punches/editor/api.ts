@@ -1,6 +1,6 @@
 import { TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
-import type { OfCompany } from 'app/schedule/state';
+import type { OfCompany } from 'app/session/companies';
 import { timeClockApi } from '../../api';
 import type { EditTimePunchEvent } from '../../state';
 import type { TimePunchAttestationInfo } from '../attestation';

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { navigate, navigationSelectors } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { openMainScreen } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 import { getPunchEdit, getSelectedKeys, openPunchEdit } from '../../state';

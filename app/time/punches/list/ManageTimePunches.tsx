@@ -15,12 +15,8 @@ import {
   TaskLabel,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  detailsOptions,
-  getNavParameters,
-  type ScreenContext,
-  useWhenInFront,
-} from 'app/session/navigation';
+import { detailsOptions, type ScreenContext, useWhenInFront } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {

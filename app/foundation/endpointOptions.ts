@@ -1,0 +1,40 @@
+import type {
+  BaseQueryFn,
+  FetchArgs,
+  FetchBaseQueryError,
+  FetchBaseQueryMeta,
+} from '@reduxjs/toolkit/query';
+import type { FailedResponse } from './errors';
+
+export type Fields = readonly string[];
+
+/**
+ * What an answer must be to count as one: a record that has these fields, or any of the others.
+ * `nullOr` is for questions to which "there is none" is an answer, too.
+ */
+export type ExpectedAnswer = Fields | 'record' | 'list' | 'boolean' | { nullOr: Fields };
+
+/** What an endpoint says about itself in its `extraOptions`. */
+export interface EndpointOptions {
+  /**
+   * Who tells the person of a failure: the caller, such as a screen with its own words and "Retry", or
+   * nobody, because nobody waits for the answer. Unless given, the general alert does.
+   */
+  failureToldBy?: 'caller' | 'nobody';
+  /** Anything else is a failure, whatever its status says. */
+  expects?: ExpectedAnswer;
+  /** The answer's own lists hold a null for each record that the service couldn't make. */
+  keepsGaps?: boolean;
+  /** Of a mutation that may be sent twice without harm. */
+  isRepeatable?: boolean;
+}
+
+export type QueryError = FetchBaseQueryError & Pick<FailedResponse, 'mayBeDone'>;
+export type QueryMeta = Partial<FetchBaseQueryMeta> & EndpointOptions;
+export type DozaraBaseQuery = BaseQueryFn<
+  string | FetchArgs,
+  unknown,
+  QueryError,
+  EndpointOptions,
+  QueryMeta
+>;

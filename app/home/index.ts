@@ -1,0 +1,1 @@
+export { askForHome, prepareHome } from './askForHome';

@@ -1,0 +1,24 @@
+import { Colors } from 'app/kit';
+import type { ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
+import { StyleSheet, View } from 'react-native';
+import { namedScheduleOptions } from './scheduleViewOptions';
+import type { ScheduleSection } from './sections/buildSections';
+import { ScheduleSections } from './sections/ScheduleSections';
+
+type Params = { viewData: ScheduleSection };
+
+/** The links of one collection, where collections have pages of their own. */
+export function QuickLinkList({ route }: Pick<ScreenContext, 'route'>) {
+  const { viewData } = getNavParameters<Params>(route);
+  return (
+    <View style={styles.page}>
+      <ScheduleSections sections={[{ key: 'links', title: '', data: viewData?.linkList ?? [] }]} />
+    </View>
+  );
+}
+
+QuickLinkList.navigationOptions = (context: ScreenContext) =>
+  namedScheduleOptions(context, getNavParameters<Params>(context.route).viewData?.title);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.White } });

@@ -1,0 +1,1 @@
+export { ScheduleOfView } from './views/ScheduleOfView';

@@ -1,0 +1,70 @@
+import { Log } from 'app/foundation/log';
+import { FeatureKey } from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
+import { ColorScheme, DozaraToast } from 'app/kit';
+import { isInAppBrowserAvailable, openInAppBrowser } from 'app/platform/outside/inAppBrowser';
+import { ScheduleViewTypes, type ViewData } from 'app/schedule/state';
+import { getIsShowingBlockScreen, isFeatureEnabled } from 'app/session/auth';
+import { navigate } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
+import { navigateToSchedule } from './navigateToSchedule';
+import { constructOnCallIntermediateWebAuthUrl, onCallApi } from './onCallApi';
+
+/** The page that shows schedules of this kind. */
+function routeOfSchedule({ isWebView, viewType }: ViewData, isCapacityUiNew: boolean) {
+  if (isWebView) return 'ScheduleWebView';
+  switch (viewType) {
+    case ScheduleViewTypes.SwapMarketCondensed:
+      return 'ScheduleSwapMarketCondensed';
+    case ScheduleViewTypes.SwapMarket:
+      return 'ScheduleSwapMarketHome';
+    case ScheduleViewTypes.NewDaily:
+      return isCapacityUiNew ? 'ScheduleDailySchedule' : 'ScheduleDailyScheduleLegacy';
+    default:
+      return 'ScheduleView';
+  }
+}
+
+export const openSchedule =
+  (viewData: ViewData): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const isCapacityUiNew = isFeatureEnabled(getState(), FeatureKey.NewMobileCapacityUi);
+    const route = routeOfSchedule(viewData, isCapacityUiNew);
+    return route === 'ScheduleView'
+      ? dispatch(navigateToSchedule(viewData))
+      : dispatch(navigate(route, { params: { viewData } }));
+  };
+
+/**
+ * Opens a page of the web with the person signed in, unless they have left the screen or pressed another
+ * page meanwhile. False when it didn't open.
+ */
+export const openOnCallPage =
+  (publicUrl: string, isLatest = () => true): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const place = () => navigationSelectors.getCurrentNavRoute(getState())?.key;
+    const pressedOn = place();
+    const isWanted = () => isLatest() && place() === pressedOn;
+    try {
+      // The code signs the person in wherever it arrives.
+      if (!/^https:\/\//i.test(publicUrl)) throw new Error('Unsafe address');
+      if (!(await isInAppBrowserAvailable())) throw new Error('No browser');
+      const { onCallStartAuthenticationHandoff } = onCallApi.endpoints;
+      const handoff = onCallStartAuthenticationHandoff.initiate({ redirectUri: publicUrl });
+      const { secureCode } = await dispatch(handoff).unwrap();
+      if (!isWanted()) return false;
+      // Whoever takes up the phone has to pass the lock first.
+      if (getIsShowingBlockScreen(getState())) throw new Error('App not in view');
+      await openInAppBrowser(constructOnCallIntermediateWebAuthUrl(secureCode));
+      return true;
+    } catch {
+      Log.warn('There was an error fetching the handoff data', { logTag: 'Schedule' });
+      if (!isWanted()) return false;
+      DozaraToast.show({
+        id: 'onCallPage',
+        title: "The on-call page couldn't be opened. Please try again.",
+        colorScheme: ColorScheme.Warning,
+      });
+      return false;
+    }
+  };

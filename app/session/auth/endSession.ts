@@ -1,0 +1,54 @@
+import { nanoid } from '@reduxjs/toolkit';
+import type { AppThunk, RootState } from 'app/foundation/state';
+import { DismissibleAlert, ModalManager } from 'app/kit';
+import { navigationSelectors, restarted } from 'app/session/place';
+import { getAccessToken, getRefreshToken } from './selectors';
+
+let signOutUnderWay: Promise<void> | undefined;
+
+/**
+ * Signing out is a screen: this opens it, from wherever the user is. A call that fails during a
+ * sign-out, or comes back after it, must not start another: it would sign out the next user.
+ */
+export const navigateToLogout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (signOutUnderWay || isAtSignIn(getState())) return;
+  // What still waits to be told is not for whoever signs in next.
+  ModalManager.dismissAll();
+  dispatch(restarted({ name: 'Logout', id: nanoid(8), drawerItems: [], isRoot: true }));
+};
+
+/** For whoever did not ask for it: the service, or the identity provider, no longer takes their tokens. */
+export const endExpiredSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isKnown =
+    signOutUnderWay ||
+    isAtSignIn(getState()) ||
+    navigationSelectors.getCurrentRouteName(getState()) === 'Logout';
+  await dispatch(navigateToLogout());
+  if (isKnown) return;
+  DismissibleAlert.alertCompat(
+    'Session Expired',
+    'Your session has expired. Please log in again.',
+    [{ text: 'Ok' }],
+  );
+};
+
+function isAtSignIn(state: RootState): boolean {
+  return (
+    !getAccessToken(state) &&
+    !getRefreshToken(state) &&
+    navigationSelectors.getCurrentRouteName(state) === 'OIDCLogin'
+  );
+}
+
+/** One sign-out at a time: whoever asks for another meanwhile gets this one. */
+export function signOutOnce(begin: () => Promise<void>): Promise<void> {
+  signOutUnderWay ??= begin().finally(() => {
+    signOutUnderWay = undefined;
+  });
+  return signOutUnderWay;
+}
+
+/** Tokens of a new sign-in must not reach the store while the old ones are being cleared. */
+export async function waitForSignOut(): Promise<void> {
+  await signOutUnderWay;
+}

@@ -1,2 +1,0 @@
-export { Logout, SignOut } from './Logout';
-export { OIDCLogin } from './OIDCLogin';

@@ -1,1 +1,0 @@
-export { MainDrawerNavigator } from './MainDrawerNavigator';

@@ -1,7 +1,0 @@
-export * from './api';
-export { getNavItemsInfo, getNavItemsInfoOrThrow, useNavItemsInfoOrThrow } from './navItemsInfo';
-export { getUrlForPage } from './pages';
-export * from './privacy';
-export * from './rights';
-export { getRouteNamesToShow, getRouteNamesWithCaret } from './routes';
-export type { InAppReviewSettings, NavItemsInfo } from './types';

@@ -1,0 +1,18 @@
+export { FIRST_DRAWER_ITEMS, firstDrawerItem } from './drawerItems';
+export * from './registered';
+export { close, current, type Move, type NavState, type RouteTree } from './routes';
+export { isSecurityRoute } from './securityGate';
+export { getNavParameters, navigationSelectors } from './selectors';
+export {
+  back,
+  closed,
+  followed,
+  isNeverCaptured,
+  isRegistered,
+  leaveSecurityScreens,
+  moved,
+  navReducer,
+  restarted,
+  setRoutes,
+  withAllRoutes,
+} from './slice';

@@ -1,0 +1,96 @@
+import { globSync, readFileSync } from 'node:fs';
+import { join, posix } from 'node:path';
+import { ROOT } from '../packages.mjs';
+
+const IMPORTS =
+  /\b(?:import|export|require|jest\.mock)\b(?:[^'"`;=]*?\bfrom)?\s*\(?\s*'([^'\n]+)'/g;
+const TEST = /\.test\.|\/test[A-Z]\w*(\.tsx?)?$/;
+/** The folders of `app/`, each with all that it may use before it: the first column of that table. */
+const ORDER = [
+  ...readFileSync(join(ROOT, 'docs/architecture.md'), 'utf8').matchAll(/^\| (`[^|]+`) \|/gm),
+].flatMap(([, folders = '']) => folders.replaceAll('`', '').split(', '));
+/** A new feature, which no other uses yet. */
+const UNLISTED = ORDER.indexOf('main') - 0.5;
+
+/** @param {string} path such as "app/session/auth/slice", which belongs to "session/auth" */
+function folderOf(path) {
+  const [, first = '', second = ''] = path.split('/');
+  return first === 'session' ? `session/${second}` : first;
+}
+
+/** @param {string} folder */
+function placeOf(folder) {
+  const place = ORDER.indexOf(folder);
+  return place < 0 ? UNLISTED : place;
+}
+
+/**
+ * What is wrong with an import, if anything.
+ * @param {string} file such as "app/schedule/Page.tsx"
+ * @param {string} source as written, such as "app/session/auth"
+ */
+export function importProblem(file, source) {
+  if (source.startsWith('../../../')) return 'Write "app/…" in place of a long way up.';
+  const target = source.startsWith('.') ? posix.join(posix.dirname(file), source) : source;
+  const [own, other] = [folderOf(file.replace(/(\.\w+)+$/, '')), folderOf(target)];
+  if (!target.startsWith('app/') || file === 'app/index.ts' || own === other) return undefined;
+
+  if (!TEST.test(file) && placeOf(other) >= placeOf(own)) {
+    return `app/${other} isn't listed above app/${own} in docs/architecture.md.`;
+  }
+  return isDoor(other, target.slice(`app/${other}/`.length)) || TEST.test(target)
+    ? undefined
+    : `Import from "app/${other}": its inner files are its own.`;
+}
+
+/**
+ * @param {string} folder
+ * @param {string} inner what follows the folder's name
+ */
+function isDoor(folder, inner) {
+  switch (folder) {
+    // One door for all would load every ability of the phone for one of them.
+    case 'images':
+    case 'platform':
+      return true;
+    case 'foundation':
+    case 'root':
+      return !inner.includes('/');
+    default:
+      // Large libraries stand behind "motion".
+      return ['', 'state', 'screens', 'motion'].includes(inner);
+  }
+}
+
+/** @param {string} folder the project's */
+function findImportProblems(folder) {
+  return globSync('app/**/*.{ts,tsx}', { cwd: folder }).flatMap((file) => {
+    const text = readFileSync(posix.join(folder, file), 'utf8');
+    return [...text.matchAll(IMPORTS)].flatMap(({ 1: source = '', index }) => {
+      const problem = importProblem(file, source);
+      const line = text.slice(0, index).split('\n').length;
+      return problem ? [`${file}:${line}  '${source}'\n    ${problem}`] : [];
+    });
+  });
+}
+
+/**
+ * On Macs and on Windows a name may be written in capitals or not: './Rows' brings in `rows.ts` there.
+ * @param {string[]} files
+ */
+export function findNameTwins(files) {
+  const modules = new Set(files.map((file) => file.replace(/(\.(web|ios|android))?\.tsx?$/, '')));
+  const byName = Map.groupBy(modules, (module) => module.toLowerCase());
+  return [...byName.values()].flatMap((twins) =>
+    twins.length > 1 ? [`${twins.join(' and ')}\n    differ only in capitals.`] : [],
+  );
+}
+
+if (import.meta.main) {
+  const problems = [
+    ...findImportProblems(process.cwd()),
+    ...findNameTwins(globSync('app/**/*.{ts,tsx}')),
+  ];
+  console.log(problems.join('\n'));
+  process.exitCode = problems.length ? 1 : 0;
+}

@@ -1,7 +1,7 @@
 import { RootNavigator } from 'app/main';
 import { GestureArea } from 'app/platform/screen/gestures';
 import { SignalRWrapper } from 'app/session/hub';
-import { Container } from 'app/session/lifecycle/screens';
+import { Container } from 'app/session/lifecycle';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';

@@ -1,14 +1,17 @@
-import { globSync, readFileSync } from 'node:fs';
+import { existsSync, globSync, readFileSync } from 'node:fs';
 import { join, posix } from 'node:path';
 import { ROOT } from '../packages.mjs';
 
 const IMPORTS =
   /\b(?:import|export|require|jest\.mock)\b(?:[^'"`;=]*?\bfrom)?\s*\(?\s*'([^'\n]+)'/g;
 const TEST = /\.test\.|\/test[A-Z]\w*(\.tsx?)?$/;
+const [, TABLE = ''] =
+  readFileSync(join(ROOT, 'docs/architecture.md'), 'utf8').match(/\| Folders \|.*\n([^]*?)\n\n/) ??
+  [];
 /** The folders of `app/`, each with all that it may use before it: the first column of that table. */
-const ORDER = [
-  ...readFileSync(join(ROOT, 'docs/architecture.md'), 'utf8').matchAll(/^\| (`[^|]+`) \|/gm),
-].flatMap(([, folders = '']) => folders.replaceAll('`', '').split(', '));
+const ORDER = [...TABLE.matchAll(/^\| `(.+?)` \|/gm)].flatMap(([, names = '']) =>
+  names.split('`, `'),
+);
 /** A new feature, which no other uses yet. */
 const UNLISTED = ORDER.indexOf('main') - 0.5;
 
@@ -37,6 +40,9 @@ export function importProblem(file, source) {
 
   if (!TEST.test(file) && placeOf(other) >= placeOf(own)) {
     return `app/${other} isn't listed above app/${own} in docs/architecture.md.`;
+  }
+  if (own !== 'main' && target === `app/${other}/screens` && other !== 'session/navigation') {
+    return 'Features lend each other screens: only app/main puts them together.';
   }
   return isDoor(other, target.slice(`app/${other}/`.length)) || TEST.test(target)
     ? undefined
@@ -87,7 +93,9 @@ export function findNameTwins(files) {
 }
 
 if (import.meta.main) {
+  const missing = ORDER.filter((folder) => !existsSync(join('app', folder)));
   const problems = [
+    ...missing.map((folder) => `docs/architecture.md lists app/${folder}, which isn't there.`),
     ...findImportProblems(process.cwd()),
     ...findNameTwins(globSync('app/**/*.{ts,tsx}')),
   ];

@@ -72,6 +72,7 @@ const IMPORTS = [
   ['a file of the foundation', 'app/schedule/Page.tsx', 'app/foundation/dates', false],
   ['an inner file of the foundation', 'app/schedule/Page.tsx', 'app/foundation/dates/zones', true],
   ['screens in a navigator', 'app/main/navigators/home.ts', 'app/time/screens', false],
+  ["screens in another feature's", 'app/requests/screens.ts', 'app/schedule/screens', true],
   ['a package', 'app/requests/Page.tsx', 'react-native', false],
   ['a feature in the kit', 'app/kit/text/Row.tsx', 'app/swaps/state', true],
   ['the kit in the foundation', 'app/foundation/log.ts', 'app/kit', true],

@@ -1,5 +1,6 @@
 export { useAppEventHandlers } from './appEventHandlers';
 export { useAppStateHandler } from './appStateHandler';
+export { Container } from './Container';
 export { handleOIDCLoginComplete, onLoginComplete } from './enterApp';
 export { checkPin } from './lock/checkPin';
 export { useUncoverOnceDrawn } from './lock/cover';

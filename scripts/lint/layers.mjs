@@ -5,9 +5,8 @@ import { ROOT } from '../packages.mjs';
 const IMPORTS =
   /\b(?:import|export|require|jest\.mock)\b(?:[^'"`;=]*?\bfrom)?\s*\(?\s*'([^'\n]+)'/g;
 const TEST = /\.test\.|\/test[A-Z]\w*(\.tsx?)?$/;
-const [, TABLE = ''] =
-  readFileSync(join(ROOT, 'docs/architecture.md'), 'utf8').match(/\| Folders \|.*\n([^]*?)\n\n/) ??
-  [];
+const ARCHITECTURE = readFileSync(join(ROOT, 'docs/architecture.md'), 'utf8');
+const [TABLE = ''] = ARCHITECTURE.split('| Folders |')[1]?.split('\n\n') ?? [];
 /** The folders of `app/`, each with all that it may use before it: the first column of that table. */
 const ORDER = [...TABLE.matchAll(/^\| `(.+?)` \|/gm)].flatMap(([, names = '']) =>
   names.split('`, `'),

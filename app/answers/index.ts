@@ -7,6 +7,7 @@ export type { Choice } from './choosing/ChoiceRow';
 export { TagFilterPage } from './choosing/TagFilterPage';
 export { KeptList } from './KeptList';
 export { KeptSearchedList } from './KeptSearchedList';
+export { goInItsCompany, leadOn } from './leadOn';
 export { type Query, QueryFailure } from './QueryFailure';
 export { ThisRecord } from './ThisRecord';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';

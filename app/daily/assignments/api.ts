@@ -44,11 +44,9 @@ export const confirmNotificationAssignment =
   (args: AssignmentsArgs, itemKey: string | number): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     const { endpoints, util } = assignmentsApi;
-    const sending = Api._postJson('daily/confirmNotificationAssignment', {
-      CompanyKey: args.companyKey,
-      NotificationCenterItemKey: itemKey,
-    });
-    const outcome = await outcomeOf(sending, {
+    const body = { CompanyKey: args.companyKey, NotificationCenterItemKey: itemKey };
+    const send = () => Api._postJson('daily/confirmNotificationAssignment', body);
+    const outcome = await outcomeOf(send, {
       hasMessage: true,
       async wasDone() {
         const assignments = await dispatch(

@@ -78,7 +78,8 @@ function change(
     const isChanged = (item: NotificationTrackerItem) =>
       keys.includes(item.notificationTrackerItemKey);
 
-    const outcome = await outcomeOf(Api._postJson(path, { CompanyKey: day.companyKey, ...body }), {
+    const send = () => Api._postJson(path, { CompanyKey: day.companyKey, ...body });
+    const outcome = await outcomeOf(send, {
       hasMessage: true,
       async wasDone() {
         const items = await dispatch(askAfresh(endpoints.fetchNotificationTrackerItems, day));

@@ -22,6 +22,8 @@ export class BugsnagContextError extends Error {
 
 /** The `statusText` of a call that was given up. */
 export const TIMED_OUT = 'API request timed out';
+/** Never sent: whoever pressed the button did so too long ago. */
+export const TOO_LATE = 'Pressed too long ago';
 
 /** Status -1 stands for a call that never got an answer. */
 export interface FailedResponse {

@@ -19,6 +19,7 @@ export {
   NativeError,
   ResumeError,
   TIMED_OUT,
+  TOO_LATE,
   UnhandledPromiseRejectionError,
 } from './errorTypes';
 export {

@@ -60,11 +60,12 @@ export const createMessage =
     const outcome = found
       ? ({ end: 'done' } as const)
       : await outcomeOf(
-          Api._postJson<{ MessageThreadKey: number }>(
-            `messaging/${encodeURIComponent(companyKey)}/messages/create`,
-            bodyOf(message),
-            { expects: ['MessageThreadKey'], headers: inCompany(companyKey) },
-          ),
+          () =>
+            Api._postJson<{ MessageThreadKey: number }>(
+              `messaging/${encodeURIComponent(companyKey)}/messages/create`,
+              bodyOf(message),
+              { expects: ['MessageThreadKey'], headers: inCompany(companyKey) },
+            ),
           { wasDone },
         );
     if (outcome.end !== 'done') return { ...outcome, unanswered };

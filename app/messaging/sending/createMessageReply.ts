@@ -82,7 +82,7 @@ const deliver =
     const body = attachment ? attachmentBody(attachment) : { Content: content };
     // A link may have led into another company before this try.
     const options = { headers: inCompany(thread.companyKey) };
-    const post = Api._postJson(`${pathOf(thread)}/messages`, body, options);
+    const post = () => Api._postJson(`${pathOf(thread)}/messages`, body, options);
     const outcome = await outcomeOf(post, {
       wasDone: () => dispatch(hasArrived(thread, unsent)),
     });

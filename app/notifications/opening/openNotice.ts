@@ -5,7 +5,7 @@ import { isRequestBundlingAndWorkflowsEnabled } from 'app/requests/state';
 import { isFeatureEnabled } from 'app/session/auth';
 import { markNotificationCenterItemRead } from 'app/session/badges';
 import { navigate } from 'app/session/navigation';
-import { Api, outcomeOf } from 'app/session/server';
+import { Api, answerTo } from 'app/session/server';
 import { refreshNotices } from '../api';
 import type { NotificationCenterItem } from '../types';
 import { findNoticeTarget } from './noticeTargets';
@@ -14,7 +14,7 @@ import { findNoticeTarget } from './noticeTargets';
 export const openNotice =
   (key: number | string, whenInFront: (act: () => void) => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const outcome = await outcomeOf(
+    const outcome = await answerTo(
       Api._getJson<NotificationCenterItem>(
         'notification',
         { NotificationCenterItemKey: key },

@@ -3,7 +3,7 @@ import { projectDetailItem } from 'app/schedule';
 import { entryApi, type ScheduleEntryDetail } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useWhenInFront } from 'app/session/navigation';
-import { getHttpStatus, type Outcome, outcomeOf } from 'app/session/server';
+import { answerTo, getHttpStatus, type Outcome } from 'app/session/server';
 import { useEffect, useMemo, useState } from 'react';
 import type { AutoClockOutNotice } from '../types';
 
@@ -46,7 +46,7 @@ export function usePunchedEntry(notice: AutoClockOutNotice) {
           return undefined;
         },
       );
-    const outcome = await outcomeOf(entry).finally(() => setIsAsking(false));
+    const outcome = await answerTo(entry).finally(() => setIsAsking(false));
     whenInFront(() => act(outcome));
   }
 

@@ -13,7 +13,8 @@ export function addTicketNote(ticket: ChangeLogRequest, note: string): AppThunk<
     const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
     const body = { companyKey, changeLogTicketKey, note };
     const { initiate } = changeTicketApi.endpoints.requestAddNote;
-    const outcome = await outcomeOf(dispatch(initiate(body, { track: false })).unwrap(), {
+    const send = () => dispatch(initiate(body, { track: false })).unwrap();
+    const outcome = await outcomeOf(send, {
       async wasDone() {
         const now = await dispatch(readListedTicket(companyKey, changeLogTicketKey));
         return now && wasNoteAdded(note, textsOf(ticket), textsOf(now));

@@ -38,7 +38,7 @@ export function decideTicket(
       approvalNote: note || undefined,
       timestamp: workflow.Timestamp,
     };
-    const change = dispatch(endpoint.initiate(body, { track: false })).unwrap();
+    const change = () => dispatch(endpoint.initiate(body, { track: false })).unwrap();
     const outcome = await outcomeOf(change, {
       wasDone: async () => wasHeard(decision, workflow, await readWorkflow()),
     });

@@ -88,13 +88,16 @@ function submit(path: string, body: object): Submission {
       return undefined;
     }
     const requestId = generateRequestId();
-    const answer = Api._postJson<SubmitRequestResult>(
-      path,
-      { ...body, CompanyKey },
-      { expects: ['Counts'] },
-    );
-    const settled = dispatch({ type: 'SUBMIT_REQUEST', payload: answer, meta: { requestId } });
-    const outcome = await outcomeOf(settled.then(({ value }) => value as SubmitRequestResult));
+    async function send() {
+      const payload = Api._postJson<SubmitRequestResult>(
+        path,
+        { ...body, CompanyKey },
+        { expects: ['Counts'] },
+      );
+      const { value } = await dispatch({ type: 'SUBMIT_REQUEST', payload, meta: { requestId } });
+      return value as SubmitRequestResult;
+    }
+    const outcome = await outcomeOf(send);
     // Another company, or another person, has taken over meanwhile.
     if (getSubmitRequestId(getState()) !== requestId) return undefined;
     dispatch(refreshAfterRequest());

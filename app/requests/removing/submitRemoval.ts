@@ -36,9 +36,10 @@ export function submitRemoval(
       AssignedApprovalUserKey: approver?.approverUserKey,
     };
     const options = { expects: ['Counts'] };
-    const answer = Api._postJson<SubmitRequestResult>('mobileRequest/addRequest', body, options);
+    const send = () =>
+      Api._postJson<SubmitRequestResult>('mobileRequest/addRequest', body, options);
     const wasDone = () => dispatch(isTakenOff(entry, CompanyKey));
-    const outcome = await outcomeOf(answer, { wasDone });
+    const outcome = await outcomeOf(send, { wasDone });
 
     dispatch(changeDraft(ScheduleKey, { isSending: false }));
     dispatch(refreshAfterRequest());

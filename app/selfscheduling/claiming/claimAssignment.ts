@@ -110,12 +110,14 @@ function change(
 
     let failure: unknown;
     const of = { companyKey, scheduleViewKey, scheduleViewPeriodKey: key, date };
-    const call = send(of, dispatch);
-    const answer = inTime(call.unwrap(), call.abort).catch((error) => {
-      failure = error;
-      throw error;
-    });
-    const outcome = await outcomeOf(answer, {
+    function claim() {
+      const call = send(of, dispatch);
+      return inTime(call.unwrap(), call.abort).catch((error) => {
+        failure = error;
+        throw error;
+      });
+    }
+    const outcome = await outcomeOf(claim, {
       refusalIn: ({ error }) => error || undefined,
       // What isn't there yet may still come: the service can be slow, too.
       wasDone: async () => isDoneIn(await askForHeld()) || undefined,

@@ -11,6 +11,7 @@ import {
   type ResolveCondition,
 } from './answers/responses';
 import { askAcrossAbsence } from './askAcrossAbsence';
+import { type Act, getActUnderWay, getOwnAct, isOver } from './changes/act';
 import { legacyEndpointsWithoutCompanyKeyHeader } from './companyHeaderExemptions';
 import {
   addressOf,
@@ -24,7 +25,15 @@ import { type QueryParams, toQueryString } from './queryString';
 import { getStore } from './storeAccess';
 import { fetchAuthHeader } from './token/authHeader';
 import { sendWithValidToken } from './token/tokenRenewal';
-import { endingWith, failureOf, isUnheard, nameOf, type Target, transfer } from './transfer';
+import {
+  endingWith,
+  failureOf,
+  isUnheard,
+  nameOf,
+  type Target,
+  tooLate,
+  transfer,
+} from './transfer';
 
 interface CallOptions {
   /** Refuses an answer whose status would pass. Unless given, a write refuses a 404. */
@@ -50,6 +59,7 @@ interface FetchOptions extends CallOptions {
   body?: string | FormData;
   /** The path by which the rules for headers know the call, when `path` carries a query. */
   endpoint?: string;
+  act?: Act;
 }
 
 const isFound: ResolveCondition = ({ status }) => status !== 404;
@@ -58,10 +68,11 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
   const { method = 'GET', body, endpoint = path, signal, suppressErrors } = options;
   const { resolveCondition = method === 'GET' ? undefined : isFound } = options;
   const target = targetOf(path, options);
+  const act = options.act ?? actOf(target);
   const { dispatch, getState } = getStore();
   const sentBy = getUserAuthInfo(getState());
   // Waits for a new token, if the old one has ended.
-  const headers = await makeHeaders(target.address, endpoint, options);
+  const headers = await makeHeaders(target.address, endpoint, { ...options, act });
   const isSigned = headers.Authorization !== undefined;
 
   function keepFromTheNextPerson() {
@@ -71,7 +82,8 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
   }
   keepFromTheNextPerson();
 
-  function send(): Promise<Response> {
+  async function send(): Promise<Response> {
+    if (act && target.isChange && isOver(act)) throw tooLate(target);
     const token = getAccessToken(getState());
     if (isSigned && token) headers.Authorization = `Bearer ${token}`;
     Log.info(nameOf(target), { logTag: 'API', suppressConsoleLogs: options.suppressConsoleLogs });
@@ -89,6 +101,9 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
   return handleFetchResponse(response, { suppressErrors, resolveCondition });
 }
 
+/** Of a question only if it belongs to one: else it's asked in the company that is open by then. */
+const actOf = ({ isChange }: Target) => (isChange ? getOwnAct() : getActUnderWay());
+
 function targetOf(path: string, { method = 'GET', isRepeatable = false }: FetchOptions): Target {
   return { method, address: addressOf(path), isChange: method !== 'GET' && !isRepeatable };
 }
@@ -96,7 +111,7 @@ function targetOf(path: string, { method = 'GET', isRepeatable = false }: FetchO
 async function makeHeaders(
   address: string,
   endpoint: string,
-  { headers, overrideCompanyKey }: FetchOptions,
+  { headers, overrideCompanyKey, act }: FetchOptions,
 ): Promise<Headers> {
   const { version, platform } = readAppIdentity();
   const isOwn = isOwnService(address);
@@ -107,7 +122,7 @@ async function makeHeaders(
 
   return {
     'X-Requested-With': 'XMLHttpRequest',
-    ...(isOwn && isCompanyScoped && buildCompanyHeader(state)),
+    ...(isOwn && isCompanyScoped && buildCompanyHeader(act ?? state)),
     ...(isOwn && (await buildMdmHeader(state))),
     ...(isOwn && buildOverrideCompanyHeader(overrideCompanyKey)),
     ...headers,
@@ -121,10 +136,12 @@ async function makeHeaders(
 async function _fetchJson<Answer>(path: string, options: FetchOptions): Promise<Answer | null> {
   const { phiEnabled = false } = options;
   const target = targetOf(path, options);
+  const act = actOf(target);
 
   async function ask() {
     const response = await _fetch(path, {
       ...options,
+      act,
       headers: {
         Accept: 'application/json',
         'Content-Type': 'application/json',

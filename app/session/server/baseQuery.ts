@@ -1,6 +1,6 @@
 import { type FetchArgs, fetchBaseQuery } from '@reduxjs/toolkit/query';
 import type { DozaraBaseQuery, ExpectedAnswer, QueryError } from 'app/foundation/endpointOptions';
-import { endpointsToIgnoreForStatus, TIMED_OUT } from 'app/foundation/errors';
+import { endpointsToIgnoreForStatus, TIMED_OUT, TOO_LATE } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import type { AppDispatch, RootState } from 'app/foundation/state';
@@ -11,8 +11,16 @@ import { getHttpStatus } from './answers/errorWords';
 import { isAsExpected } from './answers/expectedAnswer';
 import { parseAnswer } from './answers/parseAnswer';
 import { askAcrossAbsence } from './askAcrossAbsence';
+import { type Act, getActUnderWay, getOwnAct, isOver } from './changes/act';
 import { isAskedWithoutCompany } from './companyHeaderExemptions';
-import { addressOf, buildCompanyHeader, buildMdmHeader, getApiUrl, isOwnService } from './headers';
+import {
+  addressOf,
+  buildCompanyHeader,
+  buildMdmHeader,
+  getApiUrl,
+  type Headers,
+  isOwnService,
+} from './headers';
 import { toQueryString } from './queryString';
 import { sendWithValidToken } from './token/tokenRenewal';
 import { endingWith, isUnheard } from './transfer';
@@ -21,7 +29,10 @@ const QUERY_TIMEOUT_SECONDS = 60;
 
 type QueryResult = Awaited<ReturnType<DozaraBaseQuery>>;
 
-export const baseQueryWithEnhancements: DozaraBaseQuery = async (request, api, options) => {
+export const baseQueryWithEnhancements: DozaraBaseQuery = async (asked, api, options) => {
+  const isChange = api.type === 'mutation' && !options?.isRepeatable;
+  const act = api.type === 'mutation' ? getOwnAct() : getActUnderWay();
+  const request = act ? inCompanyOf(act, asked, api.endpoint) : asked;
   const readIdToken = () => getUserAuthInfo(api.getState() as RootState)?.idToken;
   const askedBy = readIdToken();
   await apiMutex.waitForUnlock();
@@ -33,17 +44,25 @@ export const baseQueryWithEnhancements: DozaraBaseQuery = async (request, api, o
   const ask = () =>
     dispatch(
       sendWithValidToken(
-        () => sendWithinTimeout(request, api, options ?? {}),
+        () =>
+          isChange && act && isOver(act)
+            ? Promise.resolve<QueryResult>({ error: { status: 'CUSTOM_ERROR', error: TOO_LATE } })
+            : sendWithinTimeout(request, api, options ?? {}),
         ({ error }) => isRenewable && getHttpStatus(error) === 401,
       ),
     ).catch(failAsUnreachable);
-  const isChange = api.type === 'mutation' && !options?.isRepeatable;
   const result = isChange
     ? await ask()
     : await askAcrossAbsence(ask, ({ error }) => (api.signal.aborted ? undefined : error));
   // The cache hands its `meta` on with the outcome, to whoever watches it.
   return { ...result, meta: { ...result.meta, ...options } };
 };
+
+function inCompanyOf(act: Act, asked: string | FetchArgs, endpoint: string): FetchArgs {
+  const request = typeof asked === 'string' ? { url: asked } : asked;
+  if (isAskedWithoutCompany(endpoint) || !isOwnService(addressOf(request.url))) return request;
+  return { ...request, headers: { ...buildCompanyHeader(act), ...(request.headers as Headers) } };
+}
 
 function failAsUnreachable(failure: unknown): QueryResult {
   Log.warn(failure, { logTag: 'API' });

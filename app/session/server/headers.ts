@@ -4,15 +4,17 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import { readManagedConfiguration } from 'app/platform/protection/managedConfiguration';
 import { isFeatureEnabled } from 'app/session/auth';
-import { CompanyHeaderName } from 'app/session/companies';
+import { CompanyHeaderName, getSelectedCompanyKey } from 'app/session/companies';
+import type { Act } from './changes/act';
 
 export const OverrideCompanyHeaderName = 'X-Dozara-Override-CompanyKey';
 export const MDM_KEY_HEADER = 'MDMKey';
 
 export type Headers = Record<string, string>;
 
-export function buildCompanyHeader(state: RootState): Headers | undefined {
-  const companyKey = state.companies.appState.selectedCompanyKey;
+/** Of an act, or else of the company that is open. */
+export function buildCompanyHeader(of: RootState | Act): Headers | undefined {
+  const companyKey = 'pressedAt' in of ? of.companyKey : getSelectedCompanyKey(of);
   return companyKey ? { [CompanyHeaderName]: companyKey } : undefined;
 }
 

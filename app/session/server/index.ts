@@ -14,9 +14,10 @@ export {
   messageOf,
 } from './answers/responses';
 export { baseQueryWithEnhancements } from './baseQuery';
+export { type Act, beginAct, getOwnAct, isOver, renewed, within } from './changes/act';
 export { askAfresh } from './changes/askAfresh';
 export { changeRecord } from './changes/changeRecord';
-export { type Outcome, outcomeOf, outcomeOfRepeatable } from './changes/outcome';
+export { answerTo, type Outcome, outcomeOf, outcomeOfRepeatable } from './changes/outcome';
 export { isAskedWithoutCompany } from './companyHeaderExemptions';
 export {
   buildCompanyHeader,

@@ -3,6 +3,7 @@ import {
   bugsnagShouldIgnoreEndpoint,
   type FailedResponse,
   TIMED_OUT,
+  TOO_LATE,
 } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
@@ -25,6 +26,10 @@ export function failureOf({ method, address, isChange }: Target, response: Faile
   const failure = { status, statusText, isUnwanted, mayBeDone: isChange };
   return new ApiError(failure, address, method);
 }
+
+/** Of a press that is too old to be sent. */
+export const tooLate = ({ method, address }: Target) =>
+  new ApiError({ status: -1, statusText: TOO_LATE }, address, method);
 
 /** For the log: queries can hold names and search texts. */
 export function nameOf({ method, address }: Target): string {

@@ -21,7 +21,7 @@ export const saveContact =
       const submittedContactInformation = toSubmitted(await readContact(), draft);
       return dispatch(update.initiate({ companyKey, submittedContactInformation })).unwrap();
     }
-    return outcomeOf(save(), {
+    return outcomeOf(save, {
       // The service may write a number in its own way.
       wasDone: async () => !hasChanges(await readContact(), draft) || undefined,
     });

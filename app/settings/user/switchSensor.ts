@@ -72,11 +72,11 @@ const changeAuthType =
     hideFailure(NOT_CHANGED);
     const type = ServerAuthType[name];
     const { userUpdatePreferredAuthorizationType } = userApi.endpoints;
-    const change = dispatch(
-      userUpdatePreferredAuthorizationType.initiate({ command: { mobileAuthorizationType: type } }),
-    );
+    const command = { mobileAuthorizationType: type };
+    const change = () =>
+      dispatch(userUpdatePreferredAuthorizationType.initiate({ command })).unwrap();
     const userBefore = getCurrentUser(getState());
-    const outcome = await outcomeOf(change.unwrap());
+    const outcome = await outcomeOf(change);
     if (getCurrentUser(getState())?.UserKey !== userBefore?.UserKey) return;
     if (outcome.end !== 'done') {
       showFailure(NOT_CHANGED, outcome);

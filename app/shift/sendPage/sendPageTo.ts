@@ -45,7 +45,7 @@ export function sendPageTo(
     }
 
     const page = { recipientStaffMemberKey, fromCompanyKey, ...draft };
-    const { end } = await outcomeOf(submitSendPage(page));
+    const { end } = await outcomeOf(() => submitSendPage(page));
     const retry = {
       msToShow: TIME_TO_RETRY_MS,
       actionButtons: [{ text: 'Retry', onPress: reopen }],

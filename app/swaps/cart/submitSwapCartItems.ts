@@ -16,11 +16,13 @@ function submit(
 ): AppThunk<Promise<Outcome<SwapSubmitResponse | null>>> {
   return async (dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const call = Api._postJson<SwapSubmitResponse>(
-      'swap/submitSwapCart',
-      { CompanyKey, SwapRequests: entries.map(toSwapRequest), EscalateValidationWarnings },
-      { expects: ['IsValid'] },
-    );
+    const body = {
+      CompanyKey,
+      SwapRequests: entries.map(toSwapRequest),
+      EscalateValidationWarnings,
+    };
+    const call = () =>
+      Api._postJson<SwapSubmitResponse>('swap/submitSwapCart', body, { expects: ['IsValid'] });
     const sent = entries.map(({ bundleKey }) => bundleKey);
     const outcome = await outcomeOf(call, { wasDone: () => dispatch(isKnown(CompanyKey, sent)) });
     const hasChangedNothing = outcome.end === 'done' && outcome.answer?.IsValid === false;

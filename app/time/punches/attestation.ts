@@ -1,6 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, type Outcome, outcomeOf, outcomeOfRepeatable } from 'app/session/server';
+import { Api, answerTo, type Outcome, outcomeOfRepeatable } from 'app/session/server';
 import { refreshTimeClockData } from '../api';
 import type { AttestationMessageKey } from '../state';
 
@@ -12,16 +12,16 @@ export interface TimePunchAttestationInfo {
 
 export const getTimePunchAttestationMessage =
   (ScheduleEntryKey: string): AppThunk<Promise<Outcome<TimePunchAttestationInfo | null>>> =>
-  (_dispatch, getState) => {
+  async (_dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    return outcomeOf(
-      Api._getJson<TimePunchAttestationInfo>(
-        'managetimepunches/getAttestationMessage',
-        { CompanyKey, ScheduleEntryKey },
-        { expects: ['TimePunchAttestationMessageKey'] },
-      ),
-      { refusalIn: (answer) => (answer ? undefined : NO_MESSAGE) },
+    const question = Api._getJson<TimePunchAttestationInfo>(
+      'managetimepunches/getAttestationMessage',
+      { CompanyKey, ScheduleEntryKey },
+      { expects: ['TimePunchAttestationMessageKey'] },
     );
+    const outcome = await answerTo(question);
+    const isMissing = outcome.end === 'done' && !outcome.answer;
+    return isMissing ? { end: 'refused', reason: NO_MESSAGE } : outcome;
   };
 
 const NO_MESSAGE = 'There is nothing to attest to. Please contact your administrator.';

@@ -39,9 +39,10 @@ export const clockIn = (punch: NewPunch, { position, failure }: Partial<Whereabo
       ClockInErrorCode: failure,
       LocationKey: punch.locationKey,
     };
-    const call = Api._postJson<CurrentTimePunch>('timeclock/punches/clockin', body, {
-      expects: ['StartDateTime'],
-    });
+    const call = () =>
+      Api._postJson<CurrentTimePunch>('timeclock/punches/clockin', body, {
+        expects: ['StartDateTime'],
+      });
     let found: CurrentTimePunch | null = null;
     const outcome = await outcomeOf(call, {
       refusalIn: (answer) => (answer?.HasError ? describePunchErrors(answer) : undefined),
@@ -69,7 +70,7 @@ export const clockOut = (
       ClockOutErrorCode: failure,
     };
     const fetchOpen = () => dispatch(fetchCurrentTimePunch(companyKey));
-    const outcome = await outcomeOf(Api._postJson('timeclock/punches/clockout', body), {
+    const outcome = await outcomeOf(() => Api._postJson('timeclock/punches/clockout', body), {
       wasDone: async () => !isOpen(await fetchOpen()),
     });
     if (outcome.end !== 'done') return outcome;
@@ -96,7 +97,7 @@ export const transfer = (punch: NewPunch, position?: Position) =>
       locationKey: punch.locationKey,
     };
     return outcomeOf(
-      dispatch(timeClockTransfer.initiate({ mobileClockTransferRequest })).unwrap(),
+      () => dispatch(timeClockTransfer.initiate({ mobileClockTransferRequest })).unwrap(),
       {
         refusalIn: (answer) => (answer?.HasError ? NOT_SAVED : undefined),
         wasDone: () => dispatch(isTransferredTo(punch, companyKey)),

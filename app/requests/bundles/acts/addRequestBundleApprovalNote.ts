@@ -25,10 +25,9 @@ export function addRequestBundleApprovalNote(
     }
 
     const body = { ...bundle, note };
-    const change = dispatch(
-      requestAddRequestBundleApprovalNote.initiate(body, { track: false }),
-    ).unwrap();
-    const outcome = await outcomeOf(change, { refusalIn, wasDone });
+    const send = () =>
+      dispatch(requestAddRequestBundleApprovalNote.initiate(body, { track: false })).unwrap();
+    const outcome = await outcomeOf(send, { refusalIn, wasDone });
     dispatch(refreshRequests());
     return outcome;
   };

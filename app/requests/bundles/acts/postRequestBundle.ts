@@ -80,9 +80,8 @@ function send({ endpoint, getBody, isDone }: BundleCall, sent: Sent): AppThunk<P
       return isDone?.(bundle, sent) ?? false;
     }
 
-    const change = dispatch(
-      bundleApi.endpoints[endpoint].initiate(getBody(sent), { track: false }),
-    ).unwrap();
+    const change = () =>
+      dispatch(bundleApi.endpoints[endpoint].initiate(getBody(sent), { track: false })).unwrap();
     const outcome = await outcomeOf(change, { refusalIn, wasDone: isDone && wasDone });
     const isOnList = endpoint === 'requestPendingRejectRequest';
     if (outcome.end === 'done' && !isOnList) {

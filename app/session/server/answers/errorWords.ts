@@ -1,4 +1,4 @@
-import { ApiError, isServerResponse, TIMED_OUT } from 'app/foundation/errors';
+import { ApiError, isServerResponse, TIMED_OUT, TOO_LATE } from 'app/foundation/errors';
 import { getFlattenedErrorsFromResponse } from './responses';
 
 export enum ErrorKind {
@@ -7,6 +7,8 @@ export enum ErrorKind {
   TimedOut = 'TimedOut',
   /** No answer came to a change: it may have been made all the same. */
   MayBeDone = 'MayBeDone',
+  /** Never sent: it was pressed too long ago. */
+  TooLate = 'TooLate',
   /** The service refused what was sent; its own messages say why. */
   Invalid = 'Invalid',
   SignedOut = 'SignedOut',
@@ -22,6 +24,8 @@ const WORDS: Record<ErrorKind, string> = {
   [ErrorKind.TimedOut]: 'Dozara is taking too long to answer. Please try again.',
   [ErrorKind.MayBeDone]:
     'No answer came from Dozara, so this may have gone through. Check before you try again.',
+  [ErrorKind.TooLate]:
+    'This took too long, so nothing was sent. Press the button again if you still want it.',
   // Not only forms are refused: there may be nothing that anybody entered.
   [ErrorKind.Invalid]: "Dozara didn't accept this. Try again, or ask your administrator.",
   [ErrorKind.SignedOut]: 'Your session has ended. Please log in again.',
@@ -46,6 +50,8 @@ const KIND_BY_STATUS: Record<number, ErrorKind> = {
   504: ErrorKind.TimedOut,
 };
 
+export const describeKind = (kind: ErrorKind) => WORDS[kind];
+
 /** What to tell the user about any failed call, whichever of the two styles made it. */
 export function describeError(error: unknown): string {
   return WORDS[getErrorKind(error)];
@@ -58,8 +64,9 @@ export async function describeFailure(error: unknown): Promise<string> {
 }
 
 export function getErrorKind(error: unknown): ErrorKind {
-  const { status, statusText, mayBeDone } = asFailure(error);
+  const { status, statusText, mayBeDone, error: cause } = asFailure(error);
   if (mayBeDone) return ErrorKind.MayBeDone;
+  if (statusText === TOO_LATE || cause === TOO_LATE) return ErrorKind.TooLate;
   if (status === 'TIMEOUT_ERROR' || statusText === TIMED_OUT) return ErrorKind.TimedOut;
   if (status === 'FETCH_ERROR' || status === -1) return ErrorKind.Unreachable;
 
@@ -81,6 +88,7 @@ interface Failure {
   status?: number | string;
   originalStatus?: number;
   statusText?: string;
+  error?: unknown;
   mayBeDone?: boolean;
 }
 

@@ -1,6 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { configureStore } from 'app/root/store';
-import { selectMyCompany } from 'app/session/companies';
+import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
 import { askAfresh } from './askAfresh';
 
@@ -25,19 +25,10 @@ test('what was asked before the change tells nothing of it', async () => {
   expect(await store.dispatch(askAfresh(thing, north))).toEqual({ status: 'approved' });
 });
 
-test.each([
-  ['before it is asked', () => {}, 0],
-  ['while it is asked', undefined, 1],
-])('another company that is opened %s answers nothing', async (_, early, calls) => {
+test('it is asked in its own company, whatever is open by then', async () => {
   const store = openNorth();
-  const leave = () => void store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
-  const { callsTo } = answerCalls({
-    'GET /thing'() {
-      leave();
-      return json({ status: 'none' });
-    },
-  });
-  if (early) leave();
-  await expect(store.dispatch(askAfresh(thing, north))).rejects.toThrow();
-  expect(callsTo('GET /thing')).toHaveLength(calls);
+  const { callsTo } = answerCalls({ 'GET /thing': () => json({ status: 'approved' }) });
+  store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+  expect(await store.dispatch(askAfresh(thing, north))).toEqual({ status: 'approved' });
+  expect(callsTo('GET /thing')[0]?.headers.get(CompanyHeaderName)).toBe('north');
 });

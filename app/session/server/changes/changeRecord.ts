@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { Api } from '../Api';
+import { getOwnAct } from './act';
 import { type Outcome, outcomeOf } from './outcome';
 
 interface Change<Answer, Found> {
@@ -16,13 +16,15 @@ interface Change<Answer, Found> {
   read: (companyKey: string) => AppThunk<Promise<Found>>;
   /** Whether the record has the change. Undefined: it can't tell. Left out: no record ever can. */
   isDone?: (record: Found) => boolean | undefined;
+  /** Of a change that would be made twice if it were sent twice: what tells it from others. */
+  once?: string;
   /** Shows it at once, until the answers to `refresh` are there. */
   whenDone?: (dispatch: AppDispatch, companyKey: string) => void;
   /** Asks again for all that shows the record, however it ended. */
   refresh: () => UnknownAction | AppThunk;
 }
 
-/** Changes a record of the selected company. When the answer is lost, the record tells whether it was made. */
+/** Changes a record of the company in which it was pressed. When the answer is lost, the record tells whether it was made. */
 export function changeRecord<Answer, Found>({
   path,
   body,
@@ -30,17 +32,20 @@ export function changeRecord<Answer, Found>({
   refusalIn,
   read,
   isDone,
+  once,
   whenDone,
   refresh,
 }: Change<Answer, Found>): AppThunk<Promise<Outcome<Answer | null>>> {
-  return async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const call = Api._postJson<Answer>(path, { CompanyKey, ...body }, { expects });
-    const outcome = await outcomeOf(call, {
+  return async (dispatch) => {
+    const { companyKey = '' } = getOwnAct();
+    const send = () =>
+      Api._postJson<Answer>(path, { CompanyKey: companyKey, ...body }, { expects });
+    const outcome = await outcomeOf(send, {
       refusalIn,
-      wasDone: isDone && (async () => isDone(await dispatch(read(CompanyKey)))),
+      wasDone: isDone && (async () => isDone(await dispatch(read(companyKey)))),
+      once,
     });
-    if (outcome.end === 'done') whenDone?.(dispatch, CompanyKey);
+    if (outcome.end === 'done') whenDone?.(dispatch, companyKey);
     dispatch(refresh());
     return outcome;
   };

@@ -51,8 +51,10 @@ test.each([
 ])('$name', async ({ answer, clues, is }) => {
   const { store } = configureStore();
   answerCalls({ 'POST /thing': answer });
-  expect(await outcomeOf(Api._postJson('thing'), clues)).toMatchObject(is);
-  expect(await outcomeOf(store.dispatch(change.initiate()).unwrap(), clues)).toMatchObject(is);
+  expect(await outcomeOf(() => Api._postJson('thing'), clues)).toMatchObject(is);
+  expect(await outcomeOf(() => store.dispatch(change.initiate()).unwrap(), clues)).toMatchObject(
+    is,
+  );
 });
 
 test('what fails once its sender has signed out is told to nobody', async () => {
@@ -61,5 +63,5 @@ test('what fails once its sender has signed out is told to nobody', async () => 
     'https://service.test/thing',
     'POST',
   );
-  await expect(outcomeOf(Promise.reject(failure))).rejects.toBe(failure);
+  await expect(outcomeOf(() => Promise.reject(failure))).rejects.toBe(failure);
 });

@@ -1,8 +1,15 @@
 import { ApiError } from 'app/foundation/errors';
-import { describeFailure, ErrorKind, getErrorKind } from '../answers/errorWords';
+import {
+  describeFailure,
+  describeKind,
+  ErrorKind,
+  getErrorKind,
+  getHttpStatus,
+} from '../answers/errorWords';
 import { messageOf, readFailure } from '../answers/responses';
+import { type Act, getNameElsewhere, getOwnAct, within } from './act';
 
-/** How a change ended. `reason` says what happened and what to do. */
+/** How a change ended. `reason` says what happened and what to do, and in which company if it isn't the open one. */
 export type Outcome<Answer = unknown> =
   | { end: 'done'; answer?: Answer }
   /** Nothing was changed: it can be sent again as it is, or mended. */
@@ -17,26 +24,43 @@ interface Clues<Answer> {
   hasMessage?: boolean;
   /** Looks whether the change was made although its answer was lost. Undefined: the service can't tell. */
   wasDone?: () => Promise<boolean | undefined>;
+  /**
+   * Names what must not be made twice, such as one punch: after a lost answer another try only looks, until
+   * the first has had time enough.
+   */
+  once?: string;
 }
 
-/** Waits for a change. Rejects only when there is nobody left to tell. */
+/**
+ * Sends a change in the company in which it was pressed, and waits for its end. Rejects only when there is
+ * nobody left to tell.
+ */
 export async function outcomeOf<Answer>(
-  change: Promise<Answer>,
-  { refusalIn, hasMessage, wasDone }: Clues<Answer> = {},
+  send: () => Promise<Answer>,
+  clues: Clues<Answer> = {},
+  act: Act = getOwnAct(),
 ): Promise<Outcome<Answer>> {
+  const { refusalIn, hasMessage, once } = clues;
+  const isDoneAlready = once !== undefined && (await wasDoneEarlier(once, act));
+  if (isDoneAlready) return { end: 'done' };
+  if (isDoneAlready === undefined) return { end: 'unknown', reason: inItsCompany(act, UNSURE) };
+
   try {
-    const answer = await change;
+    const answer = await within(act, send);
     const refusal = refusalIn?.(answer);
-    return refusal === undefined ? { end: 'done', answer } : { end: 'refused', reason: refusal };
+    if (refusal === undefined) return { end: 'done', answer };
+    return { end: 'refused', reason: inItsCompany(act, refusal) };
   } catch (error) {
     if (error instanceof ApiError && error.response.isUnwanted) throw error;
     const message = hasMessage ? messageOf(await readFailure(error)) : undefined;
     const reason = message || (await describeFailure(error));
-    if (getErrorKind(error) !== ErrorKind.MayBeDone) return { end: 'refused', reason };
+    if (message || !isLeftOpen(error)) return { end: 'refused', reason: inItsCompany(act, reason) };
 
-    const isDone = await wasDone?.().catch(() => undefined);
-    if (isDone === undefined) return { end: 'unknown', reason };
-    return isDone ? { end: 'done' } : { end: 'refused', reason: NOT_DONE };
+    const isDone = await lookUntilKnown(clues.wasDone, act);
+    if (isDone) return { end: 'done' };
+    if (once !== undefined) unheard.set(once, { at: Date.now(), wasDone: clues.wasDone });
+    else if (isDone === false) return { end: 'refused', reason: inItsCompany(act, NOT_DONE) };
+    return { end: 'unknown', reason: inItsCompany(act, UNSURE) };
   }
 }
 
@@ -44,7 +68,61 @@ export async function outcomeOf<Answer>(
  * For a change that says how things are to be, and so does nothing more when it's sent twice: it is, if the
  * first answer gets lost.
  */
-export const outcomeOfRepeatable = <Answer>(send: () => Promise<Answer>) =>
-  outcomeOf(send(), { wasDone: () => send().then(() => true) });
+export const outcomeOfRepeatable = <Answer>(send: () => Promise<Answer>, act?: Act) =>
+  outcomeOf(send, { wasDone: () => send().then(() => true) }, act);
 
+/** The end of a question that is told like that of a change, but changes nothing. */
+export async function answerTo<Answer>(question: Promise<Answer>): Promise<Outcome<Answer>> {
+  try {
+    return { end: 'done', answer: await question };
+  } catch (error) {
+    if (error instanceof ApiError && error.response.isUnwanted) throw error;
+    return { end: 'refused', reason: await describeFailure(error) };
+  }
+}
+
+const UNSURE = describeKind(ErrorKind.MayBeDone);
 const NOT_DONE = "This didn't go through. Please try again.";
+
+function inItsCompany(act: Act, reason: string): string {
+  const name = getNameElsewhere(act);
+  return name ? `${name}: ${reason}` : reason;
+}
+
+/** Whether the service may have done it, or may still do it: it never answered, or failed on the way. */
+const isLeftOpen = (error: unknown) =>
+  getErrorKind(error) === ErrorKind.MayBeDone || (getHttpStatus(error) ?? 0) >= 500;
+
+type Look = Clues<never>['wasDone'];
+
+const look = (wasDone: Look, act: Act) =>
+  within(act, async () => wasDone?.()).catch(() => undefined);
+
+/** Before each look: a service that is late may still be at it. */
+const PAUSES_MS = [0, 1500, 3000];
+
+async function lookUntilKnown(wasDone: Look, act: Act): Promise<boolean | undefined> {
+  let isDone: boolean | undefined;
+  for (const pause of PAUSES_MS) {
+    if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
+    isDone = await look(wasDone, act);
+    if (isDone !== false) break;
+  }
+  return isDone;
+}
+
+/** What nobody knows the end of, by `once`. */
+const unheard = new Map<string, { at: number; wasDone: Look }>();
+/** What the service hasn't done by then, it won't do any more. */
+const LONGEST_DELAY_MS = 60_000;
+
+/** Undefined: nobody can tell yet. */
+async function wasDoneEarlier(once: string, act: Act): Promise<boolean | undefined> {
+  const earlier = unheard.get(once);
+  if (!earlier) return false;
+  const isDone = await look(earlier.wasDone, act);
+  if (isDone === undefined) return undefined;
+  if (!isDone && Date.now() - earlier.at < LONGEST_DELAY_MS) return undefined;
+  unheard.delete(once);
+  return isDone;
+}

@@ -53,9 +53,10 @@ export const savePunch =
 
     const unsure = { body, before };
     let ambiguous: DstValidationErrors | undefined;
-    const call = Api._postJson<TimePunchSaveResult>('manageTimePunches/modifyTimePunch', body, {
-      expects: ['Status'],
-    });
+    const call = () =>
+      Api._postJson<TimePunchSaveResult>('manageTimePunches/modifyTimePunch', body, {
+        expects: ['Status'],
+      });
     const outcome = await outcomeOf(call, {
       refusalIn(answer) {
         if (answer?.Status === 'Success') return undefined;
@@ -94,7 +95,7 @@ export const discardTimePunchEdits =
   async (dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
     const body = { scheduleEntryKey: entry.ScheduleKey, CompanyKey, TimePunchEventRequestKey };
-    const call = Api._postJson<{ Success?: boolean }>('manageTimePunches/discardEdits', body);
+    const call = () => Api._postJson<{ Success?: boolean }>('manageTimePunches/discardEdits', body);
     const outcome = await outcomeOf(call, {
       refusalIn: (answer) => (answer?.Success ? undefined : NOT_DISCARDED),
       async wasDone() {

@@ -1,0 +1,93 @@
+import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { configureStore } from 'app/root/store';
+import { CompanyHeaderName, populateCompanies, selectMyCompany } from 'app/session/companies';
+import { answerCalls, json, makeToken } from 'app/session/testSupport';
+import { Api } from '../Api';
+import { beginAct, within } from './act';
+import { outcomeOf } from './outcome';
+
+const { change } = emptySplitApi.injectEndpoints({
+  endpoints: (build) => ({
+    change: build.mutation<unknown, void>({ query: () => ({ url: '/thing', method: 'POST' }) }),
+  }),
+}).endpoints;
+
+const companies = ['north', 'south'].map((CompanyKey) => ({
+  CompanyKey,
+  Name: `The ${CompanyKey}`,
+}));
+
+function openNorth(answer = () => json({})) {
+  const { store } = configureStore();
+  const accessToken = makeToken({ minutesLeft: 24 * 60 });
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { accessToken } });
+  store.dispatch(populateCompanies(companies as never));
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  const { callsTo } = answerCalls({ 'POST /thing': answer });
+  return {
+    leave: () => void store.dispatch(selectMyCompany({ CompanyKey: 'south' })),
+    companiesCalled: () =>
+      callsTo('POST /thing').map(({ headers }) => headers.get(CompanyHeaderName)),
+    clients: {
+      older: () => Api._postJson('thing'),
+      newer: () => store.dispatch(change.initiate()).unwrap(),
+    },
+  };
+}
+
+afterEach(() => jest.useRealTimers());
+
+describe.each(['older', 'newer'] as const)('a change by the %s of the two clients', (client) => {
+  test('is made in the company in which it was pressed', async () => {
+    const { clients, leave, companiesCalled } = openNorth();
+    const act = beginAct();
+    const atOnce = outcomeOf(clients[client]);
+    leave();
+    await atOnce;
+    await outcomeOf(clients[client], {}, act);
+    await within(act, clients[client]);
+    expect(companiesCalled()).toEqual(['north', 'north', 'north']);
+  });
+
+  test('is not sent an hour after it was pressed', async () => {
+    const { clients, companiesCalled } = openNorth();
+    jest.useFakeTimers({
+      now: Date.now(),
+      doNotFake: ['setTimeout', 'queueMicrotask', 'nextTick'],
+    });
+    const act = beginAct();
+    jest.setSystemTime(Date.now() + 3_600_000);
+    expect(await outcomeOf(clients[client], {}, act)).toMatchObject({
+      end: 'refused',
+      reason: expect.stringContaining('nothing was sent'),
+    });
+    expect(companiesCalled()).toEqual([]);
+  });
+
+  test('tells its company once another one is open', async () => {
+    const { clients, leave } = openNorth(() => json({ ModelState: { Day: ['It is full'] } }, 400));
+    const outcome = outcomeOf(clients[client]);
+    leave();
+    expect(await outcome).toEqual({ end: 'refused', reason: 'The north: It is full' });
+  });
+});
+
+test('what must not be made twice is only looked for until the first try has had time enough', async () => {
+  const { clients, companiesCalled } = openNorth(() => json({}, 504));
+  jest.useFakeTimers({ now: Date.now(), advanceTimers: 50 });
+  let isThere = false;
+  const save = () =>
+    outcomeOf(clients.older, { once: 'a punch', wasDone: async () => isThere }).then(
+      ({ end }) => end,
+    );
+
+  expect(await save()).toBe('unknown');
+  expect(await save()).toBe('unknown');
+  expect(companiesCalled()).toHaveLength(1);
+  jest.advanceTimersByTime(60_000);
+  expect(await save()).toBe('unknown');
+  expect(companiesCalled()).toHaveLength(2);
+  isThere = true;
+  expect(await save()).toBe('done');
+  expect(companiesCalled()).toHaveLength(2);
+});

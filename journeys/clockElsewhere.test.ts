@@ -28,6 +28,12 @@ const slowAnswer =
     return service.release;
   };
 
+/** Their punch has been ended at a terminal. */
+const slowRefusal: Slowness = (app, service) => {
+  service.endPunch(MAYA, NORTHFIELD);
+  return slowAnswer(CLOCK_OUT)(app, service);
+};
+
 const slowPosition: Slowness = async ({ deviceAnswers, page }) => {
   const position = { latitude: 40.7128, longitude: -74.006, accuracy: 10 };
   await deviceAnswers('location', { permission: 'granted', position, delayMs: 9000 });
@@ -37,6 +43,7 @@ const slowPosition: Slowness = async ({ deviceAnswers, page }) => {
 for (const { press, slow, begin } of [
   { press: 'Clock In', slow: 'the service', begin: slowAnswer(NOW) },
   { press: 'Clock Out', slow: 'the service', begin: slowAnswer(CURRENT) },
+  { press: 'Clock Out', slow: 'a refusal', begin: slowRefusal },
   { press: 'Clock Out', slow: 'the phone', begin: slowPosition },
 ]) {
   test(`"${press}" means the company in which it was pressed, however slow ${slow} is`, async ({
@@ -49,7 +56,6 @@ for (const { press, slow, begin } of [
     }
     service.changeRights(MAYA, NORTHFIELD, { isTimeClockGeoVerificationRequired: true });
     const readPunches = () => companies.map((name) => JSON.stringify(service.punches(MAYA, name)));
-    const before = readPunches();
     await app.open();
     await app.signIn(MAYA);
     await app.text(NORTHFIELD).click();
@@ -58,6 +64,7 @@ for (const { press, slow, begin } of [
     await app.page.clock.fastForward('01:01');
 
     const end = await begin(app, service);
+    const before = readPunches();
     await button(app, press).click();
     await changeCompany(app, RIVERSIDE);
     await expect(button(app, press)).toBeVisible();

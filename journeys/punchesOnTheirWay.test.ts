@@ -41,7 +41,8 @@ for (const { kind, status, isLate } of [
     }
     function isLookedFor() {
       const paths = service.calls().map(({ path }) => path.toLowerCase());
-      return paths.lastIndexOf(LIST) > paths.indexOf(SAVE.path) && paths.includes(SAVE.path);
+      const sentAt = paths.indexOf(SAVE.path);
+      return sentAt >= 0 && paths.lastIndexOf(LIST) > sentAt;
     }
     await openPunches(app);
     await seen(app, 'ManageTimePunches:Punch').click();
@@ -61,6 +62,22 @@ for (const { kind, status, isLate } of [
     expect(service.calls(SAVE)).toHaveLength(1);
   });
 }
+
+test('a second try sends nothing while nobody knows what became of the first', async ({
+  app,
+  service,
+}) => {
+  service.addShift(OWEN, NORTHFIELD, { date: DAY, start: '07:00', end: '19:00' });
+  await openPunches(app);
+  await seen(app, 'ManageTimePunches:Punch').click();
+  service.lose(SAVE, 1, { isLate: true });
+  for (const _try of ['first', 'second']) {
+    await button(app, 'Submit').click();
+    await app.hears(/No answer came/);
+    await seen(app, 'Alert:Ok').click();
+  }
+  expect(service.calls(SAVE)).toHaveLength(1);
+});
 
 test('a night that is added has no end that nobody chose', async ({ app, service }) => {
   service.addShift(OWEN, NORTHFIELD, { date: DAY, start: '19:00', end: '07:00' });

@@ -4,7 +4,7 @@ declare global {
   var toldMessages: string[] | undefined;
 }
 
-/** Messages go by themselves, sooner than a busy machine looks: all are noted as they come. */
+/** Messages go by themselves, sooner than a busy machine looks: all are noted as they come, and alerts too. */
 export const noteMessages = (context: BrowserContext) =>
   context.addInitScript(() => {
     const noted = new WeakSet<Element>();

@@ -1,4 +1,4 @@
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type ServerResponse, STATUS_CODES } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { answerApi } from './api.ts';
 import { createCountTeller } from './hub/tellCounts.ts';
@@ -27,7 +27,7 @@ type ServiceOptions = WorldOptions & {
   signInsFile?: string;
 };
 
-const GATEWAY_TIMEOUT = html('<h1>Gateway Timeout</h1>', 504);
+const failure = (status: number) => html(`<h1>${STATUS_CODES[status]}</h1>`, status);
 
 export async function startService({
   port = 0,
@@ -63,15 +63,15 @@ export async function startService({
       recorded.status = response.statusCode;
     });
 
-    const { instead, isLost, wait, sent } = steered.takeTreatment(recorded);
+    const { instead, lostAs, putOff, wait, sent } = steered.takeTreatment(recorded);
     if (instead === 'silence') return;
     if (instead === 'drop') return request.socket.destroy();
     // What the app gets late is what was true when it asked.
-    const answer = instead ?? answerNow(call);
+    const answer = instead ?? (putOff ? putOff(() => answerNow(call)) : answerNow(call));
     // Whoever asks for messages has read them.
     tellCountsSoon();
     await wait?.();
-    if (isLost) send(response, GATEWAY_TIMEOUT);
+    if (lostAs) send(response, failure(lostAs));
     else if (answer) send(response, answer);
     else await answerIdentity(call, request, response);
     sent?.();

@@ -4,14 +4,16 @@ declare global {
   var toldMessages: string[] | undefined;
 }
 
-/** Messages go by themselves, sooner than a busy machine looks: all are noted as they come. */
+/** Messages go by themselves, sooner than a busy machine looks: all are noted as they come, and alerts too. */
 export const noteMessages = (context: BrowserContext) =>
   context.addInitScript(() => {
     const noted = new WeakSet<Element>();
     const told: string[] = [];
     globalThis.toldMessages = told;
     new MutationObserver(() => {
-      for (const message of document.querySelectorAll('[role="alert"], [role="status"]')) {
+      for (const message of document.querySelectorAll(
+        '[role="alert"], [role="status"], [role="alertdialog"]',
+      )) {
         if (!noted.has(message)) told.push(message.textContent ?? '');
         noted.add(message);
       }

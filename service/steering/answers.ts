@@ -12,6 +12,7 @@ export function createAnswerSteering() {
   let held: (() => void)[] = [];
 
   const heldAnswer = () => new Promise<void>((release) => held.push(release));
+  const putOff = (work: () => void) => void held.push(work);
 
   const steering = {
     /** Answers with this status; a text goes out as an HTML page, anything else as JSON. */
@@ -27,9 +28,12 @@ export function createAnswerSteering() {
     drop(match: Match, times: Times = 1) {
       rules.add(match, times, () => ({ instead: 'drop' }));
     },
-    /** The service does what it was asked; a gateway on the way gives up on its answer. */
-    lose(match: Match, times: Times = 1) {
-      rules.add(match, times, () => ({ isLost: true }));
+    /**
+     * The service does what it was asked, at once or only at `release`; a gateway on the way has given up on
+     * its answer, or the service itself fails to make one.
+     */
+    lose(match: Match, times: Times = 1, { status = 504, isLate = false } = {}) {
+      rules.add(match, times, () => ({ lostAs: status, putOff: isLate ? putOff : undefined }));
     },
     /** Never answers. */
     silence(match: Match, times: Times = 1) {

@@ -6,8 +6,10 @@ import { isMeant, type Match } from './match.ts';
 type Treatment = {
   /** Given in place of the normal answer; "drop" cuts the connection, "silence" never answers. */
   instead?: Answer | 'drop' | 'silence';
-  /** The service does what it was asked, and nobody hears of it. */
-  isLost?: boolean;
+  /** The service does what it was asked, and nobody hears of it: the answer has this status. */
+  lostAs?: number;
+  /** Takes what the service was asked to do, and has it done later. */
+  putOff?: (work: () => unknown) => void;
   /** The answer goes out once this has ended. */
   wait?: () => Promise<unknown>;
   /** Told when the answer has gone out. */

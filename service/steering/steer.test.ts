@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import { type Service, startService } from '../server.ts';
 import { type RemoteSteering, steerService } from '../steer.ts';
+import { ask, createBrowser } from '../testing/browser.ts';
 
 let service: Service;
 let steer: RemoteSteering;
@@ -79,6 +80,23 @@ test('the second of two answers can overtake the first', async () => {
   while ((await steer.calls({ path: 'appinfo/ping' })).length === 0);
   await Promise.all([first, get('appinfo/ping?call=2').then(() => order.push(2))]);
   assert.deepEqual(order, [2, 1]);
+});
+
+test('a change whose answer fails is made all the same: at once, or long after it', async () => {
+  const grace = await createBrowser(service.url).signIn('grace.holm@example.org');
+  const answerTo = (path: string, MobilePIN: string) =>
+    ask(service.url, grace, path, { body: { MobilePIN } });
+  const isPin = async (pin: string) => (await answerTo('user/pin/authenticate', pin)).json();
+
+  await steer.lose({ path: 'user/pin' });
+  assert.equal((await answerTo('user/pin', '7351')).status, 504);
+  assert.equal(await isPin('7351'), true);
+
+  await steer.lose({ path: 'user/pin' }, 1, { status: 500, isLate: true });
+  assert.equal((await answerTo('user/pin', '9999')).status, 500);
+  assert.equal(await isPin('9999'), false);
+  await steer.release();
+  assert.equal(await isPin('9999'), true);
 });
 
 test('the list of calls tells what was sent, but no token', async () => {

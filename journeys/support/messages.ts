@@ -11,7 +11,9 @@ export const noteMessages = (context: BrowserContext) =>
     const told: string[] = [];
     globalThis.toldMessages = told;
     new MutationObserver(() => {
-      for (const message of document.querySelectorAll('[role="alert"], [role="status"]')) {
+      for (const message of document.querySelectorAll(
+        '[role="alert"], [role="status"], [role="alertdialog"]',
+      )) {
         if (!noted.has(message)) told.push(message.textContent ?? '');
         noted.add(message);
       }

@@ -1,0 +1,30 @@
+import type { Service } from '../../service/server.ts';
+import type { App } from './app.ts';
+import { MAYA, NORTHFIELD } from './names.ts';
+import { buttonWith, shifts } from './visible.ts';
+
+/** What Maya can change in her first company, and how. */
+export interface Change {
+  name: string;
+  path: string;
+  prepare?: (service: Service['steer']) => void;
+  /** From the first page of the company to the button. */
+  open: (app: App) => Promise<void>;
+  press: (app: App) => Promise<void>;
+  /** What is said of its ends. */
+  done: string;
+  refused: string;
+  /** The tab on which it began, and what is in view there once all of it has closed. */
+  tab: string;
+  beginning: string;
+}
+
+export const DAY = '2026-06-11';
+
+export const giveShift = (task: string) => (service: Service['steer']) =>
+  void service.addShift(MAYA, NORTHFIELD, { date: DAY, task });
+
+export async function openShift(app: App, button: string | RegExp) {
+  await shifts(app, DAY).click();
+  await buttonWith(app, button).click();
+}

@@ -1,0 +1,111 @@
+import { type Change, DAY, giveShift, openShift } from './changes.ts';
+import { MAYA, NORTHFIELD, OWEN, PRIYA } from './names.ts';
+import { buttonWith, seen, shifts } from './visible.ts';
+
+export const cartSent: Change = {
+  name: 'swaps of a cart',
+  path: 'swap/submitSwapCart',
+  prepare: giveShift('ED D'),
+  async open(app) {
+    await openShift(app, /^Swap$/);
+    await buttonWith(app, /^Swap 1-Way/).click();
+    await seen(app, 'Swaps:SelectStaff:OPRA').click();
+  },
+  press: (app) => seen(app, 'SwappingCart:Submit').click(),
+  done: 'Swapping Cart Submitted!',
+  refused: 'Swaps Not Submitted',
+  tab: 'Home',
+  beginning: 'Header:Home',
+};
+
+export const SHIFT_CHANGES: Change[] = [
+  {
+    name: 'a swap that is agreed to',
+    path: 'swap/staffApprove',
+    prepare(service) {
+      const key = service.addShift(PRIYA, NORTHFIELD, { date: DAY, task: 'ED D' });
+      service.addSwap(NORTHFIELD, { to: MAYA, shift: { key, date: DAY } });
+    },
+    async open(app) {
+      await seen(app, 'Tab:Swaps').click();
+      await buttonWith(app, /-Way Swap, .*Emergency Day on June 11/).click();
+    },
+    press: (app) => seen(app, 'Swaps:SwapDetails:Approve').click(),
+    done: 'Swap Approved',
+    refused: 'Swap Not Approved',
+    tab: 'Swaps',
+    beginning: 'Swaps:Add',
+  },
+  cartSent,
+  {
+    name: 'a shift that is split',
+    path: 'swap/submitSplitShift',
+    prepare: giveShift('ED D'),
+    async open(app) {
+      await openShift(app, 'Split Shift');
+      await buttonWith(app, 'Add a Split Time').click();
+      await app.page.getByRole('combobox', { name: 'Hour' }).selectOption('11');
+      await buttonWith(app, 'Set Start Time').click();
+      await buttonWith(app, /^Keep/).click();
+      await buttonWith(app, /^Send to Available Shifts/).click();
+    },
+    press: (app) => seen(app, 'Navigation:Submit').click(),
+    done: 'Shift Split',
+    refused: 'Shift Not Split',
+    tab: 'Home',
+    beginning: 'Header:Home',
+  },
+  {
+    name: 'a shift that is posted',
+    path: 'swap/swapMarketCreate',
+    prepare: giveShift('ICU D'),
+    async open(app) {
+      await openShift(app, /^Send to Available Shifts/);
+      await buttonWith(app, /^Send 1-Way/).click();
+    },
+    press: (app) => buttonWith(app, 'Submit').click(),
+    done: 'Shift Posted',
+    refused: 'Error',
+    tab: 'Home',
+    beginning: 'Header:Home',
+  },
+  {
+    name: 'a posted shift that is asked for',
+    path: 'swap/swapMarket/staffApplyForShift',
+    prepare(service) {
+      const key = service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'ICU D' });
+      service.postShift(NORTHFIELD, { key, date: DAY });
+    },
+    async open(app) {
+      await seen(app, 'Tab:Schedules').click();
+      await app.text('Available Shifts With My Schedule').click();
+      await shifts(app, DAY).filter({ hasText: 'OPRA' }).click();
+      await buttonWith(app, 'Apply for Shift').click();
+    },
+    press: (app) => seen(app, 'SwappingCart:Submit').click(),
+    done: 'Swap Offer Submitted',
+    refused: 'Error',
+    tab: 'Schedules',
+    beginning: 'NavTab:SwapMarketHistory',
+  },
+  {
+    name: 'a shift that is claimed',
+    path: 'selfscheduling/claim',
+    prepare(service) {
+      service.removePeriods(NORTHFIELD);
+      service.addPeriod(NORTHFIELD, { start: '2026-06-01', end: '2026-06-30', unit: 'ICU' });
+      service.setPlaces(NORTHFIELD, { date: DAY, task: 'ICU D' }, { free: 1 });
+    },
+    async open(app) {
+      await app.text('Self Scheduling Period Open').click();
+      await seen(app, /^SelfScheduling:OpenPeriod:ICU/).click();
+      await seen(app, 'SelfScheduling:Calendar:Jun:11').click();
+    },
+    press: ({ page }) =>
+      page.getByRole('checkbox', { name: 'Assignment Intensive Care Day' }).click(),
+    done: 'Assignment Confirmed',
+    refused: 'Assignment Unavailable',
+    tab: 'Home',
+    beginning: 'Header:Home',
+  },
+];

@@ -2,9 +2,7 @@ import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import {
   AvailableShiftSkeleton,
   Badge,
-  BriefSwapRow,
   CalendarSkeleton,
-  ColumnHelper,
   RealTimeScheduleEntrySkeleton,
   ScheduleEntrySkeleton,
   StaffLabel,
@@ -24,12 +22,6 @@ const staff = {
   Abbreviation: 'AC',
   Style: { ColorForegroundHex: '1F7BB6', ColorBackgroundHex: 'F2F3F6' },
 };
-
-const columns = {
-  dateColumnHelper: new ColumnHelper({ initialWidth: 75 }),
-  labelColumnHelper: new ColumnHelper(),
-};
-const swap = { ...columns, task, oldStaff: staff, newStaff: { ...staff, Abbreviation: 'BO' } };
 
 export function ScheduleChips() {
   return (
@@ -61,10 +53,6 @@ export function ScheduleChips() {
         <StaffLabel includeLastName staff={staff} />
         <StaffLabel staff={staff} struck />
         <Badge text={12} />
-      </GalleryItem>
-      <GalleryItem name="BriefSwapRow">
-        <BriefSwapRow {...swap} date="Today" rightView={<Badge text="new" />} time="7p-7a" />
-        <BriefSwapRow {...swap} date="Wed, Sep 30" errorText="Works at the same time." />
       </GalleryItem>
       <GalleryItem inRow name="CalendarSkeleton">
         <CalendarSkeleton />

@@ -143,7 +143,6 @@ export {
   SwapMarketRepeatedSkeleton,
 } from './schedule/AvailableShiftSkeleton';
 export { Badge } from './schedule/Badge';
-export { BriefSwapRow } from './schedule/BriefSwapRow';
 export { CalendarSkeleton, calendarSkeletonStyle } from './schedule/CalendarSkeleton';
 export { RealTimeScheduleEntrySkeleton } from './schedule/RealTimeScheduleEntrySkeleton';
 export {

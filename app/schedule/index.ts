@@ -28,7 +28,6 @@ export { projectDetailItem } from './data/projectDetailItem';
 export * from './data/scheduleData';
 export { isFilteredFromDailySearch } from './data/scheduleSearchMatchers';
 export { useScheduleViews } from './data/useScheduleViews';
-export { useStoredAnswer } from './data/useStoredAnswer';
 export * from './datePickers';
 export { RecordRows } from './details/RecordRows';
 export { ItemHtmlElement } from './details/rows/ItemHtmlElement';

@@ -6,7 +6,6 @@ import {
   fetchQuickLinkTimeZones,
   LoadFailed,
   setDefaultTimeZone,
-  useStoredAnswer,
 } from 'app/schedule';
 import {
   getFetchQuickLinkTimeZonesState,
@@ -19,6 +18,7 @@ import { debounce } from 'es-toolkit/function';
 import { useEffect, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ListRow } from './ListRow';
+import { useStoredAnswer } from './useStoredAnswer';
 
 /** The time zone in which this person sees links that are shown in several. */
 export function ScheduleSelectTimeZone({ route }: Pick<ScreenContext, 'route'>) {

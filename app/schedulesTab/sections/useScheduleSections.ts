@@ -7,7 +7,6 @@ import {
   type LoadFailure,
   useScheduleGetQuickLinkCollectionQuery,
   useScheduleGetScheduleViewsQuery,
-  useStoredAnswer,
 } from 'app/schedule';
 import {
   getFetchScheduleListState,
@@ -18,6 +17,7 @@ import {
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isScheduleViewsEnabled } from 'app/session/navItems';
 import { useEffect, useMemo, useState } from 'react';
+import { useStoredAnswer } from '../useStoredAnswer';
 import { buildSections, type ScheduleSection } from './buildSections';
 
 type ScheduleSections =

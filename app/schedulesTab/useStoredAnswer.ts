@@ -1,6 +1,6 @@
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
+import type { LoadFailure } from 'app/schedule';
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
-import type { LoadFailure } from './scheduleData';
 
 /**
  * Sends an older call when the screen opens, and again for another `subject`. The store gets the answer

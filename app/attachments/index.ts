@@ -1,5 +1,5 @@
 export { AttachmentFileLabel } from './AttachmentFileLabel';
-export { AttachmentNameLabel, QuarantineLabel } from './AttachmentNameLabel';
+export { AttachmentNameLabel } from './AttachmentNameLabel';
 export { ComposeFileLabel } from './ComposeFileLabel';
 export { FileAttachmentButton } from './FileAttachmentButton';
 export * from './state';

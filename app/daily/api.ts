@@ -57,29 +57,27 @@ const FORGOTTEN = { keepUnusedDataFor: 0 } as const;
 const ownerHeader = ({ companyKey, isCompanyOfEntry }: OfOwner) =>
   isCompanyOfEntry ? companyKey : undefined;
 
-export const capacityApi = emptySplitApi
-  .enhanceEndpoints({ addTagTypes: [ENTRIES] })
-  .injectEndpoints({
-    endpoints: (build) => ({
-      capacityGetCapacity: build.query<CapacityScheduleDto, CapacityArgs>({
-        query: ({ companyKey, dailyConfigurationKey, date }) => ({
-          url: '/capacitySchedule',
-          params: {
-            CompanyKey: companyKey,
-            DailyConfigurationKey: dailyConfigurationKey,
-            Date: date,
-          },
-        }),
-        // As with all large lists: the store doesn't walk through it to freeze or compare it.
-        transformResponse: (answer: CapacityScheduleDto) => Object.freeze(answer),
-        structuralSharing: false,
-        keepUnusedDataFor: 0,
-        providesTags: [ENTRIES],
-        extraOptions: { failureToldBy: 'caller', expects: ['staffMembers'], keepsGaps: true },
+const capacityApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [ENTRIES] }).injectEndpoints({
+  endpoints: (build) => ({
+    capacityGetCapacity: build.query<CapacityScheduleDto, CapacityArgs>({
+      query: ({ companyKey, dailyConfigurationKey, date }) => ({
+        url: '/capacitySchedule',
+        params: {
+          CompanyKey: companyKey,
+          DailyConfigurationKey: dailyConfigurationKey,
+          Date: date,
+        },
       }),
+      // As with all large lists: the store doesn't walk through it to freeze or compare it.
+      transformResponse: (answer: CapacityScheduleDto) => Object.freeze(answer),
+      structuralSharing: false,
+      keepUnusedDataFor: 0,
+      providesTags: [ENTRIES],
+      extraOptions: { failureToldBy: 'caller', expects: ['staffMembers'], keepsGaps: true },
     }),
-    overrideExisting: false,
-  });
+  }),
+  overrideExisting: false,
+});
 
 const dailyApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({

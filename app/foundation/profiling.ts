@@ -1,6 +1,6 @@
 import { environmentIsDev } from './config';
 
-export enum ProfilingEventType {
+enum ProfilingEventType {
   Start = 0,
   Stop = 1,
   Raw = 2,
@@ -16,7 +16,7 @@ export interface ProfilingReport {
 }
 
 /** Times and counts the work of the schedule lists, in development only. */
-export class ProfilingDataCollector {
+class ProfilingDataCollector {
   timings = new Map<string, (Mark | Raw)[]>();
 
   start = (tag: string) => this.add(tag, { type: ProfilingEventType.Start, time: Date.now() });

@@ -1,8 +1,6 @@
-export function isNullOrUndefined(value: unknown): value is null | undefined {
+function isNullOrUndefined(value: unknown): value is null | undefined {
   return value === null || value === undefined;
 }
-
-export const isNullish = isNullOrUndefined;
 
 export function isDefined<Value>(value: Value | null | undefined): value is Value {
   return !isNullOrUndefined(value);

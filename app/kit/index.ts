@@ -7,7 +7,6 @@ export { AnimatedButton } from './buttons/AnimatedButton';
 export { BasicButton } from './buttons/BasicButton';
 export { BarButton, ButtonBar } from './buttons/ButtonBar';
 export { ButtonPrimary } from './buttons/ButtonPrimary';
-export { buttonAndInputStyles } from './buttons/buttonAndInputStyles';
 export type { ButtonVariant } from './buttons/buttonVariants';
 export { DozaraButton } from './buttons/DozaraButton';
 export { DozaraFab, FabSize } from './buttons/DozaraFab';
@@ -19,7 +18,6 @@ export { usePressWindow } from './buttons/usePressWindow';
 export {
   type CalendarDay,
   firstDayOfMonth,
-  getMonthName,
   getMonthWeeks,
   monthOf,
 } from './calendar/calendarDays';
@@ -91,12 +89,10 @@ export { NavigationOptions } from './header/NavigationOptions';
 export { DozaraIcon } from './icons/DozaraIcon';
 export { getIconComponentFromType, type IconName, MINUS_HEXAGON } from './icons/glyphSource';
 export { glyphs } from './icons/glyphs';
-export { DOZARA_WARNING_TRIANGLE_COLOR, iconColorForType } from './icons/iconColors';
 export * from './icons/iconNames';
 export { IconColorType, IconStyle, IconType } from './icons/iconTypes';
 export { RowArrow } from './icons/RowArrow';
 export { SvgCalendarSettingsIcon } from './icons/SvgCalendarSettingsIcon';
-export { SvgListIcon } from './icons/SvgListIcon';
 export { SvgPendingIcon } from './icons/SvgPendingIcon';
 export { Column, ColumnHelper } from './lists/Column';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
@@ -117,7 +113,6 @@ export { PromiseStateView } from './loading/PromiseStateView';
 export { Refreshing } from './loading/Refreshing';
 export { Splash } from './loading/Splash';
 export { SPLASH_LOGO_TOP, SplashLogo } from './loading/SplashLogo';
-export { AnimatedOverlay } from './modals/AnimatedOverlay';
 export { DozaraModal } from './modals/DozaraModal';
 export { FocusKeeper } from './modals/FocusKeeper';
 export { DialogVisibility, PhoneWindow } from './modals/PhoneWindow';
@@ -127,7 +122,6 @@ export { ModalContainer } from './modals/stack/ModalContainer';
 export {
   type ModalBodyProps,
   type ModalContainerHandle,
-  type ModalInstance,
   ModalManager,
 } from './modals/stack/ModalManager';
 export { startTransition } from './modals/transition';
@@ -160,16 +154,11 @@ export * from './search/filterStyleHooks';
 export { SearchBar } from './search/SearchBar';
 export { SearchHeader, type SearchHeaderProps } from './search/SearchHeader';
 export { SLIDING_SEARCH_HEIGHT, SlidingSearch } from './search/SlidingSearch';
-export { TextSearch, type TextSearchHandle } from './search/TextSearch';
+export { TextSearch } from './search/TextSearch';
 export { SettingsHeading } from './settings/SettingsHeading';
 export { SettingsRow } from './settings/SettingsRow';
-export {
-  BlockForm,
-  BlockFormClearButton,
-  BlockFormPrimaryButton,
-  BlockFormTextInput,
-} from './signIn/BlockForm';
-export { IconInput, PasswordInput, UsernameInput } from './signIn/IconInput';
+export { BlockForm } from './signIn/BlockForm';
+export { PasswordInput, UsernameInput } from './signIn/IconInput';
 export { LIST_KEYS } from './tabs/listKeys';
 export {
   NavigableTabBarTop,
@@ -178,7 +167,6 @@ export {
 } from './tabs/NavigableTabBarTop';
 export { FilterRow } from './tags/FilterRow';
 export { FilterTags } from './tags/FilterTags';
-export { FilterTagsHeader } from './tags/FilterTagsHeader';
 export { filteredApproversText } from './tags/filteredApproversText';
 export { filterStyles } from './tags/filterStyles';
 export { SectionTitle } from './tags/SectionTitle';
@@ -193,12 +181,10 @@ export { MessageText } from './text/MessageText';
 export { NO_FOCUS_RING } from './text/noFocusRing';
 export { Colors } from './theme/colors';
 export { getFontSizeForScreenSize, isSmallWidthScreen } from './theme/fontScaling';
-export { isDataLoading, range } from './theme/helpers';
+export { range } from './theme/helpers';
 export { labelStyles } from './theme/labelStyles';
 export { lineBelow } from './theme/lineBelow';
-export { ThemeColors } from './theme/palettes';
 export { readableWidth } from './theme/readableWidth';
-export { testProperties } from './theme/testProperties';
 export { appTheme, ColorScheme, type PaletteName, themeColor } from './theme/theme';
 export * from './theme/uiConstants';
 export { TimePicker } from './time/TimePicker';

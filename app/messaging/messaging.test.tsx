@@ -2,11 +2,13 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import type { FileAttachment } from 'app/attachments/state';
 import { tellHubEvent } from 'app/foundation/hubEvents';
 import { RouteKey } from 'app/foundation/navEvents';
-import { type AppStore, configureStore } from 'app/root/store';
+import type { AppStore } from 'app/root/store';
 import { setHasPhiEnabled } from 'app/session/auth';
+import { selectMyCompany } from 'app/session/companies';
 import { reset } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
 import { CompanyHeaderName } from 'app/session/server';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { useConversation } from './chat/useConversation';
@@ -49,17 +51,13 @@ const PAGES = 572;
 
 function begin(answers: Parameters<typeof answerCalls>[0], ...features: number[]) {
   const service = answerCalls(answers);
-  const { store } = configureStore();
+  const store = openNorth({ IsEnhancedMobileSecurity: true });
   store.dispatch({
     type: 'FETCH_FEATURES_FULFILLED',
     meta: { requestId: store.getState().auth.fetchFeaturesRequestId },
     payload: features.map((FeatureKey) => ({ FeatureKey, IsEnabled: true })),
   });
   store.dispatch({ type: 'FETCH_CURRENT_USER_FULFILLED', payload: { UserKey: 'own' } });
-  store.dispatch({
-    type: 'FETCH_COMPANY_BY_KEY_FULFILLED',
-    payload: { CompanyKey: 'north', IsEnhancedMobileSecurity: true },
-  });
   return { ...store, store, service };
 }
 
@@ -410,7 +408,7 @@ test('a new message that may have arrived among hidden ones waits for the unlock
 
 test('what is written in one company goes there, whichever is open by then', async () => {
   const { dispatch, service } = begin({});
-  dispatch({ type: 'FETCH_COMPANY_BY_KEY_FULFILLED', payload: { CompanyKey: 'south' } });
+  dispatch(selectMyCompany({ CompanyKey: 'south' }));
   const toAda = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [], sendAsEmail: false };
   await dispatch(createMessage('north', { ...toAda, content: 'Hi' }));
   await dispatch(createMessageReply(THREAD, 'Now'));

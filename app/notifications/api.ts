@@ -12,7 +12,7 @@ import type {
 
 const NOTICES = 'Notices';
 
-export const notificationsApi = emptySplitApi
+const notificationsApi = emptySplitApi
   .enhanceEndpoints({ addTagTypes: [NOTICES] })
   .injectEndpoints({
     endpoints: (build) => ({

@@ -8,7 +8,7 @@ export const PERSISTED_VERSION = 1;
 type SavedState = any;
 
 /** Keyed by the version that each produces. The state is missing where nothing was saved yet. */
-export const persistMigrations: Record<number, (state: SavedState) => Promise<SavedState>> = {
+const persistMigrations: Record<number, (state: SavedState) => Promise<SavedState>> = {
   async 1(state) {
     const legacyToken = await retrieveDataInLocalStorage(LEGACY_REFRESH_TOKEN);
     const isTokenLeft = isNonEmptyString(legacyToken);

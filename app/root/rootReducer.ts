@@ -100,10 +100,8 @@ function hidePatientData(state: RootState): RootState {
   return { ...state, api: { ...state.api, queries: Object.fromEntries(queries) } };
 }
 
-/** Either selects the company; the service may know none by that key. */
 function getChosenCompanyKey({ type, payload }: UnknownAction): string | undefined {
-  const isChoice = type === 'SELECT_MY_COMPANY' || type === 'FETCH_COMPANY_BY_KEY_FULFILLED';
-  return isChoice ? (payload as { CompanyKey?: string } | null)?.CompanyKey : undefined;
+  return type === 'SELECT_MY_COMPANY' ? (payload as { CompanyKey: string }).CompanyKey : undefined;
 }
 
 export function isSignOut(action: UnknownAction): boolean {

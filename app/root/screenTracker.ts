@@ -4,7 +4,7 @@ import type { RootState } from 'app/foundation/state';
 import { navigationSelectors } from 'app/session/place';
 import { AndroidScreenshots } from './screenshots';
 
-export const DozaraAnalytics = {
+const DozaraAnalytics = {
   nav(newScene: string, previousScene?: string): void {
     Log.leaveBreadcrumb('Navigation', { type: 'navigation', newScene, previousScene });
   },

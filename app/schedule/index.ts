@@ -42,7 +42,6 @@ export { ScheduleEntryListSectionHeader } from './list/rows/ScheduleEntryListSec
 export { StackedTime } from './list/rows/StackedTime';
 export { SvgPendingRejectedIcon } from './list/rows/SvgPendingRejectedIcon';
 export { buildScheduleRows } from './list/scheduleRows';
-export { navigateToEncounterDetails } from './navigateToEncounterDetails';
 export { openScheduleEntry } from './openScheduleEntry';
 export { loadHomeChoices, setSelectedHomeScheduleViewType } from './preferences/homeChoices';
 export { ScheduleService } from './preferences/ScheduleService';

@@ -106,16 +106,6 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
       }),
       extraOptions: withFields('item'),
     }),
-    selfSchedulingFetchNotificationDetails: build.query<
-      unknown,
-      OfPeriod & { staffMemberKey?: string }
-    >({
-      query: ({ staffMemberKey, ...period }) => ({
-        url: '/selfscheduling/fetchNotificationDetails',
-        params: { ...ofPeriod(period), StaffMemberKey: staffMemberKey },
-      }),
-      extraOptions: ANY_RECORD,
-    }),
 
     selfSchedulingListAvailability: build.query<
       PeriodAvailability,
@@ -204,15 +194,6 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
 });
 
 export const {
-  useLazySelfSchedulingFetchSelfSchedulingPeriodsForStaffMemberQuery,
-  useSelfSchedulingCancelMutation,
-  useSelfSchedulingClaimAssignmentMutation,
-  useSelfSchedulingFetchNotificationDetailsQuery,
-  useSelfSchedulingFetchScheduleAssignmentsQuery,
   useSelfSchedulingFetchSelfSchedulingPeriodDetailQuery,
   useSelfSchedulingFetchSelfSchedulingPeriodsForStaffMemberQuery,
-  useSelfSchedulingFetchSelfSchedulingStaffTargetsQuery,
-  useSelfSchedulingListAvailabilityQuery,
-  useSelfSchedulingListPlannedAssignmentsQuery,
-  useSelfSchedulingListQuickSelectOptionsQuery,
 } = selfschedulingApi;

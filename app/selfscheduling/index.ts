@@ -1,5 +1,4 @@
 export * from './api';
-export { presentSelfSchedulingFeedback } from './claiming/feedback';
 export { OpenSchedulingReminder } from './periods/OpenSchedulingReminder';
 export { openSelfSchedulingPeriod } from './periods/openPeriod';
 export { SelfScheduling } from './periods/SelfScheduling';

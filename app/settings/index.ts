@@ -1,2 +1,1 @@
-export { AuthPreference } from './security/AuthPreference';
 export { RevealHiddenData } from './security/reveal/RevealHiddenData';

@@ -2,7 +2,7 @@ import { Colors } from 'app/kit';
 import { View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 
-export enum StaffCompatibilityType {
+enum StaffCompatibilityType {
   FirstPreference = 0,
   SecondPreference = 1,
   ThirdPreference = 2,

@@ -14,7 +14,7 @@ import type { ItemKey, NotificationTrackerItem } from './types';
 
 const { All } = NotificationCenterItemConfirmationStatusAllType;
 
-export type FilterType =
+type FilterType =
   NotificationCenterItemConfirmationStatusType | NotificationCenterItemConfirmationStatusAllType;
 
 /** How somebody looks at the notices of a day, and which they have ticked. */

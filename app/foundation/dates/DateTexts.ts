@@ -79,11 +79,6 @@ export abstract class DateTexts {
     return this.format(DateFormatPatterns.yearMonthDay);
   }
 
-  /** Without a colon, which joins the parts of a test identifier. */
-  formatDateTimeForTestId(): string {
-    return this.format(`${DateFormatPatterns.yearMonthDay} HHmm`);
-  }
-
   formatAsDateForCompany(company: Company): string {
     return this.format(companyPatterns.date(company));
   }

@@ -5,7 +5,7 @@ import { readDateText } from './readDateText';
 import { DAY_MS, HOUR_MS, MINUTE_MS, startOfDay, type WallClock, wallTimeOf } from './wallClock';
 
 /** A pressed day of the month calendars; months count from 1. */
-export interface CalendarDay {
+interface CalendarDay {
   year: number;
   month: number;
   day: number;
@@ -13,7 +13,7 @@ export interface CalendarDay {
 
 export type DateInput = string | Date | CalendarDay | WallClock | null | undefined;
 
-export type Count = number | string;
+type Count = number | string;
 
 /** The app's date-time: what a clock on the wall shows. No operation changes it. */
 export class DozaraDate extends DateTexts implements WallClock {

@@ -24,13 +24,6 @@ export function formatCompanyShortDate(date: DateInput, company: CompanyDateConv
   return write(date, (value) => value.formatAsShortDateForCompany(company));
 }
 
-export function formatCompanyShortMonthDayOnly(
-  date: DateInput,
-  company: CompanyDateConventions,
-): string {
-  return write(date, (value) => value.formatAsShortMonthAndDayForCompany(company));
-}
-
 function write(date: DateInput, toText: (value: DozaraDate) => string): string {
   return isNullOrUndefinedOrEmpty(date) ? '' : toText(new DozaraDate(date));
 }
@@ -83,12 +76,4 @@ export function formatDateForSerialization(date: Date): string {
 
 export function formatDateOnlyForTestId(date: DateInput): string {
   return write(date, (value) => value.formatDateOnlyForTestId());
-}
-
-export function formatDozaraDateOnlyRangeForTestId(start: DozaraDate, end: DozaraDate): string {
-  return `${start.formatDateOnlyForTestId()} - ${end.formatDateOnlyForTestId()}`;
-}
-
-export function formatDozaraDateTimeRangeForTestId(start: DozaraDate, end: DozaraDate): string {
-  return `${start.formatDateTimeForTestId()} - ${end.formatDateTimeForTestId()}`;
 }

@@ -4,7 +4,7 @@ import { findInstant, fromInstant } from './instants';
 import { isKnownZone } from './timeZones';
 import { wallTimeOf } from './wallClock';
 
-export interface TimeProps {
+interface TimeProps {
   hrs: number;
   min: number;
   sec?: number;

@@ -15,7 +15,7 @@ export function endpointsToIgnoreForStatus(status: number): readonly string[] {
   return status >= 500 ? SILENT_WHEN_SERVER_FAILS : [];
 }
 
-export function shouldEmitErrorEvent({ status, url = '' }: FailedResponse): boolean {
+function shouldEmitErrorEvent({ status, url = '' }: FailedResponse): boolean {
   return !endpointsToIgnoreForStatus(status).some((endpoint) => url.includes(endpoint));
 }
 

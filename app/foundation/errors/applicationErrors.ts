@@ -90,15 +90,15 @@ export function handleAsSpecificErrorIfAppropriate(value: unknown): boolean {
   return value instanceof ResumeError;
 }
 
-export function isNativeError(error: unknown): boolean {
+function isNativeError(error: unknown): boolean {
   return messageOf(error).includes('NSCocoaErrorDomain');
 }
 
-export function isInsufficientStorageError(error: unknown): boolean {
+function isInsufficientStorageError(error: unknown): boolean {
   return messageOf(error).includes('Code=640');
 }
 
-export function handleNativeError(error: unknown): void {
+function handleNativeError(error: unknown): void {
   if (isInsufficientStorageError(error)) eventEmitter.emit(INSUFFICIENT_STORAGE_EVENT);
 }
 

@@ -1,10 +1,7 @@
-export { endpointsToIgnoreForStatus, handleApiError, shouldEmitErrorEvent } from './apiFailures';
+export { endpointsToIgnoreForStatus } from './apiFailures';
 export {
   handleAsSpecificErrorIfAppropriate,
-  handleNativeError,
   handleUnhandledRejection,
-  isInsufficientStorageError,
-  isNativeError,
   onApplicationError,
   registerGlobalErrorHandler,
 } from './applicationErrors';
@@ -23,7 +20,6 @@ export {
   UnhandledPromiseRejectionError,
 } from './errorTypes';
 export {
-  bugsnagOnErrorHandler,
   bugsnagShouldIgnoreEndpoint,
   shouldReportErrorToBugsnag,
 } from './reportingFilter';

@@ -56,11 +56,11 @@ export function getConfirmationStatusSelectOptions(): StatusDisplayItem<Status>[
   return optionsOf(Status.Unconfirmed, Status.Confirmed, Status.Declined);
 }
 
-export function getConfirmationOutdatedStatusSelectOption(): StatusDisplayItem<Status>[] {
+function getConfirmationOutdatedStatusSelectOption(): StatusDisplayItem<Status>[] {
   return optionsOf(Status.Outdated);
 }
 
-export function getConfirmationAllStatusSelectOption(): StatusDisplayItem<NotificationCenterItemConfirmationStatusAllType>[] {
+function getConfirmationAllStatusSelectOption(): StatusDisplayItem<NotificationCenterItemConfirmationStatusAllType>[] {
   return [
     {
       label: 'View All',

@@ -59,7 +59,7 @@ export const CorePhoneNumberTypeLabels = [
   { value: CorePhoneNumberType.Mobile, label: 'Mobile #' },
 ];
 
-export function isPhoneNumberType(value: PhoneNumberType | string): value is PhoneNumberType {
+function isPhoneNumberType(value: PhoneNumberType | string): value is PhoneNumberType {
   return typeof value !== 'string';
 }
 

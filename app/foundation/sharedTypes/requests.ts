@@ -16,13 +16,6 @@ export enum RequestStatusType {
   Returned = -5,
 }
 
-export enum RequestActionType {
-  PendingRejected = 0,
-  Return = 1,
-  ApproveAndNotify = 2,
-  Pending = 3,
-}
-
 export enum RequestBundleEvent {
   Submitted = 0,
   Imported = 1,

@@ -3,5 +3,3 @@ export enum TaskVisibilityType {
   ShowOnAdminOnly = 1,
   Personal = 2,
 }
-
-export default TaskVisibilityType;

@@ -12,8 +12,8 @@ type CommonAlertOkButton = {
 type CommonAlertCancelButton = { label?: string; onPress?: () => unknown };
 
 /** The alert whose colours follow its `AlertLevel`, opened with `showAlert`. */
-export const CommonDismissibleAlertAndroid = withShowAlert(CommonAlertAndroid);
-export const CommonDismissibleAlertIos = withShowAlert(CommonAlertIos);
+const CommonDismissibleAlertAndroid = withShowAlert(CommonAlertAndroid);
+const CommonDismissibleAlertIos = withShowAlert(CommonAlertIos);
 export const CommonDismissibleAlert =
   Platform.OS === 'android' ? CommonDismissibleAlertAndroid : CommonDismissibleAlertIos;
 

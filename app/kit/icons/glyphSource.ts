@@ -8,7 +8,7 @@ export const MINUS_HEXAGON = 'minus-hexagon';
 /** A name that is missing here: see scripts/iconFonts.mts. */
 export type IconName = GlyphNamesOf<FontName> | typeof MINUS_HEXAGON;
 
-export type Glyph = { fontFamily: FontName; character: string };
+type Glyph = { fontFamily: FontName; character: string };
 export type GlyphSource = (name: string, weight?: IconStyle) => Glyph | undefined;
 
 const SOLID = 'FontAwesome5Free-Solid';

@@ -135,11 +135,3 @@ export const IoniconNames = {
   ChevronDown: 'ios-chevron-down',
   Globe: 'ios-globe',
 } as const;
-
-export const MaterialCommunityIconNames = {
-  Clipboard: 'clipboard-text',
-  DotsVertical: 'dots-vertical',
-  DotsHorizontal: 'dots-horizontal',
-  Refresh: 'refresh',
-  Comment: 'comment-text',
-} as const;

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 import { CalmScrollView } from './CalmScrollView';
 import { useRowFrame } from './useRowFrame';
 
-export type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
+type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
 
 /** For any number of rows: only those near the screen are drawn, and they are used again for those that follow. */
 export function LongList<Item>(props: LongListProps<Item>) {

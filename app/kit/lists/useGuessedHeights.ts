@@ -2,7 +2,7 @@ import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useCallback } from 'react';
 
 /** Nothing for a row that only drawing can tell. */
-export type GuessHeight<Item> = (item: Item, listWidth: number) => number | undefined;
+type GuessHeight<Item> = (item: Item, listWidth: number) => number | undefined;
 
 /**
  * For `overrideItemLayout`. A row that turns out as high as it was taken for moves no other one, so that a list can be

@@ -2,7 +2,7 @@ import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useCallback, useLayoutEffect, useState } from 'react';
 
 /** Where a list was scrolled to. */
-export interface ListPlace<Mark> {
+interface ListPlace<Mark> {
   /** Of the rows in view, from the top: by these they are found again. */
   marks: Mark[];
   /** In points: what of the first one lay above the list. */

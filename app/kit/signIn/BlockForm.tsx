@@ -21,7 +21,7 @@ export function BlockForm({ children }: { children?: ReactNode }) {
   );
 }
 
-export function BlockFormTextInput({ style, ...props }: ComponentProps<typeof DozaraTextInput>) {
+function BlockFormTextInput({ style, ...props }: ComponentProps<typeof DozaraTextInput>) {
   return (
     <DozaraTextInput
       accessibilityLabel={props.placeholder}
@@ -33,7 +33,7 @@ export function BlockFormTextInput({ style, ...props }: ComponentProps<typeof Do
   );
 }
 
-export function BlockFormPrimaryButton({ style, ...props }: ComponentProps<typeof BasicButton>) {
+function BlockFormPrimaryButton({ style, ...props }: ComponentProps<typeof BasicButton>) {
   return (
     <BasicButton
       backgroundColor={appTheme.colors.strong.success}
@@ -50,7 +50,7 @@ type ClearButtonProps = Omit<TouchButtonProps, 'style'> & {
   style?: StyleProp<TextStyle>;
 };
 
-export function BlockFormClearButton({ title, style, ...props }: ClearButtonProps) {
+function BlockFormClearButton({ title, style, ...props }: ClearButtonProps) {
   return (
     <TouchButton {...props} style={style ?? [styles.button, styles.clearButton]}>
       <DozaraText style={[styles.clearTitle, style]}>{title}</DozaraText>

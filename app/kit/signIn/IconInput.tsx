@@ -10,7 +10,7 @@ import { PLACEHOLDER_COLOR } from './BlockForm';
 
 type InputProps = ComponentProps<typeof DozaraTextInput>;
 
-export function IconInput({ icon, ...props }: InputProps & { icon: IconName }) {
+function IconInput({ icon, ...props }: InputProps & { icon: IconName }) {
   return (
     <View style={buttonAndInputStyles.textInputContainer}>
       <DozaraIcon

@@ -4,7 +4,7 @@ type Contacts = readonly MessageRecipient[];
 
 export const idsOf = (contacts: Contacts) => new Set(contacts.map(idOfRecipient));
 
-export function without(contacts: Contacts, left: Contacts): Contacts {
+function without(contacts: Contacts, left: Contacts): Contacts {
   const ids = idsOf(left);
   return contacts.filter((one) => !ids.has(idOfRecipient(one)));
 }

@@ -41,7 +41,7 @@ interface ThreadPage {
 }
 
 /** Every change to threads asks for what is on screen of these again. */
-export const THREADS = 'MessageThreads';
+const THREADS = 'MessageThreads';
 
 export const threadApi = emptySplitApi
   .enhanceEndpoints({ addTagTypes: [THREADS] })

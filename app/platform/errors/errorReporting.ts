@@ -1,7 +1,7 @@
 import { readBuildSettings } from '../settings/settings';
 import { makeErrorReporting, type ReportToSend } from './errorReportingCore';
 
-export type { ErrorReport, PrepareReport, Severity } from './errorReportingCore';
+export type { ErrorReport, PrepareReport } from './errorReportingCore';
 
 /** Without a key nothing is sent. The native client reads the same key when the app launches. */
 export const errorReporting = makeErrorReporting(async () => {

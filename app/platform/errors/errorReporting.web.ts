@@ -2,7 +2,7 @@ import { readBuildSettings } from '../settings/settings';
 import { recordCall } from '../twin';
 import { type Breadcrumb, makeErrorReporting, type ReportToSend } from './errorReportingCore';
 
-export type { ErrorReport, PrepareReport, Severity } from './errorReportingCore';
+export type { ErrorReport, PrepareReport } from './errorReportingCore';
 
 export const errorReporting = makeErrorReporting(async () => {
   const apiKey = readBuildSettings().BUGSNAG_API_KEY;

@@ -7,7 +7,7 @@ export interface ErrorReport {
 }
 
 export type PrepareReport = (report: ErrorReport) => void;
-export type Severity = 'warning' | 'error';
+type Severity = 'warning' | 'error';
 
 export interface Breadcrumb {
   message: string;

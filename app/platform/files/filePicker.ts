@@ -4,7 +4,7 @@ import { ActionSheetIOS, Platform } from 'react-native';
 import { whilePhoneAsks } from '../screen/phoneWindows';
 import type { FileSource, PickedFile } from './fileRecords';
 
-export type { FileSource, PickedFile };
+export type { PickedFile };
 
 const SOURCES: (FileSource | undefined)[] = ['document', 'photo', undefined];
 

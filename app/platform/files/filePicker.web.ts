@@ -2,7 +2,7 @@ import { steered } from '../twin';
 import type { FileSource, PickedFile } from './fileRecords';
 import { holdFile } from './fileTransfer';
 
-export type { FileSource, PickedFile };
+export type { PickedFile };
 
 interface FilePickerAnswer {
   source?: FileSource;

@@ -26,7 +26,7 @@ import {
 } from './submissionBodies';
 
 /** Nothing when another submission was still under way, or when nobody waits for the answer any more. */
-export type Submission = AppThunk<Promise<Outcome<SubmitRequestResult> | undefined>>;
+type Submission = AppThunk<Promise<Outcome<SubmitRequestResult> | undefined>>;
 
 /** Bundled as the company does it, unless the person has chosen otherwise. */
 function getRequestToSend(state: RootState): MakeRequestState {

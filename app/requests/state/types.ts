@@ -12,7 +12,7 @@ import type {
   RequestConfigurationNecessityType,
 } from './requestConfigurationTypes';
 
-export type { StaffMember, Task };
+export type { StaffMember };
 
 /** What a person can ask for, such as vacation, and what such a request has to say. */
 export interface RequestTask {

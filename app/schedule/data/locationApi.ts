@@ -2,7 +2,7 @@ import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import type { OfCompany } from 'app/session/companies';
 import type { LocationDto, StaffAndTask } from './apiTypes';
 
-export const locationApi = emptySplitApi.injectEndpoints({
+const locationApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     locationGetLocations: build.query<
       { items?: LocationDto[] },

@@ -31,7 +31,6 @@ export {
 export * from './scheduleViews';
 export {
   clearDailyScheduleSearch,
-  clearScheduleSearch,
   getDailyScheduleSearchText,
   getScheduleSearchText,
   isDailyScheduleSearchVisible,

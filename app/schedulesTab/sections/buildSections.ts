@@ -2,7 +2,7 @@ import type { EntryScheduleView, QuickLinkCollection, ScheduleViewsAnswer } from
 import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from 'app/schedule/state';
 
 /** What the company calls its schedules, and which there are. */
-export interface ScheduleListAnswer {
+interface ScheduleListAnswer {
   Name?: string;
   Schedules?: {
     Key: string;

@@ -1,11 +1,11 @@
 import { ColorScheme, DozaraToast, type DozaraToastOptions } from 'app/kit';
 import { SelfSchedulingAssignmentActionType } from '../state';
 
-export const SELF_SCHEDULING_CLAIM_SUCCESS_TITLE = 'Assignment Confirmed';
-export const SELF_SCHEDULING_REMOVAL_SUCCESS_TITLE = 'Assignment Removed';
-export const SELF_SCHEDULING_CLAIM_FAILED_TITLE = 'Assignment Unavailable';
-export const SELF_SCHEDULING_REMOVAL_FAILED_TITLE = 'Removal Unsuccessful';
-export const SELF_SCHEDULING_FEEDBACK_DURATION = 2000;
+const SELF_SCHEDULING_CLAIM_SUCCESS_TITLE = 'Assignment Confirmed';
+const SELF_SCHEDULING_REMOVAL_SUCCESS_TITLE = 'Assignment Removed';
+const SELF_SCHEDULING_CLAIM_FAILED_TITLE = 'Assignment Unavailable';
+const SELF_SCHEDULING_REMOVAL_FAILED_TITLE = 'Removal Unsuccessful';
+const SELF_SCHEDULING_FEEDBACK_DURATION = 2000;
 
 const { Claim, Remove } = SelfSchedulingAssignmentActionType;
 

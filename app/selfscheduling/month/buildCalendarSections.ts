@@ -31,7 +31,7 @@ export function buildCalendarSections(
   });
 }
 
-export function isWeekOutOfRange(
+function isWeekOutOfRange(
   weekKey: DozaraDate,
   startDate: DozaraDate,
   endDate: DozaraDate,
@@ -43,7 +43,7 @@ export function isWeekOutOfRange(
   );
 }
 
-export function isWithinDateRangeAndInMonth(
+function isWithinDateRangeAndInMonth(
   date: DozaraDate,
   startDate: DozaraDate,
   endDate: DozaraDate,

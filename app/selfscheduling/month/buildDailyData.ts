@@ -2,7 +2,7 @@ import { DateFormatPatterns, DozaraDate } from 'app/foundation/dates';
 import { groupBy } from 'es-toolkit/array';
 import type { DayEntry, SelfSchedulingDailyData } from './types';
 
-export const DateKeyFormat = DateFormatPatterns.yearMonthDay;
+const DateKeyFormat = DateFormatPatterns.yearMonthDay;
 
 export function buildDailyData(
   entries: readonly DayEntry[] | undefined,

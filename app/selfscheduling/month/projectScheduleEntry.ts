@@ -54,7 +54,7 @@ function isDay(text: string | null): boolean {
 type Assignment = SelfSchedulingAssignments['assignments'][number];
 
 /** The task as labels draw it. */
-export const projectScheduleTaskFromDto = (
+const projectScheduleTaskFromDto = (
   { taskKey, name, abbreviation, style }: SelfSchedulingTask,
   start: TimeText,
   end: TimeText,

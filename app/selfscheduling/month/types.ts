@@ -11,7 +11,7 @@ export interface SelfSchedulingCalendarDay extends CalendarDay {
   isAtCapacity?: boolean;
 }
 
-export interface SelfSchedulingCalendarWeek {
+interface SelfSchedulingCalendarWeek {
   /** Its first day. */
   key: DozaraDate;
   week: readonly SelfSchedulingCalendarDay[];

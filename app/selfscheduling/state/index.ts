@@ -1,9 +1,7 @@
-export { type Claim, type ClaimEnd, reactToClaim } from './claimMachine';
+export type { ClaimEnd } from './claimMachine';
 export * from './personalCalendars';
 export { selfSchedulingSelectors } from './selectors';
 export {
-  initialState,
-  type SelfSchedulingState,
   selfSchedulingActions,
   selfSchedulingReducer,
 } from './selfScheduling';

@@ -15,7 +15,7 @@ declare module 'app/foundation/state' {
 }
 
 /** What the screens of a period share. */
-export interface SelfSchedulingState {
+interface SelfSchedulingState {
   selectedSelfSchedulingPeriod?: SelfSchedulingPeriod;
   /** That of the page on which assignments are selected. */
   selectedDay: DozaraDate;

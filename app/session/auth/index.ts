@@ -6,7 +6,6 @@ export * from './selectors';
 export { authReducer, initialState } from './slice';
 export {
   compareClocks,
-  getTokenExpiry,
   isSameUser,
   isTokenExpired,
   isTokenExpiringSoon,

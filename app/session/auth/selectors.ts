@@ -14,13 +14,10 @@ export const hasSession = (state: RootState) =>
 
 export const getIsShowingBlockScreen = (state: RootState) => state.auth.isShowingBlockScreen;
 export const getIsAuthorizingOIDC = (state: RootState) => state.auth.isAuthorizingOIDC;
-export const getCreatePinStatus = (state: RootState) => state.auth.createPinStatus;
+const getCreatePinStatus = (state: RootState) => state.auth.createPinStatus;
 /** `getBiometricAuthenticationType` is the action that asks the device. */
 export const selectBiometricAuthenticationType = (state: RootState) =>
   state.auth.biometricAuthenticationType;
-export const getIsFingerprintSupported = (state: RootState) => state.auth.isFingerprintSupported;
-export const getIsFingerprintSupportedStatus = (state: RootState) =>
-  state.auth.isFingerprintSupportedStatus;
 
 export const getTimesPhiHidden = (state: RootState) => state.auth.timesPhiHidden;
 export const getIsEnhancedSecurityAuthenticated = (state: RootState) =>
@@ -44,7 +41,5 @@ export function isOverlayHidden(state: RootState): boolean {
 export const isEnhancedSecurityAndResetSecurityPinEnabled = (state: RootState) =>
   isFeatureEnabled(state, FeatureKey.MobileUserSettingsResetSecurityPin) &&
   getHasEnhancedSecurity(state) === true;
-export const isMobilePriorityAvailableShiftsEnabled = (state: RootState) =>
-  isFeatureEnabled(state, FeatureKey.MobilePriorityAvailableShifts);
 export const isRoomDefaultNotificationsEnabled = (state: RootState) =>
   isFeatureEnabled(state, FeatureKey.RoomDefaultNotifications);

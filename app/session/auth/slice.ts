@@ -20,7 +20,6 @@ export const initialState: AuthState = {
   authenticatePinFailedMessage: '',
   lastBackgroundTime: new DozaraDate(),
   biometricAuthenticationType: BiometricAuthenticationType.None,
-  isFingerprintSupportedStatus: PromiseStateType.Inactive,
   hasPhiEnabled: true,
   timesPhiHidden: 0,
   isEnhancedSecurityAuthenticated: false,
@@ -107,16 +106,6 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
 
     case 'GET_BIOMETRIC_AUTHENTICATION_TYPE_FULFILLED':
       return { ...state, biometricAuthenticationType: payload };
-    case 'IS_FINGERPRINT_SUPPORTED_PENDING':
-      return { ...state, isFingerprintSupportedStatus: PromiseStateType.Pending };
-    case 'IS_FINGERPRINT_SUPPORTED_FULFILLED':
-      return {
-        ...state,
-        isFingerprintSupportedStatus: PromiseStateType.Fulfilled,
-        isFingerprintSupported: payload,
-      };
-    case 'IS_FINGERPRINT_SUPPORTED_REJECTED':
-      return { ...state, isFingerprintSupportedStatus: PromiseStateType.Rejected };
 
     default:
       return state;

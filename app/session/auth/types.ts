@@ -44,8 +44,6 @@ export interface AuthState {
   authenticatePinFailedMessage: string;
   lastBackgroundTime: DozaraDate;
   biometricAuthenticationType: BiometricAuthenticationType;
-  isFingerprintSupported?: boolean;
-  isFingerprintSupportedStatus: PromiseStateType;
   hasPhiEnabled: boolean;
   /** How often patient data were hidden: what is typed while they are must be covered the next time. */
   timesPhiHidden: number;

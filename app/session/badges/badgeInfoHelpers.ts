@@ -6,7 +6,7 @@ interface BadgeInfo {
 
 const MOST_SHOWN = 99;
 
-export function getBadgeInfo(badges: NavigationBadges, routeName: string): BadgeInfo | undefined {
+function getBadgeInfo(badges: NavigationBadges, routeName: string): BadgeInfo | undefined {
   return (badges as Record<string, BadgeInfo | undefined>)[routeName];
 }
 

@@ -5,7 +5,7 @@ import { getSelectedCompanyKey } from 'app/session/companies';
 /** By the drawer route that shows the badge. */
 export type NavigationBadges = Record<'Messaging' | 'NotificationCenter', { count: number }>;
 
-export const getBadgeCountsByCompany = (state: RootState) => state.badging.badgeCountsByCompany;
+const getBadgeCountsByCompany = (state: RootState) => state.badging.badgeCountsByCompany;
 
 function getSelectedCompanyBadgeCounts(state: RootState) {
   const companyKey = getSelectedCompanyKey(state);

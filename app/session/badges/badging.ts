@@ -58,7 +58,7 @@ async function loadBadgeCounts(): Promise<BadgeCountsByCompany> {
 }
 
 /** Over all companies: the app icon tells of every message that waits, wherever it was sent. */
-export function getTotalBadgeCounts(counts: BadgeCountsByCompany): number {
+function getTotalBadgeCounts(counts: BadgeCountsByCompany): number {
   return Object.values(counts)
     .flatMap<number>(Object.values)
     .reduce((total, count) => total + count, 0);

@@ -48,20 +48,4 @@ export const companyApi = emptySplitApi.injectEndpoints({
   overrideExisting: false,
 });
 
-const ApiTags = { Company: 'Company' } as const;
-
-/** Invalidating the tag fetches the lists of companies again. */
-export const taggedCompanyApi = companyApi.enhanceEndpoints({
-  addTagTypes: [ApiTags.Company],
-  endpoints: {
-    companyGetAssigned: { providesTags: [ApiTags.Company] },
-    companySearchAll: { providesTags: [ApiTags.Company] },
-  },
-});
-
-export const {
-  useCompanyGetAssignedQuery,
-  useCompanySearchAllQuery,
-  useCompanyGetCompanyQuery,
-  useCompanyGetMobileSupportMessagingSettingsForCompanyQuery,
-} = companyApi;
+export const { useCompanyGetAssignedQuery, useCompanySearchAllQuery } = companyApi;

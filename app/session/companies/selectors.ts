@@ -15,11 +15,9 @@ export const getIsSwitchingCompanies = (state: RootState) =>
 
 export const getFetchMyCompaniesStatus = (state: RootState) =>
   getAppState(state).fetchMyCompaniesStatus;
-export const getAllCompaniesFetchStatus = (state: RootState) =>
-  getAppState(state).fetchAllCompaniesStatus;
+const getAllCompaniesFetchStatus = (state: RootState) => getAppState(state).fetchAllCompaniesStatus;
 
 export const getMyCompanies = createSelector([getEntities], Object.values);
-export const getAllCompanies = getMyCompanies;
 /** An administrator's list and everyone else's hold the same records; only their loads differ. */
 export const getUserCompanies = getMyCompanies;
 

@@ -43,23 +43,13 @@ export function companiesReducer(
 
   switch (type) {
     case 'FETCH_MY_COMPANIES_PENDING':
-    case 'FETCH_COMPANY_BY_KEY_PENDING':
       return withAppState({ fetchMyCompaniesStatus: Pending });
     case 'FETCH_MY_COMPANIES_REJECTED':
-    case 'FETCH_COMPANY_BY_KEY_REJECTED':
       return withAppState({ fetchMyCompaniesStatus: Rejected });
     case 'FETCH_MY_COMPANIES_FULFILLED':
       return {
         ...withAppState({ fetchMyCompaniesStatus: Fulfilled }),
         entities: withCompanies(state.entities, payload),
-      };
-    case 'FETCH_COMPANY_BY_KEY_FULFILLED':
-      return {
-        ...withAppState({
-          fetchMyCompaniesStatus: Fulfilled,
-          ...(payload && { selectedCompanyKey: payload.CompanyKey }),
-        }),
-        entities: withCompanies(state.entities, payload && [payload]),
       };
 
     case 'FETCH_ALL_COMPANIES_PENDING':

@@ -11,9 +11,3 @@ export const fetchAllCompanies = (signal?: AbortSignal) => ({
   type: 'FETCH_ALL_COMPANIES',
   payload: Api._getJson<Company[]>('company', { IncludeAll: true }, { expects: 'list', signal }),
 });
-
-/** Selects the company as well, without a look at whether the person may enter it. */
-export const fetchCompanyByKey = (CompanyKey: string) => ({
-  type: 'FETCH_COMPANY_BY_KEY',
-  payload: Api._getJson<Company>('company/companyByKey', { CompanyKey }),
-});

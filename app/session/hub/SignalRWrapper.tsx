@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useContext } from 'react';
 import { type ConnectionState, initialConnectionState } from './runConnection';
 import { useConnection } from './useConnection';
 
-export const SignalRContext = createContext<ConnectionState>(initialConnectionState);
+const SignalRContext = createContext<ConnectionState>(initialConnectionState);
 
 export const useSignalRContext = () => useContext(SignalRContext);
 

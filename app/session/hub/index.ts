@@ -1,4 +1,2 @@
-export { SignalRContext, SignalRWrapper, useSignalRContext } from './SignalRWrapper';
-export { signalREvents } from './signalREvents';
-export { useConnection } from './useConnection';
+export { SignalRWrapper, useSignalRContext } from './SignalRWrapper';
 export { useSignalRGroup } from './useSignalRGroup';

@@ -1,5 +1,5 @@
 /** What the hub sends by itself, with the arguments in their order. */
-export const signalREvents = {
+const signalREvents = {
   badgeCounts: {
     badgeCountsChanged: {
       event: 'BadgeCountsChanged',

@@ -13,7 +13,7 @@ const TIMEOUT_SECONDS = 60;
 const REFUSALS = [400, 401];
 const OLDEST_SIGN_IN_SECONDS = 300;
 
-export const IDENTITY_CALLBACK_URL = makeCallbackAddress(DozaraConfig.scheme);
+const IDENTITY_CALLBACK_URL = makeCallbackAddress(DozaraConfig.scheme);
 
 export interface Tokens {
   idToken?: string;

@@ -1,6 +1,5 @@
 export { apiMutex } from './apiMutex';
 export {
-  IDENTITY_CALLBACK_URL,
   revokeToken,
   signInWithBrowser,
   type Tokens,

@@ -1,7 +1,7 @@
 export * from './api';
-export { getNavItemsInfo, getNavItemsInfoOrThrow, useNavItemsInfoOrThrow } from './navItemsInfo';
+export { getNavItemsInfo, useNavItemsInfoOrThrow } from './navItemsInfo';
 export { getUrlForPage } from './pages';
 export * from './privacy';
 export * from './rights';
 export { getRouteNamesToShow, getRouteNamesWithCaret } from './routes';
-export type { InAppReviewSettings, NavItemsInfo } from './types';
+export type { InAppReviewSettings } from './types';

@@ -37,7 +37,7 @@ function toList<Item>(record: Item[] | undefined): Item[] | undefined {
 }
 
 /** For screens under the main screen, which waits for the answer. */
-export function getNavItemsInfoOrThrow(state: RootState): NavItemsInfo {
+function getNavItemsInfoOrThrow(state: RootState): NavItemsInfo {
   const info = getNavItemsInfo(state);
   if (!info) throw new Error('Missing NavItemInfo');
   return info;

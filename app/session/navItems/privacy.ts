@@ -6,10 +6,6 @@ import { getSelectedCompany } from 'app/session/companies';
 export const getCurrentCompanyIsEnhancedSecurity = (state: RootState) =>
   getSelectedCompany(state)?.IsEnhancedMobileSecurity ?? false;
 
-export const isSelectedCompanyEnhancedMobileSecurityEnabled = (state: RootState) =>
-  isFeatureEnabled(state, FeatureKey.EnhancedMobileSecurityUpdates) &&
-  getCurrentCompanyIsEnhancedSecurity(state);
-
 /** Whether patient data may be shown: a company without enhanced security never hides it. */
 export function getHasPhiEnabled(state: RootState): boolean {
   return getSelectedCompany(state)?.IsEnhancedMobileSecurity === false || state.auth.hasPhiEnabled;

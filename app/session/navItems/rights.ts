@@ -16,8 +16,6 @@ export const isSwapMarketEnabled = (state: RootState) =>
   getNavItemsInfo(state)?.IsSwapMarketEnabled;
 export const isMessagingEnabled = (state: RootState) =>
   getNavItemsInfo(state)?.IsSecureMessagingEnabled;
-export const isPendingRejectionEnabled = (state: RootState) =>
-  getNavItemsInfo(state)?.IsPendingRejectionEnabled;
 export const getInAppReviewSettings = (state: RootState) =>
   getNavItemsInfo(state)?.InAppReviewSettings;
 export const getCredentialingProviderExperienceUrl = (state: RootState) =>

@@ -1,4 +1,3 @@
-export { setRoutes } from 'app/session/place';
 export { firstScreen, lazy, loadAllScreens, runFirstScreens } from './lazy';
 export { Navigation } from './Navigation';
 export { drawer, neverCaptured, prefixed, type RouteNameOf, stack, tabs } from './navigators';

@@ -8,7 +8,7 @@ import { askPatiently } from 'app/foundation/patience';
 import type { AppThunk } from 'app/foundation/state';
 import { ServerAuthType, type ServerAuthTypeName } from 'app/session/auth';
 import { Api } from 'app/session/server';
-import { checkIsSupported, doCancel, doGetBiometricAuthenticationType } from './biometrics';
+import { doCancel, doGetBiometricAuthenticationType } from './biometrics';
 
 export const createPin =
   (pin: string): AppThunk<Promise<void>> =>
@@ -36,11 +36,6 @@ const sendPin = <Answer>(path: string, pin: string, expects?: 'boolean') =>
       { suppressConsoleLogs: true, isRepeatable: true, expects, signal },
     ),
   );
-
-export const checkFingerprintSupport = () => ({
-  type: 'IS_FINGERPRINT_SUPPORTED',
-  payload: checkIsSupported(),
-});
 
 export const getBiometricAuthenticationType = () => ({
   type: 'GET_BIOMETRIC_AUTHENTICATION_TYPE',

@@ -8,7 +8,7 @@ import { CompanyHeaderName, getSelectedCompanyKey } from 'app/session/companies'
 import type { Act } from './changes/act';
 
 export const OverrideCompanyHeaderName = 'X-Dozara-Override-CompanyKey';
-export const MDM_KEY_HEADER = 'MDMKey';
+const MDM_KEY_HEADER = 'MDMKey';
 
 export type Headers = Record<string, string>;
 

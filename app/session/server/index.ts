@@ -8,11 +8,7 @@ export {
   getErrorKind,
   getHttpStatus,
 } from './answers/errorWords';
-export {
-  getFlattenedErrorsFromResponse,
-  handleFetchResponse,
-  messageOf,
-} from './answers/responses';
+export { messageOf } from './answers/responses';
 export { baseQueryWithEnhancements } from './baseQuery';
 export { type Act, beginAct, getOwnAct, isOver, renewed, within } from './changes/act';
 export { askAfresh } from './changes/askAfresh';
@@ -21,11 +17,9 @@ export { answerTo, type Outcome, outcomeOf, outcomeOfRepeatable } from './change
 export { isAskedWithoutCompany } from './companyHeaderExemptions';
 export {
   buildCompanyHeader,
-  buildMdmHeader,
   buildOverrideCompanyHeader,
   getApiUrl,
   getMdmKey,
-  MDM_KEY_HEADER,
   OverrideCompanyHeaderName,
 } from './headers';
 export { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from './interceptors';

@@ -43,7 +43,7 @@ export const fetchDisableAppUpdatePrompts = () => ({
   ),
 });
 
-export const setDisableAppUpdatePrompts = (isDisabled: boolean) => ({
+const setDisableAppUpdatePrompts = (isDisabled: boolean) => ({
   type: 'SET_DISABLE_APP_UPDATE_PROMPTS',
   payload: storeDataInLocalStorage(DISABLE_APP_UPDATE_PROMPTS_KEY, String(isDisabled)).then(
     () => isDisabled,

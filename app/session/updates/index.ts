@@ -1,6 +1,5 @@
 export {
   fetchDisableAppUpdatePrompts,
-  setDisableAppUpdatePrompts,
   setProfilerData,
   toggleUpdatePrompts,
 } from './actions';

@@ -22,6 +22,3 @@ export const userApi = emptySplitApi.injectEndpoints({
   }),
   overrideExisting: false,
 });
-
-export const { useUserGetMobileUserInfoQuery, useUserUpdatePreferredAuthorizationTypeMutation } =
-  userApi;

@@ -67,8 +67,7 @@ export function usersReducer(state: UsersState = initialState, action: UsersActi
       };
 
     case 'SELECT_MY_COMPANY':
-    case 'FETCH_COMPANY_BY_KEY_FULFILLED':
-      if (!payload || payload.CompanyKey === companyKey) return state;
+      if (payload.CompanyKey === companyKey) return state;
       return withAppState({ ...NO_CONTEXT, companyKey: payload.CompanyKey });
     // A load that began before must not bring the old profile back.
     case 'SELECT_USER_PROFILE_FULFILLED':

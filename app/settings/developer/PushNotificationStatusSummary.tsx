@@ -53,7 +53,7 @@ interface PushNotificationDiagnosticsProps {
   isMobilePushNotificationLibraryConsolidationEnabled: boolean;
 }
 
-export function PushNotificationDiagnostics({
+function PushNotificationDiagnostics({
   pushNotificationState: { permission, listenerState },
   isMobilePushNotificationLibraryConsolidationEnabled: isConsolidated,
 }: PushNotificationDiagnosticsProps) {

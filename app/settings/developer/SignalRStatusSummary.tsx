@@ -29,7 +29,7 @@ const GROUP_PREFIX = 'devtools';
 const RECEIVED_SHOWN_MS = 3000;
 
 /** Asks the service for an event to this person, and one to a group, and shows when they arrive. */
-export function SignalRDiagnostics() {
+function SignalRDiagnostics() {
   const isOn = useIsOn(FeatureKey.MobileSignalrRealTimeUpdates);
   const [globalState, setGlobalState] = useRequestState();
   const [groupState, setGroupState] = useRequestState();

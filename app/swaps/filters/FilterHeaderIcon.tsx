@@ -8,7 +8,7 @@ import { isListFiltered } from './useListFilter';
 type FilterHeaderIconProps = { onPress: () => void; isEnabled: boolean };
 
 /** Stands out while the list below is filtered. */
-export function FilterHeaderIcon({ onPress, isEnabled }: FilterHeaderIconProps) {
+function FilterHeaderIcon({ onPress, isEnabled }: FilterHeaderIconProps) {
   return (
     <HeaderMenuButton
       {...(isEnabled ? FILLED : OUTLINED)}

@@ -15,7 +15,7 @@ const ofCompany = (url: string) => ({
 });
 
 /** By what lists can be filtered. */
-export const filterApi = emptySplitApi.injectEndpoints({
+const filterApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     swapGetTaskSwapFilterOptions: build.query<FilterGroup[], OfCompany>(
       ofCompany('/swap/filterTaskOptions'),

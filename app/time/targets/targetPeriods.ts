@@ -24,7 +24,7 @@ export const getSelectedStaffTarget = (
   targets.find(({ scheduleStaffTargetKey }) => scheduleStaffTargetKey === selectedKey) ??
   targets[0];
 
-export function getNextPeriod(date: DozaraDate, type: OccurrenceRangeType, count: number) {
+function getNextPeriod(date: DozaraDate, type: OccurrenceRangeType, count: number) {
   switch (type) {
     case OccurrenceRangeType.Weeks:
       return date.addWeeks(count);

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { configureStore } from 'app/root/store';
 import { refreshScheduleEntries } from 'app/schedule/state';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, type Call, json } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { useDailySchedule } from './useDailySchedule';
@@ -24,8 +24,7 @@ function open(answerDay: (call: Call) => Response | Promise<Response>) {
     'GET /daily/fetchDailyConfigurations': () => json(CONFIGURATIONS),
     'GET /capacitySchedule': answerDay,
   });
-  const { store } = configureStore();
-  store.dispatch({ type: 'FETCH_COMPANY_BY_KEY_FULFILLED', payload: { CompanyKey: 'north' } });
+  const store = openNorth();
   const visit = () =>
     renderHook(() => useDailySchedule(), {
       wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,

@@ -12,7 +12,7 @@ export interface BundleAct {
 }
 
 /** At once, with a note that is asked for first, or with the approver who decides next. */
-export type Way = 'atOnce' | 'throughNote' | 'throughApprover';
+type Way = 'atOnce' | 'throughNote' | 'throughApprover';
 
 export interface OfferedAct {
   act: BundleAct;

@@ -4,9 +4,9 @@ import { ScheduleDateUpdateSource } from '../../state/context';
 import type { ScheduleViewType } from '../../state/scheduleViews';
 
 export const LIST_VIEW_WEEKS_TO_FETCH = 4;
-export const LIST_VIEW_WEEKS_FETCH_BUFFER = 2;
+const LIST_VIEW_WEEKS_FETCH_BUFFER = 2;
 /** As many rows as the month calendar has. */
-export const CALENDAR_VIEW_WEEKS_TO_SHOW = 6;
+const CALENDAR_VIEW_WEEKS_TO_SHOW = 6;
 
 export enum RangeResetType {
   ResetToToday = 0,
@@ -30,7 +30,7 @@ export interface CurrentDateRanges {
   };
 }
 
-export function getStartDateForScheduleView(
+function getStartDateForScheduleView(
   date: DozaraDate,
   mode: ScheduleModeType,
   _viewType: ScheduleViewType,
@@ -41,7 +41,7 @@ export function getStartDateForScheduleView(
     : date;
 }
 
-export function getEndDateForScheduleView(
+function getEndDateForScheduleView(
   date: DozaraDate,
   mode: ScheduleModeType,
   _viewType: ScheduleViewType,
@@ -113,6 +113,6 @@ export function getNextDateRange(
   return { viewRange, fetchMetadata: { range, scheduleMode: mode, replace: false } };
 }
 
-export function isSameDateRange(one: DateRange, other: DateRange): boolean {
+function isSameDateRange(one: DateRange, other: DateRange): boolean {
   return one.rangeStart.isSameDayAs(other.rangeStart) && one.rangeEnd.isSameDayAs(other.rangeEnd);
 }

@@ -16,7 +16,7 @@ export interface LoadedSchedule {
 }
 
 /** An item that can't be shown. */
-export interface ScheduleProblem {
+interface ScheduleProblem {
   /** "YYYY-MM-DD", where that much can be read. */
   day?: string;
   /** Names nothing but keys. */

@@ -1,4 +1,4 @@
-export enum WorkflowResultType {
+enum WorkflowResultType {
   Pass = 0,
   Fail = 1,
 }

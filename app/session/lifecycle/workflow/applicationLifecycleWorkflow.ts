@@ -3,7 +3,7 @@ import { configureNetInfo } from 'app/session/server';
 import type { WorkflowStep } from './StatefulWorkflowExecutor';
 import { WorkflowResult } from './WorkflowResult';
 
-export const ApplicationLifecycleWorkflowStepType = {
+const ApplicationLifecycleWorkflowStepType = {
   ConfigureNetInfo: 'Configure Net Info',
 } as const;
 

@@ -5,10 +5,6 @@ export const getPushNotificationState = (state: RootState) =>
   state.notificationCenter.pushNotificationState;
 export const getPushNotificationListenerState = (state: RootState) =>
   getPushNotificationState(state).listenerState;
-export const getPushNotificationPermission = (state: RootState) =>
-  getPushNotificationState(state).permission;
-export const getPushNotificationChannelId = (state: RootState) =>
-  getPushNotificationState(state).channelId;
 
 /** Only the newer way to register tells whether it works. */
 export const isPushNotificationFunctioning = (

@@ -12,7 +12,7 @@ declare module 'app/foundation/state' {
   }
 }
 
-export const initialPushNotificationState: PushNotificationState = {
+const initialPushNotificationState: PushNotificationState = {
   permission: PushNotificationPermission.Denied,
   listenerState: PushNotificationListenerState.Uninititialized,
 };

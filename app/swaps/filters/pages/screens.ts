@@ -1,6 +1,6 @@
 import { lazy } from 'app/session/navigation/screens';
 
-export const FilterPage = lazy(() => import('./FilterPage'), 'FilterPage');
+const FilterPage = lazy(() => import('./FilterPage'), 'FilterPage');
 
 const loadChoices = () => import('./filterValueScreens');
 

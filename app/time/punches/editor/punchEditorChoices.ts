@@ -30,40 +30,37 @@ type AllowedTasksArgs = OfCompany & {
   clockInDateLocal: string;
 };
 
-export const {
-  useManageTimePunchesGetTasksQuery,
-  useManageTimePunchesTimeClockReasonCodesQuery,
-  endpoints: punchEditorChoices,
-} = timeClockApi.injectEndpoints({
-  endpoints: (build) => ({
-    manageTimePunchesGetTasks: build.query<TimePunchTask[], AllowedTasksArgs>({
-      query: ({ companyKey, clockInDateLocal }) => ({
-        url: '/manageTimePunches/getTasks',
-        params: { CompanyKey: companyKey, ClockInDateLocal: clockInDateLocal },
+export const { useManageTimePunchesGetTasksQuery, useManageTimePunchesTimeClockReasonCodesQuery } =
+  timeClockApi.injectEndpoints({
+    endpoints: (build) => ({
+      manageTimePunchesGetTasks: build.query<TimePunchTask[], AllowedTasksArgs>({
+        query: ({ companyKey, clockInDateLocal }) => ({
+          url: '/manageTimePunches/getTasks',
+          params: { CompanyKey: companyKey, ClockInDateLocal: clockInDateLocal },
+        }),
+        transformResponse: ({ Data }: { Data?: TimePunchTask[] | null }) => Data ?? [],
+        extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
       }),
-      transformResponse: ({ Data }: { Data?: TimePunchTask[] | null }) => Data ?? [],
-      extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
-    }),
-    manageTimePunchesTimeClockReasonCodes: build.query<ReasonCodes, OfCompany>({
-      query: ({ companyKey }) => ({
-        url: '/manageTimePunches/timeClockReasonCodes',
-        params: { CompanyKey: companyKey },
+      manageTimePunchesTimeClockReasonCodes: build.query<ReasonCodes, OfCompany>({
+        query: ({ companyKey }) => ({
+          url: '/manageTimePunches/timeClockReasonCodes',
+          params: { CompanyKey: companyKey },
+        }),
+        transformResponse: (answer: ReasonCodesAnswer) => {
+          const codes = answer.ReasonCodes ?? [];
+          return {
+            reasonCodes: codes.map((code) =>
+              convertPascalCaseObjectToCamelCase<TimePunchReasonCodeItem>(code),
+            ),
+            // Where there is none, nobody can choose one.
+            isReasonCodeRequired: codes.length > 0 && Boolean(answer.IsReasonCodeRequired),
+          };
+        },
+        extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
       }),
-      transformResponse: (answer: ReasonCodesAnswer) => {
-        const codes = answer.ReasonCodes ?? [];
-        return {
-          reasonCodes: codes.map((code) =>
-            convertPascalCaseObjectToCamelCase<TimePunchReasonCodeItem>(code),
-          ),
-          // Where there is none, nobody can choose one.
-          isReasonCodeRequired: codes.length > 0 && Boolean(answer.IsReasonCodeRequired),
-        };
-      },
-      extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
     }),
-  }),
-  overrideExisting: false,
-});
+    overrideExisting: false,
+  });
 
 /** The punch that is being edited takes it over. */
 export const selectTimePunchTask = (editing: PunchEditing, timeClockTask: TimePunchTask) =>

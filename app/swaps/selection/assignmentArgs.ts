@@ -1,3 +1,5 @@
+import { entryApi } from 'app/schedule/state';
+import { askAfresh } from 'app/session/server';
 import type { AssignmentArgs } from '../api';
 import type { SwappedEntry } from '../state';
 
@@ -12,3 +14,7 @@ export const assignmentArgs = (
   date,
   scheduleEntryKey: ScheduleKey,
 });
+
+/** How the assignment is after a change, for `changeRecord`. */
+export const readAssignment = (entry: SwappedEntry) => (companyKey: string) =>
+  askAfresh(entryApi.endpoints.scheduleEntryDetails, assignmentArgs(entry, companyKey));

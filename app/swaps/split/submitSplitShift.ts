@@ -1,8 +1,8 @@
 import type { AppThunk } from 'app/foundation/state';
-import { entryApi, type StaffMember } from 'app/schedule/state';
-import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
+import type { StaffMember } from 'app/schedule/state';
+import { changeRecord, type Outcome } from 'app/session/server';
 import { refreshAfterSwap } from '../refreshAfterSwap';
-import { assignmentArgs } from '../selection/assignmentArgs';
+import { readAssignment } from '../selection/assignmentArgs';
 import type { SwappedEntry } from '../state';
 
 /** What becomes of one half. */
@@ -53,8 +53,7 @@ export function submitSplitShift({
       ...halfBody('Second', second),
     },
     expects: ['IsValid'],
-    read: (companyKey) =>
-      askAfresh(entryApi.endpoints.scheduleEntryDetails, assignmentArgs(scheduleEntry, companyKey)),
+    read: readAssignment(scheduleEntry),
     // An assignment that ends at the split was cut there. That it doesn't proves nothing: it may come later.
     isDone: (found) => found?.item?.endDateTimeLocal === splitTime || undefined,
     refresh: refreshAfterSwap,

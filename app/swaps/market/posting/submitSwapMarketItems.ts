@@ -1,9 +1,8 @@
 import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { entryApi } from 'app/schedule/state';
-import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
+import { changeRecord, type Outcome } from 'app/session/server';
 import { refreshAfterSwap } from '../../refreshAfterSwap';
-import { assignmentArgs } from '../../selection/assignmentArgs';
+import { readAssignment } from '../../selection/assignmentArgs';
 import type { SwappedEntry } from '../../state';
 import { getMarketName } from '../marketName';
 
@@ -50,8 +49,7 @@ export function submitSwapMarketItems({
         answer?.Data?.[0]?.ValidationStatus?.Key === SwapMarketValidationKey.Success
           ? undefined
           : `This task cannot be sent to ${getMarketName(getState())}`,
-      read: (companyKey) =>
-        askAfresh(entryApi.endpoints.scheduleEntryDetails, assignmentArgs(entry, companyKey)),
+      read: readAssignment(entry),
       // That it isn't there proves nothing: it may come later.
       isDone: (found) =>
         (found?.item?.swapMarketItemKey && found.item.currentUserIsAllowedToRemoveShift) ||

@@ -115,6 +115,25 @@ test('a swipe never archives a message that has come under the finger', async ({
   expect(service.calls(CHANGES)).toHaveLength(1);
 });
 
+test('whoever comes back from a message finds the list as they left it', async ({
+  app,
+  service,
+}) => {
+  for (let number = 10; number < 50; number++) {
+    const message = { to: [OWEN], subject: `Bed ${number}`, content: 'Free' };
+    service.addMessage('Ada Abbott', NORTHFIELD, message);
+  }
+  await openMessages(app, OWEN);
+  await app.page.mouse.move(200, 400);
+  await app.page.mouse.wheel(0, 1130);
+  await expect(row(app, 'Bed 34')).toBeInViewport();
+  const place = await placeOf(app, 'Bed 34');
+
+  await row(app, 'Bed 34').click();
+  await seen(app, 'Navigation:Back').click();
+  await expect.poll(() => placeOf(app, 'Bed 34')).toBe(place);
+});
+
 test('hidden messages can be read after the PIN, and are hidden again', async ({
   app,
   service,

@@ -1,14 +1,7 @@
-import type { ListRenderItemInfo, ViewToken } from '@shopify/flash-list';
-import { Colors, EditableFlatList, type EditableFlatListHandle } from 'app/kit';
+import type { ListRenderItemInfo } from '@shopify/flash-list';
+import { Colors, EditableFlatList, type EditableFlatListHandle, type KeptPlace } from 'app/kit';
 import { EnhancedNavAction, useIsLaidOut, useNavEvents } from 'app/session/navigation';
-import {
-  type ReactElement,
-  type ReactNode,
-  type RefObject,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactElement, type ReactNode, useCallback, useMemo, useRef } from 'react';
 import { SELECT_TO_ARCHIVE } from './archivableListOptions';
 
 type ArchivableListProps<Item> = {
@@ -34,9 +27,10 @@ type ArchivableListProps<Item> = {
 
 /** Records of which several can go into the archive at once, or out of it again. */
 export function ArchivableList<Item>(props: ArchivableListProps<Item>) {
-  const { items, heldKeys, keyOf, onSelecting, children } = props;
+  const { items, heldKeys, keyOf, isInArchive, isSelecting, onSelecting, onMove } = props;
   const list = useRef<EditableFlatListHandle>(null);
-  const place = useRef<Place>({ isScrolled: false, keysInView: [] });
+  const place: KeptPlace<string> = useRef(undefined);
+  const keyExtractor = useCallback((item: Item) => String(keyOf(item)), [keyOf]);
   const shown = useMemo(
     () => items.filter((item) => !heldKeys.has(keyOf(item))),
     [items, heldKeys, keyOf],
@@ -50,39 +44,8 @@ export function ArchivableList<Item>(props: ArchivableListProps<Item>) {
   });
   const isLaidOut = useIsLaidOut();
 
-  if (!shown.length) return children;
-  return isLaidOut && <Rows {...props} list={list} place={place} shown={shown} />;
-}
-
-/** Where the list goes on once a page that lay over it is gone. */
-interface Place {
-  /** If not, it shows what is new above the others. */
-  isScrolled: boolean;
-  /** From the top: the first may have gone to the archive on that page. */
-  keysInView: number[];
-}
-
-type RowsProps<Item> = ArchivableListProps<Item> & {
-  shown: Item[];
-  list: RefObject<EditableFlatListHandle | null>;
-  place: RefObject<Place>;
-};
-
-function Rows<Item>({ shown, list, place, ...props }: RowsProps<Item>) {
-  const { isInArchive, isSelecting, keyOf, onSelecting, onMove, onRefresh, footer } = props;
-  const [firstIndex] = useState(() => {
-    const { isScrolled, keysInView } = place.current;
-    if (!isScrolled) return undefined;
-    const keys = shown.map(keyOf);
-    const topKey = keysInView.find((key) => keys.includes(key));
-    return topKey === undefined ? undefined : keys.indexOf(topKey);
-  });
-  const [noteTop] = useState(() => ({ viewableItems }: { viewableItems: ViewToken<Item>[] }) => {
-    if (viewableItems.length) {
-      place.current.keysInView = viewableItems.map(({ item }) => keyOf(item));
-    }
-  });
-  const [keyExtractor] = useState(() => (item: Item) => String(keyOf(item)));
+  if (!shown.length) return props.children;
+  if (!isLaidOut) return undefined;
   return (
     <EditableFlatList
       actionButtonProps={{
@@ -93,16 +56,11 @@ function Rows<Item>({ shown, list, place, ...props }: RowsProps<Item>) {
       editing={isSelecting}
       flatListProps={{
         data: shown,
-        initialScrollIndex: firstIndex,
         keyExtractor,
-        ListFooterComponent: footer,
+        ListFooterComponent: props.footer,
         ListHeaderComponent: props.header,
         onEndReached: props.onEndReached,
-        onRefresh: isSelecting ? undefined : onRefresh,
-        onScroll: ({ nativeEvent }) => {
-          place.current.isScrolled = nativeEvent.contentOffset.y > 0;
-        },
-        onViewableItemsChanged: noteTop,
+        onRefresh: isSelecting ? undefined : props.onRefresh,
         refreshing: false,
         renderItem: props.renderItem,
       }}
@@ -112,6 +70,7 @@ function Rows<Item>({ shown, list, place, ...props }: RowsProps<Item>) {
         if (selected.length) onMove(selected.map(keyOf));
       }}
       onCancelEditing={() => onSelecting(false)}
+      place={place}
       ref={list}
     />
   );

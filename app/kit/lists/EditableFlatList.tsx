@@ -6,6 +6,7 @@ import { Colors } from '../theme/colors';
 import { EditableRow, RowEditingContext } from './EditableRow';
 import { LongList } from './LongList';
 import { useEditingProgress } from './useEditingProgress';
+import { type KeptPlace, useKeptPlace } from './useKeptPlace';
 import { useSelection } from './useSelection';
 
 export type EditableFlatListHandle = {
@@ -23,8 +24,10 @@ type EditableFlatListProps<Item> = {
     'renderItem' | 'keyExtractor' | 'maintainVisibleContentPosition'
   > & {
     renderItem: ListRenderItem<Item>;
-    keyExtractor: (item: Item, index: number) => string;
+    keyExtractor: (item: Item) => string;
   };
+  /** Where the list goes on after it was taken away. */
+  place?: KeptPlace<string>;
   /** Spoken for a row while it can be selected. */
   getItemLabel: (item: Item) => string;
   actionButtonProps: { title: string; textColor: string; backgroundColor: string };
@@ -38,6 +41,7 @@ export function EditableFlatList<Item>({
   ref,
   editing,
   flatListProps,
+  place,
   getItemLabel,
   actionButtonProps,
   onActionPressed,
@@ -45,7 +49,13 @@ export function EditableFlatList<Item>({
 }: EditableFlatListProps<Item>) {
   const { data, keyExtractor, renderItem } = flatListProps;
   const list = useRef<FlashListRef<Item>>(null);
-  const [isAtTop, setIsAtTop] = useState(true);
+  const ownPlace: KeptPlace<string> = useRef(undefined);
+  const { start } = useKeptPlace(list, place ?? ownPlace, {
+    markOf: keyExtractor,
+    findIndex: (key) => data?.findIndex((item) => keyExtractor(item) === key) ?? -1,
+    beginsAnew: ({ isAtStart }) => isAtStart,
+  });
+  const [isAtTop, setIsAtTop] = useState(start === undefined);
   const { progress, areSelectorsShown } = useEditingProgress(editing);
   const { selectedKeys, select, take } = useSelection(data, keyExtractor, editing);
 
@@ -58,7 +68,7 @@ export function EditableFlatList<Item>({
 
   const renderRow: ListRenderItem<Item> = useCallback(
     (row) => (
-      <EditableRow itemKey={keyExtractor(row.item, row.index)} label={getItemLabel(row.item)}>
+      <EditableRow itemKey={keyExtractor(row.item)} label={getItemLabel(row.item)}>
         {renderItem(row)}
       </EditableRow>
     ),
@@ -75,6 +85,7 @@ export function EditableFlatList<Item>({
         <RowEditingContext value={rowEditing}>
           <LongList
             {...flatListProps}
+            {...start}
             {...PULLING}
             // What is new shows above the rest, unless that would move the rows one reads or picks.
             maintainVisibleContentPosition={{ disabled: isAtTop && !editing }}

@@ -69,6 +69,36 @@ export function listDays(firstDay: DozaraDate, lastDay: DozaraDate): string[] {
   return days;
 }
 
+/**
+ * What is held of days that are loaded a few at a time, by "YYYY-MM-DD". A day without entries is free; one that is missing
+ * was never loaded.
+ */
+export type LoadedDays<Entry> = ReadonlyMap<string, readonly Entry[]>;
+
+/** An answer takes the place of all that is held for the days that were asked for. */
+export function withAnsweredDays<Entry>(
+  held: LoadedDays<Entry>,
+  asked: readonly string[],
+  answered: ReadonlyMap<string, readonly Entry[]>,
+): LoadedDays<Entry> {
+  return new Map([...held, ...asked.map((day) => [day, answered.get(day) ?? FREE] as const)]);
+}
+
+const FREE: readonly never[] = [];
+
+export function groupByDay<Entry extends { Date: string }>(
+  entries: readonly Entry[],
+): ReadonlyMap<string, readonly Entry[]> {
+  const days = new Map<string, Entry[]>();
+  for (const entry of entries) {
+    const day = getLocalDateOnly(entry.Date);
+    const others = days.get(day);
+    if (others) others.push(entry);
+    else days.set(day, [entry]);
+  }
+  return days;
+}
+
 /** The day as the daily schedule's endpoints take it. */
 export function formatDateForSerialization(date: Date): string {
   return new DozaraDate(date).formatAsYearMonthDay();

@@ -1,8 +1,14 @@
-import { DozaraDate, getLocalDateOnly, listDays } from 'app/foundation/dates';
+import {
+  DozaraDate,
+  getLocalDateOnly,
+  groupByDay,
+  type LoadedDays,
+  listDays,
+  withAnsweredDays,
+} from 'app/foundation/dates';
 import { PromiseStateType, RequestAvailabilityTypes } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import type { ScheduleListItem } from 'app/schedule/state';
-import { groupBy } from 'es-toolkit/array';
 import type { RequestAvailabilityItem } from './types';
 
 /** Days that are asked for at once, such as those of a month's page. */
@@ -25,11 +31,10 @@ export interface RequestScheduleAnswer {
   RequestAvailability?: readonly AnsweredDay[] | null;
 }
 
-/** By "YYYY-MM-DD". A day that is missing from `days` was never loaded: nobody knows if it is free. */
 export interface RequestSchedule {
   /** What the person has on it already. */
-  days: ReadonlyMap<string, readonly ScheduleListItem[]>;
-  /** Whether the day can be had, and why not. */
+  days: LoadedDays<ScheduleListItem>;
+  /** By "YYYY-MM-DD": whether the day can be had, and why not. */
   availability: ReadonlyMap<string, RequestAvailabilityItem>;
 }
 
@@ -88,20 +93,18 @@ function withPage(
   { startDate, endDate }: RequestSchedulePage,
   { Schedule, RequestAvailability }: RequestScheduleAnswer,
 ): RequestSchedule {
-  const days = new Map(held.days);
   const availability = new Map(held.availability);
-  const entriesByDay = groupBy(Schedule ?? [], dayOf);
   const itemByDay = new Map(
     (RequestAvailability ?? []).map((item) => [dayOf(item), readAvailability(item)]),
   );
 
-  for (const day of listDays(new DozaraDate(startDate), new DozaraDate(endDate))) {
-    days.set(day, entriesByDay[day] ?? []);
+  const asked = listDays(new DozaraDate(startDate), new DozaraDate(endDate));
+  for (const day of asked) {
     const item = itemByDay.get(day);
     if (item) availability.set(day, item);
     else availability.delete(day);
   }
-  return { days, availability };
+  return { days: withAnsweredDays(held.days, asked, groupByDay(Schedule ?? [])), availability };
 }
 
 /** Nothing is said where nothing stands in the way. */

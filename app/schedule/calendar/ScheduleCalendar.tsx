@@ -1,4 +1,4 @@
-import { type DozaraDate, useToday } from 'app/foundation/dates';
+import { type DozaraDate, groupByDay, useToday } from 'app/foundation/dates';
 import {
   Colors,
   firstDayOfMonth,
@@ -15,7 +15,7 @@ import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 import type { DayAvailability } from './DayAvailabilityMark';
-import { countEntriesThatFit, groupEntriesByDay } from './monthLayout';
+import { countEntriesThatFit } from './monthLayout';
 import { ScheduleMonth } from './ScheduleMonth';
 import { useMonthShown } from './useMonthShown';
 
@@ -74,7 +74,7 @@ export function ScheduleCalendar({
 
   // The month itself comes first; what has changed on its days follows.
   const entries = useDeferredValue(scheduleEntries);
-  const entriesByDay = useMemo(() => groupEntriesByDay(entries), [entries]);
+  const entriesByDay = useMemo(() => groupByDay(entries), [entries]);
   const daysLoaded = useDeferredValue(loadedDays);
   const daysIncomplete = useDeferredValue(incompleteDays);
   const answers = useDeferredValue(availability);

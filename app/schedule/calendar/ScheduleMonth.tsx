@@ -2,9 +2,9 @@ import { DozaraDate } from 'app/foundation/dates';
 import { type CalendarDay, Colors, MonthFrame } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import type { DayAvailability } from './DayAvailabilityMark';
-import type { EntriesByDay } from './monthLayout';
 import { type DayContent, ScheduleCalendarDay } from './ScheduleCalendarDay';
 
 type ScheduleMonthProps = {
@@ -14,7 +14,7 @@ type ScheduleMonthProps = {
   /** Only the month on screen has one. */
   tabStop?: string;
   viewType: ScheduleViewType;
-  entriesByDay: EntriesByDay;
+  entriesByDay: ReadonlyMap<string, readonly ScheduleListItem[]>;
   loadedDays?: { has: (dayKey: string) => boolean };
   incompleteDays: ReadonlySet<string>;
   isRefreshing: boolean;

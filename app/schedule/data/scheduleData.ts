@@ -1,4 +1,4 @@
-import type { DozaraDate } from 'app/foundation/dates';
+import type { DozaraDate, LoadedDays } from 'app/foundation/dates';
 import type { ScheduleModeType, StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import type { ScheduleListItem } from './listItem';
@@ -19,11 +19,8 @@ export interface ScheduleDataOptions {
   scheduleViewKey?: string;
 }
 
-/**
- * By "YYYY-MM-DD", each day's entries in the order in which they are to appear. A day that is missing
- * has never been loaded; one that is there and has no entries is free.
- */
-export type ScheduleDays = ReadonlyMap<string, readonly ScheduleListItem[]>;
+/** Each day's entries in the order in which they are to appear. */
+export type ScheduleDays = LoadedDays<ScheduleListItem>;
 
 export interface LoadFailure {
   error: unknown;

@@ -1,7 +1,12 @@
-import { DozaraDate, getLocalDateOnly, listDays } from 'app/foundation/dates';
+import {
+  DozaraDate,
+  groupByDay,
+  type LoadedDays,
+  listDays,
+  withAnsweredDays,
+} from 'app/foundation/dates';
 import type { RootState } from 'app/foundation/state';
 import type { StaffMember, Task } from 'app/schedule/state';
-import { groupBy } from 'es-toolkit/array';
 import { omit } from 'es-toolkit/object';
 import type { ScheduleEntryConflictDto } from './types';
 
@@ -25,8 +30,8 @@ export interface TwoWaySwapAnswer {
 
 /** What one assignment can be traded for. */
 export interface TwoWaySwaps extends Omit<TwoWaySwapAnswer, 'rows' | 'answeredAt'> {
-  /** By "YYYY-MM-DD", in order. A day without assignments is there; one that is missing was never loaded. */
-  days: ReadonlyMap<string, readonly ScheduleEntryConflictDto[]>;
+  /** In order. */
+  days: LoadedDays<ScheduleEntryConflictDto>;
   loading: readonly TwoWaySwapWindow[];
   /** Those that failed and weren't loaded since, with the words for the latest. */
   failed: readonly TwoWaySwapWindow[];
@@ -112,12 +117,8 @@ function withWindow(
   rows: readonly ScheduleEntryConflictDto[],
 ): TwoWaySwaps['days'] {
   const asked = listDays(new DozaraDate(startDate), new DozaraDate(endDate));
-  const rowsByDay = groupBy(rows, ({ Date: date }) => getLocalDateOnly(date));
-  const days = new Map([
-    ...held,
-    ...asked.map((day) => [day, []] as const),
-    ...Object.entries(rowsByDay),
-  ]);
+  const rowsByDay = groupByDay(rows);
+  const days = withAnsweredDays(held, [...asked, ...rowsByDay.keys()], rowsByDay);
   return new Map([...days].sort(([a], [b]) => (a < b ? -1 : 1)));
 }
 

@@ -1,6 +1,6 @@
-import { getLocalDateOnly } from 'app/foundation/dates';
+import { getLocalDateOnly, groupByDay } from 'app/foundation/dates';
 import type { StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import { groupBy, partition } from 'es-toolkit/array';
+import { partition } from 'es-toolkit/array';
 import { deduplicateScheduleEntries } from '../../state/scheduleEntries';
 import type { MarketScheduleAnswer, ScheduleListAnswer, ScheduleListItemDto } from '../answers';
 import type { ScheduleListItem } from '../listItem';
@@ -35,12 +35,8 @@ export function readScheduleAnswer(
 function readMarketSchedule(entries: MarketScheduleAnswer['Data']): LoadedSchedule {
   const isReadable = (entry: ScheduleListItem | null) => Boolean(dayOf(entry?.Date) && entry?.Task);
   const [readable, damaged] = partition(entries, isReadable);
-  const days = groupBy(
-    deduplicateScheduleEntries(readable as ScheduleListItem[]),
-    ({ Date: date }) => getLocalDateOnly(date),
-  );
   return {
-    entriesByDay: new Map(Object.entries(days)),
+    entriesByDay: groupByDay(deduplicateScheduleEntries(readable as ScheduleListItem[])),
     isHideNoCreditEnabled: false,
     problems: damaged.map((entry) => ({
       day: dayOf(entry?.Date),

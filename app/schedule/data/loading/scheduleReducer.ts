@@ -1,4 +1,4 @@
-import { type DozaraDate, listDays } from 'app/foundation/dates';
+import { type DozaraDate, listDays, withAnsweredDays } from 'app/foundation/dates';
 import { ScheduleModeType, type WeekDisplayType } from 'app/foundation/sharedTypes';
 import type { ScheduleDateUpdateSource } from '../../state/context';
 import { type ScheduleViewType, ScheduleViewTypes } from '../../state/scheduleViews';
@@ -267,18 +267,18 @@ function takeAnswer(
   { schedule, at }: { schedule: LoadedSchedule; at: DozaraDate },
 ): ScheduleState {
   const { entriesByDay, problems, ...answer } = schedule;
-  const days = new Map(replace ? undefined : state.days);
+  const held = new Map(replace ? undefined : state.days);
   const incompleteDays = new Set(replace ? undefined : state.incompleteDays);
   const damagedDays = new Set(problems.map(({ day }) => day));
 
   const dayBefore = range.rangeStart.subDays(1).formatAsYearMonthDay();
   const nightShifts = entriesByDay.get(dayBefore);
   if (view.viewType === ScheduleViewTypes.RealTime) {
-    if (nightShifts) days.set(dayBefore, nightShifts);
+    if (nightShifts) held.set(dayBefore, nightShifts);
     if (damagedDays.has(dayBefore)) incompleteDays.add(dayBefore);
   }
-  for (const day of daysOf(range)) {
-    days.set(day, entriesByDay.get(day) ?? FREE);
+  const asked = daysOf(range);
+  for (const day of asked) {
     // An entry without a day may belong to any.
     if (damagedDays.has(day) || damagedDays.has(undefined)) incompleteDays.add(day);
     else incompleteDays.delete(day);
@@ -289,7 +289,7 @@ function takeAnswer(
     ...state,
     request: undefined,
     oldBefore: replace ? undefined : state.oldBefore,
-    days,
+    days: withAnsweredDays(held, asked, entriesByDay),
     incompleteDays,
     viewRange: {
       rangeStart,
@@ -298,8 +298,6 @@ function takeAnswer(
     answer: { ...answer, at },
   };
 }
-
-const FREE: readonly ScheduleListItem[] = [];
 
 export function daysOf({ rangeStart, rangeEnd }: DateRange): string[] {
   return listDays(rangeStart, rangeEnd);

@@ -1,14 +1,14 @@
-import type { ListRenderItemInfo, ViewToken } from '@shopify/flash-list';
+import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { useKeptFresh } from 'app/answers';
 import { DozaraDate } from 'app/foundation/dates';
-import { appTheme, LongList } from 'app/kit';
+import { appTheme, type KeptPlace, LongList, useKeptPlace } from 'app/kit';
 import { NoAssignmentsListItem, ScheduleEntryListSectionHeader } from 'app/schedule';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TwoWaySwaps } from '../state';
 import { SwapTwoWayListItem, type TwoWayRowLook } from './SwapTwoWayListItem';
-import { listTwoWayRows, type Place, placeToBegin, type TwoWayRow } from './twoWayRows';
+import { findDayBefore, findRow, listTwoWayRows, type TwoWayRow } from './twoWayRows';
 
 type TwoWayDaysProps = {
   days: TwoWaySwaps['days'];
@@ -21,32 +21,42 @@ type TwoWayDaysProps = {
 /** The days that are loaded, one after the other. */
 export function TwoWayDays({ days, ...props }: TwoWayDaysProps) {
   const [firstDay = ''] = days.keys();
-  const place = useRef<Place>({ firstDay, day: firstDay });
+  const place: KeptPlace<TwoWayRow> = useRef(undefined);
+  const drawnFrom = useRef(firstDay);
   useKeptFresh({
     fulfilledTimeStamp: props.answeredAt,
-    refetch: () => props.onRefresh(new DozaraDate(place.current.day)),
+    refetch: () => props.onRefresh(new DozaraDate(place.current?.marks[0]?.day ?? firstDay)),
   });
   return (
     <View style={styles.area}>
       {/* Rows above that were never drawn have no size yet: a list that scrolled there would miss the day. */}
-      {useIsLaidOut() && <Rows {...props} days={days} key={firstDay} place={place} />}
+      {useIsLaidOut() && (
+        <Rows {...props} days={days} drawnFrom={drawnFrom} key={firstDay} place={place} />
+      )}
     </View>
   );
 }
 
-type RowsProps = TwoWayDaysProps & { place: RefObject<Place> };
+type RowsProps = TwoWayDaysProps & {
+  place: KeptPlace<TwoWayRow>;
+  /** The first of the days that were drawn last. */
+  drawnFrom: RefObject<string>;
+};
 
-function Rows({ days, place, ...props }: RowsProps) {
+function Rows({ days, place, drawnFrom, ...props }: RowsProps) {
+  const list = useRef<FlashListRef<TwoWayRow>>(null);
   const { rows, headerIndices } = useMemo(() => listTwoWayRows(days), [days]);
-  const [firstIndex] = useState(() => placeToBegin(rows, place.current));
-  const [noteTop] = useState(() => ({ viewableItems: [top] }: Viewable) => {
-    if (top) place.current = { ...place.current, day: top.item.day, key: top.item.key };
+  const [newDay] = useState(() => findDayBefore(rows, drawnFrom.current));
+  const { start, notePlace } = useKeptPlace(list, place, {
+    markOf: itself,
+    findIndex: (row) => findRow(rows, row),
+    beginsAnew: () => newDay >= 0,
   });
   useEffect(
     function noteFirstDay() {
-      place.current = { ...place.current, firstDay: rows[0]?.day ?? '' };
+      drawnFrom.current = rows[0]?.day ?? '';
     },
-    [place, rows],
+    [drawnFrom, rows],
   );
 
   return (
@@ -54,18 +64,18 @@ function Rows({ days, place, ...props }: RowsProps) {
       data={rows}
       extraData={props.look}
       getItemType={kindOf}
-      initialScrollIndex={firstIndex}
+      initialScrollIndex={Math.max(newDay, 0)}
+      {...start}
       keyExtractor={keyOf}
       onEndReached={props.onEndReached}
       onEndReachedThreshold={1.1}
-      onViewableItemsChanged={noteTop}
+      onViewableItemsChanged={notePlace}
+      ref={list}
       renderItem={renderRow}
       stickyHeaderIndices={headerIndices}
     />
   );
 }
-
-type Viewable = { viewableItems: ViewToken<TwoWayRow>[] };
 
 function renderRow({ item: row, extraData }: ListRenderItemInfo<TwoWayRow>) {
   switch (row.kind) {
@@ -78,6 +88,7 @@ function renderRow({ item: row, extraData }: ListRenderItemInfo<TwoWayRow>) {
   }
 }
 
+const itself = (row: TwoWayRow) => row;
 const keyOf = (row: TwoWayRow) => row.key;
 const kindOf = (row: TwoWayRow) => row.kind;
 

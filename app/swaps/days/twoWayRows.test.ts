@@ -1,5 +1,5 @@
 import type { TwoWaySwaps } from '../state';
-import { listTwoWayRows, placeToBegin } from './twoWayRows';
+import { findDayBefore, findRow, listTwoWayRows } from './twoWayRows';
 
 const days = new Map(
   [
@@ -9,19 +9,18 @@ const days = new Map(
   ].map(([day, entries]) => [day, entries]) as never,
 ) as TwoWaySwaps['days'];
 
+const { rows } = listTwoWayRows(days);
+
 test.each([
-  ['at the row that was on top', { firstDay: '2027-03-12', day: '2027-03-13', key: 'b' }, 'b'],
-  [
-    'at its day, once a filter has taken the row',
-    { firstDay: '2027-03-12', day: '2027-03-14', key: 'gone' },
-    '2027-03-14',
-  ],
-  [
-    'at the last of the earlier days that have come',
-    { firstDay: '2027-03-14', day: '2027-03-14', key: 'c' },
-    '2027-03-13',
-  ],
-])('a list that is drawn anew begins %s', (_where, place, key) => {
-  const { rows } = listTwoWayRows(days);
-  expect(rows[placeToBegin(rows, place) ?? -1]?.key).toBe(key);
+  ['the row that was on top', { day: '2027-03-13', key: 'b' }, 'b'],
+  ['its day, once a filter has taken the row', { day: '2027-03-14', key: 'gone' }, '2027-03-14'],
+])('a list that is drawn anew finds %s', (_what, top, key) => {
+  expect(rows[findRow(rows, top)]?.key).toBe(key);
+});
+
+test.each([
+  ['the last of the earlier days that have come', '2027-03-14', '2027-03-13'],
+  ['none where none have', '2027-03-12', undefined],
+])('above the day that was first, a list finds %s', (_what, firstDay, key) => {
+  expect(rows[findDayBefore(rows, firstDay)]?.key).toBe(key);
 });

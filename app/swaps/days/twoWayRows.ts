@@ -23,28 +23,18 @@ export function listTwoWayRows(days: TwoWaySwaps['days']): {
   return { rows, headerIndices };
 }
 
-/** Where a list was when it was last drawn. */
-export interface Place {
-  /** Of all days that it had. */
-  firstDay: string;
-  /** At the top of the screen, and so the row. */
-  day: string;
-  key?: string;
+/** The row or, once a filter has taken it, its day. */
+export function findRow(
+  rows: readonly TwoWayRow[],
+  { key, day }: Pick<TwoWayRow, 'key' | 'day'>,
+): number {
+  const index = rows.findIndex((row) => row.key === key);
+  return index < 0 ? findDay(rows, day) : index;
 }
 
-/**
- * The row that a list begins with when it's drawn anew: the one that was on top or, once earlier days have
- * come, the last of these.
- */
-export function placeToBegin(rows: readonly TwoWayRow[], place: Place): number | undefined {
-  const [first] = rows;
-  const hasEarlierDays = first !== undefined && first.day < place.firstDay;
-  const day = hasEarlierDays
-    ? new DozaraDate(place.firstDay).subDays(1).formatAsYearMonthDay()
-    : place.day;
-  const indexOf = (key: string | undefined) => rows.findIndex((row) => row.key === key);
-  const sameRow = hasEarlierDays ? -1 : indexOf(place.key);
-  // A day's header has the day for a key.
-  const index = sameRow < 0 ? indexOf(day) : sameRow;
-  return index < 0 ? undefined : index;
-}
+/** The last of the days that have come above the one that was first; below 0 when none have. */
+export const findDayBefore = (rows: readonly TwoWayRow[], firstDay: string): number =>
+  findDay(rows, new DozaraDate(firstDay).subDays(1).formatAsYearMonthDay());
+
+const findDay = (rows: readonly TwoWayRow[], day: string) =>
+  rows.findIndex(({ kind, key }) => kind === 'day' && key === day);

@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { RouteKey } from 'app/foundation/navEvents';
 import { DozaraText, ModalContainer, TouchButton } from 'app/kit';
+import { type AppStore, configureStore } from 'app/root/store';
+import { populateCompanies, selectMyCompany } from 'app/session/companies';
 import { send as sendToScreen } from 'app/session/navigation';
+import { getOwnAct } from 'app/session/server';
 import { useUndoable } from './useUndoable';
 
 const NAMES = ['a', 'b', 'c'];
@@ -35,7 +38,9 @@ const pass = (ms: number) => act(async () => void jest.advanceTimersByTime(ms));
 const shown = () => screen.getByTestId('shown').textContent;
 
 let finish = () => {};
+let store: AppStore;
 beforeEach(() => {
+  store = configureStore().store;
   jest.useFakeTimers();
   send.mockReset().mockImplementation(
     () =>
@@ -92,4 +97,17 @@ test.each(['left', 'closed'])('it is sent at once when the screen is %s', async 
   else sendToScreen('list', 'onNavigationDidLeaveFocus');
   await pass(1);
   expect(send.mock.calls).toEqual([[['a']]]);
+});
+
+test('it is sent where it was taken, though another company is open by then', async () => {
+  const open = (CompanyKey: string) => store.dispatch(selectMyCompany({ CompanyKey }));
+  const companies: unknown[] = [];
+  send.mockImplementation(async () => void companies.push(getOwnAct().companyKey));
+  store.dispatch(populateCompanies([{ CompanyKey: 'north' }, { CompanyKey: 'south' }] as never));
+  open('north');
+  render(list(true));
+  await press('take a');
+  open('south');
+  await pass(5000);
+  expect(companies).toEqual(['north']);
 });

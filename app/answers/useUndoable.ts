@@ -1,5 +1,6 @@
 import { type ModalContainerHandle, Toast, type ToastHandle } from 'app/kit';
 import { useNavEvents } from 'app/session/navigation';
+import { beginAct, renewed, within } from 'app/session/server';
 import {
   type RefObject,
   useCallback,
@@ -20,7 +21,7 @@ interface UndoableChange<Key> {
 
 /**
  * Takes records out of a list at once, and sends that only after "UNDO" was on offer for a while. It's also
- * sent when the next ones are taken out, and when the person leaves the screen, the app or their account.
+ * sent when the next ones are taken out, and when the person leaves the screen, the app, the company or their account.
  */
 export function useUndoable<Key>(change: UndoableChange<Key>) {
   const latest = useRef(change);
@@ -40,13 +41,14 @@ export function useUndoable<Key>(change: UndoableChange<Key>) {
     // The second of two taps finds them gone.
     const taken = keys.filter((key) => !held.current.has(key));
     if (!taken.length && held.current.size > 0) return;
+    const act = beginAct();
     const release = () => hold([...held.current].filter((key) => !taken.includes(key)));
 
     banner.current?.complete();
     hold([...held.current, ...taken]);
     banner.current = Toast.present([describe(taken.length)], {
       actionButtons: [{ text: 'UNDO', onPress: release }],
-      onComplete: () => send(taken).finally(release),
+      onComplete: () => within(renewed(act), () => send(taken)).finally(release),
       modalContainer: container?.current,
     });
   }, []);

@@ -10,7 +10,15 @@ export {
 } from './answers/errorWords';
 export { messageOf } from './answers/responses';
 export { baseQueryWithEnhancements } from './baseQuery';
-export { type Act, beginAct, getOwnAct, isOver, renewed, within } from './changes/act';
+export {
+  type Act,
+  beginAct,
+  getNameElsewhere,
+  getOwnAct,
+  isOver,
+  renewed,
+  within,
+} from './changes/act';
 export { askAfresh } from './changes/askAfresh';
 export { changeRecord } from './changes/changeRecord';
 export { answerTo, type Outcome, outcomeOf, outcomeOfRepeatable } from './changes/outcome';

@@ -4,7 +4,7 @@ import { CompanyHeaderName, populateCompanies, selectMyCompany } from 'app/sessi
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { Api } from '../Api';
 import { beginAct, within } from './act';
-import { outcomeOf } from './outcome';
+import { answerTo, outcomeOf } from './outcome';
 
 const { change } = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
@@ -69,6 +69,18 @@ describe.each(['older', 'newer'] as const)('a change by the %s of the two client
     const outcome = outcomeOf(clients[client]);
     leave();
     expect(await outcome).toEqual({ end: 'refused', reason: 'The north: It is full' });
+  });
+});
+
+test('a question that is told like a change names its company, too', async () => {
+  const { leave } = openNorth();
+  const question = Promise.withResolvers();
+  const end = answerTo(question.promise);
+  leave();
+  question.reject(new TypeError('Failed to fetch'));
+  expect(await end).toMatchObject({
+    end: 'refused',
+    reason: expect.stringMatching(/^The north: /),
   });
 });
 

@@ -72,12 +72,15 @@ export const outcomeOfRepeatable = <Answer>(send: () => Promise<Answer>, act?: A
   outcomeOf(send, { wasDone: () => send().then(() => true) }, act);
 
 /** The end of a question that is told like that of a change, but changes nothing. */
-export async function answerTo<Answer>(question: Promise<Answer>): Promise<Outcome<Answer>> {
+export async function answerTo<Answer>(
+  question: Promise<Answer>,
+  act: Act = getOwnAct(),
+): Promise<Outcome<Answer>> {
   try {
     return { end: 'done', answer: await question };
   } catch (error) {
     if (error instanceof ApiError && error.response.isUnwanted) throw error;
-    return { end: 'refused', reason: await describeFailure(error) };
+    return { end: 'refused', reason: inItsCompany(act, await describeFailure(error)) };
   }
 }
 

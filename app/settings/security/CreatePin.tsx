@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { navigateToLogout } from 'app/session/auth';
+import { askToSignOut } from 'app/session/entrance';
 import { useUncoverOnceDrawn } from 'app/session/lifecycle';
 import { navigate, type ScreenContext } from 'app/session/navigation';
 import { back, getNavParameters } from 'app/session/place';
@@ -12,7 +12,7 @@ export function CreatePin({ route }: ScreenContext) {
   const dispatch = useThunkDispatch();
   const { backGoesToLogin } = getNavParameters<{ backGoesToLogin: boolean }>(route);
   useUncoverOnceDrawn();
-  useBackArrow(() => dispatch(backGoesToLogin ? navigateToLogout() : back()));
+  useBackArrow(() => dispatch(backGoesToLogin ? askToSignOut() : back()));
 
   return (
     <PinEntry

@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { navigateToLogout } from 'app/session/auth';
+import { askToSignOut } from 'app/session/entrance';
 import { useUncoverOnceDrawn } from 'app/session/lifecycle';
 import { AuthPreference } from './AuthPreference';
 
@@ -8,5 +8,5 @@ export function EnhancedSecurityInfoEntry() {
   const dispatch = useThunkDispatch();
   useUncoverOnceDrawn();
 
-  return <AuthPreference back={() => dispatch(navigateToLogout())} />;
+  return <AuthPreference back={() => dispatch(askToSignOut())} />;
 }

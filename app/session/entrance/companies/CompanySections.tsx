@@ -1,7 +1,6 @@
 import { Log } from 'app/foundation/log';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DismissibleAlert, DozaraText, useSafeInsets } from 'app/kit';
-import { navigateToLogout } from 'app/session/auth';
 import {
   type Company,
   getIsBlockedByDevicePolicy,
@@ -9,6 +8,7 @@ import {
 } from 'app/session/companies';
 import { memo } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
+import { askToSignOut } from '../askToSignOut';
 import { PickerButton } from '../picker/PickerButton';
 import type { CompanySection } from './toSections';
 
@@ -39,7 +39,7 @@ export function CompanySections({
     DismissibleAlert.alertCompat(
       'Mobile Device Management (MDM) Policy Verification',
       'You do not have the correct MDM policy installed on your device.',
-      [{ text: 'Continue' }, { text: 'Logout', onPress: () => dispatch(navigateToLogout()) }],
+      [{ text: 'Continue' }, { text: 'Logout', onPress: () => dispatch(askToSignOut()) }],
     );
   }
 

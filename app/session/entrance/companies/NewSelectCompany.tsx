@@ -8,11 +8,11 @@ import {
   SCREEN_TITLE,
   Splash,
 } from 'app/kit';
-import { navigateToLogout } from 'app/session/auth';
 import { type Company, getIsBlockedByDevicePolicy } from 'app/session/companies';
 import { getCurrentUser } from 'app/session/users';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { askToSignOut } from '../askToSignOut';
 import { NothingToPick } from '../picker/NothingToPick';
 import { PickerFailure } from '../picker/PickerFailure';
 import { PickerPage } from '../picker/PickerPage';
@@ -109,7 +109,7 @@ function PickerHeader() {
       <View testID="CompanyPicker:SignOut">
         <BasicButton
           backgroundColor={Colors.Transparent}
-          onPress={() => dispatch(navigateToLogout())}
+          onPress={() => dispatch(askToSignOut())}
           style={styles.signOut}
           textColor={Colors.White}
           title="Sign Out"

@@ -1,7 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraIcon, DozaraText, IconType, TouchButton } from 'app/kit';
-import { navigateToLogout } from 'app/session/auth';
 import { StyleSheet, View } from 'react-native';
+import { askToSignOut } from '../askToSignOut';
 
 /** Another account may have something to pick: the way back leads to the sign-in. */
 export function NothingToPick({ message }: { message: string }) {
@@ -10,7 +10,7 @@ export function NothingToPick({ message }: { message: string }) {
     <>
       <TouchButton
         accessibilityLabel="Sign Out"
-        onPress={() => dispatch(navigateToLogout())}
+        onPress={() => dispatch(askToSignOut())}
         style={styles.back}
         testID="backButton"
       >

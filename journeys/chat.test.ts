@@ -44,7 +44,7 @@ test('two people talk, one of them loses the network, and a file goes along', as
 
   service.clearCalls();
   const path = `messaging/${FIRST_COMPANY}/messageThreads/${threadKey}/messages`;
-  service.answer({ method: 'POST', path }, 500, {});
+  service.answer({ method: 'POST', path }, 400, {});
   await send(app, ' From 7 ');
   await expect(app.text(/^Not sent/)).toBeVisible();
   await input(app).fill('Once the room');
@@ -121,7 +121,7 @@ test('whoever picks up the phone reads nothing, and a touch asks for the PIN fir
   });
   await app.openLink(linkTo(keyOf('company', 3), threadKey));
   await expect(app.text(/Mr\. Hale/)).toBeVisible();
-  service.answer({ method: 'POST', body: { Content: 'Hale?' } }, 500);
+  service.answer({ method: 'POST', body: { Content: 'Hale?' } }, 400);
   await send(app, 'Hale?');
   await expect(app.text('Send Again')).toBeVisible();
   await input(app).fill('Mr. Hale left');

@@ -52,7 +52,7 @@ test('a new message reaches those who are shown, once', async ({ app, service })
   await field(app, 'Message').fill(' Is it free? ');
   await app.page.getByRole('switch', { name: 'Email + Dozara Message' }).click();
   await button(app, 'Accept').click();
-  service.answer(CREATE, 500, {});
+  service.answer(CREATE, 400, {});
   await button(app, 'Send').click();
   await expect(app.text('Your message has not been sent.')).toBeVisible();
   await app.takePicture('not sent');

@@ -26,6 +26,7 @@ import {
   fetchMessageThreadsPage,
   getMessageDraft,
   getMessageFile,
+  getStuckState,
   getThreadList,
   hasMoreThreads,
   threadApi,
@@ -190,7 +191,6 @@ test('a message stands there at once, is sent once, and leaves what was typed si
 
 test.each<[string, () => Response, string]>([
   ['that was refused', () => json({ Message: 'No' }, 400), 'refused'],
-  ['without an answer that is not there', () => json('', 504), 'refused'],
   ['that only a gateway has taken', () => json({}), 'unknown'],
 ])('a message %s stays for another try', async (_, answer, state) => {
   const answers = [answer];
@@ -207,6 +207,21 @@ test.each<[string, () => Response, string]>([
   await waitFor(() => expect(unsent()).toEqual([]));
   expect(contents()).toEqual(['Hi', 'Now']);
   expect(service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(2);
+});
+
+test('a message that got no answer is only looked for, until it has had time enough to arrive', async () => {
+  const chat = await beginWriting(() => json('', 504));
+  const { dispatch, service, unsent } = chat;
+  const posts = () => service.callsTo(`POST ${PATH}/7/messages`).length;
+  await act(() => dispatch(createMessageReply(THREAD, 'Now')));
+  const again = () => act(() => dispatch(sendMessageAgain(THREAD, unsent()[0]?.id ?? '')));
+  await again();
+  expect([unsent()[0]?.state, posts()]).toEqual(['unknown', 1]);
+  const inAMinute = Date.now() + 60_000;
+  const now = jest.spyOn(Date, 'now').mockReturnValue(inAMinute);
+  await again();
+  now.mockRestore();
+  expect([unsent()[0]?.state, posts()]).toEqual(['unknown', 2]);
 });
 
 test('a message whose answer was lost is not sent twice', async () => {
@@ -244,6 +259,7 @@ test.each([
   }
   act(() => tellHubEvent({ hub: 'messagingHub', event: 'MessageChanged', payload: ['north', 7] }));
   await waitFor(() => expect(chat.unsent()).toEqual([]));
+  expect(getStuckState(chat.getState(), THREAD)).toBeUndefined();
   expect(chat.contents()).toEqual(['Hi', 'Now']);
   expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
 });
@@ -371,19 +387,18 @@ test('an older conversation that no page has shown yet is not taken for a new me
   await dispatch(threadApi.endpoints.messageThreads.initiate(getMessagingArgs(getState())));
   const message = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [], sendAsEmail: false };
   const outcome = await dispatch(createMessage('north', { ...message, content: 'Hi' }));
-  expect(outcome).toMatchObject({ end: 'refused' });
+  expect(outcome).toMatchObject({ end: 'unknown' });
 });
 
-test('a new message that may have arrived among hidden ones waits for the unlock', async () => {
+test('a new message whose answer was lost is known by its author where words are hidden', async () => {
   const stored: object[] = [];
+  const UserRecipients = [{ Key: 'ada', Name: 'Ada' }];
   const { dispatch, getState, service } = begin(
     {
-      [`GET ${PATH}`]: ({ headers }) => {
-        const PreviewText = headers.get('phiEnabled') === 'true' ? 'Hi' : '******';
-        return json(stored.map((one) => ({ ...one, PreviewText })));
-      },
+      [`GET ${PATH}`]: () => json(stored),
+      [`GET ${PATH}/4/messages`]: () => json([message(1, '******')]),
       'POST /messaging/north/messages/create': () => {
-        stored.push({ ...thread(4), UserRecipients: [{ Key: 'ada', Name: 'Ada' }] });
+        stored.push({ ...thread(4), PreviewText: '******', UserRecipients });
         return json('', 504);
       },
     },
@@ -391,19 +406,12 @@ test('a new message that may have arrived among hidden ones waits for the unlock
   );
   dispatch(setHasPhiEnabled(false));
   await dispatch(threadApi.endpoints.messageThreads.initiate(getMessagingArgs(getState())));
-  const message = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [], sendAsEmail: false };
-  let unanswered: UnansweredMessage | undefined;
-  async function send() {
-    const outcome = await dispatch(
-      createMessage('north', { ...message, content: 'Hi' }, unanswered),
-    );
-    if ('unanswered' in outcome) unanswered = outcome.unanswered;
-    return outcome.end;
-  }
-  expect([await send(), await send()]).toEqual(['unknown', 'hidden']);
-  dispatch(setHasPhiEnabled(true));
-  expect(await send()).toBe('done');
-  expect(service.callsTo('POST /messaging/north/messages/create')).toHaveLength(1);
+  const toAda = { userKeys: ['ada'], groupKeys: [], staffTagKeys: [], sendAsEmail: false };
+  const outcome = await dispatch(createMessage('north', { ...toAda, content: 'Hi' }));
+  expect(outcome).toMatchObject({ end: 'done', answer: { MessageThreadKey: 4 } });
+  // Nobody has read what they were not shown.
+  const asked = service.callsTo(`GET ${PATH}/4/messages`);
+  expect(asked.map(({ headers }) => headers.get('phiEnabled'))).toEqual(['false']);
 });
 
 test('what is written in one company goes there, whichever is open by then', async () => {

@@ -3,6 +3,7 @@ import { useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText, hitSlop, TouchButton } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { sendMessageAgain } from '../sending/createMessageReply';
+import { STUCK } from '../sending/stuckWords';
 import { forgetUnsentMessage, type ThreadName, type UnsentMessage } from '../state';
 
 interface UnsentStateProps {
@@ -18,7 +19,7 @@ export function UnsentState({ name, unsent: { id, state, reason } }: UnsentState
   return (
     <View style={styles.failure}>
       <DozaraText accessibilityRole="alert" style={styles.reason}>
-        {`${state === 'refused' ? 'Not sent.' : 'Maybe not sent.'} ${reason ?? ''}`}
+        {`${STUCK[state]}. ${reason ?? ''}`}
       </DozaraText>
       {name && <Ways id={id} name={name} />}
     </View>

@@ -33,6 +33,7 @@ import {
   isMessageAttachmentsEnabled,
   isRecipientFilteringEnabled,
   isSendEmailFromMessagedEnabled,
+  isWritten,
   useMessageThreadsQuery,
 } from '../state';
 import { ComposeButtons } from './ComposeButtons';
@@ -56,7 +57,7 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
   const ask = useScreenQuestion();
   const contentInput = useRef<ComponentRef<typeof DozaraTextInput>>(null);
   const args = useMessagingArgs();
-  const isCovered = useIsWritingCovered(!args.phiEnabled, Boolean(subject || content || file));
+  const isCovered = useIsWritingCovered(!args.phiEnabled, isWritten(draft));
   // After a lost answer, only what was there before tells whether the message has arrived.
   useMessageThreadsQuery(args);
 

@@ -19,6 +19,7 @@ import {
   getAppliedContactTags,
   getNewMessage,
   isRecipientFilteringEnabled,
+  isWritten,
   type MessageRecipient,
   newMessageName,
   resetFilterContactTagsState,
@@ -43,9 +44,8 @@ export function ComposeMessageContacts() {
   const composeKey = useContext(RouteKey);
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const name = newMessageName(companyKey);
-  const { recipients, subject, content, file } = useAppSelector((state) =>
-    getNewMessage(state, name),
-  );
+  const draft = useAppSelector((state) => getNewMessage(state, name));
+  const { recipients } = draft;
   const filtered = useAppSelector(getAppliedContactTags);
   const hasFilter = useAppSelector(isRecipientFilteringEnabled);
   const contacts = useContactsQuery({ companyKey }, ASKED_ON_OPENING);
@@ -73,7 +73,7 @@ export function ComposeMessageContacts() {
     },
   });
   useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
-  useDiscardQuestion(recipients.length > 0 || Boolean(subject || content || file), {
+  useDiscardQuestion(recipients.length > 0 || isWritten(draft), {
     ...DISCARD,
     onDiscard: () => dispatch(forgetNewMessage(name)),
   });

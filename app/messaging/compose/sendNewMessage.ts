@@ -1,8 +1,7 @@
-import { hideFailure, showFailure, type useScreenQuestion } from 'app/answers';
-import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
+import { hideFailure, showFailure, tellDone, type useScreenQuestion } from 'app/answers';
 import type { AppThunk, RootState } from 'app/foundation/state';
-import { ColorScheme, DozaraToast } from 'app/kit';
 import { back, navigationSelectors } from 'app/session/place';
+import { beginAct, within } from 'app/session/server';
 import { Keyboard } from 'react-native';
 import { navigateToMessageThread } from '../navigateToMessageThread';
 import { createMessage } from '../sending/createMessage';
@@ -66,7 +65,7 @@ const mayFileGoAlone = (ask: NewMessageScreen['ask']) =>
 /** Gives the key of the new thread. */
 const deliver =
   (
-    { companyKey, name, routeKey }: NewMessageScreen,
+    { companyKey, name }: NewMessageScreen,
     message: NewMessage,
   ): AppThunk<Promise<number | undefined>> =>
   async (dispatch, getState) => {
@@ -74,21 +73,18 @@ const deliver =
     if (isSending) return undefined;
     hideFailure(NOT_SENT);
     dispatch(changeNewMessage(name, { isSending: true }));
-    const outcome = await dispatch(createMessage(companyKey, message, unanswered)).finally(() =>
-      dispatch(changeNewMessage(name, { isSending: false })),
-    );
+    const act = beginAct();
+    const outcome = await within(act, () =>
+      dispatch(createMessage(companyKey, message, unanswered)),
+    ).finally(() => dispatch(changeNewMessage(name, { isSending: false })));
     if (outcome.end !== 'done') {
       dispatch(changeNewMessage(name, { unanswered: outcome.unanswered }));
-      if (outcome.end !== 'hidden') showFailure(NOT_SENT, outcome, 'bottom');
-      else if (isInFront(getState(), routeKey)) eventEmitter.emit(REVEAL_HIDDEN_DATA_EVENT);
+      showFailure(NOT_SENT, outcome, 'bottom');
       return undefined;
     }
     dispatch(forgetNewMessage(name));
     if (isRecipientFilteringEnabled(getState())) {
-      DozaraToast.show({
-        title: 'Success! Your message has been successfully sent.',
-        colorScheme: ColorScheme.Success,
-      });
+      tellDone('Success! Your message has been successfully sent.', act);
     }
     return outcome.answer?.MessageThreadKey;
   };

@@ -2,7 +2,7 @@ import { nanoid } from '@reduxjs/toolkit';
 import type { FileAttachment } from 'app/attachments';
 import type { AppThunk } from 'app/foundation/state';
 import { inCompany } from 'app/session/companies';
-import { Api, describeFailure, outcomeOf } from 'app/session/server';
+import { type Act, Api, answerTo, beginAct, outcomeOf } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import { getMessagingArgs } from '../data/messagingArgs';
 import {
@@ -18,6 +18,7 @@ import {
   type UnsentMessage,
 } from '../state';
 import { attachmentBody } from './attachmentBody';
+import { type Failure, tellUnlessInView } from './tellUnlessInView';
 
 type Attachment = Pick<FileAttachment, 'name' | 'uploadedAttachmentKey'>;
 
@@ -48,7 +49,7 @@ const begin =
       ).length,
     };
     dispatch(keepUnsentMessage(thread, unsent));
-    await dispatch(deliver(thread, unsent));
+    await dispatch(deliver(thread, unsent, beginAct()));
   };
 
 /** Another try. What has arrived meanwhile, though late, is looked for first. */
@@ -58,17 +59,12 @@ export const sendMessageAgain =
     const all = getUnsentMessages(getState(), thread);
     const unsent = all.find((one) => one.id === id);
     if (!unsent || unsent.state === 'sent' || isSending(all)) return;
+    const act = beginAct();
     dispatch(changeUnsentMessage(thread, { id, state: 'sending', reason: undefined }));
-    let isThere: boolean | undefined;
-    try {
-      isThere = await dispatch(hasArrived(thread, unsent));
-    } catch (error) {
-      const reason = await describeFailure(error);
-      dispatch(changeUnsentMessage(thread, { id, state: 'unknown', reason }));
-      return;
-    }
-    if (isThere) dispatch(endAsSent(thread, id));
-    else await dispatch(deliver(thread, unsent));
+    const look = await answerTo(dispatch(hasArrived(thread, unsent)), act);
+    if (look.end !== 'done') dispatch(endAsStuck(thread, id, { ...look, end: 'unknown' }, act));
+    else if (look.answer) dispatch(endAsSent(thread, id));
+    else await dispatch(deliver(thread, unsent, act));
   };
 
 /** One at a time, so that they arrive in their order. */
@@ -76,21 +72,16 @@ export const isSending = (unsent: readonly UnsentMessage[]) =>
   unsent.some(({ state }) => state === 'sending');
 
 const deliver =
-  (thread: ThreadName, unsent: UnsentMessage): AppThunk<Promise<void>> =>
+  (thread: ThreadName, unsent: UnsentMessage, act: Act): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { id, content, attachment } = unsent;
     const body = attachment ? attachmentBody(attachment) : { Content: content };
-    // A link may have led into another company before this try.
     const options = { headers: inCompany(thread.companyKey) };
     const post = () => Api._postJson(`${pathOf(thread)}/messages`, body, options);
-    const outcome = await outcomeOf(post, {
-      wasDone: () => dispatch(hasArrived(thread, unsent)),
-    });
+    const wasDone = () => dispatch(hasArrived(thread, unsent));
+    const outcome = await outcomeOf(post, { wasDone, once: id }, act);
     if (outcome.end === 'done') dispatch(endAsSent(thread, id));
-    else {
-      const { end: state, reason } = outcome;
-      dispatch(changeUnsentMessage(thread, { id, state, reason }));
-    }
+    else dispatch(endAsStuck(thread, id, outcome, act));
   };
 
 const endAsSent =
@@ -100,6 +91,14 @@ const endAsSent =
     dispatch(refreshMessageThreads());
   };
 
+const endAsStuck =
+  (thread: ThreadName, id: string, failure: Failure, act: Act): AppThunk =>
+  (dispatch) => {
+    const { end: state, reason } = failure;
+    dispatch(changeUnsentMessage(thread, { id, state, reason }));
+    dispatch(tellUnlessInView(thread, failure, act));
+  };
+
 const getLastMessageKey =
   ({ messageThreadKey }: ThreadName): AppThunk<number | undefined> =>
   (_dispatch, getState) => {
@@ -107,12 +106,15 @@ const getLastMessageKey =
     return getMessages(getState(), { ...args, messageThreadKey }).at(-1)?.MessageKey;
   };
 
-/** Undefined while nobody can tell. */
+/**
+ * Undefined while nobody can tell. Where the service may have changed the text, the person sees it in the chat: it
+ * counts as another one, or they could never send theirs again.
+ */
 const hasArrived =
   (thread: ThreadName, unsent: UnsentMessage): AppThunk<Promise<boolean | undefined>> =>
   async (_dispatch, getState) => {
     const { phiEnabled } = getMessagingArgs(getState());
     if (!phiEnabled) return undefined;
     const messages = await fetchMessages({ ...thread, phiEnabled });
-    return findArrived(unsent, messages);
+    return findArrived(unsent, messages) === true;
   };

@@ -17,15 +17,25 @@ const thread = {
   staffTagRecipients: [{ key: '11' }],
 } as unknown as MessageThread;
 
-test.each<[string, Partial<MessageThread>, MessageThread['messageThreadKey'] | false | undefined]>([
-  ['its own thread', {}, 4],
-  ['the beginning of its text', { previewText: 'Is bed...' }, 4],
-  ['a thread of other people', { userRecipients: [] }, false],
-  ['another subject', { subject: 'Bed 4' }, false],
-  ["a colleague's thread with the same people", { previewText: 'Hi' }, undefined],
-  ['the same text from a colleague', { hasUnreadMessages: true }, undefined],
-  ['a hidden text', { previewText: '******' }, undefined],
-])('a new message and %s', (_, difference, key) => {
-  const found = findCreated(message, [{ ...thread, ...difference }]);
-  expect(found ? found.messageThreadKey : found).toBe(key);
+test.each<[string, Partial<MessageThread>, { isByColleague?: boolean; isFound: boolean }]>([
+  ['its own thread', {}, { isFound: true }],
+  ['the beginning of its text', { previewText: 'Is bed...' }, { isFound: true }],
+  ['a thread of other people', { userRecipients: [] }, { isFound: false }],
+  ['another subject', { subject: 'Bed 4' }, { isFound: false }],
+  ['its thread with an answer', { previewText: 'From 7' }, { isFound: true }],
+  ['a hidden text', { previewText: '******' }, { isFound: true }],
+  [
+    "a colleague's thread with the same people",
+    { previewText: 'Hi' },
+    { isByColleague: true, isFound: false },
+  ],
+  [
+    'the same text from a colleague',
+    { hasUnreadMessages: true },
+    { isByColleague: true, isFound: false },
+  ],
+])('a new message and %s', async (_, difference, { isByColleague, isFound }) => {
+  const other = { ...thread, ...difference };
+  const found = await findCreated(message, [other], async () => !isByColleague);
+  expect(found).toBe(isFound ? other : undefined);
 });

@@ -1,16 +1,19 @@
 import type { MessageRecipient, MessageThread, NewMessage } from '../state';
 
 /**
- * The thread that a message has begun, false if there is none. Undefined: there is one with these people,
- * but with another text, as if a colleague had begun it, or had answered already.
+ * The thread that a message has begun, if there is one. Only until a colleague answers does it show the message: after
+ * that, whoever wrote the first of its messages tells whose it is.
  */
-export function findCreated(
+export async function findCreated(
   message: NewMessage,
   newThreads: readonly MessageThread[],
-): MessageThread | false | undefined {
+  hasBegun: (thread: MessageThread) => Promise<boolean>,
+): Promise<MessageThread | undefined> {
   const likely = newThreads.filter((thread) => reaches(message, thread));
   const own = likely.find((thread) => !thread.hasUnreadMessages && says(message, thread));
-  return own ?? (likely.length > 0 ? undefined : false);
+  if (own) return own;
+  for (const thread of likely) if (await hasBegun(thread)) return thread;
+  return undefined;
 }
 
 function reaches({ userKeys, groupKeys, staffTagKeys, subject }: NewMessage, one: MessageThread) {

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { FileAttachment } from 'app/attachments/state';
 import type { RootState } from 'app/foundation/state';
+import { askBeforeSigningOutIf } from 'app/session/entrance/state';
 import { findArrived, type SentMessage } from '../data/findArrived';
 import { messageApi } from '../data/messageApi';
 import { followUpload } from './followUpload';
@@ -126,8 +127,8 @@ function threadAskedFor(action: UnknownAction): ThreadName | undefined {
 const NOT_THERE = 'It isn’t in the conversation. Please try again.';
 
 /**
- * What has arrived leaves in the moment in which the service's own record of it comes into view. A gateway may
- * have said "OK" as well: what isn't there then stays.
+ * What has arrived, though late, leaves in the moment in which the service's own record of it comes into view. A
+ * gateway may have said "OK" as well: what isn't there then stays.
  */
 function followRequest(
   unsent: readonly UnsentMessage[],
@@ -139,11 +140,22 @@ function followRequest(
   }
   if (!matchFulfilled(action)) return unsent;
   return unsent.flatMap((one) => {
-    if (one.awaitedFrom !== action.meta.requestId) return [one];
+    if (one.awaitedFrom !== action.meta.requestId) {
+      return isStuck(one) && findArrived(one, action.payload) ? [] : [one];
+    }
     if (findArrived(one, action.payload) !== false) return [];
     return [{ ...one, state: 'unknown', reason: NOT_THERE, awaitedFrom: undefined }];
   });
 }
+
+type StuckMessage = UnsentMessage & { state: 'refused' | 'unknown' };
+
+const isStuck = (one: UnsentMessage): one is StuckMessage =>
+  one.state === 'refused' || one.state === 'unknown';
+
+askBeforeSigningOutIf(({ conversations }) =>
+  Object.values(conversations).some(({ unsent }) => unsent.some(({ state }) => state !== 'sent')),
+);
 
 const getWriting = (state: RootState, thread: ThreadName): Writing =>
   state.conversations[keyOf(thread)] ?? NOTHING;
@@ -156,3 +168,7 @@ export const getMessageFile = (state: RootState, thread: ThreadName) =>
 
 export const getUnsentMessages = (state: RootState, thread: ThreadName) =>
   getWriting(state, thread).unsent;
+
+/** How the first of those ended that somebody has to send again, or to throw away. */
+export const getStuckState = (state: RootState, thread: ThreadName) =>
+  getUnsentMessages(state, thread).find(isStuck)?.state;

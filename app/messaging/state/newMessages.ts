@@ -1,6 +1,7 @@
 import type { FileAttachment } from 'app/attachments/state';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { getSelectedCompanyKey } from 'app/session/companies';
+import { askBeforeSigningOutIf } from 'app/session/entrance/state';
 import { omit } from 'es-toolkit/object';
 import type { MessageRecipient } from '../data/records';
 import { followUpload } from './followUpload';
@@ -39,6 +40,8 @@ export interface NewMessage {
 }
 
 export interface UnansweredMessage {
+  /** The same for each try. */
+  id: string;
   message: NewMessage;
   threadsBefore?: KnownThreads;
 }
@@ -66,6 +69,12 @@ type NewMessageAction = ReturnType<typeof changeNewMessage | typeof forgetNewMes
 
 const NOTHING: NewMessageDraft = { recipients: [], content: '' };
 
+/** Whom it goes to alone is no message yet. */
+export const isWritten = ({ subject, content, file }: NewMessageDraft) =>
+  Boolean(subject || content || file);
+
+askBeforeSigningOutIf(({ newMessages }) => Object.values(newMessages).some(isWritten));
+
 /** A person takes this along into another company: it's there again when they come back. */
 export function newMessagesReducer(state: NewMessages = {}, action: NewMessageAction): NewMessages {
   switch (action.type) {
@@ -86,6 +95,12 @@ export const getNewMessage = (state: RootState, name: string): NewMessageDraft =
 /** To whom the message goes that one chooses the recipients of. */
 export const getSelectedContacts = (state: RootState) =>
   getNewMessage(state, getSelectedCompanyKey(state) ?? '').recipients;
+
+/** Goes on with what was written. Whom somebody only chose, and left, gets no later message. */
+export const beginNewMessage = (): AppThunk => (dispatch, getState) => {
+  const name = newMessageName(getSelectedCompanyKey(getState()) ?? '');
+  if (!isWritten(getNewMessage(getState(), name))) dispatch(forgetNewMessage(name));
+};
 
 export const setSelectedContacts =
   (recipients: readonly MessageRecipient[]): AppThunk =>

@@ -9,6 +9,7 @@ import {
 } from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { Animated, StyleSheet } from 'react-native';
+import { beginNewMessage } from '../state';
 
 export const COMPOSE_BAR_HEIGHT = 56;
 
@@ -16,6 +17,10 @@ export const COMPOSE_BAR_HEIGHT = 56;
 export function ComposeBar({ isSelecting }: { isSelecting: boolean }) {
   const dispatch = useThunkDispatch();
   const { progress } = useEditingProgress(isSelecting);
+  function compose() {
+    dispatch(beginNewMessage());
+    dispatch(navigate('MessagingComposeModal'));
+  }
 
   return (
     <Animated.View
@@ -40,7 +45,7 @@ export function ComposeBar({ isSelecting }: { isSelecting: boolean }) {
       <BasicButton
         backgroundColor={appTheme.colors.strong.success}
         disabled={isSelecting}
-        onPress={() => dispatch(navigate('MessagingComposeModal'))}
+        onPress={compose}
         style={readableWidth}
         textColor={Colors.White}
         title="Compose Message"

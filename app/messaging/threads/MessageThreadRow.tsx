@@ -1,10 +1,12 @@
 import { useDateForCompany } from 'app/foundation/dates';
+import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText, MessageText, TouchButton } from 'app/kit';
 import { ArchivableRow } from 'app/kit/motion';
 import type { Company } from 'app/session/companies';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { MessageThread } from '../state';
+import { STUCK } from '../sending/stuckWords';
+import { getStuckState, type MessageThread } from '../state';
 import { MemberNames } from './MemberNames';
 import { getNamesOfOthers } from './members';
 
@@ -40,6 +42,8 @@ function Content({ thread, userKey, ...look }: MessageThreadRowProps) {
   const { company, isSelecting, isCounted, onPress } = look;
   const names = useMemo(() => getNamesOfOthers(thread, userKey), [thread, userKey]);
   const date = useDateForCompany(thread.dateLastMessageSentUtc, company);
+  const name = { companyKey: company.CompanyKey, messageThreadKey: key };
+  const stuckState = useAppSelector((state) => getStuckState(state, name));
   return (
     <TouchButton
       onPress={() => onPress(key)}
@@ -61,9 +65,12 @@ function Content({ thread, userKey, ...look }: MessageThreadRowProps) {
           />
           <DozaraText style={styles.date}>{date}</DozaraText>
         </View>
-        <DozaraText numberOfLines={1} style={[styles.subject, !subject && styles.nothing]}>
-          {subject || '(no subject)'}
-        </DozaraText>
+        <View style={styles.line}>
+          <DozaraText numberOfLines={1} style={[styles.subject, !subject && styles.nothing]}>
+            {subject || '(no subject)'}
+          </DozaraText>
+          {stuckState && <DozaraText style={styles.stuck}>{STUCK[stuckState]}</DozaraText>}
+        </View>
         <MessageText html={previewText ?? ''} isPreview style={styles.preview} />
       </View>
     </TouchButton>
@@ -85,7 +92,8 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', gap: 8 },
   date: { color: Colors.DarkGrey, fontSize: 14, lineHeight: 22 },
-  subject: { fontSize: 15, lineHeight: 20 },
+  subject: { flex: 1, fontSize: 15, lineHeight: 20 },
+  stuck: { color: Colors.Danger, fontSize: 14, lineHeight: 20 },
   nothing: { color: Colors.DarkGrey },
   preview: { minHeight: 20, color: Colors.DarkGrey, fontSize: 14, lineHeight: 20 },
 });

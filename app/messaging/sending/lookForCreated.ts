@@ -1,0 +1,62 @@
+import type { AppThunk, RootState } from 'app/foundation/state';
+import { getCurrentUser } from 'app/session/users';
+import { mergeMessages } from '../data/messages';
+import { getMessagingArgs } from '../data/messagingArgs';
+import { timeOfUtc } from '../data/utcTimes';
+import {
+  fetchMessages,
+  fetchMessageThreads,
+  getThreadList,
+  type KnownThreads,
+  type MessageThread,
+  type OfMessaging,
+  type UnansweredMessage,
+} from '../state';
+import { findCreated } from './findCreated';
+
+const argsOf = (state: RootState, companyKey: string): OfMessaging => ({
+  ...getMessagingArgs(state),
+  companyKey,
+});
+
+/** Undefined where no list has come yet. */
+export function describeThreads(state: RootState, companyKey: string): KnownThreads | undefined {
+  const threads = getThreadList(state, argsOf(state, companyKey))?.threads;
+  if (!threads) return undefined;
+  const all = Object.values(threads);
+  return {
+    newestKey: Math.max(0, ...all.map((one) => one.messageThreadKey)),
+    latestSending: Math.max(0, ...all.map((one) => timeOfUtc(one.dateLastMessageSentUtc) || 0)),
+  };
+}
+
+/** The thread of a message whose answer was lost, if it has arrived. */
+export const lookForCreated =
+  (
+    companyKey: string,
+    { message, threadsBefore }: UnansweredMessage,
+  ): AppThunk<Promise<MessageThread | undefined>> =>
+  async (dispatch, getState) => {
+    if (!threadsBefore) return undefined;
+    const args = argsOf(getState(), companyKey);
+    const threads = await fetchMessageThreads(args);
+    return findCreated(message, threads.filter(hasBegunSince(threadsBefore)), (thread) =>
+      dispatch(isOwnWithAnswers(args, thread)),
+    );
+  };
+
+const hasBegunSince =
+  ({ newestKey, latestSending }: KnownThreads) =>
+  ({ messageThreadKey, dateLastMessageSentUtc }: MessageThread) =>
+    messageThreadKey > newestKey && !(timeOfUtc(dateLastMessageSentUtc) < latestSending);
+
+const isOwnWithAnswers =
+  (args: OfMessaging, { messageThreadKey }: MessageThread): AppThunk<Promise<boolean>> =>
+  async (_dispatch, getState) => {
+    // Asked for without their words, they don't count as read.
+    const answer = await fetchMessages({ ...args, messageThreadKey, phiEnabled: false });
+    const [first, second] = mergeMessages([], answer);
+    const isOwn = first?.CreatedBy.Key === getCurrentUser(getState())?.UserKey;
+    // Alone, it would have been known by its words, unless they are hidden.
+    return isOwn && (second !== undefined || !args.phiEnabled);
+  };

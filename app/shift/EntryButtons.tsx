@@ -1,8 +1,9 @@
-import { tellFailure } from 'app/answers';
-import { useThunkDispatch } from 'app/foundation/state';
+import { tellFailure, tellUnlessSeen } from 'app/answers';
+import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { IconType, StandardActionButton, usePressWindow } from 'app/kit';
 import { isRouteName, navigate, push } from 'app/session/navigation';
 import { back } from 'app/session/place';
+import { beginAct, type Outcome, within } from 'app/session/server';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type EntryAction, type EntryActionContext, entryActions } from './entryActions';
@@ -35,7 +36,20 @@ function ActionButton({ action, context }: ActionButtonProps) {
   const title = typeof action.title === 'string' ? action.title : action.title(context);
   const effect = action.effect(context);
 
-  const press = usePressWindow(async function act() {
+  async function carryOut(change: AppThunk<Promise<Outcome>>) {
+    setIsCalling(true);
+    const act = beginAct();
+    const outcome = await within(act, () => dispatch(change)).finally(() => setIsCalling(false));
+    if (outcome.end !== 'done') {
+      tellFailure(title, outcome);
+      return;
+    }
+    dispatch(tellUnlessSeen({ act, routeKey: context.routeKey, told: `${title}: Done` }));
+    // By name: the person may have gone elsewhere before the answer came.
+    dispatch(back({ key: context.routeKey }));
+  }
+
+  const press = usePressWindow(async function go() {
     if (!effect) return;
     if ('openApp' in effect) {
       effect.openApp();
@@ -43,11 +57,7 @@ function ActionButton({ action, context }: ActionButtonProps) {
       const { screen, params, isPushed } = effect;
       if (isRouteName(screen)) dispatch((isPushed ? push : navigate)(screen, { params }));
     } else {
-      setIsCalling(true);
-      const outcome = await dispatch(effect.change).finally(() => setIsCalling(false));
-      // By name: the person may have gone elsewhere before the answer came.
-      if (outcome.end === 'done') dispatch(back({ key: context.routeKey }));
-      else tellFailure(title, outcome);
+      await carryOut(effect.change);
     }
   });
 

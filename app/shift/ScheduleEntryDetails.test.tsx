@@ -146,3 +146,18 @@ test.each([
   await openEntry(answerWith({ endDateTimeLocal, task, timeDisplayFormat: 0 }));
   expect(await screen.findByText(text)).toBeTruthy();
 });
+
+test('whoever has left a shift hears that it was taken off the market, and finds it closed', async () => {
+  const answer = Promise.withResolvers<Response>();
+  const { store } = await openEntry(
+    answerWith({ currentUserIsAllowedToRemoveShift: true, swapMarketItemKey: 'posted-1' }),
+    {},
+    { 'POST /swapMarket/remove': () => answer.promise },
+  );
+  await press('Remove from Available Shifts');
+  await act(() => store.dispatch(navigate('UserSettings')));
+  answer.resolve(json({}));
+  await screen.findByText('Remove from Available Shifts: Done');
+  await act(() => store.dispatch(navigate('Home')));
+  expect(routeOf(store)).toBe('HomeHome');
+});

@@ -1,9 +1,10 @@
+import { goInItsCompany } from 'app/answers';
+import { isDefined } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import { Toast } from 'app/kit';
 import type { ScheduleEntryDetail } from 'app/schedule';
-import { getSelectedCompanyKey } from 'app/session/companies';
 import { push, type RouteName } from 'app/session/navigation';
-import { outcomeOf } from 'app/session/server';
+import { beginAct, getNameElsewhere, outcomeOf } from 'app/session/server';
 import { submitSendPage } from './submitSendPage';
 
 /** What a person types into the page. */
@@ -26,7 +27,8 @@ const TIME_TO_RETRY_MS = 15_000;
 const WORDS = {
   done: 'Page has successfully been sent',
   refused: 'An error has occurred while sending the page',
-  unknown: 'No answer came, so the page may have been sent. Call before you page again.',
+  unknown:
+    'No answer came from Dozara, so the page may have been sent. Call before you page again.',
 };
 
 /** Tells the outcome wherever the person is by then. What could not be sent can be taken up again. */
@@ -34,22 +36,18 @@ export function sendPageTo(
   { scheduleEntry, fromRoute }: SendPageParams,
   draft: PageDraft,
 ): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    const fromCompanyKey = getSelectedCompanyKey(getState()) ?? '';
+  return async (dispatch) => {
+    const act = beginAct();
+    const { companyKey: fromCompanyKey = '' } = act;
     const recipientStaffMemberKey = scheduleEntry.StaffMember.StaffMemberKey;
-
-    function reopen() {
-      if (getSelectedCompanyKey(getState()) !== fromCompanyKey) return;
-      const params: SendPageParams = { scheduleEntry, fromRoute, draft };
-      dispatch(push(`${fromRoute}SendPage` as RouteName, { params }));
-    }
-
     const page = { recipientStaffMemberKey, fromCompanyKey, ...draft };
-    const { end } = await outcomeOf(() => submitSendPage(page));
-    const retry = {
-      msToShow: TIME_TO_RETRY_MS,
-      actionButtons: [{ text: 'Retry', onPress: reopen }],
-    };
-    Toast.present([WORDS[end]], end === 'done' ? undefined : retry);
+    const { end } = await outcomeOf(() => submitSendPage(page), {}, act);
+
+    const params: SendPageParams = { scheduleEntry, fromRoute, draft };
+    const reopen = push(`${fromRoute}SendPage` as RouteName, { params });
+    const onPress = () => dispatch(goInItsCompany(act, reopen));
+    const retry = { msToShow: TIME_TO_RETRY_MS, actionButtons: [{ text: 'Retry', onPress }] };
+    const told = [WORDS[end], getNameElsewhere(act)].filter(isDefined);
+    Toast.present(told, end === 'done' ? undefined : retry);
   };
 }

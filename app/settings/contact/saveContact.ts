@@ -1,7 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
-import { askAfresh, type Outcome, outcomeOf } from 'app/session/server';
+import { answerTo, askAfresh, getOwnAct, type Outcome, outcomeOf } from 'app/session/server';
 import type { ContactDraft } from '../state';
-import { contactInformationApi } from './api';
+import { type ContactInformationResponse, contactInformationApi } from './api';
 import { hasChanges, toSubmitted } from './contactFields';
 
 const {
@@ -16,13 +16,18 @@ const {
 export const saveContact =
   (companyKey: string, draft: ContactDraft): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
+    const act = getOwnAct();
     const readContact = () => dispatch(askAfresh(question, { companyKey }));
-    async function save() {
-      const submittedContactInformation = toSubmitted(await readContact(), draft);
-      return dispatch(update.initiate({ companyKey, submittedContactInformation })).unwrap();
-    }
-    return outcomeOf(save, {
-      // The service may write a number in its own way.
-      wasDone: async () => !hasChanges(await readContact(), draft) || undefined,
-    });
+    const known = await answerTo(readContact(), act);
+    if (known.end !== 'done') return known;
+
+    const submittedContactInformation = toSubmitted(
+      known.answer as ContactInformationResponse,
+      draft,
+    );
+    const save = () =>
+      dispatch(update.initiate({ companyKey, submittedContactInformation })).unwrap();
+    // The service may write a number in its own way.
+    const wasDone = async () => !hasChanges(await readContact(), draft) || undefined;
+    return outcomeOf(save, { wasDone }, act);
   };

@@ -1,8 +1,8 @@
-import { hideFailure, showFailure } from 'app/answers';
+import { hideFailure, showFailure, tellDone } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { useOneAtATime } from 'app/foundation/useOneAtATime';
-import { ColorScheme, DozaraToast } from 'app/kit';
 import { useCloseScreen } from 'app/session/navigation';
+import { beginAct, within } from 'app/session/server';
 import { Keyboard } from 'react-native';
 import { type ContactDraft, forgetContactDraft } from '../state';
 import { saveContact } from './saveContact';
@@ -19,14 +19,15 @@ export function useContactUpdate(companyKey: string) {
     hideFailure(NOT_SAVED);
     // One could go on typing into what is already on its way.
     Keyboard.dismiss();
-    const outcome = await dispatch(saveContact(companyKey, draft));
+    const act = beginAct();
+    const outcome = await within(act, () => dispatch(saveContact(companyKey, draft)));
     if (outcome.end !== 'done') {
       showFailure(NOT_SAVED, outcome);
       return;
     }
     dispatch(forgetContactDraft(companyKey, draft));
     close();
-    DozaraToast.show({ title: 'Contact Information Updated', colorScheme: ColorScheme.Success });
+    tellDone('Contact Information Updated', act);
   }
 
   return { isSending, update: (draft: ContactDraft) => run(() => update(draft)) };

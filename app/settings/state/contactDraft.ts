@@ -1,4 +1,5 @@
 import type { RootState } from 'app/foundation/state';
+import { askBeforeSigningOutIf } from 'app/session/entrance/state';
 import { omit } from 'es-toolkit/object';
 
 declare module 'app/foundation/state' {
@@ -51,6 +52,8 @@ type UserSettingsAction = ReturnType<
 >;
 
 const NOTHING_CHANGED: ContactDraft = { texts: {} };
+
+askBeforeSigningOutIf(({ userSettings }) => Object.keys(userSettings).length > 0);
 
 export function userSettingsReducer(
   state: ContactDrafts = {},

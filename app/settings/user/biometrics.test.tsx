@@ -66,17 +66,20 @@ test.each([
 });
 
 test.each([
-  { name: 'not recognised', sensor: { sensor: 'face', failure: 'user_cancel' }, isSent: false },
-  { name: 'not known to the service', sensor: { sensor: 'face' }, isSent: true },
-])('a face that is $name opens nothing, and the switch says so', async ({ sensor, isSent }) => {
-  sensorIs(sensor);
-  const { network, store } = await openSecurity({ answers: { [TYPE]: () => json({}, 500) } });
+  { name: 'not recognised', failure: 'user_cancel', status: 200, sent: 0 },
+  { name: 'refused by the service', status: 400, told: 'Biometrics Not Changed', sent: 1 },
+  { name: 'unknown to a broken service', status: 500, told: 'No Answer', sent: 2 },
+])('a face that is $name opens nothing, and the switch says so', async (one) => {
+  sensorIs({ sensor: 'face', failure: one.failure });
+  const { network, store } = await openSecurity({
+    answers: { [TYPE]: () => json({}, one.status) },
+  });
   await switchOn();
   await waitFor(() => expect(did('enrol')).toBe(true));
-  if (isSent) await screen.findByText('Biometrics Not Changed');
+  if (one.told) await screen.findByText(one.told);
   await waitFor(() => expect(toggle().disabled).toBe(false));
   expect(toggle().checked).toBe(false);
-  expect(network.callsTo(TYPE)).toHaveLength(isSent ? 1 : 0);
+  expect(network.callsTo(TYPE)).toHaveLength(one.sent);
 
   await leaveApp();
   await returnToApp();

@@ -13,7 +13,7 @@ import { hasCreatedPin, holdProof, ServerAuthType } from 'app/session/auth';
 import { fetchCurrentUserAndSecurityInfo } from 'app/session/context';
 import { navigate } from 'app/session/navigation';
 import { checkIsSupported, doAuthenticate, doEnrol } from 'app/session/security';
-import { outcomeOf } from 'app/session/server';
+import { outcomeOfRepeatable } from 'app/session/server';
 import { getCurrentUser, userApi } from 'app/session/users';
 
 /** Says what is missing, where the person can do something about it. */
@@ -76,7 +76,7 @@ const changeAuthType =
     const change = () =>
       dispatch(userUpdatePreferredAuthorizationType.initiate({ command })).unwrap();
     const userBefore = getCurrentUser(getState());
-    const outcome = await outcomeOf(change);
+    const outcome = await outcomeOfRepeatable(change);
     if (getCurrentUser(getState())?.UserKey !== userBefore?.UserKey) return;
     if (outcome.end !== 'done') {
       showFailure(NOT_CHANGED, outcome);

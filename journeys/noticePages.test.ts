@@ -85,7 +85,7 @@ test('a way of being told is saved at once, or goes back', async ({ app, service
     }
   };
 
-  service.answer(PREFERENCE, 500);
+  service.answer(PREFERENCE, 400);
   await way('Dozara Notification').click();
   await expect(app.text('Setting Not Saved')).toBeVisible();
   await expectWays(true, true, true);

@@ -38,7 +38,7 @@ test('the sensor is switched on and off again, and the PIN goes on protecting th
   await app.text('OK').click();
 
   await app.deviceAnswers('biometrics', { sensor: 'face' });
-  service.answer(TYPE, 500, {});
+  service.answer(TYPE, 400, {});
   await biometrics.click();
   await submitPin(app);
   await expect(app.text('Biometrics Not Changed')).toBeVisible();

@@ -1,7 +1,7 @@
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { useThunkDispatch } from 'app/foundation/state';
 import { BasicButton, Colors, DozaraText, Splash, useSafeInsets } from 'app/kit';
-import { navigateToLogout } from 'app/session/auth';
+import { askToSignOut } from 'app/session/entrance';
 import { StyleSheet, View } from 'react-native';
 
 interface WaitingForCompanyProps {
@@ -30,7 +30,7 @@ export function WaitingForCompany({ hasFailed, onRetry }: WaitingForCompanyProps
         title="Retry"
       />
       <BasicButton
-        onPress={() => dispatch(navigateToLogout())}
+        onPress={() => dispatch(askToSignOut())}
         style={styles.button}
         textColor={Colors.Blue}
         title="Sign Out"

@@ -19,15 +19,19 @@ interface Way {
   to: AppThunk<unknown>;
 }
 
-/** What follows a change: whoever still waits on its page goes on there, all others are told and may go. */
+/**
+ * What follows a change: whoever still waits on its page, be it behind the lock, goes on there. All others are
+ * told and may go.
+ */
 export const leadOn =
   ({ act, routeKey, told, button = 'Show', to }: Way): AppThunk =>
   (dispatch, getState) => {
-    if (navigationSelectors.getCurrentNavRoute(getState())?.key === routeKey) {
+    const isElsewhere = getSelectedCompanyKey(getState()) !== act.companyKey;
+    const inView = navigationSelectors.getNavRouteBehindLock(getState());
+    if (!isElsewhere && inView?.key === routeKey) {
       dispatch(to);
       return;
     }
-    const isElsewhere = getSelectedCompanyKey(getState()) !== act.companyKey;
     Toast.present(isElsewhere && act.companyName ? [told, act.companyName] : [told], {
       msToShow: TIME_TO_GO_MS,
       actionButtons: [{ text: button, onPress: () => dispatch(goInItsCompany(act, to)) }],

@@ -21,7 +21,13 @@ export {
 } from './changes/act';
 export { askAfresh } from './changes/askAfresh';
 export { changeRecord } from './changes/changeRecord';
-export { answerTo, type Outcome, outcomeOf, outcomeOfRepeatable } from './changes/outcome';
+export {
+  answerTo,
+  inItsCompany,
+  type Outcome,
+  outcomeOf,
+  outcomeOfRepeatable,
+} from './changes/outcome';
 export { isAskedWithoutCompany } from './companyHeaderExemptions';
 export {
   buildCompanyHeader,

@@ -38,7 +38,7 @@ export const getOwnAct = () => underWay ?? beginAct();
 export const isOver = ({ pressedAt }: Act) => Date.now() - pressedAt > LIFE_MS;
 
 /** The same press goes on: the person has just answered a question about it. */
-export const renewed = (act: Act): Act => ({ ...act, pressedAt: Date.now() });
+export const renewed = <Own extends Act>(act: Own): Own => ({ ...act, pressedAt: Date.now() });
 
 /** The company's name, if the person has another one in view by now. */
 export function getNameElsewhere({ companyKey, companyName }: Act): string | undefined {

@@ -87,9 +87,10 @@ export async function answerTo<Answer>(
 const UNSURE = describeKind(ErrorKind.MayBeDone);
 const NOT_DONE = "This didn't go through. Please try again.";
 
-function inItsCompany(act: Act, reason: string): string {
+/** What is told of an act: it names the company, if the person has another one in view by now. */
+export function inItsCompany(act: Act, told: string): string {
   const name = getNameElsewhere(act);
-  return name ? `${name}: ${reason}` : reason;
+  return name ? `${name}: ${told}` : told;
 }
 
 /** Whether the service may have done it, or may still do it: it never answered, or failed on the way. */

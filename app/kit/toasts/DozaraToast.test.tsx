@@ -1,5 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { DialogVisibility, DismissibleAlert, DozaraToast, ModalContainer, Toast } from '..';
+import {
+  ColorScheme,
+  DialogVisibility,
+  DismissibleAlert,
+  DozaraToast,
+  ModalContainer,
+  Toast,
+} from '..';
 
 const show = (options: Parameters<typeof DozaraToast.show>[0]) =>
   act(async () => DozaraToast.show(options));
@@ -77,4 +84,14 @@ test.each([
   expect(shownTitles()).toEqual(['Set up', 'Clocked in']);
   await pass(1000);
   expect(shownTitles()).toEqual([]);
+});
+
+test('good news that waited for hours is none any more, and a failure still is one', async () => {
+  const unlock = await act(async () => lock());
+  await show({ title: 'Clocked in', colorScheme: ColorScheme.Success });
+  await show({ title: 'Set up failed', colorScheme: ColorScheme.Danger });
+  jest.setSystemTime(Date.now() + 12 * 3_600_000);
+  await show({ title: 'Clocked out', colorScheme: ColorScheme.Success });
+  await act(async () => unlock());
+  expect(shownTitles()).toEqual(['Set up failed', 'Clocked out']);
 });

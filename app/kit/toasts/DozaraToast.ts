@@ -18,9 +18,10 @@ function show({
   duration = DURATION_MS,
   style = Platform.OS === 'ios' ? { marginBottom: 30 } : undefined,
   placement = 'bottom',
+  pressedAt = Date.now(),
   ...content
 }: DozaraToastOptions): string {
-  toastStore.show({ id, colorScheme, variant, duration, style, placement, ...content });
+  toastStore.show({ id, colorScheme, variant, duration, style, placement, pressedAt, ...content });
   return id;
 }
 

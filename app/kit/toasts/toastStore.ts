@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { ColorScheme } from '../theme/theme';
+import { ColorScheme } from '../theme/theme';
 
 export type ToastVariant = 'left-accent' | 'top-accent' | 'subtle' | 'solid' | 'outline';
 
@@ -15,7 +15,15 @@ export type ShownToast = {
   duration: number | null;
   style?: StyleProp<ViewStyle>;
   placement: ToastPlacement;
+  /** In milliseconds: when the person did what it tells of. */
+  pressedAt: number;
 };
+
+/** Nobody has to hear at the end of their shift that its beginning went well. Failures never grow old. */
+const NEWS_MS = 2 * 3_600_000;
+
+const isOldNews = ({ colorScheme, pressedAt }: ShownToast) =>
+  colorScheme === ColorScheme.Success && Date.now() - pressedAt > NEWS_MS;
 
 let toasts: readonly ShownToast[] = [];
 const bottomBars = new Map<string, number>();
@@ -70,14 +78,20 @@ export const toastStore = {
     covers += 1;
     change(toasts);
     return () => {
+      for (const { id } of toasts.filter(isOldNews)) toastStore.close(id);
       covers -= 1;
       change(toasts);
     };
   },
-  show({ id, duration, ...toast }: ShownToast) {
+  show(toast: ShownToast) {
+    const { id, duration } = toast;
+    if (isOldNews(toast)) {
+      toastStore.close(id);
+      return;
+    }
     stopTimers.get(id)?.();
     stopTimers.delete(id);
-    change([...toasts.filter((shown) => shown.id !== id), { id, duration, ...toast }]);
+    change([...toasts.filter((shown) => shown.id !== id), toast]);
     if (duration === null) return;
     stopTimers.set(
       id,

@@ -8,7 +8,7 @@ import { ButtonBar, FailedBanner, ProgressBar } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { describeError } from 'app/session/server';
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTimeClockGetCurrentPunchQuery } from '../api';
 import { steadyHand, useIsHandSteady } from '../punching/steadyHand';
@@ -95,13 +95,16 @@ function Buttons({ punch }: { punch: CurrentTimePunch | null | undefined }) {
   );
 }
 
+/** By the bar, which is gone while a page covers it. */
+let lastShown: boolean | undefined;
+
 /** The last taps may have met a page that was closing, where nobody noticed that they went on. */
 function usePauseBeforeOtherButton(isClockedIn: boolean | undefined) {
-  const last = useRef(isClockedIn);
   useLayoutEffect(
     function awaitSteadyHand() {
-      if (last.current !== undefined && last.current !== isClockedIn) steadyHand.await();
-      last.current = isClockedIn;
+      if (isClockedIn === undefined) return;
+      if (lastShown !== undefined && lastShown !== isClockedIn) steadyHand.await();
+      lastShown = isClockedIn;
     },
     [isClockedIn],
   );

@@ -111,7 +111,7 @@ test('a clock-in that is refused, then lost, is made once; its note stays until 
   await note.fill('x'.repeat(300));
   await expect(note).toHaveValue('x'.repeat(250));
   await note.fill('The night shift asked me to come');
-  service.answer({ path: 'timeclock/punches/timeclocksavenote' }, 500);
+  service.answer({ path: 'timeclock/punches/timeclocksavenote' }, 400);
   await button(app, 'Save').click();
   await expect(app.text('Note Not Saved')).toBeVisible();
   await app.takePicture('note not saved');

@@ -116,6 +116,14 @@ export const fetchCurrentTimePunch = (
 ): AppThunk<Promise<CurrentTimePunch | null>> =>
   askAfresh(timeClockApi.endpoints.timeClockGetCurrentPunch, { companyKey });
 
+/** As it was asked last. */
+export const readCurrentTimePunch =
+  (companyKey: string): AppThunk<CurrentTimePunch | null | undefined> =>
+  (_dispatch, getState) => {
+    const { select } = timeClockApi.endpoints.timeClockGetCurrentPunch;
+    return select({ companyKey })(getState() as never).data;
+  };
+
 /** An answer to a punch is shown at once. */
 export const showCurrentTimePunch =
   (companyKey: string, punch: CurrentTimePunch | null): AppThunk =>

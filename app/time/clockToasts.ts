@@ -1,26 +1,29 @@
-import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { type Company, getSelectedCompanyKey } from 'app/session/companies';
+import { type Act, beginAct, inItsCompany } from 'app/session/server';
 
 /** All good news of the time clock has it, so that one message never covers another. */
 export const toastID = 'toastId';
 
 type ClockNews =
   | 'Successfully Clocked In'
+  | 'Already Clocked In'
   | 'Clock In Successful!'
   | 'Clock Out Successful!'
-  | 'Transfer Successful';
+  | 'Transfer Successful'
+  | 'Time Punch Saved'
+  | 'Edit Discarded'
+  | 'Time Punches Attested'
+  | 'Attestation Withdrawn';
 
-/** Only once the service has said so. The company is named where another one is open by now. */
-export function showClockSuccess(title: ClockNews, description?: string): void {
-  DozaraToast.show({ id: toastID, title, description, colorScheme: ColorScheme.Success });
+/** Only once the service has said so. */
+export function showClockSuccess(title: ClockNews, act: Act = beginAct()): void {
+  DozaraToast.show({
+    id: toastID,
+    title: inItsCompany(act, title),
+    colorScheme: ColorScheme.Success,
+    pressedAt: act.pressedAt,
+  });
 }
-
-/** For an answer that may have taken its time. */
-export const showClockSuccessOf =
-  ({ CompanyKey, Name }: Pick<Company, 'CompanyKey' | 'Name'>, title: ClockNews): AppThunk =>
-  (_dispatch, getState) =>
-    showClockSuccess(title, getSelectedCompanyKey(getState()) === CompanyKey ? undefined : Name);
 
 /** The next punch has begun: what was said of the last one is no longer news. */
 export const hideClockSuccess = () => DozaraToast.close(toastID);

@@ -10,6 +10,7 @@ import {
   useSafeInsets,
 } from 'app/kit';
 import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useCallback, useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import {
   type ClockChoice,
@@ -18,7 +19,7 @@ import {
   type ClockTask,
   getClockState,
 } from '../state';
-import { tellClock } from './runClock';
+import { choose, closeForgottenChoice, tellClock } from './runClock';
 
 const { formatColor, formatScheduleEntryTime } = scheduleFormatters;
 
@@ -31,8 +32,16 @@ export function ClockChooser() {
   const close = () => {
     if (at === 'choosing') dispatch(tellClock({ type: 'ended' }));
   };
-  // The punch would begin when the button was pressed: perhaps that was yesterday.
-  useEventListener(RESUME_COMPLETE_EVENT, close);
+  const closeIfForgotten = useCallback(() => dispatch(closeForgottenChoice()), [dispatch]);
+  useEventListener(RESUME_COMPLETE_EVENT, closeIfForgotten);
+  useEffect(
+    function closeWithPage() {
+      // Behind the lock, it was open all the time.
+      closeIfForgotten();
+      return closeIfForgotten;
+    },
+    [closeIfForgotten],
+  );
 
   return (
     <PhoneWindow
@@ -62,7 +71,7 @@ export function ClockChooser() {
                   backgroundColor={formatColor(task.Style?.ColorBackgroundHex)}
                   disabled={at !== 'choosing'}
                   key={key}
-                  onPress={() => dispatch(tellClock(event))}
+                  onPress={() => dispatch(choose(event))}
                   showLoadingSpinner={at !== 'choosing' && key === chosenKey}
                   testProperty={testProperty}
                   textColor={formatColor(task.Style?.ColorForegroundHex)}

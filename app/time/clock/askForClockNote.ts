@@ -2,8 +2,9 @@ import { tellFailure } from 'app/answers';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { AlertLevel, CommonDismissibleAlert, ModalManager } from 'app/kit';
 import { navigationSelectors } from 'app/session/place';
+import { renewed, within } from 'app/session/server';
 import { saveTimeClockNote } from '../punching/punches';
-import type { CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
+import type { ClockPress, CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
 
 /** A longer one could be refused once the person has gone. */
 export const MAX_NOTE_LENGTH = 250;
@@ -11,7 +12,7 @@ export const MAX_NOTE_LENGTH = 250;
 /** In an alert, until it is saved or the person wants none. What was typed stays for another try. */
 export const askForClockNote =
   (
-    companyKey: string,
+    press: ClockPress,
     { isClockIn, isEarly }: TimeClockNotePromptInfo,
     { TimePunchEventKey: punchKey }: CurrentTimePunch,
   ): AppThunk<Promise<void>> =>
@@ -26,7 +27,8 @@ export const askForClockNote =
     while (answer.end !== 'cancel' && !isSigningOut(getState())) {
       note = answer.text;
       if (answer.end === 'ok') {
-        const outcome = await dispatch(saveTimeClockNote(companyKey, isClockIn, punchKey, note));
+        const save = saveTimeClockNote(isClockIn, punchKey, note);
+        const outcome = await within(renewed(press), () => dispatch(save));
         if (outcome.end === 'done') return;
         await tellFailure('Note Not Saved', outcome);
       }

@@ -1,11 +1,12 @@
 import { openNorth } from 'app/session/testCompany';
 import 'app/main';
-import { DismissibleAlert, ModalManager } from 'app/kit';
+import { DismissibleAlert, ModalManager, Toast } from 'app/kit';
 import type { AppStore } from 'app/root/store';
 import { navigateToLogout } from 'app/session/auth';
-import { selectMyCompany } from 'app/session/companies';
-import { OverrideCompanyHeaderName } from 'app/session/server';
+import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
+import { beginClockPress } from '../punching/clockPress';
+import type { CurrentTimePunch } from '../state';
 import { followUpClockIn, followUpClockOut } from './followUp';
 
 const PROMPT = 'GET /timeclock/punches/gettimeclocknotepromptinfo';
@@ -23,6 +24,9 @@ const punch = {
 let store: AppStore;
 const present = jest.spyOn(ModalManager, 'present');
 const ask = jest.spyOn(DismissibleAlert, 'ask');
+const tell = jest.spyOn(Toast, 'present');
+const afterClockOut = (ended: CurrentTimePunch = punch) =>
+  store.dispatch(followUpClockOut(store.dispatch(beginClockPress()), ended));
 /** The alert with the note, once it is open. */
 async function noteAlert() {
   await new Promise((resolve) => setTimeout(resolve, 50));
@@ -42,7 +46,7 @@ test('a note and an attestation go to the company of the punch, whichever is ope
     [ATTEST]: () => json(null),
   });
   ask.mockResolvedValue('ok');
-  const all = store.dispatch(followUpClockOut(punch));
+  const all = afterClockOut();
   const alert = await noteAlert();
   store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
   if (alert) alert.resolveValue = 'The relief came late';
@@ -53,7 +57,7 @@ test('a note and an attestation go to the company of the punch, whichever is ope
       CompanyKey: 'north',
       TimePunchEventKey: 7,
     });
-    expect(call.headers.get(OverrideCompanyHeaderName)).toBe('north');
+    expect(call.headers.get(CompanyHeaderName)).toBe('north');
   }
   expect([callsTo(NOTE).length, callsTo(ATTEST).length]).toEqual([1, 1]);
 });
@@ -61,7 +65,7 @@ test('a note and an attestation go to the company of the punch, whichever is ope
 test('nobody else is asked about a punch once its owner is signed out', async () => {
   answerCalls({ [PROMPT]: () => json({ IsClockIn: false, IsLate: true }) });
   ask.mockResolvedValue('closed');
-  const all = store.dispatch(followUpClockOut(punch));
+  const all = afterClockOut();
   const alert = await noteAlert();
   store.dispatch(navigateToLogout());
   alert?.close();
@@ -77,7 +81,7 @@ test.each([
 ] as const)('whoever %s is asked about its hours accordingly', async (_, answer, times) => {
   const { callsTo } = answerCalls({ [PROMPT]: ON_TIME, [ATTEST]: () => json(null) });
   ask.mockResolvedValueOnce(answer).mockResolvedValue('ok');
-  await store.dispatch(followUpClockOut({ ...punch, IsUnplanned: false }));
+  await afterClockOut({ ...punch, IsUnplanned: false });
   expect(ask.mock.calls[0]?.[1]).toBe('Are you ending your shift?');
   expect(callsTo(ATTEST)).toHaveLength(times);
 });
@@ -89,21 +93,28 @@ test('hours whose confirmation was refused are asked about again', async () => {
     [ATTEST]: () => answers.shift() ?? json(null),
   });
   ask.mockResolvedValue('ok');
-  await store.dispatch(followUpClockOut(punch));
+  await afterClockOut();
   expect(callsTo(ATTEST)).toHaveLength(2);
 });
 
 test.each([
   ['clock-in', followUpClockIn],
   ['clock-out', followUpClockOut],
-])('whoever is in another company by then is asked nothing after a %s', async (_, followUp) => {
-  answerCalls({
-    [PROMPT]() {
-      store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
-      return json({ IsLate: true });
-    },
-  });
-  await store.dispatch(followUp(punch));
-  expect(present).not.toHaveBeenCalled();
-  expect(ask).not.toHaveBeenCalled();
-});
+])(
+  'whoever is in another company by then is told after a %s, and asked nothing',
+  async (_, followUp) => {
+    const { callsTo } = answerCalls({
+      [PROMPT]() {
+        store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+        return json({ IsLate: true });
+      },
+    });
+    await store.dispatch(followUp(store.dispatch(beginClockPress()), punch));
+    expect(ask).not.toHaveBeenCalled();
+    expect(tell.mock.lastCall).toMatchObject([
+      [expect.stringContaining('Success'), 'North'],
+      { actionButtons: [{ text: 'Add Note' }] },
+    ]);
+    expect(callsTo(PROMPT)[0]?.headers.get(CompanyHeaderName)).toBe('north');
+  },
+);

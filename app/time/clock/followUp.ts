@@ -1,79 +1,61 @@
-import { tellFailure } from 'app/answers';
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import type { AppThunk, RootState } from 'app/foundation/state';
-import { AlertLevel, DismissibleAlert } from 'app/kit';
-import {
-  type Company,
-  getSelectedCompanyKey,
-  getSelectedCompanyOrThrow,
-} from 'app/session/companies';
+import type { AppThunk } from 'app/foundation/state';
 import { navigate } from 'app/session/navigation';
-import { navigationSelectors } from 'app/session/place';
-import { showClockSuccess, showClockSuccessOf } from '../clockToasts';
+import { within } from 'app/session/server';
+import { showClockSuccess } from '../clockToasts';
+import { askWhoIsThere } from '../punching/askWhoIsThere';
 import { fetchTimeClockNotePromptInfo } from '../punching/clockQuestions';
-import { attestToTimePunch } from '../punching/punches';
-import type { CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
-import { askForClockNote, isSigningOut } from './askForClockNote';
+import type { ClockPress, CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
+import { askForAttestation } from './askForAttestation';
+import { askForClockNote } from './askForClockNote';
 
 /** The service has the punch. What follows may fail by itself, and never says that it hasn't. */
 export const followUpClockIn =
-  (punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
+  (press: ClockPress, punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const company = getSelectedCompanyOrThrow(getState());
-    const prompt = await dispatch(findDueNote(true, punch));
-    if (!prompt || !punch || isElsewhere(company, getState())) {
-      dispatch(showClockSuccessOf(company, 'Successfully Clocked In'));
-    } else if (
-      isFeatureEnabled(getState(), FeatureKey.MobileMealBreakOverrides) &&
-      isAtClock(getState())
-    ) {
-      dispatch(openNotePage(prompt, punch));
-    } else {
-      await dispatch(askForClockNote(company.CompanyKey, prompt, punch));
+    const prompt = await dispatch(findDueNote(press, true, punch));
+    if (!prompt || !punch) {
+      showClockSuccess('Successfully Clocked In', press);
+      return;
     }
+    const hasPages = isFeatureEnabled(getState(), FeatureKey.MobileMealBreakOverrides);
+    const ask = hasPages ? openNotePage(prompt, punch) : askForClockNote(press, prompt, punch);
+    await dispatch(askWhoIsThere(press, 'Successfully Clocked In', ADD_NOTE, ask));
   };
 
 export const followUpClockOut =
-  (punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
+  (press: ClockPress, punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const company = getSelectedCompanyOrThrow(getState());
-    const prompt = await dispatch(findDueNote(false, punch));
-    const needsAttestation = punch?.IsTimePunchAttestationEnabled ?? false;
-    const hasPages = isFeatureEnabled(getState(), FeatureKey.MobileMealBreakOverrides);
-
-    if (!punch || isElsewhere(company, getState()) || !(prompt || needsAttestation)) {
-      dispatch(showClockSuccessOf(company, 'Clock Out Successful!'));
-    } else if (hasPages) {
-      // Each of these pages leads on to the next, and the last one says that all is done.
-      dispatch(prompt ? openNotePage(prompt, punch) : openAttestation(punch));
-    } else {
-      showClockSuccess('Clock Out Successful!');
-      if (prompt) await dispatch(askForClockNote(company.CompanyKey, prompt, punch));
-      if (needsAttestation) await dispatch(askForAttestation(company.CompanyKey, punch));
+    const prompt = await dispatch(findDueNote(press, false, punch));
+    if (!punch || !(prompt || punch.IsTimePunchAttestationEnabled)) {
+      showClockSuccess('Clock Out Successful!', press);
+      return;
     }
+    // Each of the pages leads on to the next, and the last one says that all is done.
+    const openPages = prompt ? openNotePage(prompt, punch) : openAttestation(punch);
+    const hasPages = isFeatureEnabled(getState(), FeatureKey.MobileMealBreakOverrides);
+    const ask = hasPages ? openPages : askInAlerts(press, punch, prompt);
+    const button = prompt ? ADD_NOTE : CONFIRM_HOURS;
+    await dispatch(askWhoIsThere(press, 'Clock Out Successful!', button, ask));
   };
 
-/** Whoever went elsewhere meanwhile isn't fetched back. */
-export const isAtClock = (state: Parameters<typeof navigationSelectors.getCurrentRouteName>[0]) =>
-  ['ClockInPage', 'HomeHome'].includes(navigationSelectors.getCurrentRouteName(state) ?? '');
-
-/** The pages and questions of another company know nothing of this punch. */
-const isElsewhere = ({ CompanyKey }: Company, state: RootState) =>
-  getSelectedCompanyKey(state) !== CompanyKey;
+/** What a message offers to those who are elsewhere by then. */
+export const ADD_NOTE = 'Add Note';
+export const CONFIRM_HOURS = 'Confirm Hours';
 
 /** Why somebody came or left early or late, where the company wants to know. */
 export const findDueNote =
   (
+    press: ClockPress,
     isClockIn: boolean,
     punch?: CurrentTimePunch,
   ): AppThunk<Promise<TimeClockNotePromptInfo | undefined>> =>
   async (dispatch) => {
+    const question = fetchTimeClockNotePromptInfo(isClockIn, punch?.TimePunchEventKey);
     try {
-      const info = await dispatch(
-        fetchTimeClockNotePromptInfo(isClockIn, punch?.TimePunchEventKey),
-      );
+      const info = await within(press, () => dispatch(question));
       return info.isEarly || info.isLate ? info : undefined;
     } catch (error) {
       Log.warn(error, { logTag: 'TimeClock' });
@@ -107,30 +89,14 @@ const openAttestation = (punch: CurrentTimePunch) =>
     },
   });
 
-const ATTESTATION = 'Punch Out with Attestation';
-const END_OF_SHIFT = 'Are you ending your shift?';
-const ANSWERS = { level: AlertLevel.Info, okLabel: 'Yes', cancelLabel: 'No' };
-
-const askForAttestation =
-  (companyKey: string, punch: CurrentTimePunch): AppThunk<Promise<void>> =>
+const askInAlerts =
+  (
+    press: ClockPress,
+    punch: CurrentTimePunch,
+    prompt?: TimeClockNotePromptInfo,
+  ): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const { TimePunchAttestationMessageKey: messageKey, TimePunchEventKey: punchKey } = punch;
-    if (!messageKey || !punchKey) return;
-    if (!punch.IsUnplanned && !(await dispatch(isConfirmed(END_OF_SHIFT)))) return;
-
-    while (await dispatch(isConfirmed(punch.TimePunchAttestationMessage ?? ''))) {
-      const outcome = await dispatch(attestToTimePunch(companyKey, messageKey, punchKey));
-      if (outcome.end === 'done') return;
-      await tellFailure('Attestation Not Saved', outcome);
-    }
-  };
-
-/** Asked again when the phone was put down: that is no answer. */
-const isConfirmed =
-  (question: string): AppThunk<Promise<boolean>> =>
-  async (_dispatch, getState) => {
-    const ask = () => DismissibleAlert.ask(ATTESTATION, question, ANSWERS);
-    let answer = await ask();
-    while (answer === 'closed' && !isSigningOut(getState())) answer = await ask();
-    return answer === 'ok';
+    showClockSuccess('Clock Out Successful!', press);
+    if (prompt) await dispatch(askForClockNote(press, prompt, punch));
+    if (punch.IsTimePunchAttestationEnabled) await dispatch(askForAttestation(press, punch));
   };

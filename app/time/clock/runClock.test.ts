@@ -2,14 +2,15 @@ import { waitFor } from '@testing-library/react';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DozaraToast } from 'app/kit';
 import type { AppStore } from 'app/root/store';
-import { selectMyCompany } from 'app/session/companies';
+import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { timeClockApi } from '../api';
-import { getClockState } from '../state';
+import { transfer } from '../punching/punches';
+import { getClockState, type ServiceMoment } from '../state';
 import { pressClock } from './runClock';
 
-const NOW = '2027-03-10T12:00:00Z';
+const NOW = '2027-03-10T12:00:00Z' as ServiceMoment;
 const open = { TimePunchEventKey: 1, StartDateTime: NOW };
 const NORTH = { companyKey: 'north' };
 const CLOCK_IN = 'POST /timeclock/punches/clockin';
@@ -72,24 +73,10 @@ test.each([
   expect(callsTo(CLOCK_IN)).toHaveLength(1);
 });
 
-test('a press goes no further once another company is open', async () => {
-  const { callsTo } = answerCalls({
-    ...answers,
-    'GET /timeclock/now'() {
-      store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
-      return json({ DateTimeUtc: NOW });
-    },
-  });
-  store.dispatch(pressClock('clockIn'));
-  await new Promise((resolve) => setTimeout(resolve, 200));
-  expect(isAtRest()).toBe(true);
-  expect(callsTo(CLOCK_IN)).toHaveLength(0);
-});
-
-test('what was found out for one company never clocks anybody in at the next', async () => {
+test('a press belongs to its company, whatever is open by then, and so does what was found out for it', async () => {
   const [north, south] = [Promise.withResolvers<Response>(), Promise.withResolvers<Response>()];
   const moments = [north.promise, south.promise];
-  const { callsTo } = answerCalls({
+  const { calls, callsTo } = answerCalls({
     ...answers,
     'GET /timeclock/now': () => moments.shift() as Promise<Response>,
   });
@@ -101,12 +88,34 @@ test('what was found out for one company never clocks anybody in at the next', a
   store.dispatch(pressClock('clockIn'));
   await untilAsked(2);
 
-  north.resolve(json({ DateTimeUtc: '2027-03-10T11:00:00Z' }));
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  const earlier = '2027-03-10T11:00:00Z';
+  north.resolve(json({ DateTimeUtc: earlier }));
+  await waitFor(() => expect(callsTo(CLOCK_IN)).toHaveLength(1));
   south.resolve(json({ DateTimeUtc: NOW }));
   await untilRest();
   const sent = callsTo(CLOCK_IN).map(({ body }) => JSON.parse(body ?? ''));
-  expect(sent).toMatchObject([{ CompanyKey: 'south', StartDateTime: NOW }]);
+  expect(sent).toMatchObject([
+    { CompanyKey: 'north', StartDateTime: earlier },
+    { CompanyKey: 'south', StartDateTime: NOW },
+  ]);
+  for (const { url, body, headers } of calls) {
+    const named = url.searchParams.get('CompanyKey') ?? JSON.parse(body || '{}').CompanyKey;
+    if (named) expect(headers.get(CompanyHeaderName)).toBe(named);
+  }
+});
+
+test('nobody is clocked in once they have signed out', async () => {
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { idToken: makeToken({ sub: 'ann' }) } });
+  const { callsTo } = answerCalls({
+    ...answers,
+    'GET /timeclock/now'() {
+      store.dispatch({ type: 'LOGOUT_FULFILLED' });
+      return json({ DateTimeUtc: NOW });
+    },
+  });
+  store.dispatch(pressClock('clockIn'));
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(callsTo(CLOCK_IN)).toHaveLength(0);
 });
 
 test('whoever opens another company while they clock in still learns that it was done', async () => {
@@ -122,12 +131,18 @@ test('whoever opens another company while they clock in still learns that it was
 });
 
 test('a press that sent nothing, as another punch was on its way, never says that it was done', async () => {
-  const { callsTo } = answerCalls(answers);
-  store.dispatch({ type: 'PUNCH_SENT', payload: { act: 'transfer', id: -1 } });
+  const { promise, resolve } = Promise.withResolvers<Response>();
+  const { callsTo } = answerCalls({
+    ...answers,
+    'POST /timeclock/punches/transfer': () => promise,
+  });
+  const other = store.dispatch(transfer({ taskKey: 'b', startDateTime: NOW }));
   store.dispatch(pressClock('clockIn'));
   await untilRest();
   expect(callsTo(CLOCK_IN)).toHaveLength(0);
   expect(DozaraToast.isActive('toastId')).toBe(false);
+  resolve(json({}, 400));
+  await other;
 });
 
 test('a note after a clock-out belongs to the punch that was open then, not to one from hours ago', async () => {

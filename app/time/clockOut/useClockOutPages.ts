@@ -1,10 +1,10 @@
 import { tellFailure } from 'app/answers';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { useThunkDispatch } from 'app/foundation/state';
 import { RouteKey, type ScreenContext } from 'app/session/navigation';
 import { back, getNavParameters } from 'app/session/place';
+import { type Act, beginAct } from 'app/session/server';
 import { useContext, useRef, useState } from 'react';
-import { showClockSuccessOf } from '../clockToasts';
+import { showClockSuccess } from '../clockToasts';
 import { attestToTimePunch } from '../punching/punches';
 import type { AttestationMessageKey, MealBreakOverride, TimePunchKey } from '../state';
 
@@ -22,7 +22,6 @@ interface ClockOutParams {
 export function useClockOutPages(route: ClockOutRoute['route']) {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
-  const company = useAppSelector(getSelectedCompanyOrThrow);
   const { firstPage = routeKey, ...punch } = getNavParameters<ClockOutParams>(
     route,
   ) as ClockOutParams;
@@ -30,10 +29,10 @@ export function useClockOutPages(route: ClockOutRoute['route']) {
   const isHeld = useRef(false);
 
   /** All of them close, and whoever went elsewhere meanwhile stays there. */
-  function finish() {
+  function close(act: Act) {
     isHeld.current = true;
     dispatch(back({ key: firstPage }));
-    dispatch(showClockSuccessOf(company, 'Clock Out Successful!'));
+    showClockSuccess('Clock Out Successful!', act);
   }
 
   /** The second tap comes before the button has changed. Only an answer closes the pages. */
@@ -42,11 +41,12 @@ export function useClockOutPages(route: ClockOutRoute['route']) {
     isHeld.current = true;
     setIsSending(true);
     const { attestationMessageKey, timePunchEventKey } = punch;
+    const act = beginAct();
     const outcome = await dispatch(
-      attestToTimePunch(company.CompanyKey, attestationMessageKey, timePunchEventKey, override),
+      attestToTimePunch(attestationMessageKey, timePunchEventKey, override),
     );
     if (outcome.end === 'done') {
-      finish();
+      close(act);
       return;
     }
     isHeld.current = false;
@@ -54,5 +54,6 @@ export function useClockOutPages(route: ClockOutRoute['route']) {
     tellFailure('Attestation Not Saved', outcome);
   }
 
+  const finish = () => close(beginAct());
   return { punch: { ...punch, firstPage }, isSending, attest, finish };
 }

@@ -1,13 +1,14 @@
 import 'app/main';
 import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { type AppStore, configureStore } from 'app/root/store';
-import { type Company, selectMyCompany } from 'app/session/companies';
+import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
 import { navigate, reset } from 'app/session/navigation';
-import { navigationSelectors } from 'app/session/place';
+import { back, navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
 import { toastID } from '../clockToasts';
 import { leaveNotePage } from '../pages/leaveNotePage';
+import { beginClockPress } from '../punching/clockPress';
 import type { NewPunch, ServiceMoment } from '../state';
 import { submitClockIn } from './submitClockIn';
 
@@ -22,6 +23,8 @@ const rejected = { ...open, HasError: true, Errors: { GeoVerification: ['Too far
 const late = { IsClockIn: true, IsEarly: false, IsLate: true, TimePunchEventKey: 1 };
 
 let store: AppStore;
+let north = '';
+let openings = 0;
 const company = (CompanyKey: string) => ({ CompanyKey, IanaTimeZone: 'America/New_York' });
 const inView = () => navigationSelectors.getCurrentRouteName(store.getState());
 const told = jest.spyOn(DismissibleAlert, 'ask');
@@ -31,16 +34,19 @@ beforeEach(async () => {
   told.mockClear();
   DozaraToast.closeAll();
   store = configureStore().store;
-  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [company('north'), company('south')] });
-  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  // After a lost answer the next clock-in at the same company only looks, for a minute.
+  north = `north ${++openings}`;
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [company(north), company('south')] });
+  store.dispatch(selectMyCompany({ CompanyKey: north }));
   const { initiate } = navigationApi.endpoints.navigationFetchNavigation;
-  await store.dispatch(initiate({ companyKey: 'north' }));
+  await store.dispatch(initiate({ companyKey: north }));
   await store.dispatch(reset('HomeMain', { key: null }));
   await store.dispatch(navigate('ClockInPage'));
 });
 
 const clockedIn = () => json(open);
 const nobody = () => json(null);
+const lost = () => json({}, 504);
 const refused = () => json({ ModelState: { GeoVerification: ['Too far away.'] } }, 400);
 
 test.each([
@@ -100,10 +106,16 @@ test.each([
     wasUnsure: true,
     sent: 0,
     end: 'unsure',
-    alert: 'Clock In Error',
+    alert: 'No Answer',
   },
 ])('Submit ends with $name', async (given) => {
   const { wasUnsure = false, route = 'ClockInPage', isGood = false } = given;
+  if (wasUnsure) {
+    const looks = [nobody()];
+    answerCalls({ [CURRENT]: () => looks.shift() ?? json({}, 500), [CLOCK_IN]: lost });
+    expect(await store.dispatch(submitClockIn(punch, { wasUnsure: false }))).toBe('unsure');
+    told.mockClear();
+  }
   const { callsTo } = answerCalls({
     [CURRENT]: given.current,
     [CLOCK_IN]: given.answer ?? clockedIn,
@@ -116,27 +128,38 @@ test.each([
   expect(told.mock.calls.map(([title]) => title)).toEqual(given.alert ? [given.alert] : []);
 });
 
+test('whoever locks the phone meanwhile finds the page for the note behind the lock', async () => {
+  answerCalls({
+    [CURRENT]: nobody,
+    async [CLOCK_IN]() {
+      await store.dispatch(navigate('EnhancedSecurityPicker'));
+      return json(open);
+    },
+    [PROMPT]: () => json(late),
+  });
+  await store.dispatch(submitClockIn(punch, { wasUnsure: false }));
+  expect(inView()).toBe('EnhancedSecurityPicker');
+  expect(navigationSelectors.getNavRouteBehindLock(store.getState())?.name).toBe('NoteEntryPage');
+});
+
 test.each([
-  { when: 'before anything was sent', at: CURRENT, sent: 0, isGood: false },
-  { when: 'while it was sent', at: CLOCK_IN, sent: 1, isGood: true },
-])(
-  'another company, opened $when, gets neither punch nor question',
-  async ({ at, sent, isGood }) => {
-    const answer = (route: string, body: unknown) => () => {
-      if (route === at) store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
-      return json(body);
-    };
-    const { callsTo } = answerCalls({
-      [CURRENT]: answer(CURRENT, null),
-      [CLOCK_IN]: answer(CLOCK_IN, open),
-    });
-    await store.dispatch(submitClockIn(punch, { wasUnsure: false }));
-    expect(callsTo(CLOCK_IN)).toHaveLength(sent);
-    expect(callsTo(PROMPT)).toHaveLength(0);
-    expect(DozaraToast.isActive(toastID)).toBe(isGood);
-    expect(told).toHaveBeenCalledTimes(isGood ? 0 : 1);
-  },
-);
+  { when: 'before anything was sent', at: CURRENT },
+  { when: 'while it was sent', at: CLOCK_IN },
+])('another company, opened $when, gets neither punch nor question', async ({ at }) => {
+  const answer = (route: string, body: unknown) => () => {
+    if (route === at) store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
+    return json(body);
+  };
+  const { callsTo } = answerCalls({
+    [CURRENT]: answer(CURRENT, null),
+    [CLOCK_IN]: answer(CLOCK_IN, open),
+  });
+  await store.dispatch(submitClockIn(punch, { wasUnsure: false }));
+  const asked = [...callsTo(CLOCK_IN), ...callsTo(PROMPT)];
+  expect(asked.map(({ headers }) => headers.get(CompanyHeaderName))).toEqual([north, north]);
+  expect(DozaraToast.isActive(toastID)).toBe(true);
+  expect(told).not.toHaveBeenCalled();
+});
 
 test.each([
   { isClockIn: true, isTimePunchAttestationEnabled: true, to: 'ClockInPage' },
@@ -148,11 +171,20 @@ test.each([
     toAttestation: true,
     to: 'ClockOutAttestation',
   },
-  { isClockIn: false, isTimePunchAttestationEnabled: true, of: 'south', to: 'ClockInPage' },
-])('after a note comes $to', ({ to, of = 'north', ...params }) => {
-  const punchOf = { ...company(of), Name: of } as Company;
-  store.dispatch(leaveNotePage(punchOf, { isEarly: true, timePunchEventKey: 1, ...params }));
+  {
+    isClockIn: false,
+    isTimePunchAttestationEnabled: true,
+    isElsewhere: true,
+    to: 'ClockInPage',
+    isLast: false,
+  },
+])('after a note comes $to', async (given) => {
+  const { to, isElsewhere = false, isLast = to === 'ClockInPage', ...params } = given;
+  await store.dispatch(navigate('NoteEntryPage'));
+  const press = store.dispatch(beginClockPress());
+  if (isElsewhere) store.dispatch(back());
+  store.dispatch(leaveNotePage(press, { isEarly: true, timePunchEventKey: 1, ...params }));
   expect(inView()).toBe(to);
-  // The last page says that all is done, to whoever is elsewhere by then, too.
-  expect(DozaraToast.isActive(toastID)).toBe(to === 'ClockInPage');
+  // The last page says that all is done.
+  expect(DozaraToast.isActive(toastID)).toBe(isLast);
 });

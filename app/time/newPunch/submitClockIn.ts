@@ -1,19 +1,16 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
-import {
-  type Company,
-  getSelectedCompanyKey,
-  getSelectedCompanyOrThrow,
-} from 'app/session/companies';
-import { navigate } from 'app/session/navigation';
-import { describeFailure } from 'app/session/server';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { back } from 'app/session/place';
+import { answerTo, inItsCompany, within } from 'app/session/server';
 import { fetchCurrentTimePunch } from '../api';
-import { askForClockNote } from '../clock/askForClockNote';
-import { findDueNote, isAtClock, openNotePage } from '../clock/followUp';
+import { ADD_NOTE, findDueNote, openNotePage } from '../clock/followUp';
 import { hideClockSuccess, showClockSuccess } from '../clockToasts';
-import { clockIn, describePunchErrors } from '../punching/punches';
-import { type CurrentTimePunch, formatPunchTime, type NewPunch } from '../state';
+import { replacePage } from '../pages/replacePage';
+import { beginClockPress } from '../punching/clockPress';
+import { clockIn } from '../punching/punches';
+import { type ClockPress, type CurrentTimePunch, formatPunchTime, type NewPunch } from '../state';
 import type { SubmitEnd } from './useOneSubmit';
 
 const FAILED = 'Clock In Error';
@@ -25,71 +22,46 @@ export const submitClockIn =
     { position, wasUnsure }: { position?: Position; wasUnsure: boolean },
   ): AppThunk<Promise<SubmitEnd>> =>
   async (dispatch, getState) => {
+    const press = dispatch(beginClockPress());
     const company = getSelectedCompanyOrThrow(getState());
     hideClockSuccess();
-    // Somebody may have used a terminal or another phone while the page was open, or an answer was lost.
-    const openPunch = await dispatch(lookForPunch(company));
-    if (openPunch === undefined) return wasUnsure ? 'unsure' : 'open';
-    if (openPunch && !openPunch.HasError) {
-      await dispatch(wasUnsure ? finish(company, openPunch) : tellAlreadyIn(openPunch));
-      return 'closed';
-    }
-    // That is what became of the last try. An older one doesn't keep anybody from a better one.
-    if (openPunch && wasUnsure) {
-      tellUntilRead(FAILED, describePunchErrors(openPunch));
-      return 'open';
+    // Somebody may have used a terminal or another phone while the page was open. After a lost answer, the
+    // next try begins with a look by itself, and what it finds is that punch.
+    if (!wasUnsure) {
+      const found = await answerTo(dispatch(fetchCurrentTimePunch(press.companyKey)), press);
+      if (found.end !== 'done') {
+        tellFailure(FAILED, found);
+        return 'open';
+      }
+      if (found.answer && !found.answer.HasError) {
+        dispatch(back({ key: press.routeKey }));
+        const time = formatPunchTime(found.answer.StartDateTime, company);
+        const since = `You have been clocked in since ${time}.`;
+        tellUntilRead('Already Clocked In', inItsCompany(press, since));
+        return 'closed';
+      }
     }
 
-    const outcome = await dispatch(clockIn(punch, { position }));
+    const outcome = await within(press, () => dispatch(clockIn(punch, { position })));
     if (!outcome) return 'open';
     if (outcome.end === 'done') {
-      await dispatch(finish(company, outcome.answer));
+      await dispatch(finish(press, outcome.answer));
       return 'closed';
     }
     tellFailure(FAILED, outcome);
     return outcome.end === 'unknown' ? 'unsure' : 'open';
   };
 
-/** Undefined: nobody knows, so nothing may be sent, and the person has been told. */
-const lookForPunch =
-  ({ CompanyKey, Name }: Company): AppThunk<Promise<CurrentTimePunch | null | undefined>> =>
-  async (dispatch, getState) => {
-    const isOpen = () => getSelectedCompanyKey(getState()) === CompanyKey;
-    let reason: string | undefined;
-    try {
-      const punch = await dispatch(fetchCurrentTimePunch(CompanyKey));
-      if (isOpen()) return punch;
-    } catch (error) {
-      reason = await describeFailure(error);
-    }
-    // What was chosen here must not become a punch at the company that is open now.
-    if (!isOpen()) reason = `You opened another company before you were clocked in at ${Name}.`;
-    if (reason && getSelectedCompanyKey(getState())) tellUntilRead(FAILED, reason);
-    return undefined;
-  };
-
-const tellAlreadyIn =
-  (punch: CurrentTimePunch): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const time = formatPunchTime(punch.StartDateTime, getSelectedCompanyOrThrow(getState()));
-    if (isAtClock(getState())) dispatch(navigate('HomeHome'));
-    tellUntilRead('Already Clocked In', `You have been clocked in since ${time}.`);
-  };
-
 /** The service has the punch. It may still want to know why somebody came early or late. */
 const finish =
-  ({ CompanyKey, Name }: Company, punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isElsewhere = () => getSelectedCompanyKey(getState()) !== CompanyKey;
-    const prompt = isElsewhere() ? undefined : await dispatch(findDueNote(true, punch));
-    if (!prompt || !punch || isElsewhere()) {
-      if (isAtClock(getState())) dispatch(navigate('HomeHome'));
-      showClockSuccess('Clock In Successful!', isElsewhere() ? Name : undefined);
-    } else if (isAtClock(getState())) {
-      // In place of the page: there is nothing to come back to.
-      dispatch(navigate('HomeHome'));
-      dispatch(openNotePage(prompt, punch));
+  (press: ClockPress, punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const prompt = await dispatch(findDueNote(press, true, punch));
+    if (prompt && punch) {
+      const openNext = openNotePage(prompt, punch);
+      dispatch(replacePage(press, 'Clock In Successful!', ADD_NOTE, openNext));
     } else {
-      await dispatch(askForClockNote(CompanyKey, prompt, punch));
+      dispatch(back({ key: press.routeKey }));
+      showClockSuccess('Clock In Successful!', press);
     }
   };

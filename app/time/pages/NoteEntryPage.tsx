@@ -1,5 +1,5 @@
 import { tellFailure } from 'app/answers';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useThunkDispatch } from 'app/foundation/state';
 import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import {
   AboveKeyboard,
@@ -9,18 +9,14 @@ import {
   DozaraTextInput,
   NO_FOCUS_RING,
 } from 'app/kit';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  type ScreenContext,
-  useCloseScreen,
-  useDiscardQuestion,
-  useHeaderAction,
-} from 'app/session/navigation';
+import { type ScreenContext, useDiscardQuestion, useHeaderAction } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { MAX_NOTE_LENGTH } from '../clock/askForClockNote';
+import { beginClockPress } from '../punching/clockPress';
 import { saveTimeClockNote } from '../punching/punches';
+import type { ClockPress } from '../state';
 import { ClockTitle } from './ClockTitle';
 import { clockPageOptions } from './clockPageOptions';
 import { leaveNotePage, type NotePageParams } from './leaveNotePage';
@@ -74,23 +70,25 @@ function NoteEntry({ params }: { params: NotePageParams }) {
 /** The page closes once the service has the note. Until then what was typed stays, for another try. */
 function useSaving(params: NotePageParams, note: string) {
   const dispatch = useThunkDispatch();
-  const company = useAppSelector(getSelectedCompanyOrThrow);
-  const closeScreen = useCloseScreen();
   const { isBusy: isSaving, run } = useOneAtATime();
 
-  function leave() {
+  function leave(press: ClockPress) {
     Keyboard.dismiss();
-    closeScreen();
-    dispatch(leaveNotePage(company, params));
+    dispatch(leaveNotePage(press, params));
   }
-  useDiscardQuestion(note !== '', { ...DISCARD, leave, isSending: isSaving });
+  useDiscardQuestion(note !== '', {
+    ...DISCARD,
+    leave: () => leave(dispatch(beginClockPress())),
+    isSending: isSaving,
+  });
 
   async function save() {
     const { isClockIn, timePunchEventKey } = params;
+    const press = dispatch(beginClockPress());
     const outcome = await run(() =>
-      dispatch(saveTimeClockNote(company.CompanyKey, isClockIn, timePunchEventKey, note)),
+      dispatch(saveTimeClockNote(isClockIn, timePunchEventKey, note)),
     );
-    if (outcome?.end === 'done') leave();
+    if (outcome?.end === 'done') leave(press);
     else if (outcome) tellFailure('Note Not Saved', outcome);
   }
   return { isSaving, save };

@@ -1,8 +1,10 @@
 import type { AppThunk } from 'app/foundation/state';
-import { type Company, getSelectedCompanyKey } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { showClockSuccessOf } from '../clockToasts';
-import type { AttestationMessageKey, TimePunchKey } from '../state';
+import { back } from 'app/session/place';
+import { CONFIRM_HOURS } from '../clock/followUp';
+import { showClockSuccess } from '../clockToasts';
+import type { AttestationMessageKey, ClockPress, TimePunchKey } from '../state';
+import { replacePage } from './replacePage';
 
 export interface NotePageParams {
   isClockIn: boolean;
@@ -19,23 +21,20 @@ export interface NotePageParams {
 
 /** With the note or without it. The punch itself was made before, and the last page says so. */
 export const leaveNotePage =
-  (company: Company, params: NotePageParams): AppThunk =>
-  (dispatch, getState) => {
+  (press: ClockPress, params: NotePageParams): AppThunk =>
+  (dispatch) => {
     const { isClockIn, isTimePunchAttestationEnabled, toAttestation } = params;
-    // The pages of another company know nothing of this punch.
-    const isElsewhere = getSelectedCompanyKey(getState()) !== company.CompanyKey;
-    if (isClockIn || !isTimePunchAttestationEnabled || isElsewhere) {
-      const news = isClockIn ? 'Clock In Successful!' : 'Clock Out Successful!';
-      dispatch(showClockSuccessOf(company, news));
+    if (isClockIn || !isTimePunchAttestationEnabled) {
+      dispatch(back({ key: press.routeKey }));
+      showClockSuccess(isClockIn ? 'Clock In Successful!' : 'Clock Out Successful!', press);
       return;
     }
-    dispatch(
-      navigate(toAttestation ? 'ClockOutAttestation' : 'ClockOutPage', {
-        params: {
-          attestationMessageKey: params.timePunchAttestationMessageKey,
-          attestationMessage: params.timePunchAttestationMessage,
-          timePunchEventKey: params.timePunchEventKey,
-        },
-      }),
-    );
+    const openNext = navigate(toAttestation ? 'ClockOutAttestation' : 'ClockOutPage', {
+      params: {
+        attestationMessageKey: params.timePunchAttestationMessageKey,
+        attestationMessage: params.timePunchAttestationMessage,
+        timePunchEventKey: params.timePunchEventKey,
+      },
+    });
+    dispatch(replacePage(press, 'Clock Out Successful!', CONFIRM_HOURS, openNext));
   };

@@ -1,6 +1,5 @@
 import type { AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, answerTo, type Outcome, outcomeOfRepeatable } from 'app/session/server';
+import { Api, answerTo, getOwnAct, type Outcome, outcomeOfRepeatable } from 'app/session/server';
 import { refreshTimeClockData } from '../api';
 import type { AttestationMessageKey } from '../state';
 
@@ -12,8 +11,8 @@ export interface TimePunchAttestationInfo {
 
 export const getTimePunchAttestationMessage =
   (ScheduleEntryKey: string): AppThunk<Promise<Outcome<TimePunchAttestationInfo | null>>> =>
-  async (_dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+  async () => {
+    const { companyKey: CompanyKey } = getOwnAct();
     const question = Api._getJson<TimePunchAttestationInfo>(
       'managetimepunches/getAttestationMessage',
       { CompanyKey, ScheduleEntryKey },
@@ -33,8 +32,8 @@ export const attestAllScheduleEntryTimePunches =
     StaffMemberKey: string,
     TimePunchAttestationMessageKey?: AttestationMessageKey,
   ): AppThunk<Promise<Outcome>> =>
-  async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+  async (dispatch) => {
+    const { companyKey: CompanyKey } = getOwnAct();
     const body = { CompanyKey, ScheduleEntryKey, StaffMemberKey, TimePunchAttestationMessageKey };
     const outcome = await outcomeOfRepeatable(() =>
       Api._postJson('managetimepunches/attestAllScheduleEntryTimePunches', body),

@@ -115,15 +115,15 @@ test('a list and a punch that can’t be loaded say so, and so does one that was
   expect(taskRow.textContent).toContain('REG');
   // It has the task that it had, whatever its day allows by now.
   expect(network.callsTo(TASKS)).toHaveLength(0);
-  // An answer that says nothing isn't a success: the list tells that the punch is as it was.
+  // An answer that says nothing isn't a success, and the list has nothing of it yet.
   await user.click(screen.getByTestId('EditTimePunch:Submit'));
-  expect(await screen.findByText(/^This didn't go through/)).toBeTruthy();
+  expect(await screen.findByText(/^No answer came from Dozara/)).toBeTruthy();
 });
 
 test('a punch says why it was refused, also where the answer has a word about every time', async () => {
   const { user } = await openList({
     [PUNCHES]: () => json({ items: [recorded] }),
-    [PUNCH]: () => json(loaded),
+    [PUNCH]: () => json({ ...loaded, TimePunchEventKey: 2 }),
     // Nobody can choose a reason here.
     [CODES]: () => json({ ReasonCodes: null, IsReasonCodeRequired: true }),
     [SAVE]: () =>

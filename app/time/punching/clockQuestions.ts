@@ -1,8 +1,7 @@
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api } from 'app/session/server';
+import { Api, getOwnAct } from 'app/session/server';
 import type {
   ClockScheduleEntry,
   ClockTask,
@@ -15,19 +14,17 @@ import type {
 type Question<Answer> = AppThunk<Promise<Answer>>;
 
 /** The service's time: the start of a punch that is made now. */
-export const fetchDateTimeNow = (): Question<ServiceMoment> => async (_dispatch, getState) => {
-  const answer = await Api._getJson<{ DateTimeUtc: ServiceMoment }>(
-    'timeclock/now',
-    ofCompany(getState),
-    { expects: ['DateTimeUtc'] },
-  );
+export const fetchDateTimeNow = (): Question<ServiceMoment> => async () => {
+  const answer = await Api._getJson<{ DateTimeUtc: ServiceMoment }>('timeclock/now', ofCompany(), {
+    expects: ['DateTimeUtc'],
+  });
   return found(answer).DateTimeUtc;
 };
 
 export const fetchTimeClockTasks =
   (position?: Position): Question<ClockTask[]> =>
-  async (_dispatch, getState) => {
-    const params = { ...ofCompany(getState), ...positionFields(position) };
+  async () => {
+    const params = { ...ofCompany(), ...positionFields(position) };
     const answer = await Api._getJson<{ Data?: ClockTask[] | null }>('timeclock/tasks', params, {
       expects: 'record',
     });
@@ -37,10 +34,10 @@ export const fetchTimeClockTasks =
 /** The planned assignments that a punch for the task may belong to when it begins then. */
 export const fetchTimeClockScheduleEntries =
   (taskKey: string, StartDateTime: ServiceMoment): Question<ClockScheduleEntry[]> =>
-  async (_dispatch, getState) => {
+  async () => {
     const answer = await Api._getJson<{ Data?: ClockScheduleEntry[] | null }>(
       `timeclock/tasks/${encodeURIComponent(taskKey)}/entries`,
-      { ...ofCompany(getState), StartDateTime },
+      { ...ofCompany(), StartDateTime },
       { expects: 'record' },
     );
     return found(answer).Data ?? [];
@@ -49,8 +46,8 @@ export const fetchTimeClockScheduleEntries =
 /** Whether the company lets people clock in from there. */
 export const fetchGeoVerified =
   (position: Position): Question<boolean> =>
-  async (_dispatch, getState) => {
-    const params = { ...ofCompany(getState), ...positionFields(position) };
+  async () => {
+    const params = { ...ofCompany(), ...positionFields(position) };
     const answer = await Api._getJson<{ isGeoVerified: boolean }>('timeclock/geoverify', params, {
       expects: ['isGeoVerified'],
     });
@@ -60,10 +57,10 @@ export const fetchGeoVerified =
 /** Whether the punch was so early or late that the company wants a note. */
 export const fetchTimeClockNotePromptInfo =
   (IsClockIn: boolean, TimePunchEventKey: TimePunchKey = 0): Question<TimeClockNotePromptInfo> =>
-  async (_dispatch, getState) => {
+  async () => {
     const answer = await Api._getJson(
       'timeclock/punches/gettimeclocknotepromptinfo',
-      { ...ofCompany(getState), IsClockIn, TimePunchEventKey },
+      { ...ofCompany(), IsClockIn, TimePunchEventKey },
       { expects: 'record' },
     );
     return convertPascalCaseObjectToCamelCase<TimeClockNotePromptInfo>(found(answer) as object);
@@ -76,9 +73,7 @@ export const positionFields = (position?: Position) => ({
   AccuracyInMeters: position?.accuracy,
 });
 
-const ofCompany = (getState: Parameters<AppThunk>[1]) => ({
-  CompanyKey: getSelectedCompanyOrThrow(getState()).CompanyKey,
-});
+const ofCompany = () => ({ CompanyKey: getOwnAct().companyKey });
 
 /** A question without an answer has failed. */
 function found<Answer>(answer: Answer | null): Answer {

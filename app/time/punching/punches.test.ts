@@ -1,7 +1,8 @@
 import type { AppStore } from 'app/root/store';
-import { selectMyCompany } from 'app/session/companies';
+import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
+import { timeClockApi } from '../api';
 import { getPunchOnItsWay, type NewPunch, type ServiceMoment } from '../state';
 import { clockIn, clockOut, transfer } from './punches';
 
@@ -10,9 +11,15 @@ const punch: NewPunch = { taskKey: 'regular', locationKey: 'door', startDateTime
 const open = { TimePunchEventKey: 1, StartDateTime: NOW };
 const rejected = { ...open, HasError: true, Errors: { GeoVerification: ['Too far away.'] } };
 
+const wait = globalThis.setTimeout;
 let store: AppStore;
+let companies = 0;
 beforeEach(() => {
-  store = openNorth();
+  // The service is looked at again after seconds.
+  const hurry = (run: () => void, ms = 0) => wait(run, ms / 100);
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(hurry as typeof setTimeout);
+  // After a lost answer the next clock-in at the same company only looks, for a minute.
+  store = openNorth({ CompanyKey: `north ${++companies}` });
 });
 
 const lost = () => new Response('', { status: 504 });
@@ -33,7 +40,7 @@ test('the second of two taps sends nothing, whatever it is for', async () => {
 
 test.each([
   ['a clock-in that went through', clockIn(punch), open, { end: 'done', answer: open }],
-  ['one that didn’t', clockIn(punch), null, { end: 'refused' }],
+  ['one that may still come', clockIn(punch), null, { end: 'unknown' }],
   ['one that the service holds something against', clockIn(punch), rejected, { end: 'refused' }],
   ['a clock-out that went through', clockOut(), null, { end: 'done' }],
   ['one that left the punch open', clockOut(), open, { end: 'refused' }],
@@ -72,7 +79,7 @@ test.each([
     open,
     'done',
   ],
-  ['a transfer', transfer(punch), open, 'refused'],
+  ['a transfer', transfer(punch), open, 'unknown'],
 ])('"200 OK" alone does not end %s', async (_, act, current, end) => {
   answerCalls({
     'POST /timeclock/punches/clockout': () => json({}),
@@ -84,14 +91,26 @@ test.each([
   expect(await store.dispatch(act)).toMatchObject({ end });
 });
 
-test('another company’s clock says nothing about a punch of the one that was left', async () => {
-  answerCalls({
+test('a clock-in is looked for at its own company, also from another one', async () => {
+  const { callsTo } = answerCalls({
     'POST /timeclock/punches/clockin'() {
       store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
       return lost();
     },
-    'GET /timeclock/punches/current': () => json(null),
+    'GET /timeclock/punches/current': () => json(open),
   });
+  expect(await store.dispatch(clockIn(punch))).toMatchObject({ end: 'done' });
+  const [look] = callsTo('GET /timeclock/punches/current');
+  expect(look?.headers.get(CompanyHeaderName)).toBe(`north ${companies}`);
+});
+
+test('what is held against an old punch is not what became of the new one', async () => {
+  answerCalls({
+    'POST /timeclock/punches/clockin': lost,
+    'GET /timeclock/punches/current': () => json(rejected),
+  });
+  const companyKey = `north ${companies}`;
+  await store.dispatch(timeClockApi.endpoints.timeClockGetCurrentPunch.initiate({ companyKey }));
   expect(await store.dispatch(clockIn(punch))).toMatchObject({ end: 'unknown' });
 });
 
@@ -111,7 +130,7 @@ test('a transfer that the service holds something against is none', async () => 
 
 test.each([
   ['the new place', 'door', 'done'],
-  ['the old one', 'gate', 'refused'],
+  ['the old one, where it may still come', 'gate', 'unknown'],
 ])('a transfer without an answer is looked up: at %s', async (_, locationKey, end) => {
   answerCalls({
     'POST /timeclock/punches/transfer': lost,

@@ -1,23 +1,32 @@
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
-import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, askAfresh, type Outcome, outcomeOf, outcomeOfRepeatable } from 'app/session/server';
+import { getSelectedCompanyKey } from 'app/session/companies';
+import {
+  type Act,
+  Api,
+  askAfresh,
+  getOwnAct,
+  inItsCompany,
+  type Outcome,
+  outcomeOf,
+  outcomeOfRepeatable,
+} from 'app/session/server';
 import {
   fetchCurrentTimePunch,
+  readCurrentTimePunch,
   refreshTimeClockData,
   showCurrentTimePunch,
   timeClockApi,
 } from '../api';
-import {
-  type AttestationMessageKey,
-  type CurrentTimePunch,
-  type CurrentTimePunchWithLocation,
-  getPunchOnItsWay,
-  type MealBreakOverride,
-  type NewPunch,
-  type PunchAct,
-  type TimePunchKey,
-  type Whereabouts,
+import type {
+  AttestationMessageKey,
+  CurrentTimePunch,
+  CurrentTimePunchWithLocation,
+  MealBreakOverride,
+  NewPunch,
+  PunchAct,
+  TimePunchKey,
+  Whereabouts,
 } from '../state';
 import { positionFields } from './clockQuestions';
 import { steadyHand } from './steadyHand';
@@ -27,9 +36,13 @@ type Punching<Answer = unknown> = AppThunk<Promise<Outcome<Answer> | undefined>>
 
 const isOpen = (punch: CurrentTimePunch | null) => punch !== null && !punch.HasError;
 
+/** One that the service holds something against may be from days ago. */
+const isNew = (punch: CurrentTimePunch | null, before?: CurrentTimePunch | null) =>
+  isOpen(punch) || (punch !== null && punch.TimePunchEventKey !== before?.TimePunchEventKey);
+
 /** When it is done, `answer` is the new punch. */
 export const clockIn = (punch: NewPunch, { position, failure }: Partial<Whereabouts> = {}) =>
-  send<CurrentTimePunch>('clockIn', async (companyKey, dispatch) => {
+  send<CurrentTimePunch>('clockIn', async (companyKey, dispatch, own) => {
     const body = {
       CompanyKey: companyKey,
       TaskKey: punch.taskKey,
@@ -43,16 +56,22 @@ export const clockIn = (punch: NewPunch, { position, failure }: Partial<Whereabo
       Api._postJson<CurrentTimePunch>('timeclock/punches/clockin', body, {
         expects: ['StartDateTime'],
       });
-    let found: CurrentTimePunch | null = null;
-    const outcome = await outcomeOf(call, {
-      refusalIn: (answer) => (answer?.HasError ? describePunchErrors(answer) : undefined),
-      async wasDone() {
-        found = await dispatch(fetchCurrentTimePunch(companyKey));
-        return isOpen(found);
+    const before = dispatch(readCurrentTimePunch(companyKey));
+    const fetchCurrent = () => dispatch(fetchCurrentTimePunch(companyKey));
+    const outcome = await outcomeOf(
+      call,
+      {
+        refusalIn: (answer) => (answer?.HasError ? describePunchErrors(answer) : undefined),
+        wasDone: async () => isNew(await fetchCurrent(), before),
+        once: `clock in at ${companyKey}`,
       },
-    });
+      own,
+    );
     if (outcome.end !== 'done') return outcome;
-    const answer = outcome.answer ?? found ?? undefined;
+    const answer = outcome.answer ?? (await fetchCurrent().catch(() => null)) ?? undefined;
+    if (answer?.HasError) {
+      return { end: 'refused', reason: inItsCompany(own, describePunchErrors(answer)) };
+    }
     if (answer) dispatch(showCurrentTimePunch(companyKey, answer));
     return { end: 'done', answer };
   });
@@ -63,28 +82,32 @@ export const clockOut = (
   /** As far as it is known. */
   punch?: CurrentTimePunch | null,
 ) =>
-  send('clockOut', async (companyKey, dispatch) => {
+  send('clockOut', async (companyKey, dispatch, own) => {
     const body = {
       CompanyKey: companyKey,
       ...positionFields(position),
       ClockOutErrorCode: failure,
     };
     const fetchOpen = () => dispatch(fetchCurrentTimePunch(companyKey));
-    const outcome = await outcomeOf(() => Api._postJson('timeclock/punches/clockout', body), {
-      wasDone: async () => !isOpen(await fetchOpen()),
-    });
+    const outcome = await outcomeOf(
+      () => Api._postJson('timeclock/punches/clockout', body),
+      {
+        wasDone: async () => !isOpen(await fetchOpen()),
+      },
+      own,
+    );
     if (outcome.end !== 'done') return outcome;
     // The answer says no more than "OK", as failing services do, too: nobody may go home on the clock.
     const left = await fetchOpen().catch(() => null);
     const isSame = !punch || left?.TimePunchEventKey === punch.TimePunchEventKey;
-    if (isOpen(left) && isSame) return { end: 'refused', reason: NOT_SAVED };
+    if (isOpen(left) && isSame) return { end: 'refused', reason: inItsCompany(own, NOT_SAVED) };
     dispatch(showCurrentTimePunch(companyKey, left));
     return outcome;
   });
 
 /** Moves the open punch to another task, place or assignment, without clocking out. */
 export const transfer = (punch: NewPunch, position?: Position) =>
-  send('transfer', async (companyKey, dispatch) => {
+  send('transfer', async (companyKey, dispatch, own) => {
     const { timeClockTransfer } = transferApi.endpoints;
     const mobileClockTransferRequest = {
       companyKey,
@@ -101,12 +124,14 @@ export const transfer = (punch: NewPunch, position?: Position) =>
       {
         refusalIn: (answer) => (answer?.HasError ? NOT_SAVED : undefined),
         wasDone: () => dispatch(isTransferredTo(punch, companyKey)),
+        once: `transfer ${companyKey} ${punch.taskKey} ${punch.locationKey} ${punch.scheduleKey}`,
       },
+      own,
     );
   });
 
 /** Whether the open punch is for that by now, as the service has it. */
-export const isTransferredTo =
+const isTransferredTo =
   (wanted: NewPunch, companyKey: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const current = timeClockApi.endpoints.timeClockLocationFetchCurrentTimePunch;
@@ -149,22 +174,32 @@ const transferApi = timeClockApi.injectEndpoints({
 });
 
 let lastId = 0;
+/** The companies of punches on their way: once one is left, the store has forgotten its own. */
+const onTheirWay = new Set<string>();
 
 /** One punch at a time, from wherever it is sent: a second tap sends nothing. */
 function send<Answer = unknown>(
   act: PunchAct,
-  call: (companyKey: string, dispatch: Parameters<AppThunk>[0]) => Promise<Outcome<Answer>>,
+  call: (
+    companyKey: string,
+    dispatch: Parameters<AppThunk>[0],
+    own: Act,
+  ) => Promise<Outcome<Answer>>,
 ): Punching<Answer> {
   return async (dispatch, getState) => {
-    if (getPunchOnItsWay(getState())) return undefined;
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const own = getOwnAct();
+    const { companyKey = '' } = own;
+    if (onTheirWay.has(companyKey)) return undefined;
+    onTheirWay.add(companyKey);
     const id = ++lastId;
-    dispatch({ type: 'PUNCH_SENT', payload: { act, id } });
+    const isInView = getSelectedCompanyKey(getState()) === companyKey;
+    if (isInView) dispatch({ type: 'PUNCH_SENT', payload: { act, id } });
     try {
-      const outcome = await call(CompanyKey, dispatch);
+      const outcome = await call(companyKey, dispatch, own);
       if (outcome.end === 'done') steadyHand.await();
       return outcome;
     } finally {
+      onTheirWay.delete(companyKey);
       dispatch({ type: 'PUNCH_ANSWERED', payload: { id } });
       dispatch(refreshTimeClockData());
     }
@@ -173,17 +208,16 @@ function send<Answer = unknown>(
 
 const NOT_SAVED = 'Your time punch was not saved. Please try again.';
 
-export const describePunchErrors = ({ Errors }: CurrentTimePunch): string =>
+const describePunchErrors = ({ Errors }: CurrentTimePunch): string =>
   Errors?.GeoVerification?.join('\n') || NOT_SAVED;
 
 /** The person confirms the hours of a punch. Confirmed twice, they are confirmed all the same. */
 export const attestToTimePunch = (
-  companyKey: string,
   AttestationMessageKey: AttestationMessageKey,
   TimePunchEventKey: TimePunchKey,
   MealBreakOverrideKey?: MealBreakOverride['key'],
 ) =>
-  addToPunch('attestToTimePunch', companyKey, {
+  addToPunch('attestToTimePunch', {
     AttestationMessageKey,
     TimePunchEventKey,
     MealBreakOverrideKey,
@@ -191,19 +225,16 @@ export const attestToTimePunch = (
 
 /** A punch has one note for each of its ends: the same text sent again changes nothing. */
 export const saveTimeClockNote = (
-  companyKey: string,
   IsClockIn: boolean,
   TimePunchEventKey: TimePunchKey,
   Note: string,
-) => addToPunch('timeclocksavenote', companyKey, { TimePunchEventKey, Note, IsClockIn });
+) => addToPunch('timeclocksavenote', { TimePunchEventKey, Note, IsClockIn });
 
-/** Whoever is asked may answer when another company is open: it belongs to the one with the punch. */
 const addToPunch =
-  (call: string, CompanyKey: string, words: object): AppThunk<Promise<Outcome>> =>
-  (_dispatch, getState) => {
-    const isOpen = getSelectedCompanyKey(getState()) === CompanyKey;
-    const overrideCompanyKey = isOpen ? undefined : CompanyKey;
+  (call: string, words: object): AppThunk<Promise<Outcome>> =>
+  () => {
+    const { companyKey: CompanyKey } = getOwnAct();
     return outcomeOfRepeatable(() =>
-      Api._postJson(`timeclock/punches/${call}`, { CompanyKey, ...words }, { overrideCompanyKey }),
+      Api._postJson(`timeclock/punches/${call}`, { CompanyKey, ...words }),
     );
   };

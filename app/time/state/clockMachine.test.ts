@@ -25,7 +25,7 @@ const found = (more: Partial<Found> = {}): Found => ({ openPunch: null, now: NOW
 
 const pressed = (rules: ClockRules, act: PunchAct = 'clockIn'): ClockEvent => ({
   type: 'pressed',
-  press: { id: 1, act, rules },
+  press: { companyKey: 'north', pressedAt: 0, act, rules },
 });
 const located: ClockEvent = { type: 'located', whereabouts: { isAllowed: true, position } };
 const checked = (more?: Partial<Found>): ClockEvent => ({ type: 'checked', found: found(more) });
@@ -124,7 +124,18 @@ test.each<[string, ClockEvent[], string, object | undefined]>([
     'whoever is clocked in already, elsewhere, isn’t clocked in twice',
     [pressed(FREE), located, checked({ openPunch, clockInData: ONE_OF_EACH })],
     'rest',
-    undefined,
+    { type: 'tellAlreadyIn' },
+  ],
+  [
+    'a punch that something is held against keeps nobody from the next one',
+    [
+      pressed(DIRECT),
+      located,
+      checked({ openPunch: { ...openPunch, HasError: true }, tasks: [olderTask('regular')] }),
+      shiftsFound(),
+    ],
+    'sending',
+    clockInWith(),
   ],
   [
     'no task at all is said',

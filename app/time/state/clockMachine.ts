@@ -1,4 +1,5 @@
 import type { Position, PositionFailure } from 'app/platform/location/location';
+import type { Act } from 'app/session/server';
 import type { ServiceMoment } from './times';
 import type {
   ClockScheduleEntry,
@@ -20,8 +21,14 @@ export interface ClockRules {
   isPlaceChecked: boolean;
 }
 
-export interface Press {
-  id: number;
+/** What somebody wants of the time clock, and the page that waits for what comes of it. */
+export interface ClockPress extends Act {
+  readonly companyKey: string;
+  readonly routeKey?: string;
+}
+
+/** Of a button of the bar. */
+export interface Press extends ClockPress {
   act: PunchAct;
   rules: ClockRules;
 }
@@ -88,7 +95,7 @@ export type ClockEvent =
 
 export type Obstacle = 'locationOff' | 'notApproved' | 'noTasks';
 
-/** What the machine wants done. Each but the last two ends in an event. */
+/** What the machine wants done. Each but the last three ends in an event. */
 export type ClockCommand =
   | { type: 'locate' }
   | { type: 'check'; position?: Position }
@@ -98,7 +105,7 @@ export type ClockCommand =
   | { type: 'followUp'; punch?: CurrentTimePunch }
   | { type: 'openPage'; page: 'ClockInPage' | 'TransferPage' }
   | { type: 'tellObstacle'; obstacle: Obstacle }
-  | { type: 'tellErrors'; punch: CurrentTimePunch };
+  | { type: 'tellAlreadyIn' };
 
 type Reaction = [ClockState, ClockCommand?];
 
@@ -170,13 +177,11 @@ function onChecked(state: ClockState, { found }: EventOf<'checked'>): Reaction {
   if (rules.isPlaceChecked && !found.isVerified) return stopFor('notApproved');
   if (act === 'transfer') return [AT_REST, { type: 'openPage', page: 'TransferPage' }];
 
-  // Clocked in already, on another phone or at a terminal: the bar shows since when.
-  if (openPunch && !openPunch.HasError) return [AT_REST];
-  // There another place can be chosen than the one that the service holds against them.
+  // On another phone or at a terminal. One that the service holds something against keeps nobody from a better one.
+  if (openPunch && !openPunch.HasError) return [AT_REST, { type: 'tellAlreadyIn' }];
   if (clockInData && hasChoice(clockInData)) {
     return [AT_REST, { type: 'openPage', page: 'ClockInPage' }];
   }
-  if (openPunch) return [AT_REST, { type: 'tellErrors', punch: openPunch }];
 
   const [task] = tasks ?? [];
   if (!tasks || !task) return stopFor('noTasks');

@@ -2,9 +2,7 @@ import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { readableWidth } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { RouteKey } from 'app/session/navigation';
 import { isEqual } from 'es-toolkit/predicate';
-import { useContext } from 'react';
 import { ScrollView } from 'react-native';
 import { useTimeClockLocationFetchCurrentTimePunchQuery } from '../api';
 import { keysOf, toPunch } from '../newPunch/findChosen';
@@ -29,17 +27,13 @@ export const TransferPage = () => (
 TransferPage.navigationOptions = clockPageOptions();
 
 function Transfer() {
-  const pageKey = useContext(RouteKey);
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const { position, offer, start } = useNewPunch();
   const punchQuery = useTimeClockLocationFetchCurrentTimePunchQuery({ companyKey });
   const current = punchQuery.currentData ? readCurrentPunch(punchQuery.currentData) : undefined;
   const offered = offer.currentData && current && offerWithCurrent(offer.currentData, current);
   const chosen = useChosen(offered, current && keysOf(current));
-  const { isSending, isUnsure, submit } = useOneSubmit(
-    (punch, circumstances) => submitTransfer(pageKey, punch, circumstances),
-    position,
-  );
+  const { isSending, isUnsure, submit } = useOneSubmit(submitTransfer, position);
   const punch = offered && start.time && toPunch(chosen, start.time);
   const isChanged = current !== undefined && !isEqual(keysOf(chosen), keysOf(current));
   // After a lost answer it may look as if there was nothing left to do: the press finds out.

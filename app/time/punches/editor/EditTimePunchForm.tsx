@@ -61,8 +61,8 @@ export function EditTimePunchForm({
         placeholder="Select"
         value={timeClockTask && <TaskLabel task={timeClockTask} />}
       />
-      <TimeRows date={scheduleEntry.Date} end="start" onChange={change} punch={punch} />
-      <TimeRows date={scheduleEntry.Date} end="end" onChange={change} punch={punch} />
+      <TimeRows end="start" entry={scheduleEntry} onChange={change} punch={punch} />
+      <TimeRows end="end" entry={scheduleEntry} onChange={change} punch={punch} />
       <QueryFailure query={reasonCodes} />
       {Boolean(reasonCodes.currentData?.reasonCodes.length) && (
         <FormRow

@@ -22,6 +22,8 @@ import { wasSaved } from './saving/wasSaved';
 
 const wall = (text: string) => text as WallText;
 const START = wall('2027-03-14T02:30:00');
+const DAY = wall('2027-03-14');
+const NIGHT_END = '2027-03-14T07:00:00';
 const regular = { TaskKey: 'regular', Abbreviation: 'REG' };
 const training = { TaskKey: 'training', Abbreviation: 'TRN' };
 const punch: EditTimePunchEvent = {
@@ -97,21 +99,21 @@ describe('the service is told of', () => {
 });
 
 test.each([
-  { name: 'another day', time: onDay(START, '2027-03-15', 'start'), is: '2027-03-15T02:30:00' },
+  { name: 'another day', time: onDay(START, '2027-03-15', NIGHT_END), is: '2027-03-15T02:30:00' },
   {
     name: 'midnight',
-    time: onDay('2027-03-14T00:00', '2027-03-15', 'end'),
+    time: onDay('2027-03-14T00:00', '2027-03-15', NIGHT_END),
     is: '2027-03-15T00:00:00',
   },
   {
-    name: 'a first start',
-    time: onDay(undefined, '2027-03-15', 'start'),
+    name: 'the end of the assignment, for a first one,',
+    time: onDay(undefined, '2027-03-15', NIGHT_END),
     is: '2027-03-15T07:00:00',
   },
   {
-    name: 'a first end',
-    time: onDay('2027-03-14', '2027-03-15', 'end'),
-    is: '2027-03-15T19:00:00',
+    name: 'a day without a time, where nobody has said one,',
+    time: onDay('2027-03-14', '2027-03-15'),
+    is: '2027-03-15',
   },
   {
     name: 'a time that the phone may lack',
@@ -164,6 +166,8 @@ test.each([
   { name: 'a task and a start', can: true },
   { name: 'no task', given: { timeClockTask: undefined }, can: false },
   { name: 'no start', given: { effectiveStartDateTimeLocal: undefined }, can: false },
+  { name: 'no time at its start', given: { effectiveStartDateTimeLocal: DAY }, can: false },
+  { name: 'no time at its end', given: { effectiveEndDateTimeLocal: DAY }, can: false },
   { name: 'no reason', needs: { isReasonCodeRequired: true }, can: false },
   { name: 'a note of blanks', given: { note: ' ' }, needs: { isNoteRequired: true }, can: true },
   {

@@ -11,20 +11,32 @@ import type { PunchedEntry } from '../routes';
 
 type Text = WallText | string | null | undefined;
 
-const DEFAULT_START_TIME = '07:00:00';
-const DEFAULT_END_TIME = '19:00:00';
-
-/** What the two times of a punch are called, and where they begin when there is none yet. */
+/** What the two times of a punch are called, those of its assignment, and where their wheels begin without any. */
 export const ENDS = {
-  start: { field: 'effectiveStartDateTimeLocal', name: 'In', defaultTime: DEFAULT_START_TIME },
-  end: { field: 'effectiveEndDateTimeLocal', name: 'Out', defaultTime: DEFAULT_END_TIME },
+  start: {
+    field: 'effectiveStartDateTimeLocal',
+    planned: 'StartDateTimeLocal',
+    name: 'In',
+    firstShown: '07:00',
+  },
+  end: {
+    field: 'effectiveEndDateTimeLocal',
+    planned: 'EndDateTimeLocal',
+    name: 'Out',
+    firstShown: '19:00',
+  },
 } as const;
 
 export type PunchEnd = keyof typeof ENDS;
 
-/** Another day, at the time of day that it has. */
-export const onDay = (time: Text, day: string, end: PunchEnd): WallText =>
-  `${day}T${timeOfDay(time, end)}` as WallText;
+/**
+ * Another day, at the time of day that it has, or else at that of the assignment. Where that has none either, the
+ * person still has to choose it.
+ */
+export function onDay(time: Text, day: string, planned?: Text): WallText {
+  const timeOfDay = getTimeOfDay(time) ?? getTimeOfDay(planned);
+  return (timeOfDay ? `${day}T${timeOfDay}:00` : day) as WallText;
+}
 
 /** Another time of day, such as "7:05", on the day that it has, or else on that of the next one given. */
 export function atTime(timeText: string, ...times: [Text, ...Text[]]): WallText {
@@ -33,8 +45,8 @@ export function atTime(timeText: string, ...times: [Text, ...Text[]]): WallText 
   return `${day}T${hours.padStart(2, '0')}:${minutes.padStart(2, '0')}:00` as WallText;
 }
 
-export const timeOfDay = (time: Text, end: PunchEnd): string =>
-  time?.includes('T') ? `${time.slice(11, 16)}:00` : ENDS[end].defaultTime;
+/** Such as "07:05". */
+export const getTimeOfDay = (time: Text): string | undefined => time?.split('T')[1]?.slice(0, 5);
 
 /** What becomes of a punch's task on a day that allows these. Undefined: it stays. */
 export function findTaskChange(
@@ -115,7 +127,9 @@ const isFarOff = (minutes: number, early = 0, late = 0): boolean =>
   (early > 0 && -minutes > early) || (late > 0 && minutes > late);
 
 const minutesBetween = (planned: Text, time: Text): number =>
-  planned && time ? (new DozaraDate(time).wallTime - new DozaraDate(planned).wallTime) / 60_000 : 0;
+  planned && time && getTimeOfDay(time)
+    ? (new DozaraDate(time).wallTime - new DozaraDate(planned).wallTime) / 60_000
+    : 0;
 
 /** What this punch has to say before it can be sent: only what the form shows. */
 export interface Requirements {
@@ -127,7 +141,9 @@ export interface Requirements {
 }
 
 export const isSubmittable = (punch: EditTimePunchEvent, needs: Requirements): boolean =>
-  Boolean(punch.timeClockTask && punch.effectiveStartDateTimeLocal) &&
+  Boolean(punch.timeClockTask && getTimeOfDay(punch.effectiveStartDateTimeLocal)) &&
+  // A day alone is half an end.
+  !(punch.effectiveEndDateTimeLocal && !getTimeOfDay(punch.effectiveEndDateTimeLocal)) &&
   !(needs.isReasonCodeRequired && !punch.reasonCode) &&
   !(needs.isNoteRequired && !punch.note) &&
   !(needs.isClockInNoteRequired && !punch.clockInNote?.trim()) &&

@@ -1,13 +1,14 @@
 import { tellFailure, tellUntilRead, useScreenQuestion } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useIsOpen } from 'app/foundation/useIsOpen';
-import { AlertLevel, ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
+import { AlertLevel, DismissibleAlert } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { useCloseScreen, useWhenInFront } from 'app/session/navigation';
-import { describeFailure } from 'app/session/server';
-import { isEqual } from 'es-toolkit/predicate';
+import { type Act, beginAct, describeFailure, inItsCompany } from 'app/session/server';
 import { useRef, useState } from 'react';
+import { showClockSuccess } from '../../clockToasts';
+import { beginClockPress, isAwaited } from '../../punching/clockPress';
 import {
   changePunchEdit,
   type EditTimePunchEvent,
@@ -18,7 +19,7 @@ import type { ManagedTimePunch } from '../managedPunches';
 import { type EditTimePunchParams, navToPunchList } from '../routes';
 import { refuseFuture } from './punchRules';
 import { askForDst } from './saving/askForDst';
-import { discardTimePunchEdits, findSaved, savePunch, type UnsureSave } from './saving/savePunch';
+import { discardTimePunchEdits, savePunch } from './saving/savePunch';
 import { type PunchBody, toPunchBody } from './saving/toPunchBody';
 
 const FAILED = 'Time Punch Not Submitted';
@@ -33,27 +34,29 @@ export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing)
   const isOpen = useIsOpen();
   const ask = useScreenQuestion();
   const isBusy = useRef(false);
-  const unsure = useRef<UnsureSave>(undefined);
+  /** The last try, if nobody knows what became of it: another one mustn't be made beside it. */
+  const unheard = useRef<string>(undefined);
   const [running, setRunning] = useState<PunchAct>();
   const [error, setError] = useState<string>();
   const { scheduleEntry } = params;
 
   async function send(punch: EditTimePunchEvent): Promise<boolean> {
+    const press = dispatch(beginClockPress());
     const body = toPunchBody(company.CompanyKey, punch, chosen);
-    if (unsure.current && (await dispatch(findSaved(unsure.current, scheduleEntry)))) {
-      close(true);
-      if (!isSamePunch(unsure.current.body, body)) tellUntilRead('Please Check', SAVED_BEFORE);
-      return true;
-    }
+    const own = nameOf(body);
+    const once = unheard.current ?? own;
     // Which of two equal times is meant was said for this try.
     dispatch(changePunchEdit(editing, { dstOptions: undefined }));
-    const end = await dispatch(savePunch(body, scheduleEntry));
-    unsure.current = end.unsure;
+    const end = await dispatch(savePunch(body, scheduleEntry, once));
+    unheard.current = end.end === 'unknown' ? once : undefined;
     if (end.end === 'done') {
-      close(true);
+      close(true, press);
+      if (end.isEarlier && once !== own) {
+        tellUntilRead('Please Check', inItsCompany(press, SAVED_BEFORE));
+      }
       return true;
     }
-    if (end.end !== 'refused' || !isOpen.current) {
+    if (end.end !== 'refused' || !dispatch(isAwaited(press))) {
       tellFailure(FAILED, end);
       return false;
     }
@@ -84,13 +87,14 @@ export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing)
   function discard(request: ManagedTimePunch) {
     run('discard', async () => {
       if (!(await ask('Discard Edit', DISCARD_QUESTION, ANSWERS))) return false;
+      const act = beginAct();
       const { TimePunchEventRequestKey: key } = request;
       const outcome = await dispatch(discardTimePunchEdits(scheduleEntry, key));
       if (outcome.end !== 'done') {
         tellFailure('Edit Not Discarded', outcome);
         return false;
       }
-      close(false);
+      close(false, act);
       return true;
     });
   }
@@ -119,8 +123,7 @@ const DISCARD_QUESTION =
 const ANSWERS = { level: AlertLevel.Danger, okLabel: 'Proceed', cancelLabel: 'Go Back' };
 
 /** The question about equal times is put anew for each try. */
-const isSamePunch = (one: PunchBody, other: PunchBody) =>
-  isEqual({ ...one, DstOptions: undefined }, { ...other, DstOptions: undefined });
+const nameOf = (body: PunchBody) => JSON.stringify({ ...body, DstOptions: undefined });
 
 const SAVED_BEFORE =
   'Your first try was saved, without what you have changed since. Please check this time punch.';
@@ -130,7 +133,7 @@ function useClosing(params: EditTimePunchParams) {
   const dispatch = useThunkDispatch();
   const whenInFront = useWhenInFront();
   const closeScreen = useCloseScreen();
-  return function close(isSaved: boolean) {
+  return function close(isSaved: boolean, act: Act) {
     let isInFront = false;
     whenInFront(() => {
       isInFront = true;
@@ -138,6 +141,6 @@ function useClosing(params: EditTimePunchParams) {
     });
     if (isInFront) return;
     closeScreen();
-    if (isSaved) DozaraToast.show({ title: 'Time Punch Saved', colorScheme: ColorScheme.Success });
+    showClockSuccess(isSaved ? 'Time Punch Saved' : 'Edit Discarded', act);
   };
 }

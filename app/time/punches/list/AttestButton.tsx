@@ -1,7 +1,12 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { AlertLevel, BarButton, ColorScheme } from 'app/kit';
+import { renewed, within } from 'app/session/server';
 import { useRef, useState } from 'react';
+import { showClockSuccess } from '../../clockToasts';
+import { askWhoIsThere } from '../../punching/askWhoIsThere';
+import { beginClockPress, isAwaited } from '../../punching/clockPress';
+import type { ClockPress } from '../../state';
 import { attestAllScheduleEntryTimePunches, getTimePunchAttestationMessage } from '../attestation';
 import type { ManagedTimePunch } from '../managedPunches';
 import type { PunchedEntry } from '../routes';
@@ -18,15 +23,18 @@ export function AttestButton({ entry, punches }: AttestButtonProps) {
   const title = isAttested ? 'Unattest to All' : 'Attest to All';
   const { ScheduleKey: scheduleKey, StaffMember: staff } = entry;
 
-  async function send(messageKey?: number | string) {
+  async function send(press: ClockPress, messageKey?: number | string) {
     if (!scheduleKey) return;
-    const outcome = await dispatch(
-      attestAllScheduleEntryTimePunches(scheduleKey, staff.StaffMemberKey, messageKey),
-    );
+    const attest = attestAllScheduleEntryTimePunches(scheduleKey, staff.StaffMemberKey, messageKey);
+    const outcome = await within(press, () => dispatch(attest));
     if (outcome.end !== 'done') tellFailure(`${title} Failed`, outcome);
+    // The page itself shows it.
+    else if (!dispatch(isAwaited(press))) {
+      showClockSuccess(messageKey ? 'Time Punches Attested' : 'Attestation Withdrawn', press);
+    }
   }
 
-  async function ask() {
+  async function ask(press: ClockPress) {
     if (!scheduleKey) return;
     const outcome = await dispatch(getTimePunchAttestationMessage(scheduleKey));
     if (outcome.end !== 'done') {
@@ -37,15 +45,20 @@ export function AttestButton({ entry, punches }: AttestButtonProps) {
     const { TimePunchAttestationMessage: message, TimePunchAttestationMessageKey: key } =
       outcome.answer;
     const look = { level: AlertLevel.Info, okLabel: 'Yes', cancelLabel: 'No' };
-    if ((await tellUntilRead(title, message, look, ColorScheme.Info)) === 'ok') await send(key);
+    const confirm = async () => {
+      const answer = await tellUntilRead(title, message, look, ColorScheme.Info);
+      if (answer === 'ok') await send(renewed(press), key);
+    };
+    await dispatch(askWhoIsThere(press, 'Not Attested Yet', 'Go On', confirm));
   }
 
-  async function press() {
+  async function start() {
     if (isBusy.current) return;
     isBusy.current = true;
     setIsSending(true);
     try {
-      await (isAttested ? send() : ask());
+      const press = dispatch(beginClockPress());
+      await (isAttested ? send(press) : ask(press));
     } finally {
       isBusy.current = false;
       setIsSending(false);
@@ -57,7 +70,7 @@ export function AttestButton({ entry, punches }: AttestButtonProps) {
       colorScheme={isAttested || isLocked ? 'primary' : 'success'}
       disabled={isLocked}
       isLoading={isSending}
-      onPress={press}
+      onPress={start}
       title={title}
     />
   );

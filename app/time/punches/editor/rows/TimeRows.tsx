@@ -5,22 +5,23 @@ import { CalendarModal } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import type { EditTimePunchEvent, WallText } from 'app/time/state';
 import { useState } from 'react';
-import { atTime, ENDS, onDay, type PunchEnd, timeOfDay } from '../punchRules';
+import type { PunchedEntry } from '../../routes';
+import { atTime, ENDS, getTimeOfDay, onDay, type PunchEnd } from '../punchRules';
 import { FormRow } from './FormRow';
 
 type TimeRowsProps = {
   end: PunchEnd;
   punch: EditTimePunchEvent;
-  /** Of the assignment. */
-  date: string;
+  entry: PunchedEntry;
   onChange: (change: Partial<EditTimePunchEvent>) => void;
 };
 
 /** The day and the time of day at which a punch begins or ends, by the company's clocks. */
-export function TimeRows({ end, punch, date, onChange }: TimeRowsProps) {
+export function TimeRows({ end, punch, entry, onChange }: TimeRowsProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const [open, setOpen] = useState<'date' | 'time'>();
-  const { field, name } = ENDS[end];
+  const { field, name, firstShown } = ENDS[end];
+  const { Date: date, [ENDS[end].planned]: planned } = entry;
   const time = punch[field];
   // An end that isn't there yet is most likely on the day of the start.
   const likely = time || (end === 'end' && punch.effectiveStartDateTimeLocal) || date;
@@ -44,11 +45,11 @@ export function TimeRows({ end, punch, date, onChange }: TimeRowsProps) {
         label={`${name} Time`}
         onPress={() => setOpen('time')}
         placeholder="Select"
-        value={formatCompanyTime(time, company)}
+        value={getTimeOfDay(time) && formatCompanyTime(time, company)}
       />
       <CalendarModal
         isVisible={open === 'date'}
-        onSelectDay={(day) => change(onDay(time, day.formatAsYearMonthDay(), end))}
+        onSelectDay={(day) => change(onDay(time, day.formatAsYearMonthDay(), planned))}
         onVisibilityChange={close}
         selectedCompany={company}
         selectedDay={noonOf(likely)}
@@ -60,7 +61,7 @@ export function TimeRows({ end, punch, date, onChange }: TimeRowsProps) {
         onCancel={close}
         onSubmit={(timeText) => change(atTime(timeText, likely))}
         submitButtonText={`Set ${name} Time`}
-        time={timeOfDay(time, end).slice(0, 'HH:mm'.length)}
+        time={getTimeOfDay(time) ?? getTimeOfDay(planned) ?? firstShown}
       />
     </>
   );

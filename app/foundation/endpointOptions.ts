@@ -29,7 +29,7 @@ export interface EndpointOptions {
   isRepeatable?: boolean;
 }
 
-export type QueryError = FetchBaseQueryError & Pick<FailedResponse, 'mayBeDone'>;
+export type QueryError = FetchBaseQueryError & Pick<FailedResponse, 'mayBeDone' | 'isUnwanted'>;
 export type QueryMeta = Partial<FetchBaseQueryMeta> & EndpointOptions;
 export type DozaraBaseQuery = BaseQueryFn<
   string | FetchArgs,

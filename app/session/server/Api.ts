@@ -70,13 +70,14 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
   const target = targetOf(path, options);
   const act = options.act ?? actOf(target);
   const { dispatch, getState } = getStore();
-  const sentBy = getUserAuthInfo(getState());
+  const readIdToken = () => getUserAuthInfo(getState())?.idToken;
+  const sentBy = act ? act.idToken : readIdToken();
   // Waits for a new token, if the old one has ended.
   const headers = await makeHeaders(target.address, endpoint, { ...options, act });
   const isSigned = headers.Authorization !== undefined;
 
   function keepFromTheNextPerson() {
-    if (isSigned && !isSameUser(sentBy?.idToken, getUserAuthInfo(getState())?.idToken)) {
+    if (isSigned && !isSameUser(sentBy, readIdToken())) {
       throw failureOf(target, { status: -1, isUnwanted: true });
     }
   }

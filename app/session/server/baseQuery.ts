@@ -34,10 +34,11 @@ export const baseQueryWithEnhancements: DozaraBaseQuery = async (asked, api, opt
   const act = api.type === 'mutation' ? getOwnAct() : getActUnderWay();
   const request = act ? inCompanyOf(act, asked, api.endpoint) : asked;
   const readIdToken = () => getUserAuthInfo(api.getState() as RootState)?.idToken;
-  const askedBy = readIdToken();
+  const askedBy = act ? act.idToken : readIdToken();
   await apiMutex.waitForUnlock();
   if (!isSameUser(askedBy, readIdToken())) {
-    return { error: { status: 'FETCH_ERROR', error: 'Somebody else has signed in' } };
+    const error = 'Somebody else has signed in';
+    return { error: { status: 'FETCH_ERROR', error, isUnwanted: true } };
   }
   const isRenewable = !endpointsToIgnoreForStatus(401).includes(urlOf(request));
   const dispatch = api.dispatch as AppDispatch;

@@ -84,12 +84,16 @@ export function getHttpStatus(error: unknown): number | undefined {
   return typeof httpStatus === 'number' && httpStatus > 0 ? httpStatus : undefined;
 }
 
+/** Whoever waited for it has cancelled it, or signed out: it's told to nobody. */
+export const isUnwanted = (error: unknown) => asFailure(error).isUnwanted === true;
+
 interface Failure {
   status?: number | string;
   originalStatus?: number;
   statusText?: string;
   error?: unknown;
   mayBeDone?: boolean;
+  isUnwanted?: boolean;
 }
 
 function asFailure(error: unknown): Failure {

@@ -19,12 +19,20 @@ const companies = ['north', 'south'].map((CompanyKey) => ({
 
 function openNorth(answer = () => json({})) {
   const { store } = configureStore();
-  const accessToken = makeToken({ minutesLeft: 24 * 60 });
-  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { accessToken } });
+  const signIn = (sub: string) =>
+    void store.dispatch({
+      type: 'SET_USER_IDENTIFIERS',
+      payload: {
+        accessToken: makeToken({ minutesLeft: 24 * 60 }),
+        idToken: makeToken({ minutesLeft: 24 * 60, sub }),
+      },
+    });
+  signIn('ann');
   store.dispatch(populateCompanies(companies as never));
   store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
   const { callsTo } = answerCalls({ 'POST /thing': answer });
   return {
+    handOn: () => signIn('ben'),
     leave: () => void store.dispatch(selectMyCompany({ CompanyKey: 'south' })),
     companiesCalled: () =>
       callsTo('POST /thing').map(({ headers }) => headers.get(CompanyHeaderName)),
@@ -61,6 +69,14 @@ describe.each(['older', 'newer'] as const)('a change by the %s of the two client
       end: 'refused',
       reason: expect.stringContaining('nothing was sent'),
     });
+    expect(companiesCalled()).toEqual([]);
+  });
+
+  test('is neither made nor told once somebody else has the phone', async () => {
+    const { clients, handOn, companiesCalled } = openNorth();
+    const act = beginAct();
+    handOn();
+    await expect(outcomeOf(clients[client], {}, act)).rejects.toBeDefined();
     expect(companiesCalled()).toEqual([]);
   });
 

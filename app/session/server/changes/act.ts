@@ -1,11 +1,13 @@
+import { getUserAuthInfo } from 'app/session/auth';
 import { getSelectedCompany } from 'app/session/companies';
 import { getStore } from '../storeAccess';
 
-/** What somebody wants by pressing a button: now, and in the company that they see. */
+/** What this person wants by pressing a button: now, and in the company that they see. */
 export interface Act {
   readonly pressedAt: number;
   readonly companyKey?: string;
   readonly companyName?: string;
+  readonly idToken?: string | null;
 }
 
 /** Who finds the phone in their pocket an hour later has forgotten what they pressed. */
@@ -15,8 +17,14 @@ let underWay: Act | undefined;
 
 /** The first thing that a press does if something has to be found out or asked before it can be sent. */
 export function beginAct(): Act {
-  const company = getSelectedCompany(getStore().getState());
-  return { pressedAt: Date.now(), companyKey: company?.CompanyKey, companyName: company?.Name };
+  const state = getStore().getState();
+  const company = getSelectedCompany(state);
+  return {
+    pressedAt: Date.now(),
+    companyKey: company?.CompanyKey,
+    companyName: company?.Name,
+    idToken: getUserAuthInfo(state)?.idToken,
+  };
 }
 
 /** The calls that `send` makes before its first pause belong to the act, whatever company is open by then. */

@@ -1,10 +1,10 @@
-import { ApiError } from 'app/foundation/errors';
 import {
   describeFailure,
   describeKind,
   ErrorKind,
   getErrorKind,
   getHttpStatus,
+  isUnwanted,
 } from '../answers/errorWords';
 import { messageOf, readFailure } from '../answers/responses';
 import { type Act, getNameElsewhere, getOwnAct, within } from './act';
@@ -51,7 +51,7 @@ export async function outcomeOf<Answer>(
     if (refusal === undefined) return { end: 'done', answer };
     return { end: 'refused', reason: inItsCompany(act, refusal) };
   } catch (error) {
-    if (error instanceof ApiError && error.response.isUnwanted) throw error;
+    if (isUnwanted(error)) throw error;
     const message = hasMessage ? messageOf(await readFailure(error)) : undefined;
     const reason = message || (await describeFailure(error));
     if (message || !isLeftOpen(error)) return { end: 'refused', reason: inItsCompany(act, reason) };
@@ -79,7 +79,7 @@ export async function answerTo<Answer>(
   try {
     return { end: 'done', answer: await question };
   } catch (error) {
-    if (error instanceof ApiError && error.response.isUnwanted) throw error;
+    if (isUnwanted(error)) throw error;
     return { end: 'refused', reason: inItsCompany(act, await describeFailure(error)) };
   }
 }

@@ -47,7 +47,7 @@ test.each([
   expect(inView()?.name).toBe(end);
 });
 
-test('whoever looks at something else goes on with that, and finds the screen closed', async () => {
+test('whoever looks at something else goes on with that, and finds nothing of it open', async () => {
   const routeKey = await open('HomeScheduleEntryDetails', 'SwapCart');
   await store.dispatch(navigate('Schedule'));
   const elsewhere = inView()?.name;

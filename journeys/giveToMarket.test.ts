@@ -81,6 +81,8 @@ test('whoever comes too late is told, and an application that got no answer is s
   await seen(owen, 'SwappingCart:Submit').click();
   await expect(owen.text(/^No answer came/)).toBeVisible();
   await seen(owen, 'Alert:Ok').click();
+  // Until then the first may still arrive.
+  await owen.page.clock.fastForward('01:00');
 
   service.takePosted(NORTHFIELD, item, NOAH);
   await seen(owen, 'SwappingCart:Submit').click();

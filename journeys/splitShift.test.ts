@@ -102,6 +102,8 @@ test('a lost answer is looked up: what was split is not split again', async ({ a
   await submit(app).click();
   await expect(app.text(/^No answer came/)).toBeVisible();
   await app.text('OK').click();
+  // Until then the first may still arrive.
+  await app.page.clock.fastForward('01:00');
 
   await app.page.route('**/submitSplitShift', async (route) => {
     await route.fetch();

@@ -74,6 +74,8 @@ test('a lost answer is looked up: what was sent is not sent again', async ({ app
   await expect(app.text(/^No answer came/)).toBeVisible();
   await app.text(/^OK$/).click();
   await expect(cards(app)).toHaveCount(1);
+  // Until then the first may still arrive.
+  await app.page.clock.fastForward('01:00');
 
   await app.page.route('**/submitSwapCart', async (route) => {
     await route.fetch();

@@ -2,11 +2,12 @@ import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { useIsOpen } from 'app/foundation/useIsOpen';
 import { appTheme, BasicButton, Colors, HeldUntilSeen, readableWidth } from 'app/kit';
 import { RouteKey, useHeldBack } from 'app/session/navigation';
-import { back } from 'app/session/place';
-import type { Outcome } from 'app/session/server';
+import { flowEnded } from 'app/session/place';
+import { beginAct, type Outcome, renewed, within } from 'app/session/server';
 import { type ReactNode, useContext, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { tellFailure } from './tellFailure';
+import { tellUnlessSeen } from './tellUnlessSeen';
 import { type Question, useScreenQuestion } from './useScreenQuestion';
 
 interface ActButton {
@@ -27,11 +28,13 @@ interface SendingAct extends ActButton {
   /** Asked before anything is sent. */
   question?: Question;
   send: AppThunk<Promise<Outcome>>;
-  /** What is told when it was refused. */
+  /** What is told when it was refused, such as "Swap Not Approved". */
   failure: string;
+  /** What is told once it's done, to whoever has left by then. Left out: the opposite, "Swap Approved". */
+  done?: string;
   /** Where the person goes on once it's done. Without it the screen just closes. */
   ending?: AppThunk;
-  /** Once it's done, wherever the person is. */
+  /** Once it's done, for whoever is still there. */
   afterwards?: AppThunk;
 }
 
@@ -87,17 +90,22 @@ function useOneAct() {
   const [running, setRunning] = useState<string>();
   const isOpen = useIsOpen();
 
-  async function finish({ title, question, send, failure, ending, afterwards }: SendingAct) {
+  async function finish(button: SendingAct) {
+    const { title, question, send, failure, ending, afterwards } = button;
+    const begun = beginAct();
     if (question && !(await ask(...question))) return;
+    const act = renewed(begun);
     setRunning(title);
-    const outcome = await dispatch(send);
+    const outcome = await within(act, () => dispatch(send));
     if (outcome.end !== 'done') {
       tellFailure(failure, outcome);
       return;
     }
     // By now the screen may show another record.
-    if (isOpen.current) dispatch(ending ?? back({ key: routeKey }));
-    if (afterwards) dispatch(afterwards);
+    const own = isOpen.current ? routeKey : undefined;
+    const isSeen = dispatch(tellUnlessSeen({ act, routeKey: own, told: wordsFor(button) }));
+    if (own) dispatch(ending ?? flowEnded({ keys: [own] }));
+    if (afterwards && isSeen) dispatch(afterwards);
   }
 
   async function run(act: SendingAct) {
@@ -111,6 +119,10 @@ function useOneAct() {
     }
   }
   return { running, run };
+}
+
+function wordsFor({ title, failure, done = failure.replace(' Not ', ' ') }: SendingAct): string {
+  return done === failure ? `${title}: Done` : done;
 }
 
 const styles = StyleSheet.create({

@@ -14,5 +14,5 @@ export { tellDone } from './tellDone';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { tellUnlessSeen } from './tellUnlessSeen';
 export { useKeptFresh } from './useKeptFresh';
-export { useScreenQuestion } from './useScreenQuestion';
+export { useClosedWithScreen, useScreenQuestion } from './useScreenQuestion';
 export { useUndoable } from './useUndoable';

@@ -9,16 +9,25 @@ export type Question = Parameters<typeof DismissibleAlert.alert>;
  * meanwhile: there, they would take the question for one about something else, so it closes.
  */
 export function useScreenQuestion(): (...question: Question) => Promise<boolean> {
-  const asked = useRef<AlertInstance>(undefined);
-  const withdraw = () => asked.current?.close();
-  useNavEvents({ onNavigationDidLeaveFocus: withdraw });
-  useEffect(() => withdraw, []);
-
+  const closeWithScreen = useClosedWithScreen();
   return function ask(...question) {
-    asked.current = DismissibleAlert.alert(...question);
-    return asked.current.promise.then(
+    const asked = DismissibleAlert.alert(...question);
+    closeWithScreen(asked);
+    return asked.promise.then(
       () => true,
       () => false,
     );
+  };
+}
+
+/** The same for an alert that something else opens. */
+export function useClosedWithScreen(): (alert: AlertInstance) => void {
+  const open = useRef<AlertInstance>(undefined);
+  const withdraw = () => open.current?.close();
+  useNavEvents({ onNavigationDidLeaveFocus: withdraw });
+  useEffect(() => withdraw, []);
+
+  return (alert) => {
+    open.current = alert;
   };
 }

@@ -12,7 +12,8 @@ type AddNoteRowProps = {
 };
 
 export function AddNoteRow({ title, prompt, failure, save }: AddNoteRowProps) {
-  const { ask, isSending } = useNotePrompt({ ...prompt, send: saveNote(failure, save) });
+  const send = saveNote(failure, save);
+  const { ask, isSending } = useNotePrompt({ done: 'Note Added', ...prompt, send });
   return (
     <TouchButton disabled={isSending} onPress={ask} style={styles.row}>
       {isSending ? (

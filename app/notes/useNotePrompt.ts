@@ -1,7 +1,9 @@
-import { tellFailure } from 'app/answers';
+import { tellFailure, tellUnlessSeen, useClosedWithScreen } from 'app/answers';
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { DismissibleAlert } from 'app/kit';
-import type { Outcome } from 'app/session/server';
+import { type AlertInstance, DismissibleAlert } from 'app/kit';
+import { RouteKey } from 'app/session/navigation';
+import { beginAct, type Outcome, renewed, within } from 'app/session/server';
+import { useContext } from 'react';
 import { sendNote } from './sendNote';
 import { forgetNoteDraft, getNoteDraft, keepNoteDraft } from './state';
 
@@ -19,14 +21,19 @@ export interface NotePrompt {
   maxLength: number;
   /** False keeps the note for another try. */
   send: (note: string) => Promise<boolean>;
+  /** What is told once a note was sent, to whoever has left by then. Left out: `send` tells its end. */
+  done?: string;
 }
 
 /** Asks for a note. What was typed is there again until it was sent, or thrown away. */
 export function useNotePrompt(prompt: NotePrompt) {
   const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
+  const closeWithScreen = useClosedWithScreen();
   const draftKey = `${prompt.title} ${prompt.recordKey}`;
   const isSending = useAppSelector((state) => getNoteDraft(state, draftKey).isSending ?? false);
-  return { isSending, ask: () => dispatch(askForNote(draftKey, prompt)) };
+  const ask = async () => closeWithScreen(await dispatch(askForNote(draftKey, routeKey, prompt)));
+  return { isSending, ask };
 }
 
 /** For `send`, where nothing typed is no note. `failure` is told when the note was refused. */
@@ -40,13 +47,19 @@ export const saveNote =
 
 function askForNote(
   draftKey: string,
-  { title, subTitle, sendLabel, send, recordKey: _, note = '', ...input }: NotePrompt,
-): AppThunk {
+  routeKey: string,
+  { title, subTitle, sendLabel, send, done, recordKey: _, note = '', ...input }: NotePrompt,
+): AppThunk<Promise<AlertInstance>> {
   return async (dispatch, getState) => {
+    const begun = beginAct();
     const defaultValue = getNoteDraft(getState(), draftKey).text || note;
 
-    const take = async (typed = '') =>
-      void (await dispatch(sendNote(draftKey, typed.trim(), send)));
+    async function take(typed = '') {
+      const act = renewed(begun);
+      const text = typed.trim();
+      const isSent = await within(act, () => dispatch(sendNote(draftKey, text, send)));
+      if (isSent && text && done) dispatch(tellUnlessSeen({ act, routeKey, told: done }));
+    }
     const prompt = await DismissibleAlert.prompt(
       title,
       [{ text: 'Cancel' }, { text: sendLabel, onPress: take }],
@@ -58,5 +71,6 @@ function askForNote(
       const text = prompt.isClosed ? (prompt.resolveValue ?? defaultValue) : '';
       dispatch(text ? keepNoteDraft(draftKey, { text }) : forgetNoteDraft(draftKey));
     });
+    return prompt;
   };
 }

@@ -114,7 +114,6 @@ export const entryActions: readonly EntryAction[] = [
       screen: `${context.fromRoute}SwapSplitShift`,
       params: {
         scheduleEntry: context.entry,
-        backFromKey: context.routeKey,
         showSendToAvailableShifts: isSendingToMarketOffered(context),
       },
     }),

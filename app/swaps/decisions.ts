@@ -1,7 +1,7 @@
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
+import { wasNoteWritten } from 'app/notes';
+import { askAfresh, changeRecord, getOwnAct, type Outcome } from 'app/session/server';
 import { refreshSwaps, swapApi } from './api';
 import { refreshAfterSwap } from './refreshAfterSwap';
 import type { SwapBundle, SwapDetails, SwapItem } from './state';
@@ -46,13 +46,21 @@ export const rejectSwap = (requestKey: string, isAdmin: boolean): Decision =>
 export const cancelSwap = (RequestKey: string): Decision =>
   change('swap/cancel', { RequestKey }, isCancelled);
 
-/** Answers all notes of the swap, the new one among them: they are shown at once. */
+/** Answers all notes of the swap, the new one among them: they are shown at once. `before` are those that it had. */
 export const addSwapNote =
-  (requestKey: string, Note: string): Decision<string> =>
-  async (dispatch, getState) => {
-    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+  (requestKey: string, Note: string, before?: string | null): Decision<string> =>
+  async (dispatch) => {
+    const { companyKey = '' } = getOwnAct();
+    const body = { RequestKey: requestKey, Note };
     const outcome = await dispatch(
-      change<string>('swap/addSwapNote', { RequestKey: requestKey, Note }),
+      changeRecord<string, SwapDetails | null>({
+        path: 'swap/addSwapNote',
+        body,
+        read: readSwap(requestKey),
+        isDone: (swap) => wasNoteWritten(Note, before, swap?.Note),
+        once: JSON.stringify(body),
+        refresh: refreshSwaps,
+      }),
     );
     if (outcome.end === 'done' && outcome.answer) {
       dispatch(showNotes(companyKey, requestKey, outcome.answer));
@@ -63,22 +71,21 @@ export const addSwapNote =
 const decide = (path: string, RequestKey: string, isDone: IsDone, more?: object) =>
   change(`${path}/${encodeURIComponent(RequestKey)}`, { RequestKey, ...more }, isDone);
 
-/** All that shows swaps is asked for again, however it ended. */
-function change<Answer>(
-  path: string,
-  body: { RequestKey: string; [field: string]: unknown },
-  isDone?: IsDone,
-): Decision<Answer> {
+/** All that shows swaps or shifts is asked for again, however it ended. */
+function change(path: string, body: { RequestKey: string }, isDone: IsDone): Decision {
   const { RequestKey: requestKey } = body;
   return changeRecord({
     path,
     body,
-    read: (companyKey) => askAfresh(swapApi.endpoints.swapDetails, { companyKey, requestKey }),
+    read: readSwap(requestKey),
     isDone,
-    whenDone: isDone && ((dispatch, companyKey) => dispatch(forgetWaiting(companyKey, requestKey))),
-    refresh: isDone ? refreshAfterSwap : refreshSwaps,
+    whenDone: (dispatch, companyKey) => dispatch(forgetWaiting(companyKey, requestKey)),
+    refresh: refreshAfterSwap,
   });
 }
+
+const readSwap = (requestKey: string) => (companyKey: string) =>
+  askAfresh(swapApi.endpoints.swapDetails, { companyKey, requestKey });
 
 const WAITING = ['swapBundlesPending', 'swapPendingOthersBundles'] as const;
 

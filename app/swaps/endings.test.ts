@@ -21,7 +21,7 @@ beforeEach(async () => {
 const inView = () => navigationSelectors.getCurrentNavRoute(store.getState());
 const open = async (...names: Parameters<typeof push>[0][]) => {
   for (const name of names) await store.dispatch(push(name));
-  return inView()?.key;
+  return inView()?.key ?? '';
 };
 
 test.each([
@@ -33,27 +33,26 @@ test.each([
   ['shiftAskedFor', 'SwapMarketAvailableShifts', 'SwapCart', 'SwapMarketHistory'],
   ['shiftPosted', 'HomeScheduleEntryDetails', 'HomeSwapAvailableShift', 'HomeHome'],
   [
-    'shiftPostedFromSchedule',
+    'assignmentChanged',
     'ScheduleScheduleEntryDetails',
     'ScheduleSwapAvailableShift',
     'ScheduleHome',
   ],
-  ['shiftPostedFromSwaps', 'SwapCreate', 'SwapAvailableShift', 'SwapActionNeeded'],
+  ['assignmentChanged', 'SwapCreate', 'SwapAvailableShift', 'SwapActionNeeded'],
   ['halfSwapped', 'ScheduleScheduleEntryDetails', 'ScheduleSwapSplitShift', 'SwapHistory'],
-  ['halvesKeptOrOffered', 'HomeScheduleEntryDetails', 'HomeSwapSplitShift', 'HomeHome'],
+  ['assignmentChanged', 'HomeScheduleEntryDetails', 'HomeSwapSplitShift', 'HomeHome'],
 ] as const)('%s: from %s and %s to %s', async (ending, first, last, end) => {
-  const backFromKey = await open(first);
-  const routeKey = await open(last);
-  await store.dispatch(endSwap(ending, { routeKey, backFromKey }));
+  const routeKey = await open(first, last);
+  await store.dispatch(endSwap(ending, routeKey));
   expect(inView()?.name).toBe(end);
 });
 
-test('whoever looks at something else goes on with that, and finds the screen closed', async () => {
+test('whoever looks at something else goes on with that, and finds nothing of it open', async () => {
   const routeKey = await open('HomeScheduleEntryDetails', 'SwapCart');
   await store.dispatch(navigate('Schedule'));
   const elsewhere = inView()?.name;
-  await store.dispatch(endSwap('cartSent', { routeKey }));
+  await store.dispatch(endSwap('cartSent', routeKey));
   expect(inView()?.name).toBe(elsewhere);
   await store.dispatch(navigate('Home'));
-  expect(inView()?.name).toBe('HomeScheduleEntryDetails');
+  expect(inView()?.name).toBe('HomeHome');
 });

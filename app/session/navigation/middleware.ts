@@ -5,6 +5,7 @@ import {
   back,
   closed,
   current,
+  flowEnded,
   followed,
   leaveSecurityScreens,
   moved,
@@ -71,8 +72,9 @@ export const navigationMiddleware: Middleware<unknown, { nav: NavState }> = (sto
     const after = store.getState().nav;
     if (after !== before) {
       draw(after);
+      const isClosing = [back, closed, flowEnded].some(({ match }) => match(action));
       // The page before has its own way back in the same place.
-      if (back.match(action) || closed.match(action)) secondTap.catch();
+      if (isClosing && current(after).key !== current(before).key) secondTap.catch();
       if (movesFocus(action)) tellFocus(before, store.getState().nav);
     }
     return result;
@@ -80,7 +82,7 @@ export const navigationMiddleware: Middleware<unknown, { nav: NavState }> = (sto
 };
 
 function movesFocus(action: unknown): boolean {
-  return [moved, restarted, back, followed, leaveSecurityScreens].some(({ match }) =>
+  return [moved, restarted, back, flowEnded, followed, leaveSecurityScreens].some(({ match }) =>
     match(action),
   );
 }

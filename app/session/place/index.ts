@@ -1,11 +1,12 @@
 export { FIRST_DRAWER_ITEMS, firstDrawerItem } from './drawerItems';
 export * from './registered';
-export { close, current, type Move, type NavState, type RouteTree } from './routes';
+export { close, current, type Move, type NavRoute, type NavState, type RouteTree } from './routes';
 export { isSecurityRoute } from './securityGate';
 export { getNavParameters, navigationSelectors } from './selectors';
 export {
   back,
   closed,
+  flowEnded,
   followed,
   isNeverCaptured,
   isRegistered,

@@ -1,4 +1,5 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import { endFlow, type Flow } from './flows';
 import {
   close,
   closeRoute,
@@ -28,6 +29,9 @@ export const followed = createAction<NavState>('nav/followed');
 export const back = createAction('nav/back', (options: { key?: string } = {}) => ({
   payload: { key: options.key },
 }));
+
+/** Something that went over several pages is done: it closes as a whole, and pulls nobody out of anything else. */
+export const flowEnded = createAction<Flow>('nav/flowEnded');
 
 /** The person has proved who they are: what lies behind the security screens is in view again. */
 export const leaveSecurityScreens = createAction('nav/leaveSecurityScreens');
@@ -86,6 +90,9 @@ function nextState(state: NavState, action: UnknownAction): NavState | undefined
     // A screen whose work is done closes behind the lock, too: open, it would ask to be sent again.
     if (key) return moveBehindSecurity(state, (nav) => closeRoute(nav, key));
     return backWithinSecurity(state, close);
+  }
+  if (flowEnded.match(action)) {
+    return moveBehindSecurity(state, (nav) => endFlow(nav, action.payload));
   }
   if (leaveSecurityScreens.match(action)) return withoutSecurity(state);
   if (followed.match(action)) return action.payload;

@@ -16,7 +16,10 @@ export function SubmittedSwapNotes({ swap }: { swap: SwapItem }) {
     title: 'Add Note',
     sendLabel: 'Add',
     maxLength: 200,
-    send: saveNote('Swap Note Not Added', (note) => dispatch(addSwapNote(swap.RequestKey, note))),
+    done: 'Note Added',
+    send: saveNote('Swap Note Not Added', (note) =>
+      dispatch(addSwapNote(swap.RequestKey, note, swap.Note)),
+    ),
   });
   const canAdd = Boolean(swap.Note) || !ENDED.includes(swap.SwapDisplayStatus);
   return <SwapNotes isSending={isSending} notes={swap.Note} onAddNote={canAdd ? ask : undefined} />;

@@ -1,6 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react';
-import { push } from 'app/session/navigation';
-import { openMainScreen } from 'app/session/testPhone';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { navigate, push } from 'app/session/navigation';
+import { forgetPhone, openMainScreen } from 'app/session/testPhone';
 import { getSwapCartState } from '../state';
 import { addSwapCartEntry } from './cartActions';
 
@@ -12,16 +12,35 @@ const shift = {
   StaffMember: staff,
 } as Parameters<typeof addSwapCartEntry>[0]['scheduleEntry'];
 
-test('the note of a swap in the cart is replaced by another, and never by nothing', async () => {
+afterEach(forgetPhone);
+
+async function openCart() {
   const { store } = await openMainScreen({});
   store.dispatch(addSwapCartEntry({ scheduleEntry: shift, newStaff: staff }));
   await act(async () => store.dispatch(push('SwapCart')));
+  return store;
+}
+const noteIn = () => screen.findByTestId<HTMLInputElement>('Alert:Prompt');
 
+test('the note of a swap in the cart is replaced by another, and never by nothing', async () => {
+  const store = await openCart();
   for (const text of ['Family', '', 'Family<br/>dinner']) {
     fireEvent.click(await screen.findByText('Add Note'));
-    fireEvent.change(await screen.findByTestId('Alert:Prompt'), { target: { value: text } });
+    fireEvent.change(await noteIn(), { target: { value: text } });
     await act(async () => fireEvent.click(screen.getByTestId('Alert:Ok')));
     const [swap] = getSwapCartState(store.getState()).entries;
     expect(swap?.notes).toBe(text.replace('<br/>', '\n') || 'Family');
   }
+});
+
+test('whoever is led away from a note finds it where they left it', async () => {
+  const store = await openCart();
+  fireEvent.click(await screen.findByText('Add Note'));
+  fireEvent.change(await noteIn(), { target: { value: 'Family din' } });
+  await act(async () => store.dispatch(navigate('Schedule')));
+  await waitFor(() => expect(screen.queryByTestId('Alert:Prompt')).toBeNull());
+
+  await act(async () => store.dispatch(navigate('Home')));
+  fireEvent.click(await screen.findByText('Add Note'));
+  expect((await noteIn()).value).toBe('Family din');
 });

@@ -1,6 +1,7 @@
+import { useScreenQuestion } from 'app/answers';
 import { formatCompanyDate } from 'app/foundation/dates';
-import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, DismissibleAlert, lineBelow } from 'app/kit';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { Colors, lineBelow } from 'app/kit';
 import { formatNote, useNotePrompt } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
@@ -36,6 +37,10 @@ export function CartCard({ swapBundle, cartType, errors, isClassic }: CartCardPr
       return true;
     },
   });
+  const askWhether = useScreenQuestion();
+  async function askToRemove() {
+    if (await askWhether(...REMOVE)) dispatch(removeSwapCartItem(bundleKey));
+  }
   const notes = <SwapNotes notes={note} onAddNote={ask} />;
 
   return (
@@ -44,10 +49,7 @@ export function CartCard({ swapBundle, cartType, errors, isClassic }: CartCardPr
       testID={`SwapCartCard:${swap?.Task.Name}:${formatCompanyDate(swap?.Date, company)}`}
     >
       {cartType === SwapCartType.Swaps && (
-        <SwapCardHeader
-          isError={isBlocked(swapBundle, errors)}
-          onRemove={() => dispatch(askToRemove(bundleKey))}
-        />
+        <SwapCardHeader isError={isBlocked(swapBundle, errors)} onRemove={askToRemove} />
       )}
       {isClassic && notes}
       <SwapEntryRows errors={errors} isClassic={isClassic} swapBundle={swapBundle} />
@@ -56,16 +58,11 @@ export function CartCard({ swapBundle, cartType, errors, isClassic }: CartCardPr
   );
 }
 
-const askToRemove =
-  (bundleKey: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const answer = await DismissibleAlert.ask(
-      'Undo Swap',
-      'Are you sure you wish to discard the swap from the swapping cart?',
-      { okLabel: 'Proceed', cancelLabel: 'Go Back' },
-    );
-    if (answer === 'ok') dispatch(removeSwapCartItem(bundleKey));
-  };
+const REMOVE = [
+  'Undo Swap',
+  'Are you sure you wish to discard the swap from the swapping cart?',
+  { okLabel: 'Proceed', cancelLabel: 'Go Back' },
+] as const;
 
 const styles = StyleSheet.create({
   card: {

@@ -1,3 +1,4 @@
+import { useScreenQuestion } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -26,6 +27,7 @@ export function SwapCart({ route }: Pick<ScreenContext, 'route'>) {
   const { type: cartType = SwapCartType.Swaps } = getNavParameters<SwapCartParams>(route) ?? {};
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
+  const ask = useScreenQuestion();
   const cart = useAppSelector((state) => getSwapCartState(state, cartType));
   const swapBundles = useCartBundles(cart.entries, cartType);
   const isClassic = !useIsOn(FeatureKey.UpdatedMobileSwapCards);
@@ -34,7 +36,8 @@ export function SwapCart({ route }: Pick<ScreenContext, 'route'>) {
 
   useNavEvents({
     onNavigationButtonAction(name) {
-      if (name === 'CLOSE' && !cart.isSubmitting) dispatch(discardSwapCart(cartType, routeKey));
+      if (name !== 'CLOSE' || cart.isSubmitting) return;
+      dispatch(discardSwapCart(cartType, { routeKey, ask }));
     },
   });
   // The answer may ask something, or lead on.

@@ -33,6 +33,7 @@ beforeEach(() => {
 });
 
 const cart = () => getSwapCartState(store.getState());
+const submit = () => store.dispatch(submitSwapCartItems(cart().entries));
 const held = () => cart().entries.map(({ scheduleEntry }) => scheduleEntry.ScheduleKey);
 const fill = (...swaps: AppThunk<boolean>[]) => swaps.map((swap) => store.dispatch(swap));
 const bundleOf = (scheduleKey: string) =>
@@ -62,7 +63,7 @@ test('all is sent once, and what joined the cart meanwhile stays', async () => {
   fill(give(shift('a')), give(shift('b'), shift('c')));
   store.dispatch(addSwapCartNote(bundleOf('a'), 'Thank you'));
 
-  const sent = [store.dispatch(submitSwapCartItems()), store.dispatch(submitSwapCartItems())];
+  const sent = [submit(), submit()];
   fill(give(shift('late')));
   expect(await Promise.all(sent)).toMatchObject([{ end: 'done' }, undefined]);
   expect(held()).toEqual(['late']);
@@ -84,7 +85,7 @@ test('what is refused stays with its reasons until it is removed', async () => {
   const [a, b] = [bundleOf('a'), bundleOf('b')];
   const reasons = { [a]: { a: [{ Message: 'Away' }] }, [b]: { b: [{ Message: 'Busy' }] } };
   answerCalls({ 'POST /swap/submitSwapCart': () => json({ IsValid: false, Data: reasons }) });
-  await store.dispatch(submitSwapCartItems());
+  await submit();
   store.dispatch(removeSwapCartItem(a));
   expect(held()).toEqual(['b']);
   expect(cart().submitResponse?.Data).toEqual({ [b]: reasons[b] });
@@ -102,7 +103,7 @@ test.each([
   answerCalls({ 'POST /swap/submitSwapCart': respond });
   const lookAgain = jest.fn();
   eventEmitter.once(SCHEDULE_CHANGED_EVENT, lookAgain);
-  expect(await store.dispatch(submitSwapCartItems())).toMatchObject({ end });
+  expect(await submit()).toMatchObject({ end });
   expect([held(), cart().isSubmitting]).toEqual([['a'], false]);
   expect(lookAgain).toHaveBeenCalled();
 });
@@ -120,7 +121,7 @@ test.each([
     'GET /swap/pendingOthersBundles': () => json({ Data: [] }),
     'GET /swap/historyBundles': () => json({ Data }),
   });
-  expect(await store.dispatch(submitSwapCartItems())).toMatchObject({ end: one.end });
+  expect(await submit()).toMatchObject({ end: one.end });
   expect(held()).toEqual(one.left);
 });
 
@@ -128,7 +129,7 @@ test('an answer that comes once another company is open changes nothing there', 
   const answer = Promise.withResolvers<Response>();
   answerCalls({ 'POST /swap/submitSwapCart': () => answer.promise });
   fill(give(shift('a')));
-  const sent = store.dispatch(submitSwapCartItems());
+  const sent = submit();
   store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
   expect(held()).toEqual([]);
   fill(give(shift('b')));

@@ -1,9 +1,18 @@
-import { tellFailure, tellUntilRead } from 'app/answers';
+import { showFailure, tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DismissibleAlert } from 'app/kit';
+import { getSelectedCompanyKey } from 'app/session/companies';
+import {
+  type Act,
+  beginAct,
+  getNameElsewhere,
+  inItsCompany,
+  renewed,
+  within,
+} from 'app/session/server';
 import { askForReview } from '../askForReview';
-import { endSwap } from '../endings';
 import { getSwapCartState } from '../state';
+import { endCart } from './endCart';
 import { submitSwapCartItems } from './submitSwapCartItems';
 import { tellRefusal } from './tellRefusal';
 
@@ -14,40 +23,48 @@ export function sendSwapCart(routeKey: string): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { entries } = getSwapCartState(getState());
     const isGivingAway = entries.some(({ twoWayScheduleEntry }) => !twoWayScheduleEntry);
-    let outcome = await dispatch(submitSwapCartItems());
+    const act = beginAct();
+    let outcome = await within(act, () => dispatch(submitSwapCartItems(entries)));
 
-    // The question may outlast the cart that it was asked for.
-    const needsAdmin = () =>
-      getSwapCartState(getState()).submitResponse?.ErrorCode === 'AggregateWarning';
-    const isEscalated = outcome?.end === 'done' && needsAdmin();
+    const isEscalated = outcome?.end === 'done' && outcome.answer?.ErrorCode === 'AggregateWarning';
     if (isEscalated) {
-      if ((await askForEscalation()) !== 'ok' || !needsAdmin()) return;
-      outcome = await dispatch(submitSwapCartItems(true));
+      if ((await askForEscalation(act)) !== 'ok') return;
+      // Another company may be open by now, with a cart of its own.
+      outcome = await within(renewed(act), () => dispatch(submitSwapCartItems(entries, true)));
     }
 
     if (!outcome) return;
     if (outcome.end !== 'done') tellFailure(NOT_SUBMITTED, outcome);
     else if (!outcome.answer?.IsValid)
-      dispatch(tellRefusal(NOT_SUBMITTED, outcome.answer, { routeKey }));
+      dispatch(tellRefusal(NOT_SUBMITTED, outcome.answer, { act, routeKey }));
     else {
-      await dispatch(endSwap('cartSent', { routeKey }));
-      const answer = await tellSuccess();
+      if (getSelectedCompanyKey(getState()) === act.companyKey) {
+        await dispatch(endCart('cartSent', routeKey, entries));
+      }
+      const answer = await tellSuccess(act);
       if (answer !== 'closed' && isGivingAway && !isEscalated) dispatch(askForReview);
     }
   };
 }
 
-const askForEscalation = () =>
-  DismissibleAlert.ask(
-    undefined,
-    'One or more swaps will require admin approval. Would you still like to submit?',
+const NEEDS_ADMIN = 'One or more swaps will require admin approval.';
+
+async function askForEscalation(act: Act) {
+  const answer = await DismissibleAlert.ask(
+    getNameElsewhere(act),
+    `${NEEDS_ADMIN} Would you still like to submit?`,
     { okLabel: 'Submit', cancelLabel: 'Cancel' },
   );
+  if (answer === 'closed') {
+    showFailure(NOT_SUBMITTED, { end: 'refused', reason: inItsCompany(act, NEEDS_ADMIN) });
+  }
+  return answer;
+}
 
-const tellSuccess = () =>
+const tellSuccess = (act: Act) =>
   tellUntilRead(
     'Swapping Cart Submitted!',
-    '',
+    getNameElsewhere(act) ?? '',
     { okLabel: 'Close', showCancel: false },
     ColorScheme.Success,
   );

@@ -1,6 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyKey } from 'app/session/companies';
-import type { Outcome } from 'app/session/server';
+import { getOwnAct, type Outcome } from 'app/session/server';
 import {
   type CreateSwapEntry,
   getSwapCartState,
@@ -10,28 +10,28 @@ import {
 import type { SwapCartAction } from '../state/cart';
 
 /**
- * Sends all that waits in a cart. "Done" with an answer that isn't valid means that nothing was swapped:
+ * Sends what waits in a cart. "Done" with an answer that isn't valid means that nothing was swapped:
  * the cart keeps the reasons. Nothing while another submission is under way.
  */
 export function submitCart(
   cartType: SwapCartType,
-  send: (
-    entries: readonly CreateSwapEntry[],
-  ) => AppThunk<Promise<Outcome<SwapSubmitResponse | null>>>,
+  entries: readonly CreateSwapEntry[],
+  send: AppThunk<Promise<Outcome<SwapSubmitResponse | null>>>,
 ): AppThunk<Promise<Outcome<SwapSubmitResponse> | undefined>> {
   return async (dispatch, getState) => {
-    const companyKey = getSelectedCompanyKey(getState());
-    const { entries, isSubmitting } = getSwapCartState(getState(), cartType);
+    const { companyKey } = getOwnAct();
+    // Whoever opens another company meanwhile has another cart there, and still has to learn how it ended.
+    const isOwnCart = () => getSelectedCompanyKey(getState()) === companyKey;
+    const isSubmitting = isOwnCart() && getSwapCartState(getState(), cartType).isSubmitting;
     if (isSubmitting || entries.length === 0) return undefined;
     const meta = { cartType };
 
     function tell(action: SwapCartAction) {
-      // Whoever opens another company meanwhile has another cart there, and still has to learn how it ended.
-      if (getSelectedCompanyKey(getState()) === companyKey) dispatch(action);
+      if (isOwnCart()) dispatch(action);
     }
 
     tell({ type: 'SUBMIT_SWAP_CART_PENDING', payload: undefined, meta });
-    const outcome = await dispatch(send(entries));
+    const outcome = await dispatch(send);
     if (outcome.end !== 'done') {
       tell({ type: 'SUBMIT_SWAP_CART_REJECTED', payload: undefined, meta });
       return outcome;

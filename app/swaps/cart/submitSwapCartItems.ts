@@ -1,30 +1,34 @@
 import type { AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Api, askAfresh, type Outcome, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, getOwnAct, type Outcome, outcomeOf } from 'app/session/server';
 import { swapApi } from '../api';
 import { refreshAfterSwap } from '../refreshAfterSwap';
 import { type CreateSwapEntry, SwapCartType, type SwapSubmitResponse } from '../state';
 import { submitCart } from './submitCart';
 
-/** Sends all swaps of the cart at once. */
-export const submitSwapCartItems = (EscalateValidationWarnings = false) =>
-  submitCart(SwapCartType.Swaps, (entries) => submit(entries, EscalateValidationWarnings));
+/** Sends swaps of the cart, all at once. */
+export const submitSwapCartItems = (
+  entries: readonly CreateSwapEntry[],
+  EscalateValidationWarnings = false,
+) => submitCart(SwapCartType.Swaps, entries, submit(entries, EscalateValidationWarnings));
 
 function submit(
   entries: readonly CreateSwapEntry[],
   EscalateValidationWarnings: boolean,
 ): AppThunk<Promise<Outcome<SwapSubmitResponse | null>>> {
-  return async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+  return async (dispatch) => {
+    const { companyKey = '' } = getOwnAct();
     const body = {
-      CompanyKey,
+      CompanyKey: companyKey,
       SwapRequests: entries.map(toSwapRequest),
       EscalateValidationWarnings,
     };
     const call = () =>
       Api._postJson<SwapSubmitResponse>('swap/submitSwapCart', body, { expects: ['IsValid'] });
     const sent = entries.map(({ bundleKey }) => bundleKey);
-    const outcome = await outcomeOf(call, { wasDone: () => dispatch(isKnown(CompanyKey, sent)) });
+    const outcome = await outcomeOf(call, {
+      wasDone: () => dispatch(areListed(companyKey, sent)),
+      once: sent.join(),
+    });
     const hasChangedNothing = outcome.end === 'done' && outcome.answer?.IsValid === false;
     if (!hasChangedNothing) dispatch(refreshAfterSwap());
     return outcome;
@@ -40,8 +44,8 @@ const toSwapRequest = (entry: CreateSwapEntry) => ({
   notes: entry.notes,
 });
 
-/** Whether the service lists all that was sent. That it doesn't proves nothing: it may come later. */
-function isKnown(companyKey: string, sent: readonly string[]): AppThunk<Promise<true | undefined>> {
+/** Whether the service lists all that was sent. */
+function areListed(companyKey: string, sent: readonly string[]): AppThunk<Promise<boolean>> {
   return async (dispatch) => {
     const { swapBundlesPending, swapPendingOthersBundles, swapHistoryBundles } = swapApi.endpoints;
     const lists = await Promise.all(
@@ -50,6 +54,6 @@ function isKnown(companyKey: string, sent: readonly string[]): AppThunk<Promise<
       ),
     );
     const listed = new Set(lists.flat().map(({ BundleKey }) => BundleKey));
-    return sent.every((key) => listed.has(key)) || undefined;
+    return sent.every((key) => listed.has(key));
   };
 }

@@ -1,6 +1,7 @@
 import { tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { navigationSelectors } from 'app/session/place';
+import { type Act, inItsCompany } from 'app/session/server';
 import {
   getSwapCartState,
   isSwapCartBlocked,
@@ -8,18 +9,19 @@ import {
   type SwapSubmitResponse,
 } from '../state';
 
-type Cart = { routeKey: string; cartType?: SwapCartType };
+type Cart = { act: Act; routeKey: string; cartType?: SwapCartType };
 
 /** The cart itself shows what speaks against its swaps, to whoever looks at it. */
 export function tellRefusal(
   title: string,
   response: SwapSubmitResponse | undefined,
-  { routeKey, cartType }: Cart,
+  { act, routeKey, cartType }: Cart,
 ): AppThunk {
   return (_dispatch, getState) => {
     const isInView = navigationSelectors.getCurrentNavRoute(getState())?.key === routeKey;
     if (isInView && isSwapCartBlocked(getSwapCartState(getState(), cartType))) return;
-    tellUntilRead(title, reasonsIn(response) || 'They can’t be swapped as they are.');
+    const reasons = reasonsIn(response) || 'They can’t be swapped as they are.';
+    tellUntilRead(title, inItsCompany(act, reasons));
   };
 }
 

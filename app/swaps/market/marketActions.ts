@@ -31,7 +31,8 @@ export function submitSwapMarketStaffApplyForShift({
     SwapType: twoWayScheduleEntry ? SwapMarketSwapType.TwoWay : SwapMarketSwapType.OneWay,
     EscalateValidationWarnings: item.IsApplyForShiftRequireAdminApproval ?? false,
   };
-  return change('swap/swapMarket/staffApplyForShift', body, SwapMarketItemKey, hasApplied);
+  const path = 'swap/swapMarket/staffApplyForShift';
+  return change(path, body, SwapMarketItemKey, hasApplied, JSON.stringify(body));
 }
 
 const hasApplied: IsDone = (item) =>
@@ -97,13 +98,15 @@ function change<Answer>(
   body: object,
   swapMarketItemKey: string,
   isDone: IsDone,
+  once?: string,
 ): Change<Answer> {
   return changeRecord({
     path,
     body,
     read: (companyKey) =>
       askAfresh(marketApi.endpoints.swapMarketItem, { companyKey, swapMarketItemKey }),
-    isDone: swapMarketItemKey ? (item) => isDone(item) || undefined : undefined,
+    isDone: swapMarketItemKey ? (item) => isDone(item) || (once ? false : undefined) : undefined,
+    once,
     refresh: refreshAfterSwap,
   });
 }

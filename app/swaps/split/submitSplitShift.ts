@@ -44,18 +44,20 @@ export function submitSplitShift({
   first,
   second,
 }: SplitShift): AppThunk<Promise<Outcome<SplitShiftAnswer | null>>> {
+  const body = {
+    ScheduleKey: scheduleEntry.ScheduleKey,
+    SplitTime: splitTime,
+    ...halfBody('First', first),
+    ...halfBody('Second', second),
+  };
   return changeRecord({
     path: 'swap/submitSplitShift',
-    body: {
-      ScheduleKey: scheduleEntry.ScheduleKey,
-      SplitTime: splitTime,
-      ...halfBody('First', first),
-      ...halfBody('Second', second),
-    },
+    body,
     expects: ['IsValid'],
     read: readAssignment(scheduleEntry),
-    // An assignment that ends at the split was cut there. That it doesn't proves nothing: it may come later.
-    isDone: (found) => found?.item?.endDateTimeLocal === splitTime || undefined,
+    // An assignment that ends at the split was cut there.
+    isDone: (found) => found?.item?.endDateTimeLocal === splitTime,
+    once: JSON.stringify(body),
     refresh: refreshAfterSwap,
   });
 }

@@ -13,12 +13,10 @@ export interface SplitShiftParams {
   scheduleEntry: SplitEntry;
   /** Whether the company lets either half be offered to everybody. */
   showSendToAvailableShifts?: boolean;
-  /** Of the assignment's own screen. */
-  backFromKey?: string;
 }
 
 /** A split in the making, which ends with the screen. */
-export function useSplitWizard({ scheduleEntry, backFromKey }: SplitShiftParams) {
+export function useSplitWizard({ scheduleEntry }: SplitShiftParams) {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   const isNextDayAllowed = useIsOn(FeatureKey.WebSwapSplitting);
@@ -49,7 +47,7 @@ export function useSplitWizard({ scheduleEntry, backFromKey }: SplitShiftParams)
     isSending.current = true;
     tell({ type: 'sent' });
     const split = { scheduleEntry, splitTime, first, second };
-    const errors = await dispatch(sendSplitShift(split, { routeKey, backFromKey }));
+    const errors = await dispatch(sendSplitShift(split, routeKey));
     isSending.current = false;
     tell({ type: 'answered', errors });
   }

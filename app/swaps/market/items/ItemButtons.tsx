@@ -80,6 +80,7 @@ function useEffects(
     subTitle: 'Enter a note about the swap to share with staff',
     send: (notes) => applyForShift(item, bundleKey, notes),
     failure: 'Error',
+    done: 'Swap Offer Submitted',
     ending: 'shiftAskedFor',
   });
   const approval = useNotedAct({
@@ -94,6 +95,7 @@ function useEffects(
         note || undefined,
       ),
     failure: 'Approval Error',
+    done: 'Swap Offer Accepted',
     ending: 'offerAccepted',
   });
 
@@ -107,8 +109,13 @@ function useEffects(
       isDisabled: !request,
       send: undoSwapMarketItemRequest(request ?? '', swapMarketItemKey),
       failure: 'Error',
+      done: 'Swap Offer Withdrawn',
     },
-    remove: { send: removeSwapMarketItem(swapMarketItemKey), failure: 'Error' },
+    remove: {
+      send: removeSwapMarketItem(swapMarketItemKey),
+      failure: 'Error',
+      done: 'Shift Removed',
+    },
   };
 }
 

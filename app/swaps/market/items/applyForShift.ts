@@ -1,5 +1,5 @@
 import type { AppThunk } from 'app/foundation/state';
-import type { Outcome } from 'app/session/server';
+import { getOwnAct, inItsCompany, type Outcome } from 'app/session/server';
 import { reasonsIn } from '../../cart/tellRefusal';
 import { submitSwapMarketStaffApplyForShift } from '../marketActions';
 import { createOffer } from '../offerForShift';
@@ -12,9 +12,11 @@ export function applyForShift(
   notes: string,
 ): AppThunk<Promise<Outcome>> {
   return async (dispatch) => {
+    const act = getOwnAct();
     const offer = { ...dispatch(createOffer(item)), bundleKey, notes };
     const outcome = await dispatch(submitSwapMarketStaffApplyForShift(offer));
     if (outcome.end !== 'done' || outcome.answer?.IsValid !== false) return outcome;
-    return { end: 'refused', reason: reasonsIn(outcome.answer) || 'This shift can’t be taken.' };
+    const reason = reasonsIn(outcome.answer) || 'This shift can’t be taken.';
+    return { end: 'refused', reason: inItsCompany(act, reason) };
   };
 }

@@ -1,8 +1,8 @@
-import { tellFailure } from 'app/answers';
+import { tellFailure, tellUnlessSeen } from 'app/answers';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { useNotePrompt } from 'app/notes';
 import { RouteKey } from 'app/session/navigation';
-import type { Outcome } from 'app/session/server';
+import { getOwnAct, type Outcome } from 'app/session/server';
 import { useContext } from 'react';
 import { endSwap } from '../../endings';
 
@@ -13,11 +13,13 @@ interface NotedAct {
   send: (note: string) => AppThunk<Promise<Outcome>>;
   /** The title of the alert when it was refused. */
   failure: string;
+  /** What is told once it's done, to whoever has left by then. */
+  done: string;
   ending: Parameters<typeof endSwap>[0];
 }
 
 /** A button that asks for a note, which may stay empty, before it sends anything. */
-export function useNotedAct({ send, failure, ending, ...prompt }: NotedAct) {
+export function useNotedAct({ send, failure, done, ending, ...prompt }: NotedAct) {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   const { ask, isSending } = useNotePrompt({
@@ -27,10 +29,15 @@ export function useNotedAct({ send, failure, ending, ...prompt }: NotedAct) {
     placeholder: 'Optional',
     maxLength: 200,
     async send(note) {
+      const act = getOwnAct();
       const outcome = await dispatch(send(note));
-      if (outcome.end === 'done') await dispatch(endSwap(ending, { routeKey }));
-      else tellFailure(failure, outcome);
-      return outcome.end === 'done';
+      if (outcome.end !== 'done') {
+        tellFailure(failure, outcome);
+        return false;
+      }
+      dispatch(tellUnlessSeen({ act, routeKey, told: done }));
+      await dispatch(endSwap(ending, routeKey));
+      return true;
     },
   });
   return { open: ask, isBusy: isSending };

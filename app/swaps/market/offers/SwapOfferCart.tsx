@@ -92,7 +92,8 @@ function SubmitOffer({ offer: { items }, swapMarketItemKey, twoWayScheduleKey }:
             staffMemberKey: offered?.staffKey,
           }),
           failure: 'Error',
-          ending: endSwap('offerAccepted', { routeKey }),
+          done: 'Swap Offer Accepted',
+          ending: endSwap('offerAccepted', routeKey),
           testProperty: 'SwappingCart:Submit',
         },
       ]}

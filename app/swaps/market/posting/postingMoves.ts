@@ -1,8 +1,9 @@
-import { tellFailure } from 'app/answers';
+import { tellFailure, tellUnlessSeen } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { setScheduleNeedsRefresh } from 'app/schedule/state';
 import { navigate, pop } from 'app/session/navigation';
 import { back } from 'app/session/place';
+import { beginAct, within } from 'app/session/server';
 import { endSwap } from '../../endings';
 import { type Posting, submitSwapMarketItems } from './submitSwapMarketItems';
 
@@ -16,24 +17,24 @@ export interface PostingOrigin {
   swapTypeSelectEnabled?: boolean;
 }
 
-const endings = {
-  Schedule: 'shiftPostedFromSchedule',
-  Swap: 'shiftPostedFromSwaps',
-} as const;
+/** From anywhere else the person goes on to Home. */
+const STACKS_TO_STAY_IN = ['Schedule', 'Swap'];
 
 /** Posts the assignment and leads on, or tells why not. True once it's posted. */
 export function sendPosting(
   posting: Posting,
-  { fromRoute, ...screens }: PostingOrigin & { routeKey: string },
+  { fromRoute, routeKey }: PostingOrigin & { routeKey: string },
 ): AppThunk<Promise<boolean>> {
   return async (dispatch) => {
-    const outcome = await dispatch(submitSwapMarketItems(posting));
+    const act = beginAct();
+    const outcome = await within(act, () => dispatch(submitSwapMarketItems(posting)));
     if (outcome.end !== 'done') {
       tellFailure('Error', outcome);
       return false;
     }
-    const ending = endings[fromRoute as keyof typeof endings] ?? 'shiftPosted';
-    await dispatch(endSwap(ending, screens));
+    dispatch(tellUnlessSeen({ act, routeKey, told: 'Shift Posted' }));
+    const staysThere = STACKS_TO_STAY_IN.includes(fromRoute);
+    await dispatch(endSwap(staysThere ? 'assignmentChanged' : 'shiftPosted', routeKey));
     return true;
   };
 }

@@ -37,23 +37,25 @@ export function submitSwapMarketItems({
       Date: entry.Date,
       Note: posting.notes,
     };
+    const body = {
+      SwapMarketItemCreates: [item],
+      SwapMarketSwapType: posting.swapMarketSwapType,
+      IsBypassShiftRemovalThreshold: posting.isBypassingThreshold,
+      IsForceFirstComeFirstServed: posting.isForcingFirstCome,
+    };
+    // Another company may be open once it's refused, with another name for its market.
+    const market = getMarketName(getState());
     const change = changeRecord({
       path: 'swap/swapMarketCreate',
-      body: {
-        SwapMarketItemCreates: [item],
-        SwapMarketSwapType: posting.swapMarketSwapType,
-        IsBypassShiftRemovalThreshold: posting.isBypassingThreshold,
-        IsForceFirstComeFirstServed: posting.isForcingFirstCome,
-      },
+      body,
       refusalIn: (answer: Answer | null) =>
         answer?.Data?.[0]?.ValidationStatus?.Key === SwapMarketValidationKey.Success
           ? undefined
-          : `This task cannot be sent to ${getMarketName(getState())}`,
+          : `This task cannot be sent to ${market}`,
       read: readAssignment(entry),
-      // That it isn't there proves nothing: it may come later.
       isDone: (found) =>
-        (found?.item?.swapMarketItemKey && found.item.currentUserIsAllowedToRemoveShift) ||
-        undefined,
+        Boolean(found?.item?.swapMarketItemKey && found.item.currentUserIsAllowedToRemoveShift),
+      once: JSON.stringify(body),
       refresh: refreshAfterSwap,
     });
     return dispatch(change);

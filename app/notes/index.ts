@@ -2,4 +2,4 @@ export { AddNoteRow } from './AddNoteRow';
 export { formatNote } from './formatNote';
 export { useNoteDraft } from './useNoteDraft';
 export { saveNote, useNotePrompt } from './useNotePrompt';
-export { wasNoteAdded } from './wasNoteAdded';
+export { wasNoteAdded, wasNoteWritten } from './wasNoteAdded';

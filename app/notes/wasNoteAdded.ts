@@ -12,3 +12,9 @@ export function wasNoteAdded(note: string, before: Notes, now: Notes): boolean |
   if (count(now) > count(before)) return true;
   return now.length > before.length ? undefined : false;
 }
+
+/** The same where all notes stand in one text, with who wrote them. */
+export function wasNoteWritten(note: string, before: Notes[number], now: Notes[number]): boolean {
+  const count = (text: Notes[number]) => formatNote(text).split(formatNote(note)).length;
+  return count(now) > count(before);
+}

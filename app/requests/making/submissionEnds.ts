@@ -43,21 +43,17 @@ export function leadOnWithRequest(
   { page = REQUEST, result, next }: Found,
 ): AppThunk {
   return (dispatch, getState) => {
-    const isWaiting = isAtRequest(getState(), sent);
-    const inView = navigationSelectors.getCurrentNavRoute(getState());
+    async function goOn() {
+      await dispatch(openSentRequest(sent, page, result));
+      if (next) dispatch(next);
+    }
+    if (isAtRequest(getState(), sent)) {
+      goOn();
+      return;
+    }
     if (isInTheMaking(getState(), sent)) dispatch(openBehind(page.name, page));
-    dispatch(
-      leadOn({
-        act: sent.act,
-        routeKey: isWaiting ? inView?.key : undefined,
-        told: "Your request isn't submitted yet",
-        button: 'See Request',
-        async to(then) {
-          await then(openSentRequest(sent, page, result));
-          if (next) then(next);
-        },
-      }),
-    );
+    const told = "Your request isn't submitted yet";
+    dispatch(leadOn({ act: sent.act, routeKey: undefined, told, button: 'See Request', to: goOn }));
   };
 }
 

@@ -11,6 +11,12 @@ function getCurrentRoute(nav: NavState | undefined): NavRoute | undefined {
 
 const getCurrentNavRoute = (state: RootState) => getCurrentRoute(state.nav);
 
+/** Every screen that is open, on whatever tab. */
+const getOpenRoutes = ({ nav }: RootState): NavRoute[] => openIn(nav);
+
+const openIn = ({ routes }: NavState): NavRoute[] =>
+  routes.flatMap((route) => (route.state ? openIn(route.state) : route));
+
 /** The one that is in view again once the person has proved who they are. */
 const getNavRouteBehindLock = (state: RootState) => getCurrentRoute(withoutSecurity(state.nav));
 
@@ -41,6 +47,7 @@ export const navigationSelectors = {
   getCurrentState,
   getCurrentRoute,
   getCurrentNavRoute,
+  getOpenRoutes,
   getNavRouteBehindLock,
   getCurrentRouteName,
   isInView,

@@ -1,9 +1,10 @@
-import { tellUntilRead } from 'app/answers';
+import { tellDone } from 'app/answers';
 import { formatCompanyDate } from 'app/foundation/dates';
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { DismissibleAlert } from 'app/kit';
+import { ColorScheme, DismissibleAlert } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { navigationSelectors } from 'app/session/place';
 import { renewed } from 'app/session/server';
 import { Keyboard } from 'react-native';
 import { askForReview } from '../../askForReview';
@@ -52,11 +53,14 @@ function askForWaitlist(sent: SentRequest): AppThunk<Promise<void>> {
     const task = draft.requestTask?.Task.Name || '<Unknown>';
     const company = getSelectedCompanyOrThrow(getState());
     const day = formatCompanyDate(getTaskDateRange(draft).startDate, company);
-    const answer = await tellUntilRead(
+    const problem = `${task} is full on ${day}.`;
+    const answer = await DismissibleAlert.ask(
       'Waitlist Confirmation',
-      `${task} is full on ${day}.\n\nWould you like to join the waitlist?`,
+      `${problem}\n\nWould you like to join the waitlist?`,
       { cancelable: false },
     );
+    // The phone was put down: the question is gone, and nothing was sent.
+    if (answer === 'closed') tellDone(`${NOT_SUBMITTED}: ${problem}`, sent.act, ColorScheme.Danger);
     if (answer !== 'ok') return;
 
     const agreed = { ...sent, act: renewed(sent.act) };
@@ -72,9 +76,11 @@ function askForWaitlist(sent: SentRequest): AppThunk<Promise<void>> {
 }
 
 function askForReviewOfRange({ requestingType }: MakeRequestState): AppThunk {
-  return (dispatch) => {
+  return (dispatch, getState) => {
     const isRange = requestingType === RequestConfigurationTaskDateSelectionType.RangeOfDates;
-    if (isRange) dispatch(askForReview);
+    // Whoever has gone elsewhere is left in peace.
+    const isSeen = navigationSelectors.isInView(getState(), 'RequestHistory');
+    if (isRange && isSeen) dispatch(askForReview);
   };
 }
 

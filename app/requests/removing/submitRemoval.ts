@@ -40,7 +40,7 @@ export function submitRemoval(
     const send = () =>
       Api._postJson<SubmitRequestResult>('mobileRequest/addRequest', body, options);
     const wasDone = () => dispatch(isTakenOff(entry, CompanyKey));
-    const outcome = await outcomeOf(send, { wasDone, once: JSON.stringify(body) }, act);
+    const outcome = await outcomeOf(send, { wasDone, once: `Take off ${ScheduleKey}` }, act);
 
     dispatch(changeDraft(ScheduleKey, { isSending: false }));
     dispatch(refreshAfterRequest());

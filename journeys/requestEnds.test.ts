@@ -1,7 +1,9 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { begin, chooseDays, chooseTask } from './support/makeRequest.ts';
+import { MAYA, NORTHFIELD, RIVERSIDE } from './support/names.ts';
 import { button, seen } from './support/visible.ts';
+import { changeCompany } from './support/ways.ts';
 
 const SUBMIT = { path: 'mobileRequest/addRequest' };
 
@@ -30,5 +32,34 @@ for (const { of, days, question } of [
     await expect(app.text(question)).toBeVisible();
     await seen(app, 'Tab:Messages').click();
     await expect(contact(app)).toBeChecked();
+  });
+}
+
+for (const { of, day, found, back } of [
+  { of: 'days in conflict', day: 'March 17', found: /1 ran into conflicts/, back: 'Edit' },
+  { of: 'a full day', day: 'March 12', found: /Would you like to join/, back: 'Cancel' },
+]) {
+  test(`whoever has opened another company by then finds their request for ${of} as it was`, async ({
+    app,
+    service,
+  }) => {
+    await app.open();
+    await app.signIn(MAYA);
+    await app.text(NORTHFIELD).click();
+    await seen(app, 'Tab:Requests').click();
+    await button(app, 'Create Request').click();
+    await chooseTask(app, 'VAC');
+    await chooseDays(app, 'Start Date', day, day);
+    service.hold(SUBMIT);
+    await button(app, 'Submit').click();
+    await changeCompany(app, RIVERSIDE);
+    await seen(app, 'Tab:Messages').click();
+    service.release();
+    await app.hears(NORTHFIELD);
+    await button(app, 'See Request').click();
+    await expect(app.text(found)).toBeVisible();
+    await app.text(back).last().click();
+    await expect(seen(app, 'GuidedRequest:Task')).toHaveText(/VAC/);
+    await expect(button(app, 'Submit')).toBeEnabled();
   });
 }

@@ -41,7 +41,7 @@ test('a form with every kind of field goes out as it stands, also to the waitlis
   await app.page.keyboard.type(' ill');
   await app.takePicture('filled in');
 
-  service.answer(SUBMIT, 500);
+  service.answer(SUBMIT, 400, {});
   await button(app, 'Submit').click();
   await expect(app.text('Request Not Submitted')).toBeVisible();
   await button(app, 'OK').click();

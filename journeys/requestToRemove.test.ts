@@ -100,18 +100,19 @@ test('whoever loses patience neither asks twice nor loses what they wrote', asyn
   expect(service.calls(REQUEST)).toHaveLength(1);
 });
 
-test('a lost answer is looked up: only what was never asked for is offered again', async ({
+test('a lost answer is looked up until it is known, and the shift is asked for once', async ({
   app,
   service,
 }) => {
   service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'ED D' });
-  service.answer(REQUEST, 504, '', 2);
+  service.answer(REQUEST, 504, '');
   await openRemoval(app);
   await buttonWith(app, 'Submit').click();
-  await expect(app.text(/didn't go through/)).toBeVisible();
-  await app.text('OK').click();
+  await expect(app.text(/may have gone through/)).toBeVisible();
+  await app.text('Close').click();
 
   service.changeEntries(OWEN, NORTHFIELD, DAY, { hasPendingRemovalRequest: true });
   await buttonWith(app, 'Submit').click();
   await expect(app.text('Success! Your request was submitted')).toBeVisible();
+  expect(service.calls(REQUEST)).toHaveLength(1);
 });

@@ -11,6 +11,7 @@ import {
   EVERYTHING,
   enterCompany,
   navigate,
+  openBehind,
   opened,
   openMain,
   place,
@@ -171,6 +172,28 @@ const fromMain: Record<string, Case> = {
       navigate('MakeGuidedRequest'),
     ],
     ends: 'Request/GuidedRequestCreate/MakeGuidedRequest',
+  },
+  'what opens behind leaves in view what is': {
+    steps: [
+      navigate('HomeScheduleEntryDetails'),
+      openBehind('SwapDetails'),
+      openBehind('HomeSendPage'),
+    ],
+    ends: 'Home/HomeScheduleEntryDetails',
+  },
+  'and is there once somebody goes to its item': {
+    steps: [openBehind('SwapDetails', { params: { k: 9 } }), navigate('Swap')],
+    ends: 'Swap/SwapDetails',
+    params: { k: 9 },
+  },
+  'behind, a flow closes as well': {
+    steps: [
+      navigate('GuidedRequestCreate'),
+      navigate('Home'),
+      openBehind('RequestHome'),
+      navigate('Request'),
+    ],
+    ends: 'Request/RequestHome/RequestActionNeeded',
   },
   'two items at once end in the last': {
     steps: [navigate('Schedule'), navigate('TimeClockHome')],

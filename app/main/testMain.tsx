@@ -16,6 +16,7 @@ type ByAnyName<Thunk extends (name: never, options?: never) => unknown> = (
 
 /** The small navigator has names of its own. */
 export const navigate = navigation.navigate as ByAnyName<typeof navigation.navigate>;
+export const openBehind = navigation.openBehind as ByAnyName<typeof navigation.openBehind>;
 export const push = navigation.push as ByAnyName<typeof navigation.push>;
 export const reset = navigation.reset as ByAnyName<typeof navigation.reset>;
 

@@ -60,6 +60,16 @@ const withCamelCaseViews = (details: RequestDetailsData | null) =>
     ),
   };
 
+/** With a null for each request that the service couldn't make. */
+export async function askForHistory(CompanyKey: string) {
+  const answer = await Api._getJson<ListOf<RequestListItem | null>>(
+    'request/history',
+    { CompanyKey, IncludeWaitlistRequests: true },
+    { ...NOT_EMPTY, keepsGaps: true },
+  );
+  return answer?.Data ?? [];
+}
+
 export const requestApi = emptySplitApi
   .enhanceEndpoints({ addTagTypes: [REQUESTS, ENTRIES] })
   .injectEndpoints({
@@ -129,15 +139,7 @@ export const requestApi = emptySplitApi
       }),
       /** The person's own requests, the latest days first. */
       requestListRequestHistory: build.query<RequestsSent, OfCompany>({
-        queryFn: ({ companyKey: CompanyKey }) =>
-          cached(
-            Api._getJson<ListOf<RequestListItem | null>>(
-              'request/history',
-              { CompanyKey, IncludeWaitlistRequests: true },
-              { ...NOT_EMPTY, keepsGaps: true },
-            ),
-            (answer) => projectRequestHistory(answer?.Data),
-          ),
+        queryFn: ({ companyKey }) => cached(askForHistory(companyKey), projectRequestHistory),
         providesTags: [REQUESTS],
       }),
       requestListRequestLimits: build.query<RequestLimit[], OfCompany>({

@@ -1,5 +1,6 @@
 import { RequestStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
+import { wasNoteWritten } from 'app/notes';
 import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
 import { forgetWaiting, refreshRequests, requestApi } from './api';
 import type { ListedRequest } from './lists/listedRequest';
@@ -37,16 +38,29 @@ export const undoRequest = (RequestKey: string): Decision =>
 export const removeFromWaitlist = (RequestKey: string): Decision =>
   change('request/removeFromWaitlist', { RequestKey, CompanyKey: undefined }, isWithdrawn);
 
-/** Answers all notes of the request, the new one among them. */
-export const addRequestNote = (RequestKey: string, Note: string): Decision<string> =>
-  change('request/addRequestNote', { RequestKey, Note });
+/** Answers all notes of the request, the new one among them. `before` are those that it had. */
+export function addRequestNote(
+  requestKey: string,
+  Note: string,
+  before?: string | null,
+): Decision<string> {
+  const path = 'request/addRequestNote';
+  return changeRecord({
+    path,
+    body: { RequestKey: requestKey, Note },
+    read: readRequest(requestKey),
+    isDone: (request) => wasNoteWritten(Note, before, request?.Note),
+    once: `${path} ${requestKey} ${Note}`,
+    refresh: refreshRequests,
+  });
+}
 
 /** All lists of requests on screen are asked for again, however it ended. */
-function change<Answer>(
+function change(
   path: string,
   body: { RequestKey: string; [field: string]: unknown },
-  isDone?: IsDone,
-): Decision<Answer> {
+  isDone: IsDone,
+): Decision {
   const { RequestKey: requestKey } = body;
   // A row for several requests goes on to stand for the others.
   const isGone = (row: ListedRequest) =>
@@ -54,10 +68,12 @@ function change<Answer>(
   return changeRecord({
     path,
     body,
-    read: (companyKey) =>
-      askAfresh(requestApi.endpoints.requestGetRequestDetails, { companyKey, requestKey }),
+    read: readRequest(requestKey),
     isDone,
-    whenDone: isDone && ((dispatch, companyKey) => dispatch(forgetWaiting(companyKey, isGone))),
-    refresh: isDone ? refreshAfterRequest : refreshRequests,
+    whenDone: (dispatch, companyKey) => dispatch(forgetWaiting(companyKey, isGone)),
+    refresh: refreshAfterRequest,
   });
 }
+
+const readRequest = (requestKey: string) => (companyKey: string) =>
+  askAfresh(requestApi.endpoints.requestGetRequestDetails, { companyKey, requestKey });

@@ -1,5 +1,5 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { tellFailure } from 'app/answers';
+import { tellFailure, tellUnlessSeen } from 'app/answers';
 import {
   canConfirmNotificationStatus,
   getConfirmationStatusSelectOptions,
@@ -16,7 +16,9 @@ import {
   Refreshing,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { type Dispatch, useCallback, useMemo, useState } from 'react';
+import { RouteKey } from 'app/session/navigation';
+import { getOwnAct } from 'app/session/server';
+import { type Dispatch, useCallback, useContext, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type TrackedDay, updateConfirmationStatus } from './api';
 import { TrackerHeader } from './TrackerHeader';
@@ -118,14 +120,20 @@ export function TrackerRows(props: TrackerRowsProps) {
 /** On somebody's behalf: they may have said it on the phone. */
 function useStatusChange(day: TrackedDay, update: Dispatch<TrackerEvent>) {
   const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
   const [runningCount, setRunningCount] = useState(0);
 
   async function changeStatus(key: ItemKey, status: Status) {
+    const act = getOwnAct();
     setRunningCount((count) => count + 1);
     try {
       const outcome = await dispatch(updateConfirmationStatus(day, key, status));
-      if (outcome.end !== 'done') tellFailure('Status Not Changed', outcome);
-      else if (!canConfirmNotificationStatus(status)) update({ type: 'settled', keys: [key] });
+      if (outcome.end !== 'done') {
+        tellFailure('Status Not Changed', outcome);
+        return;
+      }
+      dispatch(tellUnlessSeen({ act, routeKey, told: 'Status Changed' }));
+      if (!canConfirmNotificationStatus(status)) update({ type: 'settled', keys: [key] });
     } finally {
       setRunningCount((count) => count - 1);
     }

@@ -17,6 +17,8 @@ export interface RequestBundleNavParams {
 /** Of those on which an act is completed before it is sent. */
 export interface BundleActNavParams extends RequestBundleNavParams {
   requestBundleEvent: RequestBundleEvent;
+  /** Of the bundle's own screen, which closes too once the act is done. */
+  backFromKey: string;
   isApproveAndNotify?: boolean;
   /** As the act was begun. Whoever was slower than somebody else must not decide in the next step too. */
   currentRequestWorkflowStepOrder: number;

@@ -1,7 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { wasNoteAdded } from 'app/notes';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { type Outcome, outcomeOf } from 'app/session/server';
+import { getOwnAct, type Outcome, outcomeOf } from 'app/session/server';
 import type { ChangeLogRequest } from '../state';
 import { changeTicketApi, refreshTickets } from './api';
 import { changeListedTicket, readListedTicket } from './listedTicket';
@@ -9,16 +8,17 @@ import { changeListedTicket, readListedTicket } from './listedTicket';
 /** A note for everybody who decides about the ticket. The latest comes first. */
 export function addTicketNote(ticket: ChangeLogRequest, note: string): AppThunk<Promise<Outcome>> {
   const { ChangeLogTicketKey: changeLogTicketKey } = ticket;
-  return async (dispatch, getState) => {
-    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+  return async (dispatch) => {
+    const { companyKey = '' } = getOwnAct();
     const body = { companyKey, changeLogTicketKey, note };
     const { initiate } = changeTicketApi.endpoints.requestAddNote;
     const send = () => dispatch(initiate(body, { track: false })).unwrap();
     const outcome = await outcomeOf(send, {
       async wasDone() {
         const now = await dispatch(readListedTicket(companyKey, changeLogTicketKey));
-        return now && wasNoteAdded(note, textsOf(ticket), textsOf(now));
+        return now && (wasNoteAdded(note, textsOf(ticket), textsOf(now)) ?? false);
       },
+      once: JSON.stringify(body),
     });
     if (outcome.end === 'done' && outcome.answer) {
       const added = outcome.answer;

@@ -1,8 +1,7 @@
-import { tellFailure, tellUntilRead } from 'app/answers';
+import { tellFailure, tellUnlessSeen, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/place';
-import { askAfresh, outcomeOf } from 'app/session/server';
+import { askAfresh, getNameElsewhere, getOwnAct, outcomeOf } from 'app/session/server';
 import { refreshAfterRequest } from '../refreshAfterRequest';
 import type { ChangeLogRequest } from '../state';
 import { type ChangeLogWorkflowDetail, changeTicketApi, refreshTickets } from './api';
@@ -25,8 +24,9 @@ export function decideTicket(
 ): AppThunk<Promise<boolean>> {
   const { ticket, workflow, note, routeKey } = decided;
   const { ChangeLogTicketKey: changeLogTicketKey } = ticket;
-  return async (dispatch, getState) => {
-    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+  return async (dispatch) => {
+    const act = getOwnAct();
+    const { companyKey = '' } = act;
     const { requestGetChangeLogWorkflowDetail, [decision.endpoint]: endpoint } =
       changeTicketApi.endpoints;
     const readWorkflow = () =>
@@ -45,8 +45,9 @@ export function decideTicket(
     if (outcome.end !== 'done') {
       tellFailure(decision.failure, outcome);
     } else if (outcome.answer?.HasError) {
-      tellUntilRead(outcome.answer.Message || decision.failure, '');
+      tellUntilRead(outcome.answer.Message || decision.failure, getNameElsewhere(act) ?? '');
     } else {
+      dispatch(tellUnlessSeen({ act, routeKey, told: decision.done }));
       dispatch(back({ key: routeKey }));
       dispatch(changeListedTicket(companyKey, changeLogTicketKey, () => undefined));
       dispatch(refreshAfterRequest());

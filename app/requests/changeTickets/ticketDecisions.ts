@@ -14,6 +14,8 @@ export interface TicketDecision {
   placeholder: string;
   noteMissing: string;
   failure: string;
+  /** What is told once it is done, to whoever has left the ticket by then. */
+  done: string;
 }
 
 const { success, danger } = appTheme.colors.strong;
@@ -27,6 +29,7 @@ export const rejection: TicketDecision = {
   placeholder: 'Rejection notification',
   noteMissing: 'Rejection note is required',
   failure: 'Unable to reject ticket',
+  done: 'Ticket Rejected',
 };
 
 export const promotion: TicketDecision = {
@@ -38,4 +41,5 @@ export const promotion: TicketDecision = {
   placeholder: 'Promotion notification',
   noteMissing: 'Promotion note is required',
   failure: 'Unable to promote ticket',
+  done: 'Ticket Promoted',
 };

@@ -94,7 +94,7 @@ function Summary({ request, showActions, showCredit, returnedRequestNote }: Summ
               sendLabel: 'Save',
               maxLength: 200,
             }}
-            save={(note) => dispatch(addRequestNote(request.RequestKey, note))}
+            save={(note) => dispatch(addRequestNote(request.RequestKey, note, request.Note))}
             title="Add Notes"
           />
         )}

@@ -2,7 +2,6 @@ import { Answered } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar, ColorScheme, Colors, HeldWhileSending } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { navigate } from 'app/session/navigation';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cancelRequest, sendRequest } from '../making/form/sendRequest';
@@ -33,7 +32,7 @@ export function CustomRequestForm() {
         <BarButton
           colorScheme={ColorScheme.Danger}
           disabled={isSending}
-          onPress={() => dispatch(cancelRequest(() => dispatch(navigate('RequestHome'))))}
+          onPress={() => dispatch(cancelRequest())}
           title="Cancel"
           variant="formControl"
         />

@@ -1,105 +1,94 @@
 import { Log } from 'app/foundation/log';
-import { generateRequestId } from 'app/foundation/requestState';
-import type { AppThunk, RootState } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import type { AppThunk } from 'app/foundation/state';
+import { getSelectedCompanyKey } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
+import { askForHistory } from '../api';
 import { getRequestFormSubmissionData } from '../forms/formRecords';
 import { refreshAfterRequest } from '../refreshAfterRequest';
 import {
-  getMakeRequestState,
-  getRequestFormForContext,
-  getSubmitRequestId,
   getSubmittedRequestResult,
   isBypassRequestRulesEnabled,
-  isRequestBundlingAndWorkflowsEnabled,
   isSubmitting,
-  type MakeRequestState,
   type SplitRequest,
   type SubmitRequestResult,
 } from '../state';
 import { getSubmittableDays } from './checking/checkedDays';
+import type { SentRequest } from './sentRequest';
 import {
   AddRequestType,
   buildSubmitRequestData,
   buildValidatedData,
   buildWaitlistData,
 } from './submissionBodies';
+import { type Wish, wasRequested } from './wasRequested';
 
-/** Nothing when another submission was still under way, or when nobody waits for the answer any more. */
+/** Nothing when another submission was still under way. */
 type Submission = AppThunk<Promise<Outcome<SubmitRequestResult> | undefined>>;
 
-/** Bundled as the company does it, unless the person has chosen otherwise. */
-function getRequestToSend(state: RootState): MakeRequestState {
-  const draft = getMakeRequestState(state);
-  return {
-    ...draft,
-    requestForm: getRequestFormForContext(state),
-    isBundled: draft.isBundled ?? isRequestBundlingAndWorkflowsEnabled(state),
-  };
+/** The request as it was put together. */
+export function submitRequest(sent: SentRequest): Submission {
+  const body = { ...buildSubmitRequestData(sent.draft), RequestType: AddRequestType.Add };
+  return submit(sent, 'mobileRequest/addRequest', body, [body]);
 }
 
-/** The request as it stands in the store. */
-export const submitRequest = (): Submission => (dispatch, getState) =>
-  dispatch(
-    submit('mobileRequest/addRequest', {
-      ...buildSubmitRequestData(getRequestToSend(getState())),
-      RequestType: AddRequestType.Add,
-    }),
-  );
-
 /** For days that are full, once the person has agreed to wait. */
-export const submitWaitlistRequest = (): Submission => (dispatch, getState) =>
-  dispatch(
-    submit('request', {
-      ...buildWaitlistData(getRequestToSend(getState())),
-      RequestType: 'Waitlist',
-    }),
-  );
+export function submitWaitlistRequest(sent: SentRequest): Submission {
+  const body = { ...buildWaitlistData(sent.draft), RequestType: 'Waitlist' };
+  return submit(sent, 'request', body, [body]);
+}
 
 /** What can go on of the request that the service has checked. */
-export const submitRequestValidationWaitlistData = (): Submission => async (dispatch, getState) => {
-  const state = getState();
-  const result = getSubmittedRequestResult(state);
-  if (!result) return undefined;
-  const days = getSubmittableDays(result, isBypassRequestRulesEnabled(state));
-  if (!days.length) return { end: 'refused', reason: NO_DAY_LEFT };
-  const body = buildValidatedData(getRequestToSend(state), days);
-  return dispatch(
-    submit('mobileRequest/addRequest', { ...body, RequestType: AddRequestType.Waitlist }),
-  );
-};
+export const submitRequestValidationWaitlistData =
+  (sent: SentRequest): Submission =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const result = getSubmittedRequestResult(state);
+    if (!result) return undefined;
+    const days = getSubmittableDays(result, isBypassRequestRulesEnabled(state));
+    if (!days.length) return { end: 'refused', reason: NO_DAY_LEFT };
+    const body = { ...buildValidatedData(sent.draft, days), RequestType: AddRequestType.Waitlist };
+    return dispatch(submit(sent, 'mobileRequest/addRequest', body, [body]));
+  };
 
 const NO_DAY_LEFT = 'None of these days can be requested.';
 
 /** The parts into which the service has split the request, as it proposed them. */
 export const submitAddRequestSplits =
-  (Requests: readonly SplitRequest[]): Submission =>
-  async (dispatch, getState) => {
+  (sent: SentRequest, Requests: readonly SplitRequest[]): Submission =>
+  async (dispatch) => {
     if (!Requests.length) return { end: 'refused', reason: NO_DAY_LEFT };
-    const RequestForm = getRequestFormSubmissionData(getRequestFormForContext(getState()));
-    return dispatch(submit('request/requestSplits', { Requests, RequestForm }));
+    const RequestForm = getRequestFormSubmissionData(sent.draft.requestForm);
+    return dispatch(submit(sent, 'request/requestSplits', { Requests, RequestForm }, Requests));
   };
 
-function submit(path: string, body: object): Submission {
+function submit(
+  { id, act, draft }: SentRequest,
+  path: string,
+  wanted: object,
+  wishes: readonly Wish[],
+): Submission {
   return async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    if (isSubmitting(getState())) {
+    const { companyKey = '' } = act;
+    // What is in the making in the next company has nothing to do with it.
+    const isInView = getSelectedCompanyKey(getState()) === companyKey;
+    if (isInView && isSubmitting(getState())) {
       Log.warn("Trying to submit a request but we already have a request in flight. No-op'ing.");
       return undefined;
     }
-    const requestId = generateRequestId();
-    async function send() {
-      const payload = Api._postJson<SubmitRequestResult>(
-        path,
-        { ...body, CompanyKey },
-        { expects: ['Counts'] },
+    const body = { ...wanted, CompanyKey: companyKey };
+    const send = () =>
+      Api._postJson<SubmitRequestResult>(path, body, {
+        expects: ['Counts'],
+      }) as Promise<SubmitRequestResult>;
+    const wasDone = async () => wasRequested(draft, wishes, await askForHistory(companyKey));
+    const ending = outcomeOf(send, { wasDone, once: `${path} ${JSON.stringify(body)}` }, act);
+    if (isInView) {
+      const payload = ending.then((outcome) =>
+        outcome.end === 'done' ? outcome.answer : undefined,
       );
-      const { value } = await dispatch({ type: 'SUBMIT_REQUEST', payload, meta: { requestId } });
-      return value as SubmitRequestResult;
+      await dispatch({ type: 'SUBMIT_REQUEST', payload, meta: { requestId: id } });
     }
-    const outcome = await outcomeOf(send);
-    // Another company, or another person, has taken over meanwhile.
-    if (getSubmitRequestId(getState()) !== requestId) return undefined;
+    const outcome = await ending;
     dispatch(refreshAfterRequest());
     return outcome;
   };

@@ -1,5 +1,5 @@
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
-import { DismissibleAlert } from 'app/kit';
+import { DismissibleAlert, Toast } from 'app/kit';
 import { selectMyCompany } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
@@ -11,9 +11,11 @@ import {
   getSubmittedRequestResult,
   selectRequestStaff,
   selectRequestTask,
+  setMakeRequestState,
 } from '../state';
 import { staffCalled, taskCalled } from '../testRequests';
 import { sendRequest } from './form/sendRequest';
+import { takeRequest } from './sentRequest';
 import { SubmissionStep, submitGuidedRequest } from './submitGuidedRequest';
 
 const SUBMIT = 'POST /mobileRequest/addRequest';
@@ -21,10 +23,14 @@ const NONE = { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 0 };
 const { SpecificDatesAndGuidedRequesting } = RequestConfigurationTaskDateSelectionType;
 const { Validate, ConfirmSplit, AskForWaitlist, Finish } = SubmissionStep;
 
+let count = 0;
+
 function startWithRequest() {
   const store = openNorth();
   store.dispatch(selectRequestStaff(staffCalled('Ann')));
   store.dispatch(selectRequestTask(taskCalled('Vacation')));
+  // After a lost answer the very same request isn't sent again at once.
+  store.dispatch(setMakeRequestState({ notes: `Trip ${++count}` }));
   store.dispatch(
     chooseRequestDays({
       startDate: '2026-03-09',
@@ -33,9 +39,13 @@ function startWithRequest() {
       selectedWaitlistDays: [],
     }),
   );
-  store.dispatch(navigate('Request'));
+  store.dispatch(navigate('GuidedRequestCreate'));
   const inView = () => navigationSelectors.getCurrentNavRoute(store.getState())?.name;
-  return { store, inView, submit: () => store.dispatch(submitGuidedRequest()) };
+  return {
+    store,
+    inView,
+    submit: () => store.dispatch(submitGuidedRequest(store.dispatch(takeRequest()))),
+  };
 }
 
 test.each([
@@ -118,9 +128,10 @@ test('whoever went elsewhere before the answer came stays there', async () => {
   expect(inView()).toBe('Swap');
 });
 
-test('an answer that comes once another company is open leads nowhere', async () => {
+test('whoever has opened another company hears of what they have to decide, and stays there', async () => {
   const answer = Promise.withResolvers<Response>();
   answerCalls({ [SUBMIT]: () => answer.promise });
+  const present = jest.spyOn(Toast, 'present');
   const { store, inView, submit } = startWithRequest();
   const submission = submit();
   store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
@@ -128,7 +139,26 @@ test('an answer that comes once another company is open leads nowhere', async ()
 
   answer.resolve(json({ Counts: { ...NONE, Conflict: 1 } }));
 
-  expect(await submission).toBeUndefined();
+  expect(await submission).toEqual({ end: 'done', answer: Validate });
+  expect(present.mock.calls[0]?.[0]).toContain('North');
   expect(inView()).toBe(place);
   expect(getSubmittedRequestResult(store.getState())).toBeUndefined();
+});
+
+test.each([
+  { name: 'is in the history', days: ['2026-03-09', '2026-03-10', '2026-03-11'], ends: ['done'] },
+  // Sent again, it might be there twice.
+  { name: 'may still come', days: ['2026-03-09'], ends: ['unknown', 'unknown'] },
+])('a request whose answer was lost is looked up and sent once: it $name', async (is) => {
+  const own = {
+    ...{ StaffMember: staffCalled('Ann'), Task: taskCalled('Vacation').Task },
+    ...{ RequestType: 1, RequestStatus: 1 },
+  };
+  const { callsTo } = answerCalls({
+    [SUBMIT]: () => json({}, 504),
+    'GET /request/history': () => json({ Data: is.days.map((day) => ({ ...own, Date: day })) }),
+  });
+  const { submit } = startWithRequest();
+  for (const end of is.ends) expect(await submit()).toMatchObject({ end });
+  expect(callsTo(SUBMIT)).toHaveLength(1);
 });

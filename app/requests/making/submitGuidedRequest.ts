@@ -1,9 +1,8 @@
 import type { AppThunk } from 'app/foundation/state';
-import { ColorScheme, DozaraToast } from 'app/kit';
-import { navigate, type RouteName } from 'app/session/navigation';
-import { navigationSelectors } from 'app/session/place';
 import type { Outcome } from 'app/session/server';
-import { resetMakeRequestState, type SubmitRequestResult } from '../state';
+import type { SubmitRequestResult } from '../state';
+import type { RequestPage, SentRequest } from './sentRequest';
+import { finishRequest, leadOnWithRequest } from './submissionEnds';
 import { submitRequest } from './submit';
 
 /** What the person does next. */
@@ -39,33 +38,23 @@ export function getNextStep(result: SubmitRequestResult): SubmissionStep {
  * Sends the request and leads on. The caller tells of an end that isn't "done", and asks about the
  * waitlist where that is the next step. Nothing when another submission was still under way.
  */
-export function submitGuidedRequest(): AppThunk<Promise<Outcome<SubmissionStep> | undefined>> {
+export function submitGuidedRequest(
+  sent: SentRequest,
+): AppThunk<Promise<Outcome<SubmissionStep> | undefined>> {
   return async (dispatch) => {
-    const outcome = await dispatch(submitRequest());
+    const outcome = await dispatch(submitRequest(sent));
     if (outcome?.end !== 'done') return outcome;
 
-    const step = outcome.answer ? getNextStep(outcome.answer) : SubmissionStep.Finish;
-    if (step === SubmissionStep.Validate) dispatch(navigate('RequestValidation'));
-    if (step === SubmissionStep.ConfirmSplit) dispatch(navigate('ConfirmRequestSplit'));
-    if (step === SubmissionStep.Finish) dispatch(finishRequest());
+    const { answer: result } = outcome;
+    const step = result ? getNextStep(result) : SubmissionStep.Finish;
+    const page = PAGES[step];
+    if (page) dispatch(leadOnWithRequest(sent, { page, result }));
+    if (step === SubmissionStep.Finish) dispatch(finishRequest(sent));
     return { end: 'done', answer: step };
   };
 }
 
-/**
- * The request was taken: the person sees it in their history, and the next one begins empty. What went
- * wrong with some of its days is told in place of the success.
- */
-export function finishRequest(problem?: string): AppThunk {
-  return (dispatch, getState) => {
-    DozaraToast.show({
-      title: problem ?? 'Request Submission Successful',
-      colorScheme: problem ? ColorScheme.Warning : ColorScheme.Success,
-    });
-    const inView = navigationSelectors.getSelectedDrawerRouteName(getState());
-    dispatch(navigate('RequestHistory'));
-    // Who looks at something else by the time of the answer goes on with that.
-    if (inView !== 'Request') dispatch(navigate(inView as RouteName));
-    dispatch(resetMakeRequestState());
-  };
-}
+const PAGES: { [Step in SubmissionStep]?: RequestPage } = {
+  [SubmissionStep.Validate]: { name: 'RequestValidation' },
+  [SubmissionStep.ConfirmSplit]: { name: 'ConfirmRequestSplit' },
+};

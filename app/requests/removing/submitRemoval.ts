@@ -1,9 +1,9 @@
+import { tellDone } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import { ColorScheme, DozaraToast } from 'app/kit';
+import { ColorScheme } from 'app/kit';
 import { entryApi, type ScheduleEntryDetail, setScheduleEntryToRemove } from 'app/schedule/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/place';
-import { Api, askAfresh, getHttpStatus, outcomeOf } from 'app/session/server';
+import { Api, askAfresh, getHttpStatus, getOwnAct, outcomeOf } from 'app/session/server';
 import { AddRequestType } from '../making/submissionBodies';
 import { tellNotSubmitted } from '../making/tellNotSubmitted';
 import { refreshAfterRequest } from '../refreshAfterRequest';
@@ -18,7 +18,8 @@ export function submitRemoval(
   backFromKey: string,
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const { CompanyKey } = getSelectedCompanyOrThrow(getState());
+    const act = getOwnAct();
+    const { companyKey: CompanyKey = '' } = act;
     const { ScheduleKey = '', Date: day } = entry;
     const { approver, notes = '', isSending } = getDraft(getState(), ScheduleKey);
     if (isSending) return;
@@ -39,25 +40,19 @@ export function submitRemoval(
     const send = () =>
       Api._postJson<SubmitRequestResult>('mobileRequest/addRequest', body, options);
     const wasDone = () => dispatch(isTakenOff(entry, CompanyKey));
-    const outcome = await outcomeOf(send, { wasDone });
+    const outcome = await outcomeOf(send, { wasDone, once: `Take off ${ScheduleKey}` }, act);
 
     dispatch(changeDraft(ScheduleKey, { isSending: false }));
     dispatch(refreshAfterRequest());
     if (outcome.end !== 'done') {
-      dispatch(tellNotSubmitted(outcome));
+      dispatch(tellNotSubmitted(outcome, act));
       return;
     }
     if (outcome.answer && outcome.answer.Counts.Conflict > 0) {
-      DozaraToast.show({
-        title: 'Error - Request to remove failed',
-        colorScheme: ColorScheme.Danger,
-      });
+      tellDone('Error - Request to remove failed', act, ColorScheme.Danger);
       return;
     }
-    DozaraToast.show({
-      title: 'Success! Your request was submitted',
-      colorScheme: ColorScheme.Success,
-    });
+    tellDone('Success! Your request was submitted', act);
     // The screen may have been closed and opened again while this was on its way.
     const { routeKey } = getDraft(getState(), ScheduleKey);
     if (routeKey) dispatch(back({ key: routeKey }));

@@ -80,6 +80,10 @@ export const setMakeRequestState = (
 export const chooseRequestDays = (calendarState: RequestCalendarState, task?: RequestTask) =>
   ({ type: 'CHOOSE_REQUEST_DAYS', payload: { calendarState, task } }) as const;
 
+/** The person goes on with one that they have left. */
+export const takeUpRequest = (draft: MakeRequestState) =>
+  ({ type: 'TAKE_UP_REQUEST', payload: draft }) as const;
+
 /** The request was sent or discarded. */
 export const resetMakeRequestState = () => ({ type: 'RESET_MAKE_REQUEST_STATE' }) as const;
 
@@ -90,6 +94,7 @@ type MakeRequestAction =
       | typeof suggestRequest
       | typeof setMakeRequestState
       | typeof chooseRequestDays
+      | typeof takeUpRequest
       | typeof resetMakeRequestState
     >
   | RequestFormAction;
@@ -130,6 +135,8 @@ export function makeRequestReducer(
     case 'EDIT_REQUEST_FORM':
       if (action.meta.requestBundleKey !== undefined) return state;
       return { ...state, requestForm: requestFormReducer(state.requestForm, action) };
+    case 'TAKE_UP_REQUEST':
+      return action.payload;
     case 'RESET_MAKE_REQUEST_STATE':
       return initialMakeRequestState;
     default:

@@ -48,6 +48,7 @@ export interface SubmitRequestResult {
 interface SubmissionState {
   /** While it is pending, nothing else can be submitted. */
   submitRequestState: PromiseStateType;
+  /** Of the latest, as long as the request that was sent is the one in the making. */
   submitRequestId?: number;
   /** The latest answer, which the pages that check it go by. */
   submittedRequestResult?: SubmitRequestResult;
@@ -59,8 +60,10 @@ type WithId = { meta: { requestId: number } };
 
 type SubmissionAction =
   | ({ type: 'SUBMIT_REQUEST_PENDING' } & WithId)
-  | ({ type: 'SUBMIT_REQUEST_FULFILLED'; payload: SubmitRequestResult } & WithId)
-  | ({ type: 'SUBMIT_REQUEST_REJECTED' } & WithId);
+  /** Without a payload the service didn't say what it found. */
+  | ({ type: 'SUBMIT_REQUEST_FULFILLED'; payload?: SubmitRequestResult } & WithId)
+  | ({ type: 'SUBMIT_REQUEST_REJECTED' } & WithId)
+  | { type: 'RESET_MAKE_REQUEST_STATE' };
 
 export function submissionReducer(
   state: SubmissionState = initialState,
@@ -78,13 +81,17 @@ export function submissionReducer(
         ? {
             ...state,
             submitRequestState: PromiseStateType.Fulfilled,
-            submittedRequestResult: action.payload,
+            submittedRequestResult: action.payload ?? state.submittedRequestResult,
           }
         : state;
     case 'SUBMIT_REQUEST_REJECTED':
       return state.submitRequestId === action.meta.requestId
         ? { ...state, submitRequestState: PromiseStateType.Rejected }
         : state;
+    case 'RESET_MAKE_REQUEST_STATE':
+      return state.submitRequestState === PromiseStateType.Pending
+        ? state
+        : { ...state, submitRequestId: undefined };
     default:
       return state;
   }

@@ -1,9 +1,9 @@
 import { waitFor } from '@testing-library/react';
 import { DozaraDate } from 'app/foundation/dates';
 import { DismissibleAlert, DozaraToast } from 'app/kit';
-import { selectMyCompany } from 'app/session/companies';
+import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { navigationSelectors } from 'app/session/place';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, type Call, json } from 'app/session/testSupport';
 import { openSelfSchedulingPeriod } from '../periods/openPeriod';
 import { selfSchedulingSelectors } from '../state';
 import { MARCH, openMarch } from '../testPeriod';
@@ -86,10 +86,10 @@ test.each([
   ['as gone', json({}, 404), 'Self Scheduling Unavailable', undefined, undefined],
   ['by somebody quicker', json({}, 409), 'Assignment Unavailable', undefined, AT],
   [
-    'by a broken service',
-    json({}, 500),
+    'without a reason',
+    json({}, 400),
     'Assignment Unavailable',
-    /^API Error \(500\): Assignment Unavailable\. Something went wrong/,
+    /^API Error \(400\): Assignment Unavailable\. Dozara didn't accept this/,
     AT,
   ],
 ])('refused %s', async (_, answer, toast, alert, route) => {
@@ -158,10 +158,12 @@ test.each([
     store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
     return answer();
   };
-  const { callsTo } = answerCalls({ [CLAIM]: leave, [CANCEL]: leave, [DAY]: () => dayWith() });
+  // The next company's day has no such shift: that proves no removal.
+  const dayOf = ({ headers }: Call) =>
+    headers.get(CompanyHeaderName) === 'north' ? dayWith(held) : dayWith();
+  const { callsTo } = answerCalls({ [CLAIM]: leave, [CANCEL]: leave, [DAY]: dayOf });
   const end = await store.dispatch(act);
   expect(store.getState().selfScheduling.claim).toBeUndefined();
-  // The next company's day has no such shift either: that proves no removal.
   if (act === cancel) expect(end).toBe('lost');
   expect(callsTo(PERIODS)).toHaveLength(0);
 });

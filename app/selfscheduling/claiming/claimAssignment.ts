@@ -1,8 +1,7 @@
 import type { DozaraDate } from 'app/foundation/dates';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { refreshScheduleEntries, setScheduleNeedsRefresh } from 'app/schedule/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { askAfresh, outcomeOf } from 'app/session/server';
+import { askAfresh, getOwnAct, outcomeOf } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import { selfschedulingApi } from '../api';
 import {
@@ -90,7 +89,8 @@ function change(
     if (!period || selfSchedulingSelectors.getRunningClaim(getState())) return undefined;
 
     const userKey = getCurrentUser(getState())?.UserKey;
-    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+    const act = getOwnAct();
+    const { companyKey = '' } = act;
     const { scheduleViewKey, key } = period;
     const date = day.formatAsYearMonthDay();
     const id = ++lastId;
@@ -127,7 +127,7 @@ function change(
     dispatch(selfSchedulingActions.moveClaim({ type: 'ended', id, end }));
     // The phone may be in other hands by now.
     if (getCurrentUser(getState())?.UserKey !== userKey) return end;
-    dispatch(tellOfClaim({ companyKey, periodKey: key }, action, outcome, failure));
+    dispatch(tellOfClaim({ act, periodKey: key }, action, outcome, failure));
     if (end !== 'refused') {
       dispatch(refreshScheduleEntries());
       dispatch(setScheduleNeedsRefresh());

@@ -38,5 +38,8 @@ export function getPropsToPresent(
 }
 
 /** Says what became of a claim, or of what was given back. Returns the message's id. */
-export const presentSelfSchedulingFeedback = (...feedback: Feedback): string =>
-  DozaraToast.show(getPropsToPresent(...feedback));
+export const presentSelfSchedulingFeedback = (
+  feedback: Feedback,
+  /** If the person has another one in view. */
+  companyName?: string,
+): string => DozaraToast.show({ ...getPropsToPresent(...feedback), description: companyName });

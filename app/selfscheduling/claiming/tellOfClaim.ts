@@ -5,7 +5,13 @@ import { DozaraToast } from 'app/kit';
 import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { popToTop } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
-import { describeError, getHttpStatus, type Outcome } from 'app/session/server';
+import {
+  type Act,
+  describeError,
+  getHttpStatus,
+  getNameElsewhere,
+  type Outcome,
+} from 'app/session/server';
 import { getLinkedStaffMember } from 'app/session/users';
 import { selfschedulingApi } from '../api';
 import {
@@ -20,13 +26,13 @@ let lastFeedback = '';
 /** The next one has begun: what was said of the last is no longer news. */
 export const hideLastClaim = () => DozaraToast.close(lastFeedback);
 
-const WITH_ALERT = [400, 403, 500];
+const WITH_ALERT = [400, 403];
 /** The whole period is out of reach. */
 const CLOSED = [403, 404];
 
 /** Once, and wherever the person is by now. */
 export function tellOfClaim(
-  { companyKey, periodKey }: { companyKey: string; periodKey: string },
+  { act, periodKey }: { act: Act; periodKey: string },
   action: SelfSchedulingAssignmentActionType,
   outcome: Outcome<SelfSchedulingActionResult>,
   failure: unknown,
@@ -36,9 +42,13 @@ export function tellOfClaim(
       showFailure('Self Scheduling', outcome);
       return;
     }
-    if (outcome.end === 'done' || !failure) {
-      const refusal = outcome.end === 'refused' ? outcome.reason : undefined;
-      lastFeedback = presentSelfSchedulingFeedback(action, 200, undefined, refusal);
+    if (outcome.end === 'refused' && !failure) {
+      lastFeedback = presentSelfSchedulingFeedback([action, 200, undefined, outcome.reason]);
+      return;
+    }
+    const companyName = getNameElsewhere(act);
+    if (outcome.end === 'done') {
+      lastFeedback = presentSelfSchedulingFeedback([action, 200], companyName);
       return;
     }
 
@@ -46,15 +56,16 @@ export function tellOfClaim(
     // Whoever has lost their session is being signed out.
     if (status === 401) return;
     const reason = explain(status, failure);
-    lastFeedback = presentSelfSchedulingFeedback(action, status, reason);
+    lastFeedback = presentSelfSchedulingFeedback([action, status, reason], companyName);
     if (status && WITH_ALERT.includes(status)) {
       const { title } = getPropsToPresent(action, status);
       // It stays when the message is gone, and so has to say all of it.
-      tellUntilRead(`API Error (${status})`, reason ?? `${title}. ${describeError(failure)}`);
+      const all = reason ?? `${title}. ${describeError(failure)}`;
+      tellUntilRead(`API Error (${status})`, companyName ? `${companyName}: ${all}` : all);
     }
     if (!status || !CLOSED.includes(status)) return;
     // Of another company's periods it says nothing.
-    if (getSelectedCompanyKey(getState()) !== companyKey) return;
+    if (getSelectedCompanyKey(getState()) !== act.companyKey) return;
     dispatch(askForPeriods());
     const routeName = navigationSelectors.getCurrentRouteName(getState()) ?? '';
     const openPeriod = selfSchedulingSelectors.getSelectedSelfSchedulingPeriod(getState());

@@ -21,6 +21,7 @@ export {
   didPressCurrentTab,
   isRouteName,
   navigate,
+  openBehind,
   pop,
   popToTop,
   push,

@@ -42,6 +42,11 @@ export function push(name: RouteName, options: RouteOptions = {}): Navigation {
   return moveTo(name, options, (move) => moved({ ...move, isPush: true }));
 }
 
+/** For whoever does something else: they find the route once they go to its item of the drawer. */
+export function openBehind(name: RouteName, options: RouteOptions = {}): Navigation {
+  return moveTo(name, options, (move) => moved({ ...move, isBehind: true }));
+}
+
 /** Replaces a stack's whole history by the one route. */
 export function reset(name: RouteName, options: ResetOptions = {}): Navigation {
   return moveTo(name, options, (move) => restarted({ ...move, isRoot: options.key === null }));

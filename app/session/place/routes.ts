@@ -32,6 +32,8 @@ export interface Move {
   id: string;
   /** Opens a new instance even where a stack already holds one. */
   isPush?: boolean;
+  /** Only in an item of the drawer that isn't in view. */
+  isBehind?: boolean;
   /** What the drawer offers this user, the item to open on first. */
   drawerItems: string[];
 }
@@ -69,6 +71,18 @@ export function go(tree: RouteTree, state: NavState, move: Move): NavState | und
     if (route) return show(state, -1, route);
   }
   return undefined;
+}
+
+/** The state after a move into another item of the drawer, with the one in view left there; nothing if that one moves. */
+export function keepInView(state: NavState, next: NavState): NavState | undefined {
+  if (state.type === 'drawer') {
+    const { index, history } = state;
+    return next.index === index ? undefined : { ...next, index, history };
+  }
+  const [route, after] = [focusedRoute(state), focusedRoute(next)];
+  if (route.key !== after.key || !route.state || !after.state) return undefined;
+  const below = keepInView(route.state, after.state);
+  return below && { ...next, routes: replace(next.routes, next.index, { ...after, state: below }) };
 }
 
 /** A stack's routes from the top down; a drawer's items with those on offer first. */

@@ -20,6 +20,10 @@ const openIn = ({ routes }: NavState): NavRoute[] =>
 /** The one that is in view again once the person has proved who they are. */
 const getNavRouteBehindLock = (state: RootState) => getCurrentRoute(withoutSecurity(state.nav));
 
+/** Whether this screen, or the navigator around it, is in view: also again, once the person has proved who they are. */
+const isInView = ({ nav }: RootState, name: string) =>
+  path(withoutSecurity(nav)).some((route) => route.name === name);
+
 const getCurrentRouteName = (state: RootState) => getCurrentNavRoute(state)?.name;
 
 /** The drawer item in view; outside the drawer, the screen itself. */
@@ -46,6 +50,7 @@ export const navigationSelectors = {
   getOpenRoutes,
   getNavRouteBehindLock,
   getCurrentRouteName,
+  isInView,
   getSelectedDrawerRouteName,
   getScheduleKeyFromViewParams,
 };

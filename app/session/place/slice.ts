@@ -5,6 +5,7 @@ import {
   closeRoute,
   go,
   hasPrivateScreen,
+  keepInView,
   knows,
   type Move,
   type NavState,
@@ -75,7 +76,7 @@ export function navReducer(state: NavState = LAUNCH, action: UnknownAction): Nav
 function nextState(state: NavState, action: UnknownAction): NavState | undefined {
   if (moved.match(action)) {
     const move = action.payload;
-    return moveBehindSecurity(state, (nav) => go(routesFor(move), nav, move), move.name);
+    return moveBehindSecurity(state, (nav) => follow(nav, move), move.name);
   }
   if (restarted.match(action)) {
     const move = action.payload;
@@ -97,6 +98,11 @@ function nextState(state: NavState, action: UnknownAction): NavState | undefined
   if (leaveSecurityScreens.match(action)) return withoutSecurity(state);
   if (followed.match(action)) return action.payload;
   return undefined;
+}
+
+function follow(nav: NavState, move: Move): NavState | undefined {
+  const next = go(routesFor(move), nav, move);
+  return next && move.isBehind ? keepInView(nav, next) : next;
 }
 
 /** Where no navigator is loaded, as in a test of the store alone, every name is a screen of the root. */

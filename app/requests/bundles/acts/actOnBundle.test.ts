@@ -1,6 +1,6 @@
 import { RequestBundleEvent, RequestStatusType } from 'app/foundation/sharedTypes';
 import { DozaraToast } from 'app/kit';
-import { selectMyCompany } from 'app/session/companies';
+import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import {
@@ -50,7 +50,7 @@ function startInCompany() {
           currentRequestWorkflowStepOrder: 1,
           ...more,
         },
-        { fromRoute: '', routeKey: 'summary' },
+        { fromRoute: '', backFromKey: 'summary' },
       ),
     );
   return { store, act };
@@ -157,7 +157,7 @@ test('corrections and a note outlive every refusal, and arrive once', async () =
 });
 
 test('a look into another company takes nothing away, and keeps nothing that has arrived', async () => {
-  answerCalls({ [RESUBMIT]: accepted });
+  const { calls } = answerCalls({ [NOTE]: accepted, [RESUBMIT]: accepted });
   const { store, act } = startInCompany();
   const open = (CompanyKey: string) => store.dispatch(selectMyCompany({ CompanyKey }));
   const getForm = () => getRequestFormForContext(store.getState(), 'b');
@@ -166,9 +166,14 @@ test('a look into another company takes nothing away, and keeps nothing that has
   open('north');
   expect(getForm()).toBeDefined();
 
-  const resubmitting = act(Resubmitted);
+  const resubmitting = act(Resubmitted, { note: 'Now with the ward' });
   open('south');
   expect(await resubmitting).toBe(true);
+  const companies = calls.map(({ route, headers }) => [route, headers.get(CompanyHeaderName)]);
+  expect(companies).toEqual([
+    [NOTE, 'north'],
+    [RESUBMIT, 'north'],
+  ]);
   expect(getForm()).toBeUndefined();
 });
 
@@ -182,7 +187,7 @@ test('a note whose answer was lost isn’t taken for an older one with the same 
   await store.dispatch(requestGetRequestBundleLogs.initiate(bundle));
   const addNote = () => store.dispatch(addRequestBundleApprovalNote('b', 'Fine'));
 
-  expect(await addNote()).toMatchObject({ end: 'refused' });
+  expect(await addNote()).toMatchObject({ end: 'unknown' });
   answerCalls({ [NOTE]: lost, [LOGS]: () => json({ logs: [...logs, { key: 2, note: 'Fine' }] }) });
   expect(await addNote()).toMatchObject({ end: 'done' });
 });

@@ -1,17 +1,18 @@
+import { tellDone, tellUnlessSeen } from 'app/answers';
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { secondTap } from 'app/kit';
-import { getSelectedCompanyKey } from 'app/session/companies';
+import { ColorScheme, secondTap } from 'app/kit';
 import { navigate } from 'app/session/navigation';
-import { back, getNavParameters, isSecurityRoute, navigationSelectors } from 'app/session/place';
+import { back, getNavParameters, navigationSelectors } from 'app/session/place';
+import { type Act, getOwnAct, within } from 'app/session/server';
 import { closeDraft, getRequestFormForContext, setRequestForm } from '../../state';
-import type { RequestBundleNavParams } from '../bundleParams';
-import type { RequestBundlePostArgs } from './bundleCalls';
+import type { BundleActNavParams, RequestBundleNavParams } from '../bundleParams';
+import { findBundleCall, type RequestBundlePostArgs } from './bundleCalls';
 import { postRequestBundle } from './postRequestBundle';
 
-interface Place extends Pick<RequestBundleNavParams, 'fromRoute'> {
-  /** Of the screen on which the act was begun. */
-  routeKey: string;
+interface Place extends Pick<BundleActNavParams, 'fromRoute' | 'backFromKey'> {
+  /** Once it is done, for whoever is still there. */
+  afterwards?: AppThunk;
 }
 
 /**
@@ -23,36 +24,48 @@ export function actOnBundle(
   place: Place,
 ): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
+    const act = getOwnAct();
     const { requestBundleKey } = args;
     const requestForm = getRequestFormForContext(getState(), requestBundleKey);
-    const companyKey = getSelectedCompanyKey(getState());
-    const isDone = await dispatch(postRequestBundle({ ...args, requestForm }));
+    const isDone = await within(act, () => dispatch(postRequestBundle({ ...args, requestForm })));
     if (!isDone) return false;
     dispatch(setRequestForm(requestBundleKey));
     dispatch(closeDraft(requestBundleKey));
-    if (getSelectedCompanyKey(getState()) === companyKey) {
-      secondTap.catch();
-      dispatch(leaveBundle(args, place));
-    }
+    dispatch(leaveBundle(args, place, act));
     return true;
   };
 }
 
+/** Closes all screens of the bundle. Who looks at something else by then is told, and goes on with that. */
 function leaveBundle(
-  { requestBundleKey, requestBundleEvent: event }: RequestBundlePostArgs,
-  { fromRoute, routeKey }: Place,
+  args: RequestBundlePostArgs,
+  { fromRoute, backFromKey, afterwards }: Place,
+  act: Act,
 ): AppThunk {
   return (dispatch, getState) => {
-    const inView = navigationSelectors.getCurrentNavRoute(getState());
-    const shown = getNavParameters<RequestBundleNavParams>(inView).requestBundleKey;
-    if (shown !== requestBundleKey && !isSecurityRoute(inView?.name)) {
-      // Who looks at something else by the time of the answer goes on with that.
-      dispatch(back({ key: routeKey }));
-      return;
+    const { requestBundleKey, requestBundleEvent: event } = args;
+    const shown = navigationSelectors.getNavRouteBehindLock(getState());
+    const isWaiting = isOf(requestBundleKey, shown);
+    const routeKey = isWaiting ? shown?.key : undefined;
+    const told = findBundleCall(args)?.done ?? '';
+    if (event === RequestBundleEvent.ReturnedToSubmitter) tellDone(told, act, ColorScheme.Muted);
+    else dispatch(tellUnlessSeen({ act, routeKey, told }));
+
+    if (isWaiting) {
+      secondTap.catch();
+      const isBySender =
+        event === RequestBundleEvent.Canceled || event === RequestBundleEvent.Resubmitted;
+      const list = isBySender ? 'RequestHistory' : 'RequestActionNeeded';
+      dispatch(navigate(fromRoute === 'NotificationCenter' ? 'NotificationCenterHome' : list));
+      if (afterwards) dispatch(afterwards);
     }
-    const isBySender =
-      event === RequestBundleEvent.Canceled || event === RequestBundleEvent.Resubmitted;
-    const list = isBySender ? 'RequestHistory' : 'RequestActionNeeded';
-    dispatch(navigate(fromRoute === 'NotificationCenter' ? 'NotificationCenterHome' : list));
+    // The summary that was open may show another bundle by now.
+    const isOpen = navigationSelectors
+      .getOpenRoutes(getState())
+      .some((route) => route.key === backFromKey && isOf(requestBundleKey, route));
+    if (isOpen) dispatch(back({ key: backFromKey }));
   };
 }
+
+const isOf = (requestBundleKey: string, route: { params?: object } | undefined) =>
+  getNavParameters<RequestBundleNavParams>(route).requestBundleKey === requestBundleKey;

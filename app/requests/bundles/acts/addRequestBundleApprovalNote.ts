@@ -1,7 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { wasNoteAdded } from 'app/notes';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { askAfresh, type Outcome, outcomeOf } from 'app/session/server';
+import { askAfresh, getOwnAct, type Outcome, outcomeOf } from 'app/session/server';
 import { refreshRequests } from '../../api';
 import { bundleApi, refusalIn } from '../api';
 import type { RequestBundleLogsData } from '../bundleRecords';
@@ -12,7 +11,7 @@ export function addRequestBundleApprovalNote(
   note: string,
 ): AppThunk<Promise<Outcome>> {
   return async (dispatch, getState) => {
-    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
+    const { companyKey = '' } = getOwnAct();
     const { requestAddRequestBundleApprovalNote, requestGetRequestBundleLogs } =
       bundleApi.endpoints;
     const bundle = { companyKey, requestBundleKey };
@@ -21,13 +20,13 @@ export function addRequestBundleApprovalNote(
 
     async function wasDone() {
       const now = await dispatch(askAfresh(requestGetRequestBundleLogs, bundle));
-      return wasNoteAdded(note, notesIn(before), notesIn(now));
+      return wasNoteAdded(note, notesIn(before), notesIn(now)) ?? false;
     }
 
     const body = { ...bundle, note };
     const send = () =>
       dispatch(requestAddRequestBundleApprovalNote.initiate(body, { track: false })).unwrap();
-    const outcome = await outcomeOf(send, { refusalIn, wasDone });
+    const outcome = await outcomeOf(send, { refusalIn, wasDone, once: JSON.stringify(body) });
     dispatch(refreshRequests());
     return outcome;
   };

@@ -18,7 +18,7 @@ export interface RequestBundlePostArgs {
   requestForm?: CustomForm;
 }
 
-export type Sent = RequestBundlePostArgs & OfBundle;
+type Sent = RequestBundlePostArgs & OfBundle;
 
 export interface BundleCall {
   endpoint: Exclude<
@@ -28,6 +28,8 @@ export interface BundleCall {
   getBody: (sent: Sent) => object;
   /** What is told when it was refused. */
   failure: string;
+  /** What is told once it is done, to whoever doesn't see that. */
+  done: string;
   /** Looks at the bundle as it is afterwards: it tells whether a call was heard whose answer is lost. */
   isDone?: (bundle: RequestBundleDetails, sent: Sent) => boolean;
 }
@@ -38,6 +40,7 @@ const pendingReject = (isPendingRejection: boolean): BundleCall => ({
   endpoint: 'requestPendingRejectRequest',
   getBody: (sent) => ({ ...keysOf(sent), isPendingRejection }),
   failure: 'Request not set to Pending Reject',
+  done: isPendingRejection ? 'Request Set to Pending Reject' : 'Request Set to Pending',
   isDone: (bundle) => Boolean(bundle.isPendingRejection) === isPendingRejection,
 });
 
@@ -50,18 +53,21 @@ const CALLS: { [Event in RequestBundleEvent]?: BundleCall } = {
       BundleNote: note,
     }),
     failure: 'Request Not Approved',
+    done: 'Request Approved',
     isDone: ({ status }) => status === Approved,
   },
   [RequestBundleEvent.RejectedByAdmin]: {
     endpoint: 'requestRejectRequest',
     getBody: ({ note = '', ...sent }) => ({ ...olderKeysOf(sent), BundleNote: note }),
     failure: 'Request Not Rejected',
+    done: 'Request Rejected',
     isDone: ({ status }) => status === DeniedByAdmin || status === DeniedByStaff,
   },
   [RequestBundleEvent.Canceled]: {
     endpoint: 'requestUndoRequest',
     getBody: olderKeysOf,
     failure: 'Request Not Cancelled',
+    done: 'Request Cancelled',
     isDone: ({ status }) => status === Canceled,
   },
   [RequestBundleEvent.PendingRejected]: pendingReject(true),
@@ -70,6 +76,7 @@ const CALLS: { [Event in RequestBundleEvent]?: BundleCall } = {
     endpoint: 'requestReturnRequestToSubmitter',
     getBody: ({ note = '', ...sent }) => ({ ...keysOf(sent), note, isFromRequestPage: false }),
     failure: 'Request was not Returned',
+    done: 'The request was returned.',
     isDone: (bundle) => Boolean(bundle.isReturnedToSubmitter),
   },
   [RequestBundleEvent.Resubmitted]: {
@@ -80,12 +87,14 @@ const CALLS: { [Event in RequestBundleEvent]?: BundleCall } = {
       requestForm: requestForm && projectResentForm(requestForm),
     }),
     failure: 'Request Not Re-Submitted',
+    done: 'Request Re-Submitted',
     isDone: ({ isReturnedToSubmitter, status }) => !isReturnedToSubmitter && status !== Canceled,
   },
   [RequestBundleEvent.AdvanceRequestInWorkflow]: {
     endpoint: 'requestAdvanceRequestInWorkflow',
     getBody: (sent) => ({ ...stepOf(sent), approverUserKey: sent.approverUserKey }),
     failure: 'Request Not Advanced',
+    done: 'Request Advanced',
     isDone: (bundle, { currentRequestWorkflowStepOrder: step }) =>
       bundle.currentRequestWorkflowStepOrder > step || bundle.status === Approved,
   },
@@ -95,6 +104,7 @@ const reassign: BundleCall = {
   endpoint: 'requestReassignRequestInWorkflow',
   getBody: (sent) => ({ ...stepOf(sent), approverUserKey: sent.approverUserKey ?? '' }),
   failure: 'Request Not Reassigned',
+  done: 'Request Reassigned',
 };
 
 /** To hand a bundle on is another call than to leave it in its step for somebody else. */

@@ -1,21 +1,14 @@
 import { hideFailure, showFailure } from 'app/answers';
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { ColorScheme, DozaraToast } from 'app/kit';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { askAfresh, type Outcome, outcomeOf } from 'app/session/server';
+import { askAfresh, getOwnAct, type Outcome, outcomeOf, within } from 'app/session/server';
 import { forgetWaiting } from '../../api';
 import type { ListedRequest } from '../../lists/listedRequest';
 import { refreshAfterRequest } from '../../refreshAfterRequest';
 import { changeDraft, getDraft } from '../../state';
 import { bundleApi, refusalIn } from '../api';
 import { addRequestBundleApprovalNote } from './addRequestBundleApprovalNote';
-import {
-  type BundleCall,
-  findBundleCall,
-  type RequestBundlePostArgs,
-  type Sent,
-} from './bundleCalls';
+import { type BundleCall, findBundleCall, type RequestBundlePostArgs } from './bundleCalls';
 
 /**
  * True once it is done. Everything else is told here. One act at a time: another that is begun meanwhile
@@ -23,8 +16,8 @@ import {
  */
 export function postRequestBundle(args: RequestBundlePostArgs): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
+    const act = getOwnAct();
     const { requestBundleKey, requestBundleEvent } = args;
-    const { CompanyKey: companyKey } = getSelectedCompanyOrThrow(getState());
     const call = findBundleCall(args);
     if (!call || getDraft(getState(), requestBundleKey).isSending) return false;
 
@@ -33,16 +26,13 @@ export function postRequestBundle(args: RequestBundlePostArgs): AppThunk<Promise
     try {
       const isResubmitted = requestBundleEvent === RequestBundleEvent.Resubmitted;
       if (isResubmitted && !(await dispatch(addNoteFirst(args)))) return false;
-      const outcome = await dispatch(send(call, { ...args, companyKey }));
+      const outcome = await within(act, () => dispatch(send(call, args)));
       if (outcome.end !== 'done') {
         showFailure(call.failure, outcome);
         return false;
       }
     } finally {
       dispatch(changeDraft(requestBundleKey, { isSending: false }));
-    }
-    if (requestBundleEvent === RequestBundleEvent.ReturnedToSubmitter) {
-      DozaraToast.show({ title: 'The request was returned.', colorScheme: ColorScheme.Muted });
     }
     return true;
   };
@@ -66,9 +56,14 @@ function addNoteFirst({
   };
 }
 
-function send({ endpoint, getBody, isDone }: BundleCall, sent: Sent): AppThunk<Promise<Outcome>> {
+function send(
+  { endpoint, getBody, isDone }: BundleCall,
+  args: RequestBundlePostArgs,
+): AppThunk<Promise<Outcome>> {
   return async (dispatch) => {
-    const { companyKey, requestBundleKey } = sent;
+    const { companyKey = '' } = getOwnAct();
+    const { requestBundleKey } = args;
+    const sent = { ...args, companyKey };
 
     async function wasDone() {
       const bundle = await dispatch(

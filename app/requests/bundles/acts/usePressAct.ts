@@ -17,21 +17,22 @@ export function usePressAct(bundle: RequestBundleDetails, params: RequestBundleN
   const { requestBundleKey, fromRoute } = params;
   const { currentRequestWorkflowStepOrder } = bundle;
 
-  async function actAtOnce({ event, isApproveAndNotify }: BundleAct) {
+  function actAtOnce({ event, isApproveAndNotify }: BundleAct) {
     const args = {
       requestBundleKey,
       requestBundleEvent: event,
       isApproveAndNotify,
       currentRequestWorkflowStepOrder,
     };
-    const isDone = await dispatch(actOnBundle(args, { fromRoute, routeKey }));
-    if (isDone && DECISIONS.includes(event)) dispatch(askForReview);
+    const afterwards = DECISIONS.includes(event) ? askForReview : undefined;
+    dispatch(actOnBundle(args, { fromRoute, backFromKey: routeKey, afterwards }));
   }
 
   function press({ act, way }: OfferedAct) {
     const actParams: BundleActNavParams = {
       ...params,
       requestBundleEvent: act.event,
+      backFromKey: routeKey,
       isApproveAndNotify: act.isApproveAndNotify ?? false,
       currentRequestWorkflowStepOrder,
     };

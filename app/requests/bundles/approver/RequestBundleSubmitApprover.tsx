@@ -1,9 +1,8 @@
 import { RequestBundleEvent, RequestNoteRequired } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { AboveKeyboard, Colors, CommonNotes, HeldWhileSending, useFormFocus } from 'app/kit';
-import { navigate, RouteKey, type ScreenContext } from 'app/session/navigation';
+import { navigate, type ScreenContext } from 'app/session/navigation';
 import { back } from 'app/session/place';
-import { useContext } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { MakeGuidedRequestRow } from '../../making/form/MakeGuidedRequestRow';
 import { changeDraft, closeDraft, getDraft } from '../../state';
@@ -19,7 +18,6 @@ export function RequestBundleSubmitApprover({ route }: Pick<ScreenContext, 'rout
   const params = getRequestBundleNavParams<BundleActNavParams>(route);
   const { requestBundleKey, requestBundleEvent, fromRoute } = params;
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
   const { notesOf } = useFormFocus();
   const { currentData: bundle } = useBundle(requestBundleKey);
   const {
@@ -42,7 +40,7 @@ export function RequestBundleSubmitApprover({ route }: Pick<ScreenContext, 'rout
       ...{ requestBundleKey, requestBundleEvent, currentRequestWorkflowStepOrder },
       ...{ note, approverUserKey, isCurrentStep },
     };
-    dispatch(actOnBundle(args, { fromRoute, routeKey }));
+    dispatch(actOnBundle(args, params));
   }
 
   /** What was corrected in the form stays with the bundle. */

@@ -1,13 +1,7 @@
 import { RequestBundleEvent, RequestNoteRequired } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
 import { useNoteDraft } from 'app/notes';
-import {
-  detailsOptions,
-  RouteKey,
-  type ScreenContext,
-  useCloseScreen,
-} from 'app/session/navigation';
-import { useContext } from 'react';
+import { detailsOptions, type ScreenContext, useCloseScreen } from 'app/session/navigation';
 import { getActLook } from '../acts/actLooks';
 import { actOnBundle } from '../acts/actOnBundle';
 import { requestBundleNoteRequiredForEvent } from '../acts/bundleActs';
@@ -19,9 +13,8 @@ import { RequestBundleSubmitButtons } from './RequestBundleSubmitButtons';
 /** The note that goes with a decision. */
 export function RequestBundleActionWithNote({ route }: Pick<ScreenContext, 'route'>) {
   const params = getRequestBundleNavParams<BundleActNavParams>(route);
-  const { requestBundleKey, requestBundleEvent, fromRoute } = params;
+  const { requestBundleKey, requestBundleEvent } = params;
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
   const closeScreen = useCloseScreen();
   const { currentData: bundle } = useBundle(requestBundleKey);
   const { note, isSending, write, send, forget } = useNoteDraft(
@@ -39,7 +32,7 @@ export function RequestBundleActionWithNote({ route }: Pick<ScreenContext, 'rout
       note,
       currentRequestWorkflowStepOrder,
     };
-    send(() => dispatch(actOnBundle(args, { fromRoute, routeKey })));
+    send(() => dispatch(actOnBundle(args, params)));
   }
   function cancel() {
     forget();

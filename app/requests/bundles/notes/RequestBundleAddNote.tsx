@@ -1,8 +1,15 @@
-import { hideFailure, showFailure } from 'app/answers';
+import { hideFailure, showFailure, tellUnlessSeen } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar, ColorScheme, FontAwesomeIconNames } from 'app/kit';
 import { useNoteDraft } from 'app/notes';
-import { detailsOptions, type ScreenContext, useCloseScreen } from 'app/session/navigation';
+import {
+  detailsOptions,
+  RouteKey,
+  type ScreenContext,
+  useCloseScreen,
+} from 'app/session/navigation';
+import { getOwnAct } from 'app/session/server';
+import { useContext } from 'react';
 import { addRequestBundleApprovalNote } from '../acts/addRequestBundleApprovalNote';
 import { getRequestBundleNavParams } from '../bundleParams';
 import { NotePage } from './NotePage';
@@ -13,13 +20,16 @@ const FAILURE = 'Error';
 export function RequestBundleAddNote({ route }: Pick<ScreenContext, 'route'>) {
   const { requestBundleKey } = getRequestBundleNavParams(route);
   const dispatch = useThunkDispatch();
+  const routeKey = useContext(RouteKey);
   const close = useCloseScreen();
   const { note, isSending, write, send, forget } = useNoteDraft(requestBundleKey);
 
   async function addNote() {
+    const act = getOwnAct();
     hideFailure(FAILURE);
     const outcome = await dispatch(addRequestBundleApprovalNote(requestBundleKey, note));
     if (outcome.end !== 'done') showFailure(FAILURE, outcome);
+    else dispatch(tellUnlessSeen({ act, routeKey, told: 'Note Added' }));
     return outcome.end === 'done';
   }
 

@@ -108,9 +108,7 @@ function Validation({ result, splitRequests }: ValidationProps) {
         <BarButton
           colorScheme={ColorScheme.Danger}
           disabled={isSending}
-          onPress={() =>
-            dispatch(askToDiscard('Confirm Cancel', () => dispatch(navigate('RequestHome'))))
-          }
+          onPress={() => dispatch(askToDiscard('Confirm Cancel'))}
           title="Cancel All"
           variant="formControl"
         />

@@ -5,6 +5,7 @@ import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
 import { getMakeRequestState, getSubmittedRequestResult, selectRequestStaff } from '../../state';
 import { staffCalled } from '../../testRequests';
+import { takeRequest } from '../sentRequest';
 import { submitRequest } from '../submit';
 import { confirmSplit, proceed } from './finishChecking';
 
@@ -14,7 +15,7 @@ const Data = ['2026-03-09', '2026-03-10'].map((day) => ({ Date: `${day}T00:00:00
 function startSubmitting() {
   const store = openNorth();
   store.dispatch(selectRequestStaff(staffCalled('Ann')));
-  store.dispatch(navigate('Request'));
+  store.dispatch(navigate('GuidedRequestCreate'));
   return store;
 }
 
@@ -36,7 +37,7 @@ test.each([
   const show = jest.spyOn(DozaraToast, 'show').mockClear();
   answerCalls({ 'POST /mobileRequest/addRequest': () => json({ Counts, Data }) });
   const store = startSubmitting();
-  await store.dispatch(submitRequest());
+  await store.dispatch(submitRequest(store.dispatch(takeRequest())));
 
   await store.dispatch(proceed());
 

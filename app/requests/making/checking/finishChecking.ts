@@ -1,39 +1,43 @@
 import type { AppThunk } from 'app/foundation/state';
-import { navigate } from 'app/session/navigation';
 import { isBypassRequestRulesEnabled, type SplitRequest } from '../../state';
+import { type RequestPage, takeRequest } from '../sentRequest';
+import { finishRequest, leadOnWithRequest, tellRequestNotSubmitted } from '../submissionEnds';
 import { submitAddRequestSplits, submitRequestValidationWaitlistData } from '../submit';
-import { finishRequest, getNextStep, SubmissionStep } from '../submitGuidedRequest';
-import { tellNotSubmitted } from '../tellNotSubmitted';
+import { getNextStep, SubmissionStep } from '../submitGuidedRequest';
 import { describeCounts } from './checkedDays';
 
 /** What can go on is sent: of a split request its parts, else the days that aren't blocked. */
 export function proceed(splitRequests?: readonly SplitRequest[]): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
+    const isBypassing = !splitRequests && isBypassRequestRulesEnabled(getState());
+    const sent = dispatch(takeRequest());
     const submission = splitRequests
-      ? submitAddRequestSplits(splitRequests)
-      : submitRequestValidationWaitlistData();
+      ? submitAddRequestSplits(sent, splitRequests)
+      : submitRequestValidationWaitlistData(sent);
     const outcome = await dispatch(submission);
     if (!outcome) return;
     if (outcome.end !== 'done') {
-      dispatch(tellNotSubmitted(outcome));
+      dispatch(tellRequestNotSubmitted(sent, outcome));
       return;
     }
-    const isBypassing = !splitRequests && isBypassRequestRulesEnabled(getState());
-    const counts = outcome.answer?.Counts;
+    const { answer: result } = outcome;
+    const counts = result?.Counts;
     if (!counts?.Conflict || isBypassing) {
-      dispatch(finishRequest());
+      dispatch(finishRequest(sent));
     } else if (splitRequests || counts.Submitted <= counts.Conflict) {
-      // Nothing was taken: one part in conflict holds up the others. The page shows why, also to whoever left it.
-      dispatch(openValidation(splitRequests));
+      // Nothing was taken: one part in conflict holds up the others. The page shows why.
+      dispatch(leadOnWithRequest(sent, { page: validationOf(splitRequests), result }));
     } else {
       // Somebody was faster. The rest was taken.
-      dispatch(finishRequest(describeCounts(counts, isBypassing)));
+      dispatch(finishRequest(sent, describeCounts(counts, isBypassing)));
     }
   };
 }
 
-const openValidation = (submitSplitRequestData?: readonly SplitRequest[]) =>
-  navigate('RequestValidation', { params: { submitSplitRequestData } });
+const validationOf = (submitSplitRequestData?: readonly SplitRequest[]): RequestPage => ({
+  name: 'RequestValidation',
+  params: { submitSplitRequestData },
+});
 
 /** The person agrees that other shifts are split. `leave` closes the page that shows how. */
 export function confirmSplit(
@@ -41,16 +45,18 @@ export function confirmSplit(
   leave: () => void,
 ): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    const outcome = await dispatch(submitAddRequestSplits(splitRequests));
+    const sent = dispatch(takeRequest());
+    const outcome = await dispatch(submitAddRequestSplits(sent, splitRequests));
     if (!outcome) return;
     if (outcome.end !== 'done') {
-      dispatch(tellNotSubmitted(outcome));
+      dispatch(tellRequestNotSubmitted(sent, outcome));
     } else if (outcome.answer && getNextStep(outcome.answer) === SubmissionStep.Validate) {
       // The way back leads to the request: what that page had to show is out of date.
       leave();
-      dispatch(openValidation(splitRequests));
+      const page = validationOf(splitRequests);
+      dispatch(leadOnWithRequest(sent, { page, result: outcome.answer }));
     } else {
-      dispatch(finishRequest());
+      dispatch(finishRequest(sent));
     }
   };
 }

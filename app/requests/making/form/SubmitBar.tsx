@@ -8,7 +8,7 @@ import {
   FontAwesomeIconNames,
   IconType,
 } from 'app/kit';
-import { navigate, useCloseScreen } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
 import { StyleSheet } from 'react-native';
 import { isRequestBundlingAndWorkflowsEnabled, type MakeRequestState } from '../../state';
 import { cancelRequest, sendRequest } from './sendRequest';
@@ -19,7 +19,6 @@ type SubmitBarProps = { draft: MakeRequestState; isSending: boolean };
 /** Submit, or the way to the form that the company wants filled in with such a request. */
 export function SubmitBar({ draft, isSending }: SubmitBarProps) {
   const dispatch = useThunkDispatch();
-  const closeScreen = useCloseScreen();
   const isBundlingEnabled = useAppSelector(isRequestBundlingAndWorkflowsEnabled);
   const missing = validate(draft, isBundlingEnabled);
   const { RequestFormKey, RequestFormName } = draft.requestTask ?? {};
@@ -35,7 +34,7 @@ export function SubmitBar({ draft, isSending }: SubmitBarProps) {
         <BarButton
           colorScheme={ColorScheme.Danger}
           disabled={isSending}
-          onPress={() => dispatch(cancelRequest(closeScreen))}
+          onPress={() => dispatch(cancelRequest())}
           title="Cancel"
           variant="formControl"
         />

@@ -1,9 +1,11 @@
-import { tellUntilRead } from 'app/answers';
+import { tellDone } from 'app/answers';
 import { formatCompanyDate } from 'app/foundation/dates';
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { DismissibleAlert } from 'app/kit';
+import { ColorScheme, DismissibleAlert } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { navigationSelectors } from 'app/session/place';
+import { renewed } from 'app/session/server';
 import { Keyboard } from 'react-native';
 import { askForReview } from '../../askForReview';
 import {
@@ -11,12 +13,12 @@ import {
   getTaskDateRange,
   isRequestBundlingAndWorkflowsEnabled,
   type MakeRequestState,
-  resetMakeRequestState,
 } from '../../state';
-import { askToDiscard } from '../askToDiscard';
+import { askToDiscard, closeRequest } from '../askToDiscard';
+import { type SentRequest, takeRequest } from '../sentRequest';
+import { finishRequest, leadOnWithRequest, tellRequestNotSubmitted } from '../submissionEnds';
 import { submitWaitlistRequest } from '../submit';
-import { finishRequest, SubmissionStep, submitGuidedRequest } from '../submitGuidedRequest';
-import { tellNotSubmitted } from '../tellNotSubmitted';
+import { SubmissionStep, submitGuidedRequest } from '../submitGuidedRequest';
 import { validate } from './validate';
 
 const NOT_SUBMITTED = 'Request Not Submitted';
@@ -31,55 +33,62 @@ export function sendRequest(): AppThunk<Promise<void>> {
       return;
     }
     Keyboard.dismiss();
-    const outcome = await dispatch(submitGuidedRequest());
+    const sent = dispatch(takeRequest());
+    const outcome = await dispatch(submitGuidedRequest(sent));
     if (!outcome) return;
-    if (outcome.end !== 'done') dispatch(tellNotSubmitted(outcome));
-    else if (outcome.answer === SubmissionStep.AskForWaitlist) dispatch(askForWaitlist(draft));
-    else if (outcome.answer === SubmissionStep.Finish) dispatch(askForReviewOfRange(draft));
+    if (outcome.end !== 'done') dispatch(tellRequestNotSubmitted(sent, outcome));
+    else if (outcome.answer === SubmissionStep.AskForWaitlist) {
+      dispatch(leadOnWithRequest(sent, { next: askForWaitlist(sent) }));
+    } else if (outcome.answer === SubmissionStep.Finish) dispatch(askForReviewOfRange(draft));
   };
 }
 
-/** The only day is full: nothing is sent unless the person wants to wait. */
-function askForWaitlist(draft: MakeRequestState): AppThunk<Promise<void>> {
+/**
+ * The only day is full: nothing is sent unless the person wants to wait. A link may have led them into another
+ * company before they answer: it's still about this request.
+ */
+function askForWaitlist(sent: SentRequest): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
+    const { draft } = sent;
     const task = draft.requestTask?.Task.Name || '<Unknown>';
     const company = getSelectedCompanyOrThrow(getState());
     const day = formatCompanyDate(getTaskDateRange(draft).startDate, company);
-    const answer = await tellUntilRead(
+    const problem = `${task} is full on ${day}.`;
+    const answer = await DismissibleAlert.ask(
       'Waitlist Confirmation',
-      `${task} is full on ${day}.\n\nWould you like to join the waitlist?`,
+      `${problem}\n\nWould you like to join the waitlist?`,
       { cancelable: false },
     );
+    // The phone was put down: the question is gone, and nothing was sent.
+    if (answer === 'closed') tellDone(`${NOT_SUBMITTED}: ${problem}`, sent.act, ColorScheme.Danger);
     if (answer !== 'ok') return;
 
-    const outcome = await dispatch(submitWaitlistRequest());
+    const agreed = { ...sent, act: renewed(sent.act) };
+    const outcome = await dispatch(submitWaitlistRequest(agreed));
     if (!outcome) return;
     if (outcome.end !== 'done') {
-      dispatch(tellNotSubmitted(outcome));
+      dispatch(tellRequestNotSubmitted(agreed, outcome));
       return;
     }
-    dispatch(finishRequest());
+    dispatch(finishRequest(agreed));
     dispatch(askForReviewOfRange(draft));
   };
 }
 
 function askForReviewOfRange({ requestingType }: MakeRequestState): AppThunk {
-  return (dispatch) => {
+  return (dispatch, getState) => {
     const isRange = requestingType === RequestConfigurationTaskDateSelectionType.RangeOfDates;
-    if (isRange) dispatch(askForReview);
+    // Whoever has gone elsewhere is left in peace.
+    const isSeen = navigationSelectors.isInView(getState(), 'RequestHistory');
+    if (isRange && isSeen) dispatch(askForReview);
   };
 }
 
 /** Cancel was pressed. Whatever was chosen isn't thrown away without a question. */
-export function cancelRequest(leave: () => void): AppThunk {
+export function cancelRequest(): AppThunk {
   return (dispatch, getState) => {
     const { requestStaff, requestTask, calendarState } = getMakeRequestState(getState());
     const isBegun = requestStaff || requestTask || calendarState.startDate;
-    if (isBegun) {
-      dispatch(askToDiscard(NOT_SUBMITTED, leave));
-      return;
-    }
-    leave();
-    dispatch(resetMakeRequestState());
+    dispatch(isBegun ? askToDiscard(NOT_SUBMITTED) : closeRequest());
   };
 }

@@ -1,0 +1,60 @@
+import { generateRequestId } from 'app/foundation/requestState';
+import type { AppThunk, RootState } from 'app/foundation/state';
+import { navigate, type RouteName } from 'app/session/navigation';
+import { type Act, getOwnAct } from 'app/session/server';
+import {
+  getMakeRequestState,
+  getRequestFormForContext,
+  getSubmitRequestId,
+  isRequestBundlingAndWorkflowsEnabled,
+  type MakeRequestState,
+  type SubmitRequestResult,
+  takeUpRequest,
+} from '../state';
+
+/** The request as it was when somebody pressed "Submit". Whatever follows is about this one. */
+export interface SentRequest {
+  id: number;
+  act: Act;
+  /** Bundled as the company does it, unless the person has chosen otherwise. */
+  draft: MakeRequestState;
+}
+
+export const takeRequest = (): AppThunk<SentRequest> => (_dispatch, getState) => {
+  const state = getState();
+  const draft = getMakeRequestState(state);
+  return {
+    id: generateRequestId(),
+    act: getOwnAct(),
+    draft: {
+      ...draft,
+      requestForm: getRequestFormForContext(state),
+      isBundled: draft.isBundled ?? isRequestBundlingAndWorkflowsEnabled(state),
+    },
+  };
+};
+
+/** No more once the person has opened another company, or has thrown it away. */
+export const isInTheMaking = (state: RootState, { id }: SentRequest) =>
+  getSubmitRequestId(state) === id;
+
+export interface RequestPage {
+  name: RouteName;
+  params?: object;
+}
+
+/** Shows the request as it was sent, and what the service has found about it, on one of its pages. */
+export function openSentRequest(
+  sent: SentRequest,
+  { name, params }: RequestPage,
+  result?: SubmitRequestResult,
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (!isInTheMaking(getState(), sent)) {
+      dispatch(takeUpRequest(sent.draft));
+      const meta = { requestId: sent.id };
+      await dispatch({ type: 'SUBMIT_REQUEST', payload: Promise.resolve(result), meta });
+    }
+    await dispatch(navigate(name, { params }));
+  };
+}

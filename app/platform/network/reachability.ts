@@ -15,6 +15,10 @@ export interface NetworkState {
 }
 
 let isConfigured = false;
+let isConnected: boolean | null = null;
+
+/** Whether the phone itself has no network: nothing that is sent now leaves it. */
+export const isOffline = () => isConnected === false;
 
 /** Only the first call counts: a second one would silence everyone who watches the network already. */
 export function configureReachability(check: ReachabilityCheck): void {
@@ -32,6 +36,9 @@ export function configureReachability(check: ReachabilityCheck): void {
     useNativeReachability: false,
   });
   watchBrowser(checkNetworkNow);
+  watchNetwork((state) => {
+    isConnected = state.isConnected;
+  });
 }
 
 /** Tells the present state at once and every change after it, until the returned function is called. */

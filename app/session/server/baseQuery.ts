@@ -23,7 +23,7 @@ import {
 } from './headers';
 import { toQueryString } from './queryString';
 import { sendWithValidToken } from './token/tokenRenewal';
-import { endingWith, isUnheard } from './transfer';
+import { endingWith, isUnheard, watchDeparture } from './transfer';
 
 const QUERY_TIMEOUT_SECONDS = 60;
 
@@ -106,6 +106,7 @@ async function sendWithinTimeout(
   ...[request, api, options]: Parameters<DozaraBaseQuery>
 ): Promise<QueryResult> {
   const call = endingWith(api.signal);
+  const hasLeft = watchDeparture();
   const args = typeof request === 'string' ? { url: request } : request;
   const answer = sendQuery(
     options.keepsGaps ? { ...args, responseHandler: readWithGaps } : args,
@@ -124,7 +125,8 @@ async function sendWithinTimeout(
   );
   const error = result.error ?? findUnexpected(result.data, options.expects);
   if (!error) return result;
-  const isOpen = api.type === 'mutation' && !options.isRepeatable && isUnanswered(error);
+  const isChange = api.type === 'mutation' && !options.isRepeatable;
+  const isOpen = isChange && isUnanswered(error) && hasLeft();
   return { error: isOpen ? { ...error, mayBeDone: true } : error, meta: result.meta };
 }
 

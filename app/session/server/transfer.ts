@@ -7,6 +7,7 @@ import {
 } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
+import { isOffline } from 'app/platform/network/reachability';
 
 const TIMEOUT_SECONDS = 60;
 
@@ -36,6 +37,12 @@ export function nameOf({ method, address }: Target): string {
   return `${method} ${address.split('?', 1)[0]}`;
 }
 
+/** Begun as a call is sent, it tells after a failure whether anything can have left the phone. */
+export function watchDeparture(): () => boolean {
+  const wasOffline = isOffline();
+  return () => !wasOffline || !isOffline();
+}
+
 /** To cancel a single call, which also ends with `signal`. */
 export function endingWith(signal?: AbortSignal): AbortController {
   const call = new AbortController();
@@ -54,9 +61,15 @@ export function transfer<Value>(
   signal?: AbortSignal,
   cancel?: () => void,
 ): Promise<Value> {
+  const hasLeft = watchDeparture();
   return PromiseWithTimeout<Value>(
     (resolve, reject) => {
-      work.catch((failure) => rejectAsUnreachable(failure, target, signal)).then(resolve, reject);
+      work
+        .catch((failure) => {
+          const isChange = target.isChange && hasLeft();
+          return rejectAsUnreachable(failure, { ...target, isChange }, signal);
+        })
+        .then(resolve, reject);
     },
     {
       timeoutInSeconds: TIMEOUT_SECONDS,

@@ -1,5 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { ApiError } from 'app/foundation/errors';
+import * as reachability from 'app/platform/network/reachability';
 import { configureStore } from 'app/root/store';
 import { answerCalls, json } from 'app/session/testSupport';
 import { Api } from '../Api';
@@ -55,6 +56,15 @@ test.each([
   expect(await outcomeOf(() => store.dispatch(change.initiate()).unwrap(), clues)).toMatchObject(
     is,
   );
+});
+
+test('what never left the phone was not made', async () => {
+  const { store } = configureStore();
+  answerCalls({ 'POST /thing': lost });
+  jest.spyOn(reachability, 'isOffline').mockReturnValue(true);
+  expect(await outcomeOf(() => Api._postJson('thing'))).toMatchObject({ end: 'refused' });
+  const newer = () => store.dispatch(change.initiate()).unwrap();
+  expect(await outcomeOf(newer)).toMatchObject({ end: 'refused' });
 });
 
 test('what fails once its sender has signed out is told to nobody', async () => {

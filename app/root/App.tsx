@@ -34,10 +34,9 @@ export function App({ store, persistor }: AppProps) {
               {isRestored && (
                 <SignalRWrapper>
                   <Container
+                    Navigators={RootNavigator}
                     onTryAgain={loadState === AppLoadState.LoadFailed ? tryAgain : undefined}
-                  >
-                    {navigators}
-                  </Container>
+                  />
                 </SignalRWrapper>
               )}
             </TelemetryProvider>
@@ -47,8 +46,5 @@ export function App({ store, persistor }: AppProps) {
     </GestureArea>
   );
 }
-
-/** Always the same: the container draws itself for no state of this one. */
-const navigators = <RootNavigator />;
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

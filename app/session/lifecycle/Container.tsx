@@ -8,21 +8,21 @@ import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation
 import { Colors, DialogVisibility, ModalContainer, ModalManager, Splash } from 'app/kit';
 import { getIsShowingBlockScreen, lockApp } from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/place';
-import { memo, type ReactNode, useEffect } from 'react';
+import { type ComponentType, memo, useEffect } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
 import { closeWebPage } from './lock/cover';
 import { NoConnectivity } from './NoConnectivity';
 import { resumeApplication } from './resume';
 
 interface ContainerProps {
-  /** The navigators. */
-  children: ReactNode;
+  /** The component, not what it draws: its modules run once it's drawn, and the first call doesn't wait for them. */
+  Navigators: ComponentType;
   /** Given while the app could not start: the notice then stays until a new try succeeds. */
   onTryAgain?: () => Promise<void>;
 }
 
 /** The shell that every screen lives in. */
-export const Container = memo(function Container({ children, onTryAgain }: ContainerProps) {
+export const Container = memo(function Container({ Navigators, onTryAgain }: ContainerProps) {
   const dispatch = useThunkDispatch();
   const isCovered = useAppSelector(getIsShowingBlockScreen);
   const isLocked = useAppSelector(isSecurityScreenInFront);
@@ -49,7 +49,7 @@ export const Container = memo(function Container({ children, onTryAgain }: Conta
       <DialogVisibility value={isLocked ? 'closed' : isCovered ? 'concealed' : 'shown'}>
         <ModalContainer isGlobal>
           <View aria-hidden={isCovered} style={styles.screens}>
-            {children}
+            <Navigators />
           </View>
           {isCovered && (
             <View style={StyleSheet.absoluteFill}>

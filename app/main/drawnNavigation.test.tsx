@@ -6,7 +6,6 @@ import { selectMyCompany } from 'app/session/companies';
 import { pop } from 'app/session/navigation';
 import { back } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
-import { diary } from './TestNavigator';
 import {
   draw,
   EVERYTHING,
@@ -20,6 +19,7 @@ import {
   shown,
   toMain,
 } from './testMain';
+import { diary } from './testNavigator';
 
 beforeEach(() => {
   diary.length = 0;

@@ -5,7 +5,6 @@ import { selectMyCompany } from 'app/session/companies';
 import { pop, popToTop } from 'app/session/navigation';
 import { back, navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
-import { diary } from './TestNavigator';
 import {
   draw,
   EVERYTHING,
@@ -20,6 +19,7 @@ import {
   shown,
   toMain,
 } from './testMain';
+import { diary } from './testNavigator';
 
 function paramsInView(store: AppStore) {
   return navigationSelectors.getCurrentNavRoute(store.getState())?.params;

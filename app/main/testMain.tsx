@@ -7,7 +7,7 @@ import type { navigationSelectors } from 'app/session/place';
 import { answerCalls, json, NO_NOTCH } from 'app/session/testSupport';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { diary, TestNavigator } from './TestNavigator';
+import { diary, TestNavigator } from './testNavigator';
 
 type ByAnyName<Thunk extends (name: never, options?: never) => unknown> = (
   name: string,

@@ -2,8 +2,8 @@ import { existsSync, globSync, readFileSync } from 'node:fs';
 import { join, posix } from 'node:path';
 import { ROOT } from '../packages.mjs';
 
-const IMPORTS =
-  /\b(?:import|export|require|jest\.mock)\b(?:[^'"`;=]*?\bfrom)?\s*\(?\s*'([^'\n]+)'/g;
+/** Also `import()`, types, and `declare module`, which adds to those of another file. */
+const IMPORTS = /\b(?:from|import|require|module|jest\.mock)\s*\(?\s*(['`])(.+?)\1/g;
 const TEST = /\.test\.|\/test[A-Z]\w*(\.tsx?)?$/;
 const ARCHITECTURE = readFileSync(join(ROOT, 'docs/architecture.md'), 'utf8');
 const [TABLE = ''] = ARCHITECTURE.split('| Folders |')[1]?.split('\n\n') ?? [];
@@ -35,6 +35,7 @@ export function importProblem(file, source) {
   if (source.startsWith('../../../')) return 'Write "app/…" in place of a long way up.';
   const target = source.startsWith('.') ? posix.join(posix.dirname(file), source) : source;
   const [own, other] = [folderOf(file.replace(/(\.\w+)+$/, '')), folderOf(target)];
+  if (TEST.test(target) && !TEST.test(file)) return 'Only tests use what is made for them.';
   if (!target.startsWith('app/') || file === 'app/index.ts' || own === other) return undefined;
 
   if (!TEST.test(file) && placeOf(other) >= placeOf(own)) {
@@ -67,15 +68,15 @@ function isDoor(folder, inner) {
   }
 }
 
-/** @param {string} folder the project's */
-function findImportProblems(folder) {
-  return globSync('app/**/*.{ts,tsx}', { cwd: folder }).flatMap((file) => {
-    const text = readFileSync(posix.join(folder, file), 'utf8');
-    return [...text.matchAll(IMPORTS)].flatMap(({ 1: source = '', index }) => {
-      const problem = importProblem(file, source);
-      const line = text.slice(0, index).split('\n').length;
-      return problem ? [`${file}:${line}  '${source}'\n    ${problem}`] : [];
-    });
+/**
+ * @param {string} file
+ * @param {string} text what stands in it
+ */
+export function findImportProblems(file, text) {
+  return [...text.matchAll(IMPORTS)].flatMap(({ 2: source = '', index }) => {
+    const problem = importProblem(file, source);
+    const line = text.slice(0, index).split('\n').length;
+    return problem ? [`${file}:${line}  '${source}'\n    ${problem}`] : [];
   });
 }
 
@@ -92,11 +93,12 @@ export function findNameTwins(files) {
 }
 
 if (import.meta.main) {
+  const files = globSync('app/**/*.{ts,tsx}');
   const missing = ORDER.filter((folder) => !existsSync(join('app', folder)));
   const problems = [
     ...missing.map((folder) => `docs/architecture.md lists app/${folder}, which isn't there.`),
-    ...findImportProblems(process.cwd()),
-    ...findNameTwins(globSync('app/**/*.{ts,tsx}')),
+    ...files.flatMap((file) => findImportProblems(file, readFileSync(file, 'utf8'))),
+    ...findNameTwins(files),
   ];
   console.log(problems.join('\n'));
   process.exitCode = problems.length ? 1 : 0;

@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { suite, test } from 'node:test';
 import { ENVIRONMENT, ROOT } from '../packages.mjs';
-import { findNameTwins, importProblem } from './layers.mjs';
+import { findImportProblems, findNameTwins, importProblem } from './layers.mjs';
 
 const RAW_TEXT = 'Use DozaraText';
 const UNTYPED_HOOK = 'Use useAppSelector';
@@ -85,6 +85,19 @@ const IMPORTS = [
   ['a new feature in another', 'app/brandNew/Page.tsx', 'app/newToo', true],
   ['the start of the app', 'app/swaps/Page.tsx', 'app/root/store', true],
   ['the start of the app in a test', 'app/swaps/Page.test.tsx', 'app/root/store', false],
+  ["a test's helper in what is shipped", 'app/swaps/Page.tsx', './testSwaps', true],
+];
+
+const FORMS = [
+  `import {\n  // The person's own.\n  swap,\n} from 'app/swaps';`,
+  `import 'app/swaps';`,
+  `import type { Swap } from 'app/swaps';`,
+  `type Swap = import('app/swaps').Swap;`,
+  `export * from '../swaps';`,
+  `const load = () => import('app/swaps');`,
+  'const load = () => import(`app/swaps`);',
+  `const { swap } = require('app/swaps');`,
+  `declare module 'app/swaps' {}`,
 ];
 
 test('names that only capitals tell apart are refused', () => {
@@ -97,6 +110,11 @@ suite('imports', () => {
   for (const [what, file, source, isRefused] of IMPORTS) {
     test(`${what} is ${isRefused ? 'refused' : 'allowed'}`, () => {
       assert.equal(importProblem(file, source) !== undefined, isRefused);
+    });
+  }
+  for (const code of FORMS) {
+    test(`a later feature is refused in any form: ${code}`, () => {
+      assert.equal(findImportProblems('app/schedule/Page.web.tsx', code).length, 1);
     });
   }
 });

@@ -6,7 +6,7 @@ import type { IconName } from '../icons/glyphSource';
 import { type IconColorType, type IconSize, type IconStyle, IconType } from '../icons/iconTypes';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
-import { testProperties } from '../theme/testProperties';
+import { identifiedBy } from '../theme/identifiedBy';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { useRouteAction } from './useRouteAction';
 
@@ -69,7 +69,7 @@ export function HeaderMenuButton({
 
   return (
     <Pressable
-      {...testProperties(testProperty ?? (iconLabelLeft || iconLabelRight || iconName))}
+      {...identifiedBy(testProperty ?? (iconLabelLeft || iconLabelRight || iconName))}
       {...(accessibilityLabel && { accessibilityLabel })}
       accessibilityRole="button"
       onPress={() => press()}

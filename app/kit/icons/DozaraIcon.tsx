@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Platform, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { testProperties } from '../theme/testProperties';
+import { identifiedBy } from '../theme/identifiedBy';
 import { appTheme } from '../theme/theme';
 import { Undrawable } from '../Undrawable';
 import './fontFaces';
@@ -58,7 +58,7 @@ export const DozaraIcon = memo(function DozaraIcon({
   const glyph = iconName && source(iconName, fa5Style);
   return (
     <Text
-      {...(testId ? { ...testProperties(testId), accessibilityRole: 'image' } : HIDDEN_FROM_SPEECH)}
+      {...(testId ? { ...identifiedBy(testId), accessibilityRole: 'image' } : HIDDEN_FROM_SPEECH)}
       allowFontScaling={false}
       selectable={false}
       style={[

@@ -19,7 +19,7 @@ import { pushNotificationRoutes } from 'app/session/links';
 import { navigate } from 'app/session/navigation';
 import { updatePreferredAuthType } from 'app/session/security';
 import { setProfilerData, toggleUpdatePrompts } from 'app/session/updates';
-import { TEST_REJECTIONS } from './testErrors';
+import { TEST_REJECTIONS } from './rejections';
 
 export interface DeveloperAction {
   title: string;

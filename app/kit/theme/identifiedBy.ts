@@ -1,4 +1,4 @@
 /** The test identifier is also the spoken name of the element. */
-export function testProperties(id?: string) {
+export function identifiedBy(id?: string) {
   return { testID: id, accessibilityLabel: id };
 }

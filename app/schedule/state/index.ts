@@ -11,7 +11,6 @@ export {
   projectListTaskFromDto,
   projectStyle,
 } from '../data/scheduleItemProjections';
-
 export * from './appState';
 export * from './appStateActions';
 export * from './context';

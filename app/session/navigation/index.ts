@@ -16,7 +16,6 @@ export { ScreenTabBar } from './header/ScreenTabBar';
 export { useHeaderAction } from './header/useHeaderAction';
 export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';
-
 export {
   didPressCurrentTab,
   isRouteName,

@@ -86,7 +86,7 @@ export interface SwapItem {
   EndDateTimeLocal?: string | null;
   DisplayName?: string | null;
   HasNote?: boolean;
-  /** Lines are parted by line-break tags: `formatNote` of `app/answers`. */
+  /** Lines are parted by line-break tags: `formatNote` of `app/notes`. */
   Note?: string | null;
   IsCredit?: boolean;
   Credit?: number;

@@ -13,6 +13,7 @@ import {
   LIST_KEYS,
   useSafeInsets,
 } from 'app/kit';
+import { getOpenSelfSchedulingPeriods } from 'app/schedule/state';
 import { getBadgeInfoCount, getNavigationBadges } from 'app/session/badges';
 import { didPressCurrentTab, navigate } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
@@ -51,8 +52,7 @@ const openTab =
     dispatch(isOpen ? didPressCurrentTab() : navigate(tab.route));
   };
 
-const canScheduleSelf = (state: RootState) =>
-  state.schedules.appState.selfSchedulingPeriods.some(({ isOpen }) => isOpen);
+const canScheduleSelf = (state: RootState) => getOpenSelfSchedulingPeriods(state).length > 0;
 
 /** Counts come one after the other while the app starts: each draws its own tab only. */
 const TabCell = memo(function TabCell({ tab, isSelected }: { tab: Tab; isSelected: boolean }) {

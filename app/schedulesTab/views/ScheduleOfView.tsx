@@ -35,7 +35,6 @@ export function ScheduleOfView(props: ScheduleOfViewProps) {
   const [isViewByOpen, setIsViewByOpen] = useSheetOpen();
   const toggleViewBy = () => setIsViewByOpen(!isViewByOpen);
   const hasViewBy = viewTypes.length > 0;
-  const isHome = props.scheduleFetchKey?.startsWith('home') ?? false;
   const isShown = useScheduleFilter(viewType);
 
   const { key, linkKey, isOrganizationQuickLink = false, isScheduleView } = view;
@@ -56,7 +55,7 @@ export function ScheduleOfView(props: ScheduleOfViewProps) {
       ) : (
         <ScheduleViewCoordinator
           {...shared}
-          bars={<ScheduleBars isHome={isHome} isOwnSchedule={viewType === CurrentUser} />}
+          bars={<ScheduleBars isHome={stack === 'Home'} isOwnSchedule={viewType === CurrentUser} />}
           isHideUserPreferenceToast={props.isHideUserPreferenceToast}
           isScheduleView={isScheduleView}
           quickLinkParams={link}

@@ -6,15 +6,14 @@ import { type Company, populateCompanies, selectMyCompany } from 'app/session/co
 import { answerCalls, json } from 'app/session/testSupport';
 import { type ComponentProps, useState } from 'react';
 import { Provider } from 'react-redux';
+import { AttachmentFileLabel, FileAttachmentButton } from './index';
 import {
-  AttachmentFileLabel,
   type FileAttachment,
-  FileAttachmentButton,
   FilePickerMode,
   FileValidationOptionSets,
   isAttached,
   VirusScanStatus,
-} from './index';
+} from './state';
 
 const COMPANY: Company = {
   CompanyKey: 'north & south',

@@ -2,4 +2,3 @@ export { AttachmentFileLabel } from './AttachmentFileLabel';
 export { AttachmentNameLabel } from './AttachmentNameLabel';
 export { ComposeFileLabel } from './ComposeFileLabel';
 export { FileAttachmentButton } from './FileAttachmentButton';
-export * from './state';

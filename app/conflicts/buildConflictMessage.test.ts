@@ -1,11 +1,7 @@
 import { Log } from 'app/foundation/log';
-import {
-  AssignmentConflictType,
-  buildValidationMessageHtml,
-  ConflictAction,
-  type ConflictReason,
-} from './';
+import { buildValidationMessageHtml } from './';
 import { conflictWords } from './conflictWords';
+import { AssignmentConflictType, ConflictAction, type ConflictReason } from './state';
 
 const ann = { StaffMemberKey: 'ann', FirstName: 'Ann', LastName: 'Chen', Abbreviation: 'AC' };
 const task = (TaskKey: string, Abbreviation: string) => ({

@@ -1,3 +1,2 @@
 export { buildValidationMessageHtml, type ConflictSubjects } from './buildConflictMessage';
 export { ConflictMessage, ConflictMessageView } from './ConflictMessage';
-export * from './state';

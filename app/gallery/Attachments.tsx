@@ -1,13 +1,11 @@
+import { AttachmentFileLabel, ComposeFileLabel, FileAttachmentButton } from 'app/attachments';
 import {
-  AttachmentFileLabel,
-  ComposeFileLabel,
   type FileAttachment,
-  FileAttachmentButton,
   FilePickerMode,
   FileValidationOptionSets,
   isAttached,
   VirusScanStatus,
-} from 'app/attachments';
+} from 'app/attachments/state';
 import { useAppSelector } from 'app/foundation/state';
 import { DozaraText } from 'app/kit';
 import { configureStore } from 'app/root/store';

@@ -1,10 +1,5 @@
-import {
-  AssignmentConflictType,
-  buildValidationMessageHtml,
-  ConflictAction,
-  ConflictMessage,
-  ConflictMessageView,
-} from 'app/conflicts';
+import { buildValidationMessageHtml, ConflictMessage, ConflictMessageView } from 'app/conflicts';
+import { AssignmentConflictType, ConflictAction } from 'app/conflicts/state';
 import { Badge, Colors } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { GalleryItem, GallerySection } from './GallerySection';

@@ -1,4 +1,5 @@
 import { getToday } from 'app/foundation/dates';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey, type ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import {
@@ -9,7 +10,6 @@ import {
   ScheduleService,
 } from 'app/schedule';
 import { getHomeSchedule, ScheduleViewTypes } from 'app/schedule/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompany } from 'app/session/companies';
 import { getRouteNamesToShow, isScheduledUser } from 'app/session/navItems';
 import { navigationSelectors } from 'app/session/place';

@@ -1,6 +1,6 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import type { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { tryRequestReview } from './tryRequestReview';
 
 /** After something that people are glad to have done, each with a switch of its own. */

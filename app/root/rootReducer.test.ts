@@ -14,7 +14,7 @@ import {
   setScheduleSearch,
   setSelectedScheduleDate,
   toggleHomeScheduleMode,
-} from 'app/schedule';
+} from 'app/schedule/state';
 import { setHasPhiEnabled } from 'app/session/auth';
 import { companyApi, selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';

@@ -1,10 +1,10 @@
 import { DozaraConfig } from 'app/foundation/config';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device/device';
 import { ToggleAndroidScreenshots } from 'app/platform/protection/screenCapture';
-import { isFeatureEnabled } from 'app/session/auth';
 import { isNeverCaptured } from 'app/session/place';
 
 /** With its feature switch off the app never touches screen capture. */

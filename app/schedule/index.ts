@@ -7,11 +7,6 @@ export { ShiftList } from './coordinator/ShiftList';
 export { StaffScheduleSearch } from './coordinator/StaffScheduleSearch';
 export { WeekDisplayTypeUserPreferenceToast } from './coordinator/WeekDisplayTypeUserPreferenceToast';
 export { WhileInView } from './coordinator/WhileInView';
-export { ScheduleListItemType, type StaffByKey, type TasksByKey } from './data/answers';
-export {
-  useScheduleGetQuickLinkCollectionQuery,
-  useScheduleGetScheduleViewsQuery,
-} from './data/api';
 export {
   useScheduleEntryDetailsForQuickLinkQuery,
   useScheduleEntryDetailsQuery,
@@ -23,7 +18,6 @@ export { readScheduleAnswer } from './data/loading/readScheduleAnswer';
 export * from './data/loading/scheduleFetchActions';
 export { toggleSearch } from './data/loading/searchOnceLoaded';
 export { useScheduleData } from './data/loading/useScheduleData';
-export { useLocationGetLocationsQuery } from './data/locationApi';
 export { projectDetailItem } from './data/projectDetailItem';
 export * from './data/scheduleData';
 export { isFilteredFromDailySearch } from './data/scheduleSearchMatchers';
@@ -45,4 +39,3 @@ export { buildScheduleRows } from './list/scheduleRows';
 export { openScheduleEntry } from './openScheduleEntry';
 export { loadHomeChoices, setSelectedHomeScheduleViewType } from './preferences/homeChoices';
 export { ScheduleService } from './preferences/ScheduleService';
-export * from './state';

@@ -1,7 +1,7 @@
 import { configureStore } from 'app/root/store';
 import { navigationSelectors } from 'app/session/place';
-import type { ScheduleListItem } from './index';
 import { navigateToEncounterDetails } from './navigateToEncounterDetails';
+import type { ScheduleListItem } from './state';
 
 const entry = (fields: object) => fields as ScheduleListItem;
 const at = (hour: string) => ({ Date: '2026-03-08', StartDateTimeLocal: `2026-03-08T${hour}:00` });

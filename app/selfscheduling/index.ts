@@ -2,4 +2,3 @@ export * from './api';
 export { OpenSchedulingReminder } from './periods/OpenSchedulingReminder';
 export { openSelfSchedulingPeriod } from './periods/openPeriod';
 export { SelfScheduling } from './periods/SelfScheduling';
-export * from './state';

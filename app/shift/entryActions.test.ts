@@ -1,5 +1,5 @@
 import { SwapMarketSwapType, SwapMarketType } from 'app/foundation/sharedTypes';
-import type { ScheduleEntryDetail } from 'app/schedule';
+import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { type EntryActionContext, entryActions } from './entryActions';
 
 const { FirstComeFirstServe, None } = SwapMarketType;

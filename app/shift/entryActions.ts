@@ -1,14 +1,10 @@
 import { ContactType, SwapMarketSwapType, SwapMarketType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { FontAwesomeIconNames, type IconName, type PaletteName } from 'app/kit';
-import type { ScheduleEntryDetail } from 'app/schedule';
+import type { ScheduleEntryDetail } from 'app/schedule/state';
 import type { Outcome } from 'app/session/server';
-import {
-  nextSwapStep,
-  removeSwapMarketItem,
-  type SwapOptions,
-  undoSwapMarketItemRequest,
-} from 'app/swaps';
+import { nextSwapStep, removeSwapMarketItem, undoSwapMarketItemRequest } from 'app/swaps';
+import type { SwapOptions } from 'app/swaps/state';
 import { ExternalMessaging } from './ExternalMessaging';
 
 export interface EntryActionContext {

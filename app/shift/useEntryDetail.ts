@@ -5,18 +5,21 @@ import { Log } from 'app/foundation/log';
 import { useAppSelector } from 'app/foundation/state';
 import {
   type LoadFailure,
-  type LocationDto,
   projectDetailItem,
-  type ScheduleEntryDetail,
-  type ScheduleEntryDetailDto,
-  useLocationGetLocationsQuery,
   useScheduleEntryDetailsForQuickLinkQuery,
   useScheduleEntryDetailsQuery,
 } from 'app/schedule';
+import {
+  type LocationDto,
+  type ScheduleEntryDetail,
+  type ScheduleEntryDetailDto,
+  useLocationGetLocationsQuery,
+} from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getIsSwapEnabled, useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { getHttpStatus } from 'app/session/server';
-import { type SwapOptions, useSwapOptionsQuery } from 'app/swaps';
+import { useSwapOptionsQuery } from 'app/swaps';
+import type { SwapOptions } from 'app/swaps/state';
 import { useMemo, useState } from 'react';
 
 export interface EntryDetailsParams {

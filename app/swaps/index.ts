@@ -4,4 +4,3 @@ export { useScheduleFilter } from './filters/useScheduleFilter';
 export { removeSwapMarketItem, undoSwapMarketItemRequest } from './market/marketActions';
 export { useMarketName } from './market/marketName';
 export { nextSwapStep } from './selection/nextSwapStep';
-export * from './state';

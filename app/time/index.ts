@@ -3,4 +3,3 @@ export * from './clockToasts';
 export * from './punching/clockQuestions';
 export * from './punching/punches';
 export { ScheduleBars } from './ScheduleBars';
-export * from './state';

@@ -1,5 +1,6 @@
 import { DozaraDate } from 'app/foundation/dates';
-import { buildScheduleRows, readScheduleAnswer, type ScheduleListAnswer } from 'app/schedule';
+import { buildScheduleRows, readScheduleAnswer } from 'app/schedule';
+import type { ScheduleListAnswer } from 'app/schedule/state';
 
 /** From the service's answer to the rows that the list shows. */
 function readSchedule(answer: ScheduleListAnswer, firstDay: string, lastDay: string) {

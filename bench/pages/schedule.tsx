@@ -1,11 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
-import {
-  ScheduleViewCoordinator,
-  ScheduleViewTypes,
-  toggleScheduleSearchVisible,
-} from 'app/schedule';
+import { ScheduleViewCoordinator } from 'app/schedule';
+import { ScheduleViewTypes, toggleScheduleSearchVisible } from 'app/schedule/state';
 import { type Company, selectMyCompany } from 'app/session/companies';
 import { registerRootComponent } from 'expo';
 import { useEffect, useState } from 'react';

@@ -1,9 +1,5 @@
-import {
-  ComposeFileLabel,
-  FileAttachmentButton,
-  FilePickerMode,
-  FileValidationOptionSets,
-} from 'app/attachments';
+import { ComposeFileLabel, FileAttachmentButton } from 'app/attachments';
+import { FilePickerMode, FileValidationOptionSets } from 'app/attachments/state';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, useBarBelowToasts } from 'app/kit';
 import { Keyboard, StyleSheet, View } from 'react-native';

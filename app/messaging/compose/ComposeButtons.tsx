@@ -1,4 +1,5 @@
-import { FileAttachmentButton, FilePickerMode, FileValidationOptionSets } from 'app/attachments';
+import { FileAttachmentButton } from 'app/attachments';
+import { FilePickerMode, FileValidationOptionSets } from 'app/attachments/state';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   DozaraIcon,

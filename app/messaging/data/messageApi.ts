@@ -1,8 +1,8 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppDispatch, AppThunk, RootState } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { fetchBadgeCounts } from 'app/session/badges';
 import { inCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';

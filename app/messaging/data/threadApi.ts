@@ -1,7 +1,7 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { inCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
 import type { MessageThread, MessageThreadDto } from './records';

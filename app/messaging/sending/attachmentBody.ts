@@ -1,4 +1,4 @@
-import type { FileAttachment } from 'app/attachments';
+import type { FileAttachment } from 'app/attachments/state';
 
 /** The service wants a text with each message: of a file it's the name. */
 export function attachmentBody({

@@ -1,5 +1,5 @@
 import { nanoid } from '@reduxjs/toolkit';
-import type { FileAttachment } from 'app/attachments';
+import type { FileAttachment } from 'app/attachments/state';
 import type { AppThunk } from 'app/foundation/state';
 import { inCompany } from 'app/session/companies';
 import { type Act, Api, answerTo, beginAct, outcomeOf } from 'app/session/server';

@@ -2,9 +2,9 @@ import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { eventEmitter, RESUME_COMPLETE_EVENT } from 'app/foundation/appEvents';
 import { FeatureKey } from 'app/foundation/sharedTypes';
+import { CompanyHeaderName } from 'app/session/companies';
 import { setSelectedCompanyAndLoadUserContext } from 'app/session/context';
 import { navigate } from 'app/session/navigation';
-import { CompanyHeaderName } from 'app/session/server';
 import { forgetPhone, openMainScreen, type Phone, press, routeOf } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 

@@ -1,8 +1,8 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { isRequestBundlingAndWorkflowsEnabled } from 'app/requests/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { markNotificationCenterItemRead } from 'app/session/badges';
 import { navigate } from 'app/session/navigation';
 import { Api, answerTo } from 'app/session/server';

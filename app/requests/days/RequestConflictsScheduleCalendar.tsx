@@ -3,11 +3,8 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, FailedBanner, Refreshing } from 'app/kit';
-import {
-  ScheduleCalendar,
-  ScheduleViewTypes,
-  WeekDisplayTypeUserPreferenceToast,
-} from 'app/schedule';
+import { ScheduleCalendar, WeekDisplayTypeUserPreferenceToast } from 'app/schedule';
+import { ScheduleViewTypes } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,7 +1,7 @@
 import { AFRESH } from 'app/foundation/emptySplitApi';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { requestApi } from '../api';
 import { chooseRequestDays, getMakeRequestState, type RequestCalendarState } from '../state';

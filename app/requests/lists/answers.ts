@@ -1,5 +1,5 @@
 import type { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
-import type { StaffByKey, TasksByKey } from 'app/schedule';
+import type { StaffByKey, TasksByKey } from 'app/schedule/state';
 
 /** What waits for the person's decision, as the service answers. */
 export interface ActionNeededAnswer {

@@ -5,7 +5,7 @@ import {
   projectListTaskFromDto,
   type StaffByKey,
   type TasksByKey,
-} from 'app/schedule';
+} from 'app/schedule/state';
 import type {
   ChangeLogRequest,
   ChangeLogScheduleItem,

@@ -1,7 +1,7 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { ColorScheme, DozaraToast, LinkedMessage } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import {
   getSelectedCompanyOrThrow,
   getUserPreferences,

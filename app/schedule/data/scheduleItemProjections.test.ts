@@ -1,5 +1,6 @@
 import { EntryType, StaffDisplayFormat, TimeDisplayFormatType } from 'app/foundation/sharedTypes';
-import { projectDetailItem, projectListItem, ScheduleListItemType } from '..';
+import { projectDetailItem } from '..';
+import { projectListItem, ScheduleListItemType } from '../state';
 import type { ScheduleListItemDto } from './answers';
 import type { ScheduleEntryDetailDto } from './entryDetail';
 

@@ -1,7 +1,7 @@
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
-import { getHomeSchedule, ScheduleViewTypes, type ViewData } from '..';
+import { getHomeSchedule, ScheduleViewTypes, type ViewData } from '../state';
 import {
   loadHomeChoices,
   resetHomeChoices,

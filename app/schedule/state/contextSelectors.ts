@@ -1,6 +1,6 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey, type ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth';
 
 const getContext = (state: RootState) => state.schedules.context;
 

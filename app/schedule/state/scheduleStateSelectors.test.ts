@@ -3,6 +3,7 @@ import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
 import { populateCompanies, selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
+import { isFilteredFromDailySearch } from '..';
 import {
   findCurrentSchedulePeriod,
   getHasOpenUndismissedSchedulePeriod,
@@ -10,11 +11,10 @@ import {
   getScheduleLinksDataAndStatus,
   getScheduleViewsList,
   getUpcomingSelfSchedulingPeriods,
-  isFilteredFromDailySearch,
   projectSchedulePeriods,
   type SelfSchedulingPeriod,
   scheduleApi,
-} from '..';
+} from '.';
 
 test('self-scheduling periods are open, or yet to come in the order of their release', () => {
   const tomorrow = new DozaraDate().addDays(1).toNonZonedString();

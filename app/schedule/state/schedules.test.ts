@@ -11,7 +11,7 @@ import {
   setScheduleMode,
   setSelectedScheduleDate,
   toggleScheduleMode,
-} from '..';
+} from '.';
 
 type Action = { type: string; payload?: unknown; meta?: unknown };
 

@@ -1,11 +1,7 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { type AppStore, configureStore } from 'app/root/store';
-import {
-  ScheduleService,
-  type ScheduleViewType,
-  ScheduleViewTypes,
-  type ViewData,
-} from 'app/schedule';
+import { ScheduleService } from 'app/schedule';
+import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from 'app/schedule/state';
 import { selectMyCompany } from 'app/session/companies';
 import { fetchFeaturesAsync } from 'app/session/context';
 import { navigationSelectors } from 'app/session/place';

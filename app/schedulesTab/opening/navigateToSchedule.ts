@@ -1,3 +1,4 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { ScheduleService } from 'app/schedule';
@@ -7,7 +8,7 @@ import {
   setSelectedScheduleViewType,
   type ViewData,
 } from 'app/schedule/state';
-import { getUserAuthInfo, isFeatureEnabled } from 'app/session/auth';
+import { getUserAuthInfo } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 

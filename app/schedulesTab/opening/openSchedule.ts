@@ -1,10 +1,11 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
 import { isInAppBrowserAvailable, openInAppBrowser } from 'app/platform/outside/inAppBrowser';
 import { ScheduleViewTypes, type ViewData } from 'app/schedule/state';
-import { getIsShowingBlockScreen, isFeatureEnabled } from 'app/session/auth';
+import { getIsShowingBlockScreen } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
 import { navigateToSchedule } from './navigateToSchedule';

@@ -1,4 +1,8 @@
-import type { EntryScheduleView, QuickLinkCollection, ScheduleViewsAnswer } from 'app/schedule';
+import type {
+  EntryScheduleView,
+  QuickLinkCollection,
+  ScheduleViewsAnswer,
+} from 'app/schedule/state';
 import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from 'app/schedule/state';
 
 /** What the company calls its schedules, and which there are. */

@@ -2,17 +2,14 @@ import { useKeptFresh } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import {
-  fetchScheduleList,
-  type LoadFailure,
-  useScheduleGetQuickLinkCollectionQuery,
-  useScheduleGetScheduleViewsQuery,
-} from 'app/schedule';
+import { fetchScheduleList, type LoadFailure } from 'app/schedule';
 import {
   getFetchScheduleListState,
   getScheduleLinksDataAndStatus,
   getScheduleList,
   getScheduleViewsList,
+  useScheduleGetQuickLinkCollectionQuery,
+  useScheduleGetScheduleViewsQuery,
 } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isScheduleViewsEnabled } from 'app/session/navItems';

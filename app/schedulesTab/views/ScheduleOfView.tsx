@@ -7,7 +7,8 @@ import {
 } from 'app/schedule';
 import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from 'app/schedule/state';
 import { useSheetOpen } from 'app/session/auth';
-import { FilterBanner, FilterPages, useScheduleFilter } from 'app/swaps';
+import { FilterBanner, useScheduleFilter } from 'app/swaps';
+import { FilterPages } from 'app/swaps/state';
 import { ScheduleBars } from 'app/time';
 import { RealTimeScheduleView } from './RealTimeScheduleView';
 import { ScheduleViewByActionSheet } from './ScheduleViewByActionSheet';

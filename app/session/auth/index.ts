@@ -1,4 +1,3 @@
-export { isFeatureEnabled } from 'app/foundation/featureSwitches';
 export * from './actions';
 export { endExpiredSession, navigateToLogout, signOutOnce, waitForSignOut } from './endSession';
 export { forgetProofs, getProof, holdProof, lockApp, lockForAbsence, type Proof } from './proof';

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey, WeekDisplayType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getCurrentUser } from 'app/session/users';
 import type { UserPreferences } from './companyUserPreferences';
 import type { Company, SelectedCompany } from './types';

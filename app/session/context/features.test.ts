@@ -1,6 +1,6 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
-import { isFeatureEnabled } from 'app/session/auth';
 import { answerCalls, json } from 'app/session/testSupport';
 import { fetchFeaturesAsync } from './features';
 

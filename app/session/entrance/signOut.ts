@@ -10,11 +10,8 @@ import { getRefreshToken, lockApp, signOutOnce } from 'app/session/auth';
 import { fetchFeatures } from 'app/session/context';
 import { forgetStoredIdentity, revokeToken } from 'app/session/identity';
 import { reset } from 'app/session/navigation';
-import {
-  giveUpPushNotifications,
-  unregisterDevice,
-  unsubscribePushNotifications,
-} from 'app/session/push';
+import { giveUpPushNotifications, unregisterDevice } from 'app/session/push';
+import { unsubscribePushNotifications } from 'app/session/push/state';
 import { getHttpStatus } from 'app/session/server';
 
 /** Whoever signs out may be about to hand the phone on, wherever they stand. */

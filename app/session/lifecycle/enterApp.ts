@@ -1,16 +1,11 @@
 import { AFRESH } from 'app/foundation/emptySplitApi';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { askPatiently } from 'app/foundation/patience';
 import { FeatureKey, PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
-import {
-  hasSession,
-  holdProof,
-  isFeatureEnabled,
-  setHasPhiEnabled,
-  setSignInProof,
-} from 'app/session/auth';
+import { hasSession, holdProof, setHasPhiEnabled, setSignInProof } from 'app/session/auth';
 import { companyApi, getSelectedCompanyKey } from 'app/session/companies';
 import { fetchCurrentUserAndSecurityInfo, fetchFeaturesAsync } from 'app/session/context';
 import { followWaitingLink } from 'app/session/links';

@@ -1,10 +1,10 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { telemetrySpans } from 'app/foundation/telemetry';
 import {
   getIsEnhancedSecurityAuthenticated,
-  isFeatureEnabled,
   isUserAuthenticated,
   navigateToLogout,
   setHasPhiEnabled,

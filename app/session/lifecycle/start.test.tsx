@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { ModalManager } from 'app/kit';
-import { getAccessToken, isFeatureEnabled, navigateToLogout } from 'app/session/auth';
+import { getAccessToken, navigateToLogout } from 'app/session/auth';
 import {
   ANNS_TOKENS,
   forgetPhone,

@@ -1,6 +1,6 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompany } from 'app/session/companies';
 
 export const getCurrentCompanyIsEnhancedSecurity = (state: RootState) =>

@@ -1,7 +1,8 @@
 import { environmentIsProd } from 'app/foundation/config';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { keepWhileEqual, type RootState } from 'app/foundation/state';
-import { isEnhancedSecurityAndResetSecurityPinEnabled, isFeatureEnabled } from 'app/session/auth';
+import { isEnhancedSecurityAndResetSecurityPinEnabled } from 'app/session/auth';
 import {
   companyApi,
   getMyCompanies,

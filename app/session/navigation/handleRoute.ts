@@ -1,8 +1,8 @@
 import { DozaraConfig } from 'app/foundation/config';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import { callNumber, openLink } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { companyApi, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getUrlForPage, isScheduledUser, isSwapMarketEnabled } from 'app/session/navItems';
 

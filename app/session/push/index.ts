@@ -1,3 +1,2 @@
 export { giveUpPushNotifications, keepRegistered, unregisterDevice } from './register';
-export * from './state';
 export { usePushNotifications } from './usePushNotifications';

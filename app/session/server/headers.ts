@@ -1,9 +1,9 @@
 import { DozaraConfig, environmentIsDev } from 'app/foundation/config';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import { readManagedConfiguration } from 'app/platform/protection/managedConfiguration';
-import { isFeatureEnabled } from 'app/session/auth';
 import { CompanyHeaderName, getSelectedCompanyKey } from 'app/session/companies';
 import type { Act } from './changes/act';
 

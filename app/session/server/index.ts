@@ -1,4 +1,3 @@
-export { CompanyHeaderName } from 'app/session/companies';
 export { Api } from './Api';
 export { cached } from './answers/cached';
 export {

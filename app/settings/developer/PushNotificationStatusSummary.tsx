@@ -12,7 +12,7 @@ import {
   type PushNotificationState,
   usePushNotificationTestMessageMutation,
   usePushNotificationTestNotificationCenterMessageMutation,
-} from 'app/session/push';
+} from 'app/session/push/state';
 import { getCurrentUser } from 'app/session/users';
 import { StyleSheet, View } from 'react-native';
 import { DeveloperButton } from './DeveloperButton';

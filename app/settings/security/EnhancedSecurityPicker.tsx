@@ -1,9 +1,9 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey, FingerprintAuthenticationResultType } from 'app/foundation/sharedTypes';
 import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, OverdueNotice, usePressWindow } from 'app/kit';
 import {
   getHasEnhancedSecurity,
-  isFeatureEnabled,
   isPinCreated,
   setIsEnhancedSecurityAuthenticated,
 } from 'app/session/auth';

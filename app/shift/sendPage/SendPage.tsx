@@ -8,7 +8,7 @@ import {
   StaffLabel,
   useFormFocus,
 } from 'app/kit';
-import type { ScheduleEntryDetail } from 'app/schedule';
+import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import {
   detailsOptions,

@@ -2,7 +2,7 @@ import { goInItsCompany } from 'app/answers';
 import { isDefined } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import { Toast } from 'app/kit';
-import type { ScheduleEntryDetail } from 'app/schedule';
+import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { push, type RouteName } from 'app/session/navigation';
 import { beginAct, getNameElsewhere, outcomeOf } from 'app/session/server';
 import { submitSendPage } from './submitSendPage';

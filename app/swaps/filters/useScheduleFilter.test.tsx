@@ -3,8 +3,8 @@ import { ResourceType, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
 import { ann, dayTask, makeShift } from 'app/schedule/list/testShifts';
 import { type ScheduleListItem, ScheduleViewTypes } from 'app/schedule/state';
-import { applyFilters, FilterPages, type FilterSelection, setSelectedFilters } from 'app/swaps';
 import { Provider } from 'react-redux';
+import { applyFilters, FilterPages, type FilterSelection, setSelectedFilters } from '../state';
 import { useScheduleFilter } from './useScheduleFilter';
 
 const { OneWay, TwoWay } = SwapMarketSwapType;

@@ -7,7 +7,8 @@ import {
   MultiHeaderMenuButtonRow,
   Refreshing,
 } from 'app/kit';
-import { ScheduleViewCoordinator, ScheduleViewTypes, WhileInView } from 'app/schedule';
+import { ScheduleViewCoordinator, WhileInView } from 'app/schedule';
+import { ScheduleViewTypes } from 'app/schedule/state';
 import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
 import { back } from 'app/session/place';
 import { useState } from 'react';

@@ -1,8 +1,8 @@
 import { skipToken } from '@reduxjs/toolkit/query';
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import type { NavigableTabBarTopProps } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { ScreenTabBar } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';

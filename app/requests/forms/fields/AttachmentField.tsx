@@ -1,10 +1,5 @@
-import {
-  ComposeFileLabel,
-  FileAttachmentButton,
-  FilePickerMode,
-  FileValidationOptionSets,
-  VirusScanStatus,
-} from 'app/attachments';
+import { ComposeFileLabel, FileAttachmentButton } from 'app/attachments';
+import { FilePickerMode, FileValidationOptionSets, VirusScanStatus } from 'app/attachments/state';
 import { StyleSheet, View } from 'react-native';
 import type { CustomFormField, FormAttachment } from '../../state';
 import { describeField, FormFieldRow } from './FormFieldRow';

@@ -1,5 +1,5 @@
 import { useAppSelector } from 'app/foundation/state';
-import { useLocationGetLocationsQuery } from 'app/schedule';
+import { useLocationGetLocationsQuery } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isScheduleViewsEnabled } from 'app/session/navItems';
 import { useRequestGetScheduleViewsQuery } from '../../api';

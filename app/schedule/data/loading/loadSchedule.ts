@@ -1,8 +1,8 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
-import { isFeatureEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { setScheduleEntryToRemove } from '../../state/appStateActions';
 import { getScheduleEntryToRemove } from '../../state/scheduleStateSelectors';

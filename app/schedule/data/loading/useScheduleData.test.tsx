@@ -12,11 +12,11 @@ import { type Company, selectMyCompany } from 'app/session/companies';
 import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
+import { type ScheduleDataOptions, useScheduleData } from '../..';
 import {
   getScheduleContextDate,
   getScheduleEntryToRemove,
   isStaffScheduleSearchVisible,
-  type ScheduleDataOptions,
   ScheduleDateUpdateSource,
   type ScheduleListItem,
   ScheduleViewTypes,
@@ -25,8 +25,7 @@ import {
   setScheduleSearch,
   setSelectedScheduleDate,
   toggleScheduleSearchVisible,
-  useScheduleData,
-} from '../..';
+} from '../../state';
 
 const HOME: ScheduleDataOptions = {
   viewType: ScheduleViewTypes.CurrentUser,

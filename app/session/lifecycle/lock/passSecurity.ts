@@ -1,3 +1,4 @@
+import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { BiometricAuthenticationType, FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
@@ -6,7 +7,6 @@ import {
   getProof,
   hasCreatedPin,
   hasSession,
-  isFeatureEnabled,
   navigateToLogout,
   ServerAuthType,
   selectBiometricAuthenticationType,

@@ -5,7 +5,7 @@ import { FilterType } from 'app/foundation/sharedTypes';
 import { push } from 'app/session/navigation';
 import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
-import { FilterPages } from '../..';
+import { FilterPages } from '../../state';
 import { isListFiltered } from '../useListFilter';
 
 const { SwapStaff, SwapMarketCondensedFilter, SwapMarketTwoWay } = FilterPages;

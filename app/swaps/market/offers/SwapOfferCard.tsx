@@ -1,7 +1,7 @@
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { appTheme, Colors } from 'app/kit';
-import { ScheduleListItemType } from 'app/schedule';
+import { ScheduleListItemType } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { PressableSwap } from '../../cards/PressableSwap';

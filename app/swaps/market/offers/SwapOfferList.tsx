@@ -2,7 +2,7 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { NothingHere } from 'app/kit';
-import { ScheduleListItemType } from 'app/schedule';
+import { ScheduleListItemType } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { ScrollView } from 'react-native';

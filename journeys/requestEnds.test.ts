@@ -63,3 +63,21 @@ for (const { of, day, found, back } of [
     await expect(button(app, 'Submit')).toBeEnabled();
   });
 }
+
+test('whoever goes back by themselves finds what to decide, with nothing over the buttons', async ({
+  app,
+  service,
+}) => {
+  await begin(app);
+  await chooseTask(app, 'VAC');
+  await chooseDays(app, 'Start Date', 'March 17', 'March 18');
+  service.hold(SUBMIT);
+  await button(app, 'Submit').click();
+  await seen(app, 'Tab:Messages').click();
+  service.release();
+  await expect(button(app, 'See Request')).toBeVisible();
+  await seen(app, 'Tab:Requests').click();
+  await expect(button(app, 'See Request')).toHaveCount(0, { timeout: 5000 });
+  await button(app, 'Proceed (1)').click();
+  await app.hears('Request Submission Successful');
+});

@@ -1,5 +1,5 @@
 import type { AppThunk } from 'app/foundation/state';
-import { DismissibleAlert, Toast } from 'app/kit';
+import { DismissibleAlert, Toast, type ToastHandle } from 'app/kit';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import { findCompany, switchCompany } from 'app/session/context';
 import { navigationSelectors } from 'app/session/place';
@@ -21,18 +21,18 @@ interface Way {
 
 /**
  * What follows a change: whoever still waits on its page, be it behind the lock, goes on there. All others are
- * told and may go.
+ * told and may go. Returns that message.
  */
 export const leadOn =
-  ({ act, routeKey, told, button = 'Show', to }: Way): AppThunk =>
+  ({ act, routeKey, told, button = 'Show', to }: Way): AppThunk<ToastHandle | undefined> =>
   (dispatch, getState) => {
     const isElsewhere = getSelectedCompanyKey(getState()) !== act.companyKey;
     const inView = navigationSelectors.getNavRouteBehindLock(getState());
     if (!isElsewhere && inView?.key === routeKey) {
       dispatch(to);
-      return;
+      return undefined;
     }
-    Toast.present(isElsewhere && act.companyName ? [told, act.companyName] : [told], {
+    return Toast.present(isElsewhere && act.companyName ? [told, act.companyName] : [told], {
       msToShow: TIME_TO_GO_MS,
       actionButtons: [{ text: button, onPress: () => dispatch(goInItsCompany(act, to)) }],
     });

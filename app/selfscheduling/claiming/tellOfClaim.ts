@@ -10,6 +10,7 @@ import {
   describeError,
   getHttpStatus,
   getNameElsewhere,
+  inItsCompany,
   type Outcome,
 } from 'app/session/server';
 import { getLinkedStaffMember } from 'app/session/users';
@@ -61,7 +62,7 @@ export function tellOfClaim(
       const { title } = getPropsToPresent(action, status);
       // It stays when the message is gone, and so has to say all of it.
       const all = reason ?? `${title}. ${describeError(failure)}`;
-      tellUntilRead(`API Error (${status})`, companyName ? `${companyName}: ${all}` : all);
+      tellUntilRead(`API Error (${status})`, inItsCompany(act, all));
     }
     if (!status || !CLOSED.includes(status)) return;
     // Of another company's periods it says nothing.

@@ -19,6 +19,7 @@ import {
   isSubmitting,
   setMakeRequestState,
 } from '../../state';
+import { useNoticeUntilSeen } from '../submissionEnds';
 import { DateRows, RequestingActionSheet } from './DateRows';
 import { MakeGuidedRequestRow } from './MakeGuidedRequestRow';
 import { GuidedRequestBanner } from './PlaceRows';
@@ -41,6 +42,7 @@ export function MakeGuidedRequest() {
   const focus = useFormFocus();
   useLikelyChoices();
   useDaysBeforehand(draft);
+  useNoticeUntilSeen();
 
   const { requestStaff, requestTask, isBundled = true } = draft;
   const open = (page: RouteName) => () => void dispatch(navigate(page));

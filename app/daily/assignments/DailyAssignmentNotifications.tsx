@@ -65,6 +65,7 @@ function Assignments({ item }: { item: AssignmentsItem }) {
                       isDisabled: !canConfirm,
                       send: confirmNotificationAssignment(args, item.NotificationCenterItemKey),
                       failure: 'Error',
+                      done: 'Assignments Confirmed',
                       ending: stay,
                     },
                   ]}

@@ -78,7 +78,7 @@ test('a decision that comes too late, or gets no answer, is told as it is', asyn
   // The browser itself sends a dropped call once more.
   service.drop(APPROVE, 'always');
   await seen(app, 'RequestSummary:ApproveNotify').click();
-  await expect(app.text("This didn't go through. Please try again.")).toBeVisible();
+  await expect(app.text(/^No answer came from Dozara/)).toBeVisible();
 });
 
 test('whoever comes back later sees what was decided meanwhile', async ({ app, service }) => {

@@ -100,22 +100,69 @@ test('a question that is told like a change names its company, too', async () =>
   });
 });
 
-test('what must not be made twice is only looked for until the first try has had time enough', async () => {
-  const { clients, companiesCalled } = openNorth(() => json({}, 504));
-  jest.useFakeTimers({ now: Date.now(), advanceTimers: 50 });
-  let isThere = false;
-  const save = () =>
-    outcomeOf(clients.older, { once: 'a punch', wasDone: async () => isThere }).then(
-      ({ end }) => end,
-    );
+describe('what must not be made twice', () => {
+  const failing = () => json({}, 504);
+  const endOf = ({ end }: { end: string }) => end;
 
-  expect(await save()).toBe('unknown');
-  expect(await save()).toBe('unknown');
-  expect(companiesCalled()).toHaveLength(1);
-  jest.advanceTimersByTime(60_000);
-  expect(await save()).toBe('unknown');
-  expect(companiesCalled()).toHaveLength(2);
-  isThere = true;
-  expect(await save()).toBe('done');
-  expect(companiesCalled()).toHaveLength(2);
+  test('is only looked for until the first try has had time enough', async () => {
+    const { clients, companiesCalled } = openNorth(failing);
+    jest.useFakeTimers({ now: Date.now(), advanceTimers: 50 });
+    let isThere = false;
+    const save = () =>
+      outcomeOf(clients.older, { once: 'a punch', wasDone: async () => isThere }).then(endOf);
+
+    expect(await save()).toBe('unknown');
+    expect(await save()).toBe('unknown');
+    expect(companiesCalled()).toHaveLength(1);
+    jest.advanceTimersByTime(60_000);
+    expect(await save()).toBe('unknown');
+    expect(companiesCalled()).toHaveLength(2);
+    isThere = true;
+    expect(await save()).toBe('done');
+    expect(companiesCalled()).toHaveLength(2);
+  });
+
+  test.each([
+    ['can be sent again after that where the service never tells', async () => undefined, 2],
+    ['is not sent while nobody can look', () => Promise.reject(new Error('Away')), 1],
+  ])('%s', async (name, wasDone, sent) => {
+    const { clients, companiesCalled } = openNorth(failing);
+    jest.useFakeTimers({ now: Date.now(), advanceTimers: 50 });
+    const save = () => outcomeOf(clients.older, { once: name, wasDone });
+    await save();
+    jest.advanceTimersByTime(60_001);
+    await save();
+    expect(companiesCalled()).toHaveLength(sent);
+  });
+
+  test('is sent once by two presses before the answer is there', async () => {
+    const { clients, companiesCalled } = openNorth();
+    const save = () => outcomeOf(clients.older, { once: 'pressed twice' }).then(endOf);
+    expect(await Promise.all([save(), save()])).toEqual(['done', 'done']);
+    expect(companiesCalled()).toEqual(['north']);
+    await save();
+    expect(companiesCalled()).toHaveLength(2);
+  });
+
+  test('is another thing for another person, and in another company', async () => {
+    const { clients, leave, handOn, companiesCalled } = openNorth(failing);
+    const save = () => outcomeOf(clients.older, { once: 'a note' });
+    await save();
+    leave();
+    await save();
+    handOn();
+    await save();
+    expect(companiesCalled()).toEqual(['north', 'south', 'south']);
+  });
+});
+
+test('who signs out while a lost change is looked for leaves nobody to tell', async () => {
+  const { clients, handOn } = openNorth(() => json({}, 504));
+  const wasDone = async () => {
+    handOn();
+    return undefined;
+  };
+  await expect(outcomeOf(clients.older, { wasDone })).rejects.toMatchObject({
+    response: { isUnwanted: true },
+  });
 });

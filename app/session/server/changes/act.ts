@@ -1,4 +1,4 @@
-import { getUserAuthInfo } from 'app/session/auth';
+import { getUserAuthInfo, isSameUser } from 'app/session/auth';
 import { getSelectedCompany } from 'app/session/companies';
 import { getStore } from '../storeAccess';
 
@@ -47,6 +47,10 @@ export const isOver = ({ pressedAt }: Act) => Date.now() - pressedAt > LIFE_MS;
 
 /** The same press goes on: the person has just answered a question about it. */
 export const renewed = <Own extends Act>(act: Own): Own => ({ ...act, pressedAt: Date.now() });
+
+/** Whether the phone is still in the hands of who pressed. */
+export const isOfPersonHere = ({ idToken }: Act) =>
+  isSameUser(idToken, getUserAuthInfo(getStore().getState())?.idToken);
 
 /** The company's name, if the person has another one in view by now. */
 export function getNameElsewhere({ companyKey, companyName }: Act): string | undefined {

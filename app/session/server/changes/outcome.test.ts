@@ -47,7 +47,13 @@ test.each([
     is: { end: 'unknown' },
   },
   { name: 'no answer, and the change is there', answer: lost, clues: found, is: { end: 'done' } },
-  { name: 'no answer, and no change', answer: lost, clues: missing, is: { end: 'refused' } },
+  { name: 'no answer, and no change', answer: lost, clues: missing, is: { end: 'unknown' } },
+  {
+    name: 'a service that failed on the way, whatever it says of that',
+    answer: () => json({ Message: 'An error has occurred.' }, 500),
+    clues: { hasMessage: true },
+    is: { end: 'unknown' },
+  },
   { name: 'no answer to any question', answer: lost, clues: unreachable, is: { end: 'unknown' } },
 ])('$name', async ({ answer, clues, is }) => {
   const { store } = configureStore();

@@ -1,3 +1,4 @@
+import { ApiError } from 'app/foundation/errors';
 import {
   describeFailure,
   describeKind,
@@ -7,7 +8,8 @@ import {
   isUnwanted,
 } from '../answers/errorWords';
 import { messageOf, readFailure } from '../answers/responses';
-import { type Act, getNameElsewhere, getOwnAct, within } from './act';
+import { type Act, getNameElsewhere, getOwnAct, isOfPersonHere, within } from './act';
+import { keepUnheard, type Look, look, nameFor, oneAtATime, wasDoneEarlier } from './onlyOnce';
 
 /** How a change ended. `reason` says what happened and what to do, and in which company if it isn't the open one. */
 export type Outcome<Answer = unknown> =
@@ -23,7 +25,7 @@ interface Clues<Answer> {
   /** The service says in words for people why it refuses. */
   hasMessage?: boolean;
   /** Looks whether the change was made although its answer was lost. Undefined: the service can't tell. */
-  wasDone?: () => Promise<boolean | undefined>;
+  wasDone?: Look;
   /**
    * Names what must not be made twice, such as one punch: after a lost answer another try only looks, until
    * the first has had time enough.
@@ -35,16 +37,29 @@ interface Clues<Answer> {
  * Sends a change in the company in which it was pressed, and waits for its end. Rejects only when there is
  * nobody left to tell.
  */
-export async function outcomeOf<Answer>(
+export function outcomeOf<Answer>(
   send: () => Promise<Answer>,
   clues: Clues<Answer> = {},
   act: Act = getOwnAct(),
 ): Promise<Outcome<Answer>> {
-  const { refusalIn, hasMessage, once } = clues;
-  const isDoneAlready = once !== undefined && (await wasDoneEarlier(once, act));
-  if (isDoneAlready) return { end: 'done' };
-  if (isDoneAlready === undefined) return { end: 'unknown', reason: inItsCompany(act, UNSURE) };
+  const { once, wasDone } = clues;
+  if (once === undefined) return sendFor(act, send, clues);
+  const name = nameFor(act, once);
+  return oneAtATime(name, async function sendUnlessDone() {
+    const isDoneAlready = await wasDoneEarlier(name, act);
+    if (isDoneAlready) return { end: 'done' };
+    if (isDoneAlready === undefined) return { end: 'unknown', reason: inItsCompany(act, UNSURE) };
+    const outcome = await sendFor(act, send, clues);
+    if (outcome.end === 'unknown') keepUnheard(name, wasDone);
+    return outcome;
+  });
+}
 
+async function sendFor<Answer>(
+  act: Act,
+  send: () => Promise<Answer>,
+  { refusalIn, hasMessage, wasDone }: Clues<Answer>,
+): Promise<Outcome<Answer>> {
   try {
     const answer = await within(act, send);
     const refusal = refusalIn?.(answer);
@@ -52,15 +67,14 @@ export async function outcomeOf<Answer>(
     return { end: 'refused', reason: inItsCompany(act, refusal) };
   } catch (error) {
     if (isUnwanted(error)) throw error;
-    const message = hasMessage ? messageOf(await readFailure(error)) : undefined;
-    const reason = message || (await describeFailure(error));
-    if (message || !isLeftOpen(error)) return { end: 'refused', reason: inItsCompany(act, reason) };
-
-    const isDone = await lookUntilKnown(clues.wasDone, act);
-    if (isDone) return { end: 'done' };
-    if (once !== undefined) unheard.set(once, { at: Date.now(), wasDone: clues.wasDone });
-    else if (isDone === false) return { end: 'refused', reason: inItsCompany(act, NOT_DONE) };
-    return { end: 'unknown', reason: inItsCompany(act, UNSURE) };
+    if (!isLeftOpen(error)) {
+      const message = hasMessage ? messageOf(await readFailure(error)) : undefined;
+      const reason = message || (await describeFailure(error));
+      return { end: 'refused', reason: inItsCompany(act, reason) };
+    }
+    const isDone = await lookUntilKnown(wasDone, act);
+    if (!isOfPersonHere(act)) throw new ApiError({ status: -1, isUnwanted: true }, '', '');
+    return isDone ? { end: 'done' } : { end: 'unknown', reason: inItsCompany(act, UNSURE) };
   }
 }
 
@@ -85,7 +99,6 @@ export async function answerTo<Answer>(
 }
 
 const UNSURE = describeKind(ErrorKind.MayBeDone);
-const NOT_DONE = "This didn't go through. Please try again.";
 
 /** What is told of an act: it names the company, if the person has another one in view by now. */
 export function inItsCompany(act: Act, told: string): string {
@@ -97,36 +110,15 @@ export function inItsCompany(act: Act, told: string): string {
 const isLeftOpen = (error: unknown) =>
   getErrorKind(error) === ErrorKind.MayBeDone || (getHttpStatus(error) ?? 0) >= 500;
 
-type Look = Clues<never>['wasDone'];
-
-const look = (wasDone: Look, act: Act) =>
-  within(act, async () => wasDone?.()).catch(() => undefined);
-
 /** Before each look: a service that is late may still be at it. */
 const PAUSES_MS = [0, 1500, 3000];
 
-async function lookUntilKnown(wasDone: Look, act: Act): Promise<boolean | undefined> {
+async function lookUntilKnown(wasDone: Look | undefined, act: Act): Promise<boolean | undefined> {
   let isDone: boolean | undefined;
   for (const pause of PAUSES_MS) {
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
-    isDone = await look(wasDone, act);
+    isDone = await look(wasDone, act).catch(() => undefined);
     if (isDone !== false) break;
   }
-  return isDone;
-}
-
-/** What nobody knows the end of, by `once`. */
-const unheard = new Map<string, { at: number; wasDone: Look }>();
-/** What the service hasn't done by then, it won't do any more. */
-const LONGEST_DELAY_MS = 60_000;
-
-/** Undefined: nobody can tell yet. */
-async function wasDoneEarlier(once: string, act: Act): Promise<boolean | undefined> {
-  const earlier = unheard.get(once);
-  if (!earlier) return false;
-  const isDone = await look(earlier.wasDone, act);
-  if (isDone === undefined) return undefined;
-  if (!isDone && Date.now() - earlier.at < LONGEST_DELAY_MS) return undefined;
-  unheard.delete(once);
   return isDone;
 }

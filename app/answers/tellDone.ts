@@ -6,4 +6,10 @@ export const tellDone = (
   title: string,
   act: Act,
   colorScheme: ColorScheme = ColorScheme.Success,
-): string => DozaraToast.show({ title, description: getNameElsewhere(act), colorScheme });
+): string =>
+  DozaraToast.show({
+    title,
+    description: getNameElsewhere(act),
+    colorScheme,
+    pressedAt: act.pressedAt,
+  });

@@ -3,6 +3,7 @@ import { navigationSelectors } from 'app/session/place';
 import { beginAct } from 'app/session/server';
 import { openNorth } from 'app/session/testCompany';
 import { AppState } from 'react-native';
+import { tellDone } from './tellDone';
 import { tellUnlessSeen } from './tellUnlessSeen';
 
 test.each([
@@ -18,4 +19,13 @@ test.each([
   expect(store.dispatch(tellUnlessSeen(end))).toBe(isSeen);
   expect(show.mock.calls.map(([{ title }]) => title)).toEqual(isSeen ? [] : ['Swap Approved']);
   show.mockRestore();
+});
+
+test('what went well hours ago, while the phone lay in a pocket, is no news', () => {
+  openNorth();
+  const tellOf = (hours: number) =>
+    DozaraToast.isActive(
+      tellDone('Swap Approved', { ...beginAct(), pressedAt: Date.now() - hours * 3_600_000 }),
+    );
+  expect([tellOf(0), tellOf(13)]).toEqual([true, false]);
 });

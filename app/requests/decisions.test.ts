@@ -21,8 +21,8 @@ function startInCompany() {
 
 test.each([
   ['an approval that arrived', APPROVE, requestThatIs(Approved), 'done'],
-  ['an approval that did not', APPROVE, requestThatIs(PendingAdminApproval), 'refused'],
-  ['an approval of what is gone', APPROVE, () => json({}, 404), 'refused'],
+  ['an approval that did not', APPROVE, requestThatIs(PendingAdminApproval), 'unknown'],
+  ['an approval of what is gone', APPROVE, () => json({}, 404), 'unknown'],
   ['an approval that nobody can look up', APPROVE, lost, 'unknown'],
   ['an undo that arrived', UNDO, requestThatIs(Canceled), 'done'],
   ['an undo that took the request away', UNDO, () => json({}, 404), 'done'],

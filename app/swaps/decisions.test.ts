@@ -42,18 +42,18 @@ test.each([
   ['approved', approveSwap('a', false), Approved, 'done'],
   ['left to an administrator', approveSwap('a', false), PendingAdminApproval, 'done'],
   ['left to me as an administrator', approveSwap('a', false), PendingMyApprovalAsAdmin, 'done'],
-  ['still waiting for me', approveSwap('a', false), PendingMyApprovalAsStaff, 'refused'],
+  ['still waiting for me', approveSwap('a', false), PendingMyApprovalAsStaff, 'unknown'],
   [
     'still waiting for me as an administrator',
     approveSwap('a', true),
     PendingMyApprovalAsAdmin,
-    'refused',
+    'unknown',
   ],
-  ['no longer possible', approveSwap('a', false), Invalid, 'refused'],
-  ['rejected by somebody else', approveSwap('a', true), AdminRejected, 'refused'],
+  ['no longer possible', approveSwap('a', false), Invalid, 'unknown'],
+  ['rejected by somebody else', approveSwap('a', true), AdminRejected, 'unknown'],
   ['rejected', rejectSwap('a', true), AdminRejected, 'done'],
-  ['still open', rejectSwap('a', true), PendingMyApprovalAsAdmin, 'refused'],
-  ['approved before it was taken back', cancelSwap('a'), Approved, 'refused'],
+  ['still open', rejectSwap('a', true), PendingMyApprovalAsAdmin, 'unknown'],
+  ['approved before it was taken back', cancelSwap('a'), Approved, 'unknown'],
 ])('after a lost answer the swap is %s', async (_, decision, SwapDisplayStatus, end) => {
   const lost = () => new Response('', { status: 504 });
   answerCalls({

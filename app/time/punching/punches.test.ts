@@ -43,7 +43,7 @@ test.each([
   ['one that may still come', clockIn(punch), null, { end: 'unknown' }],
   ['one that the service holds something against', clockIn(punch), rejected, { end: 'refused' }],
   ['a clock-out that went through', clockOut(), null, { end: 'done' }],
-  ['one that left the punch open', clockOut(), open, { end: 'refused' }],
+  ['one that left the punch open', clockOut(), open, { end: 'unknown' }],
 ])('after a lost answer the service is asked: %s', async (_, act, current, outcome) => {
   const { callsTo } = answerCalls({
     'POST /timeclock/punches/clockin': lost,

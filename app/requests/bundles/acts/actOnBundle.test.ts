@@ -84,32 +84,30 @@ test.each<
 
 const { PendingAdminApproval, Approved } = RequestStatusType;
 
-test.each<
-  [string, RequestBundleEvent, string, Partial<RequestBundleDetails>, told: string | undefined]
->([
-  ['arrived', AdvanceRequestInWorkflow, ADVANCE, { currentRequestWorkflowStepOrder: 2 }, undefined],
-  ['did not arrive', AdvanceRequestInWorkflow, ADVANCE, {}, 'Request Not Advanced'],
-  ['gave it back', ReturnedToSubmitter, RETURN, { isReturnedToSubmitter: true }, undefined],
-  ['sent it again', Resubmitted, RESUBMIT, {}, undefined],
-  ['approved it', ApprovedByAdmin, 'POST /request/approve', { status: Approved }, undefined],
-  ['took nothing back', Canceled, 'POST /request/undo', {}, 'Request Not Cancelled'],
+test.each<[string, RequestBundleEvent, string, Partial<RequestBundleDetails>, isKnown: boolean]>([
+  ['arrived', AdvanceRequestInWorkflow, ADVANCE, { currentRequestWorkflowStepOrder: 2 }, true],
+  ['did not arrive', AdvanceRequestInWorkflow, ADVANCE, {}, false],
+  ['gave it back', ReturnedToSubmitter, RETURN, { isReturnedToSubmitter: true }, true],
+  ['sent it again', Resubmitted, RESUBMIT, {}, true],
+  ['approved it', ApprovedByAdmin, 'POST /request/approve', { status: Approved }, true],
+  ['took nothing back', Canceled, 'POST /request/undo', {}, false],
   [
     'came after the bundle was taken back',
     Resubmitted,
     RESUBMIT,
     { status: RequestStatusType.Canceled },
-    'Request Not Re-Submitted',
+    false,
   ],
 ])(
   'an act that %s, but whose answer was lost, is looked up',
-  async (...[, event, route, bundle, told]) => {
+  async (...[, event, route, bundle, isKnown]) => {
     const now = { status: PendingAdminApproval, currentRequestWorkflowStepOrder: 1, requests: [] };
     answerCalls({
       [route]: lost,
       'GET /request/requestBundleDetails': () => json({ ...now, ...bundle }),
     });
-    expect(await startInCompany().act(event)).toBe(!told);
-    expect(toasts.filter((title) => title.includes('Not '))).toEqual(told ? [told] : []);
+    expect(await startInCompany().act(event)).toBe(isKnown);
+    expect(toasts.includes('No Answer')).toBe(!isKnown);
   },
 );
 

@@ -41,7 +41,7 @@ test('several days come back to their sender, are corrected and pass two approve
   await first.text('Return').click();
   await expect(button(first, 'Confirm Return')).toBeDisabled();
   await field(first, 'Request Notes').fill('Who covers the 19th?');
-  service.answer({ path: 'request/returnRequestToSubmitter' }, 500);
+  service.answer({ path: 'request/returnRequestToSubmitter' }, 400);
   await button(first, 'Confirm Return').click();
   await expect(first.text('Request was not Returned')).toBeVisible();
   await button(first, 'Confirm Return').dblclick();

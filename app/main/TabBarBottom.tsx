@@ -47,7 +47,7 @@ export function TabBarBottom({ tabs, selectedTab }: TabBarProps) {
 const openTab =
   (tab: Tab): AppThunk =>
   (dispatch, getState) => {
-    DozaraToast.closeAll();
+    DozaraToast.closeRead();
     const isOpen = navigationSelectors.getSelectedDrawerRouteName(getState()) === tab.route;
     dispatch(isOpen ? didPressCurrentTab() : navigate(tab.route));
   };

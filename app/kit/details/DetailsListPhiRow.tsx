@@ -15,7 +15,7 @@ export function DetailsListPhiRow({
   children,
 }: PhiConfiguredRowProps & { children: ReactNode }) {
   function reveal() {
-    DozaraToast.closeAll();
+    DozaraToast.closeRead();
     if (isEnhancedSecurity) {
       eventEmitter.emit(REVEAL_HIDDEN_DATA_EVENT);
       return;

@@ -20,7 +20,7 @@ export function HeaderMenuMoreButton({ children, ...props }: HeaderMenuMoreButto
 
   function openMenu() {
     // They lie over everything at the bottom, this menu included.
-    DozaraToast.closeAll();
+    DozaraToast.closeRead();
     const instance = ModalManager.buildInstance();
     ModalManager.present(instance, {
       BodyComponent: MoreButtonsList,

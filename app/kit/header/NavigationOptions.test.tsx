@@ -9,7 +9,7 @@ const navigation = { dispatch: jest.fn() };
 test('the menu button clears the keyboard and the toasts away, then opens the drawer', () => {
   const steps: string[] = [];
   jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => steps.push('keyboard'));
-  jest.spyOn(DozaraToast, 'closeAll').mockImplementation(() => steps.push('toasts'));
+  jest.spyOn(DozaraToast, 'closeRead').mockImplementation(() => steps.push('toasts'));
   navigation.dispatch.mockImplementation(({ type }) => steps.push(type));
 
   render(NavigationOptions('Home')({ navigation }).headerLeft());

@@ -33,7 +33,7 @@ export function NavigationOptions(
         iconType={IconType.Entypo}
         onPress={function openDrawer() {
           Keyboard.dismiss();
-          DozaraToast.closeAll();
+          DozaraToast.closeRead();
           navigation.dispatch(DrawerActions.openDrawer());
         }}
         testProperty="Header:HamburgerMenu"

@@ -95,3 +95,14 @@ test('good news that waited for hours is none any more, and a failure still is o
   await act(async () => unlock());
   expect(shownTitles()).toEqual(['Set up failed', 'Clocked out']);
 });
+
+test('whoever turns to something else takes away what they read, and no failure that comes just then', async () => {
+  const turnAway = () => act(async () => DozaraToast.closeRead());
+  await show({ title: 'Clocked in', colorScheme: ColorScheme.Success });
+  await show({ title: 'Set up failed', colorScheme: ColorScheme.Danger });
+  await turnAway();
+  expect(shownTitles()).toEqual(['Set up failed']);
+  await pass(2000);
+  await turnAway();
+  expect(shownTitles()).toEqual([]);
+});

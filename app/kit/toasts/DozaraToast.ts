@@ -8,7 +8,7 @@ const DURATION_MS = 5000;
 let shownCount = 0;
 
 /** Short feedback over whatever screen is open, drawn by the global modal container. */
-export const DozaraToast = { show, close, closeAll, isActive, keepAboveBar, cover };
+export const DozaraToast = { show, close, closeRead, closeAll, isActive, keepAboveBar, cover };
 
 /** A `duration` of null keeps the toast until it is closed. Returns the toast's id. */
 function show({
@@ -27,6 +27,11 @@ function show({
 
 function close(id: string): void {
   toastStore.close(id);
+}
+
+/** Of those that are up, all that the person has had time to notice. */
+function closeRead(): void {
+  toastStore.closeRead();
 }
 
 function closeAll(): void {

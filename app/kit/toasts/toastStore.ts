@@ -29,6 +29,8 @@ let toasts: readonly ShownToast[] = [];
 const bottomBars = new Map<string, number>();
 let covers = 0;
 const stopTimers = new Map<string, () => void>();
+const shownAt = new Map<string, number>();
+const TIME_TO_NOTICE_MS = 2000;
 const listeners = new Set<() => void>();
 
 const isInSight = () => covers === 0;
@@ -91,6 +93,7 @@ export const toastStore = {
     }
     stopTimers.get(id)?.();
     stopTimers.delete(id);
+    shownAt.set(id, Date.now());
     change([...toasts.filter((shown) => shown.id !== id), toast]);
     if (duration === null) return;
     stopTimers.set(
@@ -101,7 +104,15 @@ export const toastStore = {
   close(id: string) {
     stopTimers.get(id)?.();
     stopTimers.delete(id);
+    shownAt.delete(id);
     if (toasts.some((toast) => toast.id === id)) change(toasts.filter((toast) => toast.id !== id));
+  },
+  /** For whoever turns to something else: a failure that came in that very moment stays. */
+  closeRead() {
+    for (const { id, colorScheme } of toasts) {
+      const isUnread = Date.now() - (shownAt.get(id) ?? 0) < TIME_TO_NOTICE_MS;
+      if (colorScheme !== ColorScheme.Danger || !isUnread) toastStore.close(id);
+    }
   },
   closeAll() {
     for (const { id } of toasts) toastStore.close(id);

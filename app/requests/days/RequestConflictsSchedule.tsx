@@ -36,7 +36,7 @@ export function RequestConflictsSchedule() {
     if (isTaking) return;
     const pressed = pressDay(chosen, day.formatAsYearMonthDay(), rules);
     setChosen(pressed.chosen);
-    DozaraToast.closeAll();
+    DozaraToast.closeRead();
     if (pressed.message) {
       DozaraToast.show({ colorScheme: ColorScheme.Danger, title: pressed.message });
     }

@@ -20,7 +20,7 @@ export function useTakeDays() {
     const waiting = new AbortController();
     call.current = waiting;
     setIsTaking(true);
-    DozaraToast.closeAll();
+    DozaraToast.closeRead();
     try {
       await dispatch(confirmRequestDays(finishChoice(chosen, schedule), waiting.signal));
       if (!waiting.signal.aborted) closeScreen();

@@ -49,7 +49,7 @@ function introduceWeekDisplay(): AppThunk {
           link="Adjust Week Display now in Schedule Settings."
           onPressLink={() => {
             dispatch(navigate('ScheduleSettings'));
-            DozaraToast.closeAll();
+            DozaraToast.closeRead();
           }}
           text="Adjust the first day of the week."
         />

@@ -58,7 +58,7 @@ export function SelfSchedulingCalendarPage() {
   );
 
   function scheduleOnPress(day: DozaraDate, isAtCapacity: boolean) {
-    DozaraToast.closeAll();
+    DozaraToast.closeRead();
     if (!choice) {
       dispatch(selfSchedulingActions.setSelectAssignmentDay(day));
       dispatch(push('SelectAssignmentPage'));

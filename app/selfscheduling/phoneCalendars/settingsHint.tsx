@@ -10,7 +10,7 @@ export const showSettingsHint =
   (text: string): AppThunk =>
   (dispatch) => {
     function openSettings() {
-      DozaraToast.closeAll();
+      DozaraToast.closeRead();
       dispatch(navigate('PersonalCalendarAccounts'));
     }
     DozaraToast.show({

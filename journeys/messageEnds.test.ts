@@ -4,7 +4,7 @@ import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { MAYA, NORTHFIELD, RIVERSIDE } from './support/names.ts';
 import { keepOnItsWay } from './support/onItsWay.ts';
-import { button, seen, shifts } from './support/visible.ts';
+import { button, buttonWith, seen, shifts } from './support/visible.ts';
 import { changeCompany } from './support/ways.ts';
 import { field, writeNewMessage, writeReply } from './support/writeMessage.ts';
 
@@ -105,3 +105,30 @@ test('a page that a failing service may have sent all the same is not called uns
   await button(app, 'Send').click();
   await expect(app.text(/the page may have been sent/)).toBeVisible();
 });
+
+for (const { name, tab, open } of [
+  { name: 'Create Request', tab: 'Requests' },
+  {
+    name: 'Reject Swap',
+    tab: 'Swaps',
+    open: (app: App) =>
+      buttonWith(app, /-Way Swap/)
+        .first()
+        .click(),
+  },
+]) {
+  test(`what could not be sent doesn’t lie over “${name}”`, async ({ app, service }) => {
+    service.answer({ path: PAGE }, 400);
+    await openNorthfield(app, service);
+    await writePage(app);
+    const letItArrive = await keepOnItsWay(app, PAGE);
+    await button(app, 'Send').click();
+    await seen(app, `Tab:${tab}`).click();
+    await open?.(app);
+    await expect(button(app, name)).toBeVisible();
+    letItArrive();
+    await expect(app.text('Retry')).toBeVisible();
+    // The message would go by itself.
+    await button(app, name).click({ timeout: 5000 });
+  });
+}

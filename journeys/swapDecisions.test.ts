@@ -125,3 +125,20 @@ test('whoever taps a swap twice has not approved it', async ({ phoneOf, service 
   await expect(seen(owen, 'Swaps:SwapDetails:Approve')).toBeVisible();
   expect(service.calls(APPROVE)).toHaveLength(0);
 });
+
+test('who has gone back hears of their approval, with nothing over the buttons', async ({
+  app,
+  service,
+}) => {
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Swaps').click();
+  await card(app, 'Emergency Day').click();
+  service.hold(APPROVE);
+  await seen(app, 'Swaps:SwapDetails:Approve').click();
+  await seen(app, 'Navigation:Back').click();
+  service.release();
+  await expect(app.text('Swap Approved')).toBeVisible();
+  // The message would go by itself.
+  await seen(app, 'Swaps:Add').click({ timeout: 2000 });
+});

@@ -1,6 +1,13 @@
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { useIsOpen } from 'app/foundation/useIsOpen';
-import { appTheme, BasicButton, Colors, HeldUntilSeen, readableWidth } from 'app/kit';
+import {
+  appTheme,
+  BasicButton,
+  Colors,
+  HeldUntilSeen,
+  readableWidth,
+  useBarBelowToasts,
+} from 'app/kit';
 import { RouteKey, useHeldBack } from 'app/session/navigation';
 import { flowEnded } from 'app/session/place';
 import { beginAct, type Outcome, renewed, within } from 'app/session/server';
@@ -53,10 +60,11 @@ type ActButtonsProps = {
 /** Stand at the end of the record's screen, which closes once one of them is done. */
 export function ActButtons({ acts, isAwaited, children, style }: ActButtonsProps) {
   const { running, run } = useOneAct();
+  const followHeight = useBarBelowToasts();
   const busy = running ?? acts.find((act) => 'open' in act && act.isBusy)?.title;
   if (!acts.length && !children) return null;
   return (
-    <HeldUntilSeen style={[styles.area, style]}>
+    <HeldUntilSeen onLayout={followHeight} style={[styles.area, style]}>
       {isAwaited && <HeldBack isHeld={busy !== undefined} />}
       {children}
       {acts.map((act) => (

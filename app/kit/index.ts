@@ -5,7 +5,7 @@ export { type AlertAnswer, type AlertInstance, DismissibleAlert } from './alerts
 export { MaterialDialog } from './alerts/MaterialDialog';
 export { AnimatedButton } from './buttons/AnimatedButton';
 export { BasicButton } from './buttons/BasicButton';
-export { BarButton, ButtonBar } from './buttons/ButtonBar';
+export { BarButton, ButtonBar, ButtonRow } from './buttons/ButtonBar';
 export { ButtonPrimary } from './buttons/ButtonPrimary';
 export type { ButtonVariant } from './buttons/buttonVariants';
 export { DozaraButton } from './buttons/DozaraButton';

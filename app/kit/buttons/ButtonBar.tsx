@@ -1,7 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Colors } from '../theme/colors';
 import { readableWidth } from '../theme/readableWidth';
+import { useBarBelowToasts } from '../toasts/useBarBelowToasts';
 import { StandardActionButton } from './StandardActionButton';
 
 type ButtonBarProps = {
@@ -10,10 +11,19 @@ type ButtonBarProps = {
   children: ReactNode;
 };
 
-/** At the end of a page: what the person can do with it. */
-export function ButtonBar({ warning, children }: ButtonBarProps) {
+/** At the end of a page: what the person can do with it. No message lies over it. */
+export const ButtonBar = (props: ButtonBarProps) => (
+  <ButtonRow {...props} onLayout={useBarBelowToasts()} />
+);
+
+/** The same among other bars that keep messages away together. */
+export function ButtonRow({
+  warning,
+  children,
+  onLayout,
+}: ButtonBarProps & Pick<ViewProps, 'onLayout'>) {
   return (
-    <View style={[styles.bar, Boolean(warning) && styles.warned]}>
+    <View onLayout={onLayout} style={[styles.bar, Boolean(warning) && styles.warned]}>
       {warning && <View style={styles.warning}>{warning}</View>}
       <View style={styles.buttons}>{children}</View>
     </View>

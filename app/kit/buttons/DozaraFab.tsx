@@ -3,6 +3,7 @@ import { DozaraIcon } from '../icons/DozaraIcon';
 import type { IconName } from '../icons/glyphSource';
 import { IconColorType, type IconSize, type IconType } from '../icons/iconTypes';
 import { ColorScheme, type PaletteName } from '../theme/theme';
+import { useBarBelowToasts } from '../toasts/useBarBelowToasts';
 import { buttonLook } from './buttonVariants';
 
 export const FabSize = { Small: 'sm', Medium: 'md' } as const;
@@ -18,6 +19,7 @@ type DozaraFabProps = {
   size?: FabSize;
 };
 
+/** At the end of a page, over its list. No message lies over it. */
 export function DozaraFab({
   accessibilityLabel,
   iconName,
@@ -28,7 +30,7 @@ export function DozaraFab({
 }: DozaraFabProps) {
   const look = buttonLook('solid', colorScheme);
   return (
-    <View style={styles.placement}>
+    <View onLayout={useBarBelowToasts()} style={styles.placement}>
       <Pressable
         accessibilityLabel={accessibilityLabel}
         accessibilityRole="button"
@@ -63,7 +65,14 @@ export function relativeIconSize(buttonSize: FabSize = FabSize.Medium): IconSize
 }
 
 const styles = StyleSheet.create({
-  placement: { position: 'absolute', right: 16, bottom: 16 },
+  // The room below it belongs to what messages keep clear of.
+  placement: {
+    position: 'absolute',
+    right: 16,
+    bottom: 0,
+    paddingBottom: 16,
+    pointerEvents: 'box-none',
+  },
   button: {
     width: 56,
     height: 56,

@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import { secondTap } from '../modals/secondTap';
 import { type ModalContainerHandle, ModalManager } from '../modals/stack/ModalManager';
+import { afterTimeOnTop } from './afterTimeOnTop';
 import { type BannerButton, type BannerPosition, ToastBanner } from './ToastBanner';
 import { afterTimeInSight } from './toastStore';
 
@@ -47,7 +48,8 @@ function present(
   const complete = () => instance.resolve();
   shown.add(complete);
 
-  const stopTimer = afterTimeInSight(msToShow, complete);
+  // What can be undone is sent in time, whatever lies over it.
+  const stopTimer = (onComplete ? afterTimeInSight : afterTimeOnTop)(msToShow, complete);
   // Nobody can undo any more once the app is left: what was archived must not come back unsent.
   const appState = AppState.addEventListener('change', (state) => {
     if (state === 'background' && onComplete) complete();

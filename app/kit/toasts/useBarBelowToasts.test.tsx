@@ -11,16 +11,20 @@ test('messages stand above a bar only while its page is in front', () => {
   const { result, unmount } = renderHook(useBarBelowToasts, {
     wrapper: ({ children }) => <RouteKey.Provider value="chat">{children}</RouteKey.Provider>,
   });
-  const layout = { height: 56, width: 390, x: 0, y: 0 };
+  const draw = (height: number) => () =>
+    result.current({
+      nativeEvent: { layout: { height, width: 390, x: 0, y: 0 } },
+    } as LayoutChangeEvent);
   const roomAfter = (event: () => void) => {
     act(event);
     act(() => void jest.runAllTimers());
     return toastStore.getBottomBarHeight();
   };
   expect([
-    roomAfter(() => result.current({ nativeEvent: { layout } } as LayoutChangeEvent)),
+    roomAfter(draw(56)),
     roomAfter(() => send('chat', 'onNavigationDidLeaveFocus')),
+    roomAfter(draw(72)),
     roomAfter(() => send('chat', 'onNavigationDidFocus', 0)),
     roomAfter(unmount),
-  ]).toEqual([56, 0, 56, 0]);
+  ]).toEqual([56, 0, 0, 72, 0]);
 });

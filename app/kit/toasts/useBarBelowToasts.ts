@@ -7,14 +7,21 @@ import { toastStore } from './toastStore';
 export function useBarBelowToasts() {
   const name = useId();
   const height = useRef(0);
+  const isInFront = useRef(true);
   const keep = (room: number) => toastStore.keepAboveBar(room, name);
   useEffect(() => () => toastStore.keepAboveBar(0, name), [name]);
   useNavEvents({
-    onNavigationDidFocus: () => keep(height.current),
-    onNavigationDidLeaveFocus: () => keep(0),
+    onNavigationDidFocus() {
+      isInFront.current = true;
+      keep(height.current);
+    },
+    onNavigationDidLeaveFocus() {
+      isInFront.current = false;
+      keep(0);
+    },
   });
   return function followHeight({ nativeEvent }: LayoutChangeEvent) {
     height.current = nativeEvent.layout.height;
-    keep(height.current);
+    if (isInFront.current) keep(height.current);
   };
 }

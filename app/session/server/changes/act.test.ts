@@ -43,6 +43,8 @@ function openNorth(answer = () => json({})) {
   };
 }
 
+// Who was signed in is kept on the phone, and would come back in the next test.
+beforeEach(() => localStorage.clear());
 afterEach(() => jest.useRealTimers());
 
 describe.each(['older', 'newer'] as const)('a change by the %s of the two clients', (client) => {
@@ -80,6 +82,15 @@ describe.each(['older', 'newer'] as const)('a change by the %s of the two client
     expect(companiesCalled()).toEqual([]);
   });
 
+  test('is told to nobody if its answer comes once somebody else has the phone', async () => {
+    const phone = openNorth(function answerTooLate() {
+      phone.handOn();
+      return json({});
+    });
+    const outcome = outcomeOf(phone.clients[client]);
+    await expect(outcome).rejects.toMatchObject({ response: { isUnwanted: true } });
+  });
+
   test('tells its company once another one is open', async () => {
     const { clients, leave } = openNorth(() => json({ ModelState: { Day: ['It is full'] } }, 400));
     const outcome = outcomeOf(clients[client]);
@@ -112,7 +123,11 @@ describe('what must not be made twice', () => {
       outcomeOf(clients.older, { once: 'a punch', wasDone: async () => isThere }).then(endOf);
 
     expect(await save()).toBe('unknown');
-    expect(await save()).toBe('unknown');
+    // Whoever presses again hears until when nothing is sent.
+    expect(await outcomeOf(clients.older, { once: 'a punch' })).toMatchObject({
+      end: 'unknown',
+      reason: expect.stringMatching(/wait a minute/),
+    });
     expect(companiesCalled()).toHaveLength(1);
     jest.advanceTimersByTime(60_000);
     expect(await save()).toBe('unknown');

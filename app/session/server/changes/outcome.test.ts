@@ -47,6 +47,12 @@ test.each([
     is: { end: 'unknown' },
   },
   { name: 'no answer, and the change is there', answer: lost, clues: found, is: { end: 'done' } },
+  {
+    name: 'no answer, and no connection for a moment',
+    answer: lost,
+    clues: { wasDone: jest.fn(async () => true).mockImplementationOnce(lost) },
+    is: { end: 'done' },
+  },
   { name: 'no answer, and no change', answer: lost, clues: missing, is: { end: 'unknown' } },
   {
     name: 'a service that failed on the way, whatever it says of that',
@@ -71,6 +77,14 @@ test('what never left the phone was not made', async () => {
   expect(await outcomeOf(() => Api._postJson('thing'))).toMatchObject({ end: 'refused' });
   const newer = () => store.dispatch(change.initiate()).unwrap();
   expect(await outcomeOf(newer)).toMatchObject({ end: 'refused' });
+});
+
+test('what is on its way while another work role is chosen may be done all the same', async () => {
+  const { store } = configureStore();
+  answerCalls({ 'POST /thing': () => json({}) });
+  const outcome = outcomeOf(() => store.dispatch(change.initiate()).unwrap());
+  store.dispatch(emptySplitApi.util.resetApiState());
+  expect(await outcome).toMatchObject({ end: 'unknown' });
 });
 
 test('what fails once its sender has signed out is told to nobody', async () => {

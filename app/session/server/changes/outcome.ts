@@ -37,10 +37,21 @@ interface Clues<Answer> {
  * Sends a change in the company in which it was pressed, and waits for its end. Rejects only when there is
  * nobody left to tell.
  */
-export function outcomeOf<Answer>(
+export async function outcomeOf<Answer>(
   send: () => Promise<Answer>,
   clues: Clues<Answer> = {},
   act: Act = getOwnAct(),
+): Promise<Outcome<Answer>> {
+  const outcome = await endOf(act, send, clues);
+  // Whoever has signed out meanwhile isn't told, nor is the next person on this phone.
+  if (!isOfPersonHere(act)) throw new ApiError({ status: -1, isUnwanted: true }, '', '');
+  return outcome;
+}
+
+function endOf<Answer>(
+  act: Act,
+  send: () => Promise<Answer>,
+  clues: Clues<Answer>,
 ): Promise<Outcome<Answer>> {
   const { once, wasDone } = clues;
   if (once === undefined) return sendFor(act, send, clues);
@@ -48,7 +59,7 @@ export function outcomeOf<Answer>(
   return oneAtATime(name, async function sendUnlessDone() {
     const isDoneAlready = await wasDoneEarlier(name, act);
     if (isDoneAlready) return { end: 'done' };
-    if (isDoneAlready === undefined) return { end: 'unknown', reason: inItsCompany(act, UNSURE) };
+    if (isDoneAlready === undefined) return { end: 'unknown', reason: inItsCompany(act, NOT_YET) };
     const outcome = await sendFor(act, send, clues);
     if (outcome.end === 'unknown') keepUnheard(name, wasDone);
     return outcome;
@@ -73,7 +84,6 @@ async function sendFor<Answer>(
       return { end: 'refused', reason: inItsCompany(act, reason) };
     }
     const isDone = await lookUntilKnown(wasDone, act);
-    if (!isOfPersonHere(act)) throw new ApiError({ status: -1, isUnwanted: true }, '', '');
     return isDone ? { end: 'done' } : { end: 'unknown', reason: inItsCompany(act, UNSURE) };
   }
 }
@@ -83,7 +93,13 @@ async function sendFor<Answer>(
  * first answer gets lost.
  */
 export const outcomeOfRepeatable = <Answer>(send: () => Promise<Answer>, act?: Act) =>
-  outcomeOf(send, { wasDone: () => send().then(() => true) }, act);
+  outcomeOf(send, { wasDone: () => sendOnceMore(send) }, act);
+
+const sendOnceMore = (send: () => Promise<unknown>) =>
+  send().then(
+    () => true,
+    () => undefined,
+  );
 
 /** The end of a question that is told like that of a change, but changes nothing. */
 export async function answerTo<Answer>(
@@ -99,6 +115,9 @@ export async function answerTo<Answer>(
 }
 
 const UNSURE = describeKind(ErrorKind.MayBeDone);
+/** Whoever tries again hears why nothing happens, and until when. */
+const NOT_YET =
+  'No answer came from Dozara yet, and your first try may still go through. Please wait a minute, then try again.';
 
 /** What is told of an act: it names the company, if the person has another one in view by now. */
 export function inItsCompany(act: Act, told: string): string {
@@ -106,19 +125,27 @@ export function inItsCompany(act: Act, told: string): string {
   return name ? `${name}: ${told}` : told;
 }
 
-/** Whether the service may have done it, or may still do it: it never answered, or failed on the way. */
+/**
+ * Whether the service may have done it, or may still do it: it never answered, or failed on the way, or the app
+ * has stopped listening, as it does once another work role is chosen.
+ */
 const isLeftOpen = (error: unknown) =>
-  getErrorKind(error) === ErrorKind.MayBeDone || (getHttpStatus(error) ?? 0) >= 500;
+  getErrorKind(error) === ErrorKind.MayBeDone ||
+  (getHttpStatus(error) ?? 0) >= 500 ||
+  (error as Partial<Error> | null)?.name === 'AbortError';
 
-/** Before each look: a service that is late may still be at it. */
+/** Before each look: a service that is late may still be at it, and a connection that is lost may come back. */
 const PAUSES_MS = [0, 1500, 3000];
+/** Where nothing answers, nobody waits for three looks. */
+const LONGEST_LOOK_MS = 5000;
 
 async function lookUntilKnown(wasDone: Look | undefined, act: Act): Promise<boolean | undefined> {
+  const begunAt = Date.now();
   let isDone: boolean | undefined;
   for (const pause of PAUSES_MS) {
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
-    isDone = await look(wasDone, act).catch(() => undefined);
-    if (isDone !== false) break;
+    isDone = await look(wasDone, act).catch(() => false);
+    if (isDone !== false || Date.now() - begunAt > LONGEST_LOOK_MS) break;
   }
   return isDone;
 }

@@ -2,7 +2,7 @@ import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { askPatiently } from 'app/foundation/patience';
 import type { AppThunk } from 'app/foundation/state';
-import { DismissibleAlert } from 'app/kit';
+import { DismissibleAlert, DozaraToast, Toast } from 'app/kit';
 import {
   getUserAuthInfo,
   holdProof,
@@ -33,6 +33,9 @@ export const authorizeOIDC =
       throw failure;
     });
     await waitForSignOut();
+    // Whose session has ended still reads what wasn't sent. It is not for whoever signs in next.
+    Toast.completeAll();
+    DozaraToast.closeAll();
     await storeTokens(tokens.idToken);
     dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { ...tokens, email } });
     await dispatch(handleOIDCLoginComplete(isStillProof));

@@ -1,5 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
+import { isSameUser } from 'app/session/auth';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import {
   type Act,
@@ -174,8 +175,8 @@ const transferApi = timeClockApi.injectEndpoints({
 });
 
 let lastId = 0;
-/** The companies of punches on their way: once one is left, the store has forgotten its own. */
-const onTheirWay = new Set<string>();
+/** Punches on their way, by company: once one is left, the store has forgotten its own. */
+const onTheirWay = new Map<string, Act>();
 
 /** One punch at a time, from wherever it is sent: a second tap sends nothing. */
 function send<Answer = unknown>(
@@ -189,8 +190,9 @@ function send<Answer = unknown>(
   return async (dispatch, getState) => {
     const own = getOwnAct();
     const { companyKey = '' } = own;
-    if (onTheirWay.has(companyKey)) return undefined;
-    onTheirWay.add(companyKey);
+    const earlier = onTheirWay.get(companyKey);
+    if (earlier && isSameUser(earlier.idToken, own.idToken)) return undefined;
+    onTheirWay.set(companyKey, own);
     const id = ++lastId;
     const isInView = getSelectedCompanyKey(getState()) === companyKey;
     if (isInView) dispatch({ type: 'PUNCH_SENT', payload: { act, id } });
@@ -199,7 +201,7 @@ function send<Answer = unknown>(
       if (outcome.end === 'done') steadyHand.await();
       return outcome;
     } finally {
-      onTheirWay.delete(companyKey);
+      if (onTheirWay.get(companyKey) === own) onTheirWay.delete(companyKey);
       dispatch({ type: 'PUNCH_ANSWERED', payload: { id } });
       dispatch(refreshTimeClockData());
     }

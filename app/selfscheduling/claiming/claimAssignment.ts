@@ -120,7 +120,12 @@ function change(
     const outcome = await outcomeOf(claim, {
       refusalIn: ({ error }) => error || undefined,
       // What isn't there yet may still come: the service can be slow, too.
-      wasDone: async () => isDoneIn(await askForHeld()) || undefined,
+      // Nor does anybody wait for a second look.
+      wasDone: () =>
+        askForHeld().then(
+          (held) => isDoneIn(held) || undefined,
+          () => undefined,
+        ),
     });
 
     const end = ENDS[outcome.end];

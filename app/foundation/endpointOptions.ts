@@ -21,6 +21,9 @@ export type ExpectedAnswer =
   | { record?: Fields; lists: Fields }
   | { nullOr: ExpectedAnswer };
 
+/** The answer's own lists hold a null for each record that the service couldn't make; with 2, their records' lists too. */
+export type KeptGaps = boolean | 2;
+
 /** What an endpoint says about itself in its `extraOptions`. */
 export interface EndpointOptions {
   /**
@@ -30,8 +33,7 @@ export interface EndpointOptions {
   failureToldBy?: 'caller' | 'nobody';
   /** Anything else is a failure, whatever its status says. */
   expects?: ExpectedAnswer;
-  /** The answer's own lists hold a null for each record that the service couldn't make. */
-  keepsGaps?: boolean;
+  keepsGaps?: KeptGaps;
   /** Of a mutation that may be sent twice without harm. */
   isRepeatable?: boolean;
 }

@@ -1,10 +1,10 @@
-import type { ExpectedAnswer } from 'app/foundation/endpointOptions';
+import type { ExpectedAnswer, KeptGaps } from 'app/foundation/endpointOptions';
 import { endpointsToIgnoreForStatus } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth';
 import { isAsExpected, withItsLists } from './answers/expectedAnswer';
-import { type KeptGaps, parseAnswer } from './answers/parseAnswer';
+import { parseAnswer } from './answers/parseAnswer';
 import {
   acceptableStatuses,
   handleFetchResponse,
@@ -46,7 +46,6 @@ interface CallOptions {
   overrideCompanyKey?: string | null;
   /** Anything else is a failure, whatever its status says. */
   expects?: ExpectedAnswer;
-  /** The answer's own lists hold a null for each record that the service couldn't make; with 2, their records' lists too. */
   keepsGaps?: KeptGaps;
   /** Of a change that may be sent twice without harm, or of a question that has to be posted. */
   isRepeatable?: boolean;

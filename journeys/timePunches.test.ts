@@ -133,7 +133,8 @@ test.describe('with a phone in Tokyo', () => {
     expect(sent).toHaveLength(1);
     expect(sent[0]).toMatchObject({
       EffectiveStartDateTimeLocal: `${DAY}T01:05:00`,
-      EffectiveEndDateTimeLocal: `${DAY}T09:00:00`,
+      // Untouched, it goes back as the service wrote it.
+      EffectiveEndDateTimeLocal: expect.stringContaining(`${DAY}T09:00:00`),
       Note: 'Forgot to clock in',
     });
 

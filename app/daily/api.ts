@@ -73,7 +73,7 @@ const capacityApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [ENTRIES] }).i
       structuralSharing: false,
       keepUnusedDataFor: 0,
       providesTags: [ENTRIES],
-      extraOptions: { failureToldBy: 'caller', expects: ['staffMembers'], keepsGaps: true },
+      extraOptions: { failureToldBy: 'caller', expects: { lists: ['staffMembers'] }, keepsGaps: 2 },
     }),
   }),
   overrideExisting: false,
@@ -141,7 +141,7 @@ const dailyApi = emptySplitApi.injectEndpoints({
             { ...person, isNonStaff, isOrganizationQuickLink },
             {
               overrideCompanyKey: ownerHeader({ ...person, isCompanyOfEntry }),
-              expects: ['PhoneNumbers'],
+              expects: { lists: ['PhoneNumbers'] },
             },
           ),
           (details) => details,

@@ -10,9 +10,19 @@ export type Fields = readonly string[];
 
 /**
  * What an answer must be to count as one: a record that has these fields, or any of the others.
+ * `lists` only add to the record: a service may leave them out or send null, and they come out empty.
  * `nullOr` is for questions to which "there is none" is an answer, too.
  */
-export type ExpectedAnswer = Fields | 'record' | 'list' | 'boolean' | { nullOr: Fields };
+export type ExpectedAnswer =
+  | Fields
+  | 'record'
+  | 'list'
+  | 'boolean'
+  | { record?: Fields; lists: Fields }
+  | { nullOr: ExpectedAnswer };
+
+/** The answer's own lists hold a null for each record that the service couldn't make; with 2, their records' lists too. */
+export type KeptGaps = boolean | 2;
 
 /** What an endpoint says about itself in its `extraOptions`. */
 export interface EndpointOptions {
@@ -23,8 +33,7 @@ export interface EndpointOptions {
   failureToldBy?: 'caller' | 'nobody';
   /** Anything else is a failure, whatever its status says. */
   expects?: ExpectedAnswer;
-  /** The answer's own lists hold a null for each record that the service couldn't make. */
-  keepsGaps?: boolean;
+  keepsGaps?: KeptGaps;
   /** Of a mutation that may be sent twice without harm. */
   isRepeatable?: boolean;
 }

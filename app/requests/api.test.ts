@@ -1,6 +1,8 @@
 import { configureStore } from 'app/root/store';
-import { answerCalls } from 'app/session/testSupport';
+import { answerCalls, json } from 'app/session/testSupport';
 import { requestApi } from './api';
+import { bundleApi } from './bundles/api';
+import { requestFormApi } from './forms/api';
 
 test('a failing service that answers "{}" does not say that nothing is there', async () => {
   answerCalls();
@@ -17,4 +19,27 @@ test('a failing service that answers "{}" does not say that nothing is there', a
     dispatch(endpoints.requestGetRequestDetails.initiate({ ...company, requestKey: 'r' })),
   ]);
   expect(answers.map(({ isError }) => isError)).toEqual(answers.map(() => true));
+});
+
+test('a list that a service leaves out is empty, and the rest is there', async () => {
+  answerCalls({
+    'GET /request/requestBundleDetails': () => json({ staffMemberKey: 'ann', requests: null }),
+    'GET /request/requestBundleLogs': () => json({ requestId: 7 }),
+    'GET /request/fetchCustomFormForRequestBundle': () => json({ staffMembers: null }),
+    'GET /request/tasks': () => json({ items: null }),
+  });
+  const { dispatch } = configureStore().store;
+  const bundle = { companyKey: 'north', requestBundleKey: 'b' };
+  const answers = await Promise.all([
+    dispatch(bundleApi.endpoints.requestGetRequestBundleDetails.initiate(bundle)),
+    dispatch(bundleApi.endpoints.requestGetRequestBundleLogs.initiate(bundle)),
+    dispatch(requestFormApi.endpoints.requestFormsFetchCustomFormForRequestBundle.initiate(bundle)),
+    dispatch(requestApi.endpoints.requestGetTasks.initiate({ companyKey: 'north' })),
+  ]);
+  expect(answers.map(({ data }) => data)).toEqual([
+    { staffMemberKey: 'ann', requests: [] },
+    { requestId: 7, logs: [] },
+    { staffMembers: null, fields: [] },
+    [],
+  ]);
 });

@@ -95,8 +95,7 @@ export const requestApi = emptySplitApi
         query: (args) => ({ url: '/request/tasks', params: tasksParams(args) }),
         transformResponse: ({ items }: { items: object[] }) =>
           items.map((item) => projectRecordWithTask<RequestTask>(item)),
-        // An empty answer would look like a shift that one may leave without a note or an approver.
-        extraOptions: { ...TOLD_BY_CALLER, expects: ['items'] },
+        extraOptions: { ...TOLD_BY_CALLER, expects: { lists: ['items'] } },
       }),
       /** The same task as it is on one day: its rules may differ from those on others. */
       requestGetTask: build.query<RequestTask, RequestTasksArgs & { hasRequestForms: boolean }>({

@@ -11,6 +11,7 @@ import type {
   SelfSchedulingAssignments,
   SelfSchedulingPeriod,
   SelfSchedulingStaffTarget,
+  SelfSchedulingTasks,
 } from './state';
 
 interface OfPeriod extends OfCompany {
@@ -56,8 +57,16 @@ const ofChange = (args: Change) => ({
 
 /** The screens tell why nothing is there, and whoever claims tells what became of it. */
 const withFields = (...expects: string[]) => ({ expects, failureToldBy: 'caller' }) as const;
+const withLists = (...lists: string[]) =>
+  ({ expects: { lists }, failureToldBy: 'caller' }) as const;
 /** Done is `{}`. */
 const ANY_RECORD = withFields();
+
+/** Where nothing is planned, no task needs to be named. */
+const readTasks = <Answer extends { tasks?: SelfSchedulingTasks | null }>(answer: Answer) => ({
+  ...answer,
+  tasks: answer.tasks ?? {},
+});
 
 /** Menus, tabs and the banner on Home go by them, whoever asked. */
 const keepPeriods =
@@ -83,7 +92,7 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         url: '/selfscheduling/scheduleperiods',
         params: { CompanyKey: companyKey, StaffMemberKey: staffMemberKey },
       }),
-      extraOptions: withFields('items'),
+      extraOptions: withLists('items'),
       transformResponse: ({ items }: { items: SelfSchedulingPeriod[] }) => ({
         // Rows are sorted and named by it.
         items: items.map((period) => ({
@@ -130,7 +139,8 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         url: '/selfscheduling/scheduleassignments',
         params: { CompanyKey: companyKey, ScheduleViewPeriodKey: scheduleViewPeriodKey },
       }),
-      extraOptions: withFields('assignments', 'tasks'),
+      extraOptions: withLists('assignments'),
+      transformResponse: readTasks<SelfSchedulingAssignments>,
     }),
     selfSchedulingListPlannedAssignments: build.query<
       PlannedAssignmentsDay,
@@ -141,7 +151,8 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         url: '/selfscheduling/plannedassignments',
         params: { ...ofPeriod(period), Date: date, ScheduleViewKey: scheduleViewKey },
       }),
-      extraOptions: withFields('tasks'),
+      extraOptions: withLists('items', 'assignmentOptions'),
+      transformResponse: readTasks<PlannedAssignmentsDay>,
       // A day that is opened again would show the boxes as they were before the last tap, for another one.
       keepUnusedDataFor: 0,
     }),
@@ -150,7 +161,8 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         url: '/selfscheduling/quickselectoptions',
         params: ofPeriod(period),
       }),
-      extraOptions: withFields('items', 'tasks'),
+      extraOptions: withLists('items'),
+      transformResponse: readTasks<QuickSelectOptionList>,
     }),
     selfSchedulingFetchSelfSchedulingStaffTargets: build.query<
       { items: SelfSchedulingStaffTarget[] },
@@ -165,7 +177,7 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
           IncludeUnpublishedTasks: args.includeUnpublishedTasks,
         },
       }),
-      extraOptions: withFields('items'),
+      extraOptions: withLists('items'),
     }),
 
     selfSchedulingClaimAssignment: build.mutation<SelfSchedulingActionResult, ClaimArgs>({

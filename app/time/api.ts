@@ -91,7 +91,7 @@ export const timeClockApi = emptySplitApi
           params: { CompanyKey: companyKey },
         }),
         transformResponse: ({ items }: { items: MealBreakOverride[] }) => items,
-        extraOptions: { ...TOLD_BY_CALLER, expects: ['items'] },
+        extraOptions: { ...TOLD_BY_CALLER, expects: { lists: ['items'] } },
       }),
     }),
     overrideExisting: false,

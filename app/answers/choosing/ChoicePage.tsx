@@ -1,3 +1,4 @@
+import { Log } from 'app/foundation/log';
 import {
   Colors,
   NothingHere,
@@ -5,6 +6,7 @@ import {
   type SearchHeaderProps,
   SectionTitle,
   secondTap,
+  UnreadableRow,
 } from 'app/kit';
 import { useCloseScreen, useNavEvents } from 'app/session/navigation';
 import { type ReactNode, useId, useMemo, useRef, useState } from 'react';
@@ -81,7 +83,7 @@ function Choices<Item>({
   const inputAccessoryViewID = useId();
   const [searchText, setSearchText] = useState('');
   const choices = useMemo(
-    () => items.map((item) => ({ ...describe(item), item })),
+    () => items.map((item, position) => ({ ...describeSafely(item, position, describe), item })),
     [items, describe],
   );
   const found = useMemo(() => searchChoices(choices, searchText), [choices, searchText]);
@@ -124,6 +126,8 @@ function Choices<Item>({
           renderItem={({ item: row }) =>
             isTitle(row) ? (
               <SectionTitle title={row} />
+            ) : row.isUnreadable ? (
+              <UnreadableRow />
             ) : (
               <ChoiceRow
                 choice={row}
@@ -142,6 +146,21 @@ function Choices<Item>({
       )}
     </>
   );
+}
+
+/** What is damaged takes only its own row away. */
+function describeSafely<Item>(
+  item: Item,
+  position: number,
+  describe: (item: Item) => Choice,
+): Choice {
+  try {
+    return describe(item);
+  } catch (error) {
+    Log.warnOnce(error, { logTag: 'ChoicePage' });
+    const key = `unreadable ${position}`;
+    return { key, abbreviation: '', name: '', testId: key, isUnreadable: true };
+  }
 }
 
 const styles = StyleSheet.create({

@@ -26,6 +26,8 @@ interface TaggedArgs {
   userKey: string;
 }
 
+const MAYBE_NONE = { ...TOLD_BY_CALLER, expects: { nullOr: 'list' } } as const;
+
 const approverApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     requestGetApprovers: build.query<ApproverSteps, ApproverQuestion>({
@@ -42,12 +44,13 @@ const approverApi = emptySplitApi.injectEndpoints({
       query: (question) => approverCalls(question).tags(question),
       transformResponse: (answer: object[] | null) =>
         (answer ?? []).map((tag) => convertCamelCaseObjectToPascalCase<TagRecord>(tag, 2)),
-      extraOptions: TOLD_BY_CALLER,
+      extraOptions: MAYBE_NONE,
     }),
     requestGetTaggedApprovers: build.query<string[], TaggedArgs>({
       query: ({ question, tagKeys, userKey }) =>
         approverCalls(question).tagged(question, tagKeys, userKey),
-      extraOptions: { failureToldBy: 'caller', expects: 'list' },
+      transformResponse: (answer: string[] | null) => answer ?? [],
+      extraOptions: MAYBE_NONE,
     }),
   }),
   overrideExisting: false,

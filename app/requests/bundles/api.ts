@@ -22,22 +22,22 @@ const paramsOf = ({ companyKey, requestBundleKey }: OfBundle) => ({
 
 export const bundleApi = taggedApi.injectEndpoints({
   endpoints: (build) => {
-    const change = (path: string, expects?: readonly string[]) =>
+    const change = (path: string, expects?: 'record') =>
       build.mutation<BundleAnswer, object>({
         query: (body) => ({ url: `/request/${path}`, method: 'POST', body }),
         extraOptions: { failureToldBy: 'caller', expects },
       });
-    const newerChange = (path: string) => change(path, ['hasError']);
+    const newerChange = (path: string) => change(path, 'record');
     return {
       requestGetRequestBundleDetails: build.query<RequestBundleDetails, OfBundle>({
         query: (bundle) => ({ url: '/request/requestBundleDetails', params: paramsOf(bundle) }),
         transformResponse: readDetails,
-        extraOptions: { failureToldBy: 'caller', expects: ['requests'] },
+        extraOptions: { failureToldBy: 'caller', expects: { lists: ['requests'] } },
         ...FRESH,
       }),
       requestGetRequestBundleLogs: build.query<RequestBundleLogsData, OfBundle>({
         query: (bundle) => ({ url: '/request/requestBundleLogs', params: paramsOf(bundle) }),
-        extraOptions: { failureToldBy: 'caller', expects: ['logs'] },
+        extraOptions: { failureToldBy: 'caller', expects: { lists: ['logs'] } },
         ...FRESH,
       }),
 

@@ -27,9 +27,10 @@ export function confirmRequestDays(
       hasRequestForms: isFeatureEnabled(getState(), FeatureKey.MobileRequestForm),
     };
     const { requestGetTask } = requestApi.endpoints;
-    const task = await dispatch(requestGetTask.initiate(question, AFRESH)).unwrap();
+    const rules = await dispatch(requestGetTask.initiate(question, AFRESH)).unwrap();
     // The person may have begun another request meanwhile.
     if (signal?.aborted || getMakeRequestState(getState()).requestTask !== requestTask) return;
-    dispatch(chooseRequestDays(calendarState, task));
+    const Task = rules.Task ?? requestTask?.Task;
+    dispatch(chooseRequestDays(calendarState, { ...rules, Task }));
   };
 }

@@ -47,9 +47,9 @@ export function fetchRequestSchedule(
           EndTimeOverride: endTime || undefined,
           CreditOverride: credit || undefined,
         },
-        { signal, expects: ['RequestAvailability'] },
+        { signal, expects: { lists: ['Schedule', 'RequestAvailability'] } },
       );
-      // With an empty answer every day would look free.
+      // With no answer at all every day would look free.
       if (!answer) throw new Error('The days are missing');
       tell({ type: 'FETCH_REQUEST_SCHEDULE_FULFILLED', payload: answer, meta });
     } catch (error) {

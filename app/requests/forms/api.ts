@@ -10,9 +10,9 @@ export interface FieldOption {
 
 const itemsOf = <Item>({ items }: { items: Item[] }) => items;
 
-const LIST = { failureToldBy: 'caller', expects: ['items'] } as const;
+const LIST = { failureToldBy: 'caller', expects: { lists: ['items'] } } as const;
 
-const requestFormApi = taggedApi.injectEndpoints({
+export const requestFormApi = taggedApi.injectEndpoints({
   endpoints: (build) => ({
     /** Empty, as it is sent with new requests. */
     requestFormsFetchCustomForm: build.query<CustomForm, OfCompany & { requestFormKey: string }>({
@@ -20,7 +20,10 @@ const requestFormApi = taggedApi.injectEndpoints({
         url: '/request/fetchCustomForm',
         params: { CompanyKey: companyKey, RequestFormKey: requestFormKey },
       }),
-      transformResponse: ({ form }: { form: CustomForm }) => form,
+      transformResponse: ({ form }: { form: CustomForm }) => ({
+        ...form,
+        fields: form.fields ?? [],
+      }),
       extraOptions: { failureToldBy: 'caller', expects: ['form'] },
     }),
     requestFormsFetchRequestFormFieldValues: build.query<
@@ -55,7 +58,7 @@ const requestFormApi = taggedApi.injectEndpoints({
         url: '/request/fetchCustomFormForRequestBundle',
         params: { CompanyKey: companyKey, RequestBundleKey: requestBundleKey },
       }),
-      extraOptions: { failureToldBy: 'caller', expects: ['fields'] },
+      extraOptions: { failureToldBy: 'caller', expects: { lists: ['fields'] } },
       // It may come back and be sent again with other entries.
       providesTags: [REQUESTS],
       keepUnusedDataFor: 0,

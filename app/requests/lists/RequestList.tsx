@@ -92,8 +92,9 @@ function renderRow({ item, extraData }: ListRenderItemInfo<ListedRequest | Chang
   );
 }
 
+/** Requests and tickets are numbered apart. */
 const keyOf = (item: ListedRequest | ChangeLogRequest) =>
-  itemIsChangeLog(item) ? item.ChangeLogTicketKey : item.RequestKey;
+  itemIsChangeLog(item) ? `ticket ${item.ChangeLogTicketKey}` : item.RequestKey;
 const kindOf = (item: ListedRequest | ChangeLogRequest) =>
   itemIsChangeLog(item) ? 'ticket' : 'request';
 

@@ -1,3 +1,4 @@
+import type { ExpectedAnswer } from 'app/foundation/endpointOptions';
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyKey } from 'app/session/companies';
@@ -25,10 +26,15 @@ import { type Wish, wasRequested } from './wasRequested';
 /** Nothing when another submission was still under way. */
 type Submission = AppThunk<Promise<Outcome<SubmitRequestResult> | undefined>>;
 
+/** Without what was found, nobody could tell whether all days were taken. */
+const FOUND: ExpectedAnswer = ['Counts'];
+/** What the person has agreed to is done, also without a word. */
+const AGREED: ExpectedAnswer = { nullOr: FOUND };
+
 /** The request as it was put together. */
 export function submitRequest(sent: SentRequest): Submission {
   const body = { ...buildSubmitRequestData(sent.draft), RequestType: AddRequestType.Add };
-  return submit(sent, 'mobileRequest/addRequest', body, [body]);
+  return submit(sent, 'mobileRequest/addRequest', body, [body], FOUND);
 }
 
 /** For days that are full, once the person has agreed to wait. */
@@ -66,6 +72,7 @@ function submit(
   path: string,
   wanted: object,
   wishes: readonly Wish[],
+  expects = AGREED,
 ): Submission {
   return async (dispatch, getState) => {
     const { companyKey = '' } = act;
@@ -77,9 +84,7 @@ function submit(
     }
     const body = { ...wanted, CompanyKey: companyKey };
     const send = () =>
-      Api._postJson<SubmitRequestResult>(path, body, {
-        expects: ['Counts'],
-      }) as Promise<SubmitRequestResult>;
+      Api._postJson<SubmitRequestResult>(path, body, { expects }) as Promise<SubmitRequestResult>;
     const wasDone = async () => wasRequested(draft, wishes, await askForHistory(companyKey));
     const ending = outcomeOf(send, { wasDone, once: `${path} ${JSON.stringify(body)}` }, act);
     if (isInView) {

@@ -75,16 +75,21 @@ test.each([
   expect(isKept).toBe(next !== Finish);
 });
 
+const silently = () => new Response(null, { status: 204 });
+const WAITING = [{ StartDate: '2026-03-12', EndDate: '2026-03-12' }];
+
 test.each([
-  { answer: 'ok', sent: [{ StartDate: '2026-03-12', EndDate: '2026-03-12' }] },
-  { answer: 'cancel', sent: [] },
-] as const)('a full day is waited for only by who wants to: $answer', async ({ answer, sent }) => {
+  { answer: 'ok', taken: () => json({ Counts: NONE }), sent: WAITING, ends: 'RequestHistory' },
+  { answer: 'ok', taken: silently, sent: WAITING, ends: 'RequestHistory' },
+  { answer: 'cancel', taken: silently, sent: [], ends: 'GuidedRequestCreate' },
+] as const)('a full day is waited for only by who wants to: $answer', async (is) => {
+  const { answer, taken, sent, ends } = is;
   const { callsTo } = answerCalls({
     [SUBMIT]: () => json({ Counts: NONE, Data: [{ IsWaitlist: true }] }),
-    'POST /request': () => json({ Counts: NONE }),
+    'POST /request': taken,
   });
   const ask = jest.spyOn(DismissibleAlert, 'ask').mockResolvedValue(answer);
-  const { store } = startWithRequest();
+  const { store, inView } = startWithRequest();
   const education = { RequestConfigurationTaskDateSelectionType: SpecificDatesAndGuidedRequesting };
   store.dispatch(selectRequestTask(taskCalled('Education', education)));
   const selectedDays = ['2026-03-12'];
@@ -94,6 +99,7 @@ test.each([
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(ask).toHaveBeenCalledTimes(1);
   expect(callsTo('POST /request').map(({ body }) => JSON.parse(body))).toMatchObject(sent);
+  expect(inView()).toBe(ends);
   ask.mockRestore();
 });
 

@@ -36,7 +36,7 @@ export function submitRemoval(
       Notes: notes.trim(),
       AssignedApprovalUserKey: approver?.approverUserKey,
     };
-    const options = { expects: ['Counts'] };
+    const options = { expects: { nullOr: ['Counts'] } };
     const send = () =>
       Api._postJson<SubmitRequestResult>('mobileRequest/addRequest', body, options);
     const wasDone = () => dispatch(isTakenOff(entry, CompanyKey));

@@ -6,7 +6,7 @@ import { getCompanyFormats, getSelectedCompanyOrThrow } from 'app/session/compan
 import { memo, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type PeriodAvailability, selfSchedulingSelectors } from '../state';
-import { buildCalendarSections, isFull } from './buildCalendarSections';
+import { buildCalendarSections, getFullDays } from './buildCalendarSections';
 import { SelfSchedulingCalendarDay } from './SelfSchedulingCalendarDay';
 import type { SelfSchedulingCalendarSection, SelfSchedulingDailyData } from './types';
 
@@ -30,7 +30,7 @@ export function SelfSchedulingCalendar({
 }: SelfSchedulingCalendarProps) {
   const { EffectiveWeekDisplayType: week } = useAppSelector(getSelectedCompanyOrThrow);
   const pressDay = useDayPress((day) =>
-    onPressDay(day, isFull(availability, day.formatAsYearMonthDay())),
+    onPressDay(day, getFullDays(availability).has(day.formatAsYearMonthDay())),
   );
   const sections = sectionsOf(availability, startDate, endDate, week);
   return (

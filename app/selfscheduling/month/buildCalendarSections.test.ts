@@ -43,12 +43,12 @@ describe.each(['America/New_York', 'Asia/Beirut'])('in %s', (zone) => {
     expect([shown[0]?.key, shown.at(-1)?.key]).toEqual([start, end]);
   });
 
-  test('exactly the days that the service calls full are at capacity', () => {
+  test('exactly the days that the service calls full are at capacity, however it writes them', () => {
     const items = {
       '2026-03-07T00:00:00': true,
       '2026-03-20T00:00:00': false,
-      '2026-03-29T00:00:00': false,
-      '2026-03-31T00:00:00': false,
+      '2026-03-29T00:00:00Z': false,
+      '2026-03-31': false,
     };
     const bounds = [new DozaraDate('2026-03-01'), new DozaraDate('2026-03-31')] as const;
     const [march] = buildCalendarSections({ items }, ...bounds, SunSat);

@@ -1,4 +1,4 @@
-import { DozaraDate, getStartDayOfWeekIndex } from 'app/foundation/dates';
+import { DozaraDate, getLocalDateOnly, getStartDayOfWeekIndex } from 'app/foundation/dates';
 import type { WeekDisplayType } from 'app/foundation/sharedTypes';
 import { firstDayOfMonth, getMonthWeeks, monthOf, range } from 'app/kit';
 import type { PeriodAvailability } from '../state';
@@ -11,6 +11,7 @@ export function buildCalendarSections(
   endDate: DozaraDate,
   weekDisplayType: WeekDisplayType,
 ): SelfSchedulingCalendarSection[] {
+  const fullDays = getFullDays(availability);
   const firstMonth = monthOf(startDate);
   return range(monthOf(endDate) - firstMonth + 1).map((index) => {
     const month = firstMonth + index;
@@ -21,7 +22,7 @@ export function buildCalendarSections(
         const week = days.map((day) => {
           const date = new DozaraDate(day.key);
           return isWithinDateRangeAndInMonth(date, startDate, endDate, title)
-            ? { ...day, date, shouldDisplay: true, isAtCapacity: isFull(availability, day.key) }
+            ? { ...day, date, shouldDisplay: true, isAtCapacity: fullDays.has(day.key) }
             : { ...day, date, shouldDisplay: false };
         });
         return { key: new DozaraDate(days[0]?.key), week };
@@ -52,6 +53,10 @@ function isWithinDateRangeAndInMonth(
   return date.isBetweenOrSameDayAs(startDate, endDate) && monthOf(date) === monthOf(monthTitle);
 }
 
-/** What isn't known has room: the service decides about every claim. It names days by their first moment. */
-export const isFull = (availability: PeriodAvailability | undefined, dayKey: string): boolean =>
-  availability?.items[`${dayKey}T00:00:00`] === false;
+/** What isn't known has room: the service decides about every claim. Its days may have a time of day, and a zone. */
+export const getFullDays = (availability: PeriodAvailability | undefined): ReadonlySet<string> =>
+  new Set(
+    Object.entries(availability?.items ?? {}).flatMap(([day, hasRoom]) =>
+      hasRoom === false ? getLocalDateOnly(day) : [],
+    ),
+  );

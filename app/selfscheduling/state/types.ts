@@ -10,7 +10,7 @@ export interface SelfSchedulingTask {
 /** By task key; rows name their task by it. */
 export type SelfSchedulingTasks = Record<string, SelfSchedulingTask>;
 
-/** By day, as `formatAsYearMonthDay24hTime` writes it. Only false says that nothing is left. */
+/** By day, with or without a time. Only false says that nothing is left. */
 export interface PeriodAvailability {
   items: Record<string, boolean>;
 }

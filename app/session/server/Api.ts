@@ -1,10 +1,10 @@
-import type { ExpectedAnswer } from 'app/foundation/endpointOptions';
+import type { ExpectedAnswer, KeptGaps } from 'app/foundation/endpointOptions';
 import { endpointsToIgnoreForStatus } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth';
-import { isAsExpected } from './answers/expectedAnswer';
-import { type KeptGaps, parseAnswer } from './answers/parseAnswer';
+import { isAsExpected, withItsLists } from './answers/expectedAnswer';
+import { parseAnswer } from './answers/parseAnswer';
 import {
   acceptableStatuses,
   handleFetchResponse,
@@ -46,7 +46,6 @@ interface CallOptions {
   overrideCompanyKey?: string | null;
   /** Anything else is a failure, whatever its status says. */
   expects?: ExpectedAnswer;
-  /** The answer's own lists hold a null for each record that the service couldn't make; with 2, their records' lists too. */
   keepsGaps?: KeptGaps;
   /** Of a change that may be sent twice without harm, or of a question that has to be posted. */
   isRepeatable?: boolean;
@@ -167,18 +166,16 @@ async function readAnswer<Answer>(
 
   // A missing record has no content, whatever the service says about it.
   const isNothing = status === 404 || (text === '' && target.method === 'GET');
-  const answer = isNothing ? undefined : parseJson<Answer>(text, keepsGaps);
+  const answer = isNothing || text === '' ? null : parseJson<Answer>(text, keepsGaps);
   if (!isNothing && !suppressErrors && (isWebPage(text) || !isAsExpected(answer, expects))) {
     Log.warn(`${outcome}, not what was asked for`, logOptions);
     throw failureOf(target, { status, statusText: 'Unexpected answer' });
   }
-  if (answer !== undefined) {
-    Log.info(outcome, logOptions);
-    return answer;
-  }
-  if (acceptableStatuses.includes(status)) Log.info(`${outcome}, no response body`, logOptions);
+  if (answer !== null && answer !== undefined) Log.info(outcome, logOptions);
+  else if (acceptableStatuses.includes(status))
+    Log.info(`${outcome}, no response body`, logOptions);
   else Log.warn(new Error(`${outcome}, JSON parsing error`), logOptions);
-  return null;
+  return withItsLists(answer ?? null, expects) as Answer | null;
 }
 
 /** Of a proxy on the way: the service itself answers with JSON. */

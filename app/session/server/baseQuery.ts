@@ -1,5 +1,10 @@
 import { type FetchArgs, fetchBaseQuery } from '@reduxjs/toolkit/query';
-import type { DozaraBaseQuery, ExpectedAnswer, QueryError } from 'app/foundation/endpointOptions';
+import type {
+  DozaraBaseQuery,
+  ExpectedAnswer,
+  KeptGaps,
+  QueryError,
+} from 'app/foundation/endpointOptions';
 import { endpointsToIgnoreForStatus, TIMED_OUT, TOO_LATE } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
@@ -8,7 +13,7 @@ import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth';
 import { apiMutex } from 'app/session/identity';
 import { getHttpStatus } from './answers/errorWords';
-import { isAsExpected } from './answers/expectedAnswer';
+import { isAsExpected, withItsLists } from './answers/expectedAnswer';
 import { parseAnswer } from './answers/parseAnswer';
 import { askAcrossAbsence } from './askAcrossAbsence';
 import { type Act, getActUnderWay, getOwnAct, isOver } from './changes/act';
@@ -70,17 +75,14 @@ function failAsUnreachable(failure: unknown): QueryResult {
   return { error: { status: 'FETCH_ERROR', error: 'Network Unreachable' } };
 }
 
-async function readAnswer(response: Response, keepsGaps?: boolean): Promise<unknown> {
+async function readAnswer(response: Response, keepsGaps?: KeptGaps): Promise<unknown> {
   const text = await response.text();
   return text ? parseAnswer(text, keepsGaps) : null;
 }
 
-const readWithGaps = (response: Response) => readAnswer(response, true);
-
 const sendQuery = fetchBaseQuery({
   baseUrl: getApiUrl(),
   paramsSerializer: toQueryString,
-  responseHandler: (response) => readAnswer(response),
   prepareHeaders: async (headers, { getState, endpoint, arg }) => {
     const state = getState() as RootState;
     const { version, platform } = readAppIdentity();
@@ -109,7 +111,7 @@ async function sendWithinTimeout(
   const hasLeft = watchDeparture();
   const args = typeof request === 'string' ? { url: request } : request;
   const answer = sendQuery(
-    options.keepsGaps ? { ...args, responseHandler: readWithGaps } : args,
+    { ...args, responseHandler: (response) => readAnswer(response, options.keepsGaps) },
     { ...api, signal: call.signal },
     options,
   );
@@ -124,7 +126,7 @@ async function sendWithinTimeout(
     },
   );
   const error = result.error ?? findUnexpected(result.data, options.expects);
-  if (!error) return result;
+  if (!error) return { data: withItsLists(result.data, options.expects), meta: result.meta };
   const isChange = api.type === 'mutation' && !options.isRepeatable;
   const isOpen = isChange && isUnanswered(error) && hasLeft();
   return { error: isOpen ? { ...error, mayBeDone: true } : error, meta: result.meta };

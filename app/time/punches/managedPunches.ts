@@ -115,7 +115,7 @@ export const managedPunchesApi = timeClockApi.injectEndpoints({
         },
       }),
       transformResponse: projectTimePunchItems,
-      extraOptions: { failureToldBy: 'caller', expects: ['items'] },
+      extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] } },
       providesTags: ['TimePunches'],
     }),
   }),

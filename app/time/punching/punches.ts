@@ -168,7 +168,7 @@ const transferApi = timeClockApi.injectEndpoints({
         method: 'POST',
         body,
       }),
-      extraOptions: { failureToldBy: 'caller', expects: { nullOr: ['HasError'] } },
+      extraOptions: { failureToldBy: 'caller', expects: { nullOr: 'record' } },
     }),
   }),
   overrideExisting: false,

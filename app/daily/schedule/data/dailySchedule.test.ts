@@ -118,6 +118,12 @@ test.each([
   expect(projectDailySchedule({ ...DAY, ...damage }).isIncomplete).toBe(isIncomplete);
 });
 
+test('a room that couldn’t be made leaves no gap in its person’s day', () => {
+  const defaultStaffRoomAssignments = [{ staffMemberKey: 'clerk', roomAssignments: [null] }];
+  const clerk = rowOf({ ...DAY, defaultStaffRoomAssignments }, 'clerk');
+  expect(clerk).toMatchObject({ isIncomplete: true, lines: [], related: [] });
+});
+
 test('cases lead on to the rooms, also to one that can’t be drawn', () => {
   const day: CapacityScheduleDto = {
     ...DAY,

@@ -107,20 +107,22 @@ export function projectDailySchedule(answer: CapacityScheduleDto, searchText = '
 
   function rowOf(staffKey: string): Omit<DailyRow, 'staffMember'> {
     const ownEncounters = encounters[staffKey] ?? [];
-    const ownRooms = (assignments[staffKey] ?? []).flatMap((one) => listOf(one.roomAssignments));
+    const ownRooms = (assignments[staffKey] ?? []).flatMap((one) => one.roomAssignments ?? []);
     const ownEntries = (entries[staffKey] ?? []).map((entry) => entryOf(entry, answer));
     const lines = [
       ...ownEncounters.map((one, index) => encounterLine(one, index, rooms, nameOf)),
-      ...ownRooms.map((one) => roomLine(one, staffKey, rooms, nameOf)),
+      ...ownRooms.map((one) => one && roomLine(one, staffKey, rooms, nameOf)),
     ];
     return {
       entries: ownEntries.filter(isDefined),
       lines: lines.filter(isDefined),
-      isIncomplete: [...ownEntries, ...lines].includes(undefined),
+      isIncomplete: ![...ownEntries, ...lines].every(isDefined),
       publication: publicationOf(ownEncounters),
       related: [
         ...ownEncounters.map(({ encounterKey }) => ({ EncounterKey: encounterKey })),
-        ...ownRooms.map(({ roomAssignmentKey }) => ({ RoomAssignmentKey: roomAssignmentKey })),
+        ...listOf(ownRooms).map(({ roomAssignmentKey }) => ({
+          RoomAssignmentKey: roomAssignmentKey,
+        })),
       ],
     };
   }

@@ -20,7 +20,7 @@ export function useQuestionOfBundle({
     return {
       companyKey,
       staffMemberKey: bundle.staffMemberKey,
-      taskKey: bundle.requests[0]?.Task.TaskKey,
+      taskKey: bundle.requests.find(({ Task }) => Task)?.Task.TaskKey,
       workflowKey: bundle.requestWorkflowKey ?? undefined,
       bundle: {
         requestBundleKey,

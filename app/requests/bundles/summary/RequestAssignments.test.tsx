@@ -66,6 +66,19 @@ test('a bundle that a notification has opened is decided without leaving the not
   });
 });
 
+test('a request without its task takes only its own row', async () => {
+  const [request] = BUNDLE.requests;
+  const requests = [{ ...request, requestKey: 'q', task: null }, request];
+  const { store } = await openMainScreen({
+    answers: { 'GET /request/requestBundleDetails': () => json({ ...BUNDLE, requests }) },
+  });
+  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' };
+  await act(() => store.dispatch(navigate('RequestBundleSummary', { params })));
+  expect(await screen.findByText('VAC')).toBeTruthy();
+  expect(screen.getAllByText("Something here can't be shown.")).toHaveLength(1);
+  expect(screen.getByText('Approve')).toBeTruthy();
+});
+
 test('a bundle that came back without a form can be sent again as it is', async () => {
   const { store, network } = await openMainScreen({
     answers: {

@@ -21,6 +21,17 @@ export function getSubmittableDays(
   );
 }
 
+/** So many days weren't taken. One that is in conflict is, where the person can wait for it. */
+export function countLostDays(
+  { Counts, Data }: SubmitRequestResult,
+  checked: SubmitRequestResult | undefined,
+): number {
+  const waitedFor = [...(checked?.Data ?? []), ...(Data ?? [])]
+    .filter(({ IsConflict, IsWaitlist }) => IsConflict && IsWaitlist)
+    .map(({ Date: date }) => getLocalDateOnly(date));
+  return Math.max(0, Counts.Conflict - new Set(waitedFor).size);
+}
+
 /** The parts of a split request that fall on days without any conflict. */
 export function getSubmittableSplitRequests(
   splitRequests: readonly SplitRequest[],

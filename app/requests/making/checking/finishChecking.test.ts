@@ -19,7 +19,17 @@ function startSubmitting() {
   return store;
 }
 
+/** One can wait for both, though they are in conflict. */
+const CONTESTED = Data.map((day) => ({ ...day, IsConflict: true, IsWaitlist: true }));
+
 test.each([
+  {
+    name: 'all are waited for',
+    Counts: { ...NONE, Conflict: 2 },
+    days: CONTESTED,
+    ends: 'RequestHistory',
+    tells: /Successful/,
+  },
   { name: 'all went on', Counts: NONE, ends: 'RequestHistory', tells: /Successful/ },
   {
     name: 'one was lost meanwhile',
@@ -33,9 +43,9 @@ test.each([
     ends: 'RequestValidation',
     tells: undefined,
   },
-])('what is told of the days that went on: $name', async ({ Counts, ends, tells }) => {
+])('what is told of the days that went on: $name', async ({ Counts, days = Data, ends, tells }) => {
   const show = jest.spyOn(DozaraToast, 'show').mockClear();
-  answerCalls({ 'POST /mobileRequest/addRequest': () => json({ Counts, Data }) });
+  answerCalls({ 'POST /mobileRequest/addRequest': () => json({ Counts, Data: days }) });
   const store = startSubmitting();
   await store.dispatch(submitRequest(store.dispatch(takeRequest())));
 

@@ -1,15 +1,20 @@
 import type { AppThunk } from 'app/foundation/state';
-import { isBypassRequestRulesEnabled, type SplitRequest } from '../../state';
+import {
+  getSubmittedRequestResult,
+  isBypassRequestRulesEnabled,
+  type SplitRequest,
+} from '../../state';
 import { type RequestPage, takeRequest } from '../sentRequest';
 import { finishRequest, leadOnWithRequest, tellRequestNotSubmitted } from '../submissionEnds';
 import { submitAddRequestSplits, submitRequestValidationWaitlistData } from '../submit';
 import { getNextStep, SubmissionStep } from '../submitGuidedRequest';
-import { describeCounts } from './checkedDays';
+import { countLostDays, describeCounts } from './checkedDays';
 
 /** What can go on is sent: of a split request its parts, else the days that aren't blocked. */
 export function proceed(splitRequests?: readonly SplitRequest[]): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const isBypassing = !splitRequests && isBypassRequestRulesEnabled(getState());
+    const checked = getSubmittedRequestResult(getState());
     const sent = dispatch(takeRequest());
     const submission = splitRequests
       ? submitAddRequestSplits(sent, splitRequests)
@@ -21,15 +26,19 @@ export function proceed(splitRequests?: readonly SplitRequest[]): AppThunk<Promi
       return;
     }
     const { answer: result } = outcome;
-    const counts = result?.Counts;
-    if (!counts?.Conflict || isBypassing) {
+    if (!result || isBypassing) {
       dispatch(finishRequest(sent));
-    } else if (splitRequests || counts.Submitted <= counts.Conflict) {
+      return;
+    }
+    const lost = splitRequests ? result.Counts.Conflict : countLostDays(result, checked);
+    if (!lost) {
+      dispatch(finishRequest(sent));
+    } else if (splitRequests || result.Counts.Submitted <= lost) {
       // Nothing was taken: one part in conflict holds up the others. The page shows why.
       dispatch(leadOnWithRequest(sent, { page: validationOf(splitRequests), result }));
     } else {
       // Somebody was faster. The rest was taken.
-      dispatch(finishRequest(sent, describeCounts(counts, isBypassing)));
+      dispatch(finishRequest(sent, describeCounts(result.Counts, isBypassing)));
     }
   };
 }

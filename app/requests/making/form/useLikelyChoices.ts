@@ -22,7 +22,8 @@ export function useLikelyChoices() {
     { companyKey, startDate: '', endDate: '', staffMemberKey },
     { skip: !staffMemberKey || requestTask !== undefined, refetchOnMountOrArgChange: true },
   );
-  const onlyTask = tasks.length === 1 && staffMemberKey === ownKey ? tasks[0] : undefined;
+  const [task, ...others] = tasks;
+  const onlyTask = task?.Task && !others.length && staffMemberKey === ownKey ? task : undefined;
 
   useEffect(
     function suggestStaff() {

@@ -67,7 +67,7 @@ export function filterTasks(
   );
   return tasks.filter(({ Task }) =>
     categories.every((options) =>
-      options.some(({ taskKeys }) => taskKeys.includes(String(Task.TaskKey))),
+      options.some(({ taskKeys }) => taskKeys.includes(String(Task?.TaskKey))),
     ),
   );
 }

@@ -1,7 +1,7 @@
+import type { KeptGaps } from 'app/foundation/endpointOptions';
+
 // Members of records have their null behind a colon.
 const NULL_IN_LIST = /[[,]\s*null\b/;
-
-export type KeptGaps = boolean | 2;
 
 /**
  * A null in a list stands for a record that the service couldn't make: nobody can show or open it. With

@@ -10,9 +10,16 @@ export type Fields = readonly string[];
 
 /**
  * What an answer must be to count as one: a record that has these fields, or any of the others.
+ * `lists` only add to the record: a service may leave them out or send null, and they come out empty.
  * `nullOr` is for questions to which "there is none" is an answer, too.
  */
-export type ExpectedAnswer = Fields | 'record' | 'list' | 'boolean' | { nullOr: Fields };
+export type ExpectedAnswer =
+  | Fields
+  | 'record'
+  | 'list'
+  | 'boolean'
+  | { record?: Fields; lists: Fields }
+  | { nullOr: ExpectedAnswer };
 
 /** What an endpoint says about itself in its `extraOptions`. */
 export interface EndpointOptions {

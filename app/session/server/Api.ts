@@ -3,7 +3,7 @@ import { endpointsToIgnoreForStatus } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth';
-import { isAsExpected } from './answers/expectedAnswer';
+import { isAsExpected, withItsLists } from './answers/expectedAnswer';
 import { type KeptGaps, parseAnswer } from './answers/parseAnswer';
 import {
   acceptableStatuses,
@@ -174,7 +174,7 @@ async function readAnswer<Answer>(
   }
   if (answer !== undefined) {
     Log.info(outcome, logOptions);
-    return answer;
+    return withItsLists(answer, expects) as Answer;
   }
   if (acceptableStatuses.includes(status)) Log.info(`${outcome}, no response body`, logOptions);
   else Log.warn(new Error(`${outcome}, JSON parsing error`), logOptions);

@@ -8,7 +8,7 @@ import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth';
 import { apiMutex } from 'app/session/identity';
 import { getHttpStatus } from './answers/errorWords';
-import { isAsExpected } from './answers/expectedAnswer';
+import { isAsExpected, withItsLists } from './answers/expectedAnswer';
 import { parseAnswer } from './answers/parseAnswer';
 import { askAcrossAbsence } from './askAcrossAbsence';
 import { type Act, getActUnderWay, getOwnAct, isOver } from './changes/act';
@@ -124,7 +124,7 @@ async function sendWithinTimeout(
     },
   );
   const error = result.error ?? findUnexpected(result.data, options.expects);
-  if (!error) return result;
+  if (!error) return { data: withItsLists(result.data, options.expects), meta: result.meta };
   const isChange = api.type === 'mutation' && !options.isRepeatable;
   const isOpen = isChange && isUnanswered(error) && hasLeft();
   return { error: isOpen ? { ...error, mayBeDone: true } : error, meta: result.meta };

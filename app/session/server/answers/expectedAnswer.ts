@@ -11,12 +11,27 @@ export function isAsExpected(answer: unknown, expected: ExpectedAnswer | undefin
       return Array.isArray(answer);
     case 'record':
       return isRecord(answer) && Object.keys(answer).length > 0;
-    default:
-      return 'nullOr' in expected
-        ? answer === null || hasFields(answer, expected.nullOr)
-        : hasFields(answer, expected);
   }
+  if ('nullOr' in expected) return answer === null || isAsExpected(answer, expected.nullOr);
+  if (!('lists' in expected)) return hasFields(answer, expected);
+  const { record = [], lists } = expected;
+  return (
+    isAsExpected(answer, 'record') &&
+    hasFields(answer, record) &&
+    lists.every((name) => Array.isArray(listIn(answer, name)))
+  );
 }
+
+/** With an empty list for each that the service left out, or sent as null. */
+export function withItsLists(answer: unknown, expected: ExpectedAnswer | undefined): unknown {
+  if (typeof expected !== 'object' || !isRecord(answer)) return answer;
+  if ('nullOr' in expected) return withItsLists(answer, expected.nullOr);
+  if (!('lists' in expected)) return answer;
+  const lists = expected.lists.map((name) => [name, listIn(answer, name)]);
+  return { ...answer, ...Object.fromEntries(lists) };
+}
+
+const listIn = (answer: unknown, name: string) => (answer as Record<string, unknown>)[name] ?? [];
 
 const hasFields = (answer: unknown, names: Fields) =>
   isRecord(answer) && names.every((name) => (answer[name] ?? null) !== null);

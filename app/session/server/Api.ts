@@ -167,18 +167,16 @@ async function readAnswer<Answer>(
 
   // A missing record has no content, whatever the service says about it.
   const isNothing = status === 404 || (text === '' && target.method === 'GET');
-  const answer = isNothing ? undefined : parseJson<Answer>(text, keepsGaps);
+  const answer = isNothing || text === '' ? null : parseJson<Answer>(text, keepsGaps);
   if (!isNothing && !suppressErrors && (isWebPage(text) || !isAsExpected(answer, expects))) {
     Log.warn(`${outcome}, not what was asked for`, logOptions);
     throw failureOf(target, { status, statusText: 'Unexpected answer' });
   }
-  if (answer !== undefined) {
-    Log.info(outcome, logOptions);
-    return withItsLists(answer, expects) as Answer;
-  }
-  if (acceptableStatuses.includes(status)) Log.info(`${outcome}, no response body`, logOptions);
+  if (answer !== null && answer !== undefined) Log.info(outcome, logOptions);
+  else if (acceptableStatuses.includes(status))
+    Log.info(`${outcome}, no response body`, logOptions);
   else Log.warn(new Error(`${outcome}, JSON parsing error`), logOptions);
-  return null;
+  return withItsLists(answer ?? null, expects) as Answer | null;
 }
 
 /** Of a proxy on the way: the service itself answers with JSON. */

@@ -24,6 +24,18 @@ async function askByApi(expects: ExpectedAnswer) {
   return Api._getJson('thing', null, { expects });
 }
 
+test.each<[expects: ExpectedAnswer, end: unknown]>([
+  [{ nullOr: ['key'] }, null],
+  [['key'], REFUSED],
+])('where %j is expected, a change without a word back ends as %j', async (expects, end) => {
+  configureStore();
+  const answers = [new Response(null, { status: 204 }), new Response('')];
+  for (const answer of answers) {
+    answerCalls({ 'POST /thing': () => answer });
+    expect(await Api._postJson('thing', {}, { expects }).catch(() => REFUSED)).toEqual(end);
+  }
+});
+
 test.each<[expects: ExpectedAnswer, answer: unknown, read: unknown]>([
   [DAYS, { days: [1], shifts: null }, { days: [1], shifts: [] }],
   [DAYS, { count: 0 }, { count: 0, days: [], shifts: [] }],

@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import type { ExpectedAnswer } from 'app/foundation/endpointOptions';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { Api } from '../Api';
 import { getOwnAct } from './act';
@@ -8,8 +9,7 @@ interface Change<Answer, Found> {
   path: string;
   /** The company is added. */
   body: object;
-  /** What an answer must have. */
-  expects?: readonly string[];
+  expects?: ExpectedAnswer;
   /** The reason in an answer that refuses, where the service says "200 OK" all the same. */
   refusalIn?: (answer: Answer | null) => string | undefined;
   /** Asks how the record is now, by `askAfresh`. */

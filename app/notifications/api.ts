@@ -36,7 +36,11 @@ const notificationsApi = emptySplitApi
           };
         },
         providesTags: [NOTICES],
-        extraOptions: { expects: ['items', 'count'], failureToldBy: 'caller', keepsGaps: true },
+        extraOptions: {
+          expects: { record: ['count'], lists: ['items'] },
+          failureToldBy: 'caller',
+          keepsGaps: true,
+        },
       }),
     }),
   });

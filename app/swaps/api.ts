@@ -159,7 +159,8 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
           Api._getJson<ListOf<AllowedSwapStaff>>(
             'swap/skilledStaff',
             { CompanyKey, ScheduleKey: scheduleKey, SplitDateTime: splitDateTime },
-            NOT_EMPTY,
+            // An assignment that is gone isn't one that nobody can take.
+            { ...NOT_EMPTY, resolveCondition: ({ status }) => status !== 404 },
           ),
           (answer) => answer?.Data ?? [],
         ),
@@ -189,7 +190,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
           ScheduleEntryKey: scheduleEntryKey,
         },
       }),
-      extraOptions: { failureToldBy: 'caller', expects: ['items'] },
+      extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] } },
       structuralSharing: false,
       keepUnusedDataFor: 0,
     }),

@@ -10,6 +10,18 @@ export function isNullOrUndefinedOrEmpty(value: unknown): value is null | undefi
   return isNullOrUndefined(value) || value === '';
 }
 
+export interface WithGaps<Item> {
+  items: Item[];
+  /** So many more are there, but the service couldn't make them. */
+  missing: number;
+}
+
+/** What stands for them is null, in an answer that `keepsGaps`. */
+export function countGaps<Item>(list: readonly (Item | null)[] | null | undefined): WithGaps<Item> {
+  const items = (list ?? []).filter(isDefined);
+  return { items, missing: (list?.length ?? 0) - items.length };
+}
+
 export function isNonEmptyString(value: string | null | undefined): value is string {
   return isDefined(value) && value.trim().length > 0;
 }

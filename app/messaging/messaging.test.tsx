@@ -89,13 +89,13 @@ test('only what has changed is asked for, unless patient data were hidden meanwh
   expect(Object.keys(data?.threads ?? {})).toEqual(['3']);
 });
 
-test('a message without a text is an empty one', async () => {
+test('a message without a text is an empty one, and one that is missing is counted', async () => {
   const { dispatch } = begin({
-    [`GET ${PATH}/7/messages`]: () => json([{ ...message(1), Content: null }]),
+    [`GET ${PATH}/7/messages`]: () => json([null, { ...message(1), Content: null }]),
   });
   const { messages } = messageApi.endpoints;
   const { data } = await dispatch(messages.initiate({ ...THREAD, phiEnabled: false }));
-  expect(data).toEqual([message(1, '')]);
+  expect(data).toEqual({ items: [message(1, '')], missing: 1 });
 });
 
 test('pages follow each other to the last, and news that fill one bring the next', async () => {
@@ -143,7 +143,7 @@ function openChat(store: AppStore) {
       </Provider>
     ),
   });
-  const contents = () => result.current.messages.currentData?.map(({ Content }) => Content);
+  const contents = () => result.current.messages.currentData?.items.map(({ Content }) => Content);
   return { contents, unsent: () => result.current.unsent, unmount };
 }
 

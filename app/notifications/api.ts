@@ -1,6 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { Log } from 'app/foundation/log';
-import { convertCamelCaseObjectToPascalCase, isDefined } from 'app/foundation/records';
+import { convertCamelCaseObjectToPascalCase, countGaps } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import { fetchBadgeCounts } from 'app/session/badges';
 import type {
@@ -26,17 +26,21 @@ const notificationsApi = emptySplitApi
           },
         }),
         transformResponse: ({ items, count }: { items: (object | null)[]; count: number }) => {
-          const readable = items.filter(isDefined);
+          const readable = countGaps(items);
           return {
-            items: readable.map((item) =>
+            ...readable,
+            items: readable.items.map((item) =>
               convertCamelCaseObjectToPascalCase<NotificationCenterItem>(item),
             ),
-            missing: items.length - readable.length,
             count,
           };
         },
         providesTags: [NOTICES],
-        extraOptions: { expects: ['items', 'count'], failureToldBy: 'caller', keepsGaps: true },
+        extraOptions: {
+          expects: { record: ['count'], lists: ['items'] },
+          failureToldBy: 'caller',
+          keepsGaps: true,
+        },
       }),
     }),
   });

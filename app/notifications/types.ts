@@ -25,7 +25,7 @@ export interface NotificationCenterItem {
 
 /** Of an open or closing time for signing off one's hours; texts as they are to be shown. */
 export interface SignOffNotice extends NotificationCenterItem {
-  PayPeriodName: string;
+  PayPeriodName?: string | null;
   DateStart: string;
   TimeStart: string;
   DateEnd: string;
@@ -36,21 +36,21 @@ export interface SignOffNotice extends NotificationCenterItem {
 export interface SelfSchedulingNotice extends NotificationCenterItem {
   SchedulePeriodKey: string;
   ScheduleViewAbbreviation?: string | null;
-  SchedulePeriodDateRangeString: string;
-  SchedulePeriodCloseDateString: string;
-  SchedulePeriodCloseTimeString: string;
+  SchedulePeriodDateRangeString?: string | null;
+  SchedulePeriodCloseDateString?: string | null;
+  SchedulePeriodCloseTimeString?: string | null;
 }
 
 /** Of a punch that was ended because nobody did. */
 export interface AutoClockOutNotice extends NotificationCenterItem {
-  CompanyName: string;
+  CompanyName?: string | null;
   ScheduleEntryKey: string;
   StaffMemberKey: string;
   TaskKey: string;
   ScheduleEntryStartDate: string;
   ScheduleEntryEndTime: string;
   /** In minutes. */
-  AutoClockOutThreshold: number;
+  AutoClockOutThreshold?: number | null;
 }
 
 export interface ScheduleChangeNotice extends NotificationCenterItem {

@@ -147,6 +147,28 @@ test.each([
   expect(await screen.findByText(text)).toBeTruthy();
 });
 
+test.each([
+  ['h:mm a', '7:00 pm'],
+  ['H:mm', '19:00'],
+])('an entry that doesn’t say how goes by the company’s %s', async (timeFormat, text) => {
+  const companies = ['North', 'South'].map((name) => ({
+    companyKey: name.toLowerCase(),
+    name: `${name} Hospital`,
+    isAccessible: true,
+    timeFormat,
+    timeFormatType: timeFormat === 'H:mm' ? 1 : 0,
+  }));
+  await openEntry(
+    answerWith({
+      startDateTimeLocal: '2026-03-10T19:00:00',
+      task: { name: 'Day', abbreviation: 'D', style: {}, showStartTime: true },
+    }),
+    {},
+    { 'GET /company/assigned': () => json({ items: companies }) },
+  );
+  expect(await screen.findByText(text)).toBeTruthy();
+});
+
 test('whoever has left a shift hears that it was taken off the market, and finds it closed', async () => {
   const answer = Promise.withResolvers<Response>();
   const { store } = await openEntry(

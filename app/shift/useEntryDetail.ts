@@ -15,7 +15,7 @@ import {
   type ScheduleEntryDetailDto,
   useLocationGetLocationsQuery,
 } from 'app/schedule/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getIsSwapEnabled, useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { getHttpStatus } from 'app/session/server';
 import { useSwapOptionsQuery } from 'app/swaps';
@@ -88,7 +88,8 @@ const GONE = { status: 404 };
 
 function useEntry(params: EntryDetailsParams) {
   const { linkKey, companyKey: overrideCompanyKey } = params;
-  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const { CompanyKey: companyKey } = company;
   const [query] = useState({
     companyKey,
     scheduleEntryKey: params.scheduleEntryKey,
@@ -111,14 +112,20 @@ function useEntry(params: EntryDetailsParams) {
   useKeptFresh(answered);
   const { data, error = GONE, isError, isFetching, refetch } = answered;
   const isGone = isError && getHttpStatus(error) === GONE.status;
-  const entry = useMemo(() => (isGone ? undefined : readEntry(data?.item)), [data, isGone]);
+  const entry = useMemo(
+    () => (isGone ? undefined : readEntry(data?.item, company)),
+    [data, isGone, company],
+  );
   return { entry, error, isError, isFetching, refetch };
 }
 
-function readEntry(item: ScheduleEntryDetailDto | undefined): ScheduleEntryDetail | undefined {
+function readEntry(
+  item: ScheduleEntryDetailDto | undefined,
+  company: Company,
+): ScheduleEntryDetail | undefined {
   if (!item) return undefined;
   try {
-    return projectDetailItem(item);
+    return projectDetailItem(item, company);
   } catch {
     Log.warn('A schedule entry lacks its task or its staff member', { logTag: 'Schedule' });
     return undefined;

@@ -1,5 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase, isDefined } from 'app/foundation/records';
+import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import type { EntryScheduleView, LocationDto, OfDates } from 'app/schedule/state';
 import type { OfCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
@@ -71,12 +72,23 @@ const readBundles = (answer: ListOf<BundleAnswer> | null): SwapBundle[] =>
 const listBundles = (list: SwapList) => (company: OfCompany) =>
   cached(getBundles(list, company), readBundles);
 
-/** In whichever list it is by now; without swaps if it can't be read, or may be one that can't. */
-async function findBundle({ bundleKey, ...company }: OfCompany & { bundleKey: string }) {
-  const lists = ['pendingBundles', 'pendingOthersBundles', 'historyBundles'] as const;
-  return cached(Promise.all(lists.map((list) => getBundles(list, company))), (answers) => {
-    const bundles = answers?.flatMap(readBundles) ?? [];
-    const [unreadable, whole] = partition(bundles, ({ Swaps }) => Swaps.length === 0);
+const { PendingMyApprovalAsStaff, PendingMyApprovalAsAdmin } = SwapDisplayStatusType;
+const { Approved, AdminRejected, StaffRejected, Invalid } = SwapDisplayStatusType;
+
+/** The past ones are many: nobody asks for them without need. */
+function listOfStatus(status: SwapDisplayStatusType): SwapList {
+  if ([PendingMyApprovalAsStaff, PendingMyApprovalAsAdmin].includes(status))
+    return 'pendingBundles';
+  const isOver = [Approved, AdminRejected, StaffRejected, Invalid].includes(status);
+  return isOver ? 'historyBundles' : 'pendingOthersBundles';
+}
+
+type BundleArgs = OfCompany & { bundleKey: string; status: SwapDisplayStatusType };
+
+/** Without swaps if it can't be read, or may be one that can't. */
+async function findBundle({ bundleKey, status, ...company }: BundleArgs) {
+  return cached(getBundles(listOfStatus(status), company), (answer) => {
+    const [unreadable, whole] = partition(readBundles(answer), ({ Swaps }) => Swaps.length === 0);
     return (
       whole.find(({ BundleKey }) => BundleKey === bundleKey) ??
       unreadable.find(
@@ -104,7 +116,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
       providesTags: [SWAPS],
     }),
     /** Both halves of a trade: `swapDetails` answers only one. */
-    swapBundle: build.query<SwapBundle | null, OfCompany & { bundleKey: string }>({
+    swapBundle: build.query<SwapBundle | null, BundleArgs>({
       queryFn: findBundle,
       providesTags: [SWAPS],
     }),
@@ -147,7 +159,8 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
           Api._getJson<ListOf<AllowedSwapStaff>>(
             'swap/skilledStaff',
             { CompanyKey, ScheduleKey: scheduleKey, SplitDateTime: splitDateTime },
-            NOT_EMPTY,
+            // An assignment that is gone isn't one that nobody can take.
+            { ...NOT_EMPTY, resolveCondition: ({ status }) => status !== 404 },
           ),
           (answer) => answer?.Data ?? [],
         ),
@@ -177,7 +190,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
           ScheduleEntryKey: scheduleEntryKey,
         },
       }),
-      extraOptions: { failureToldBy: 'caller', expects: ['items'] },
+      extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] } },
       structuralSharing: false,
       keepUnusedDataFor: 0,
     }),

@@ -1,4 +1,4 @@
-import { Answered, useKeptFresh } from 'app/answers';
+import { Answered, missingRows } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { AboveKeyboard, CenteredSpinner, Colors, FailedBanner, type KeptPlace } from 'app/kit';
 import { describeError } from 'app/session/server';
@@ -7,11 +7,11 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useMessagingArgs } from '../data/messagingArgs';
 import { useToldHere } from '../sending/tellUnlessInView';
-import { useMessageThreadQuery } from '../state';
 import { ComposeRow } from './ComposeRow';
 import { Conversation } from './Conversation';
 import { useConversation } from './useConversation';
 import { useFirstNewMessage } from './useFirstNewMessage';
+import { useThread } from './useThread';
 
 interface MessageThreadProps {
   messageThreadKey: number;
@@ -23,12 +23,10 @@ export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps
   const args = useMessagingArgs();
   useToldHere(messageThreadKey);
   const { thread: name, receipts, messages, unsent } = useConversation(messageThreadKey);
-  const threadQuery = useMessageThreadQuery({ ...args, messageThreadKey });
+  const threadQuery = useThread({ ...args, messageThreadKey }, messages.fulfilledTimeStamp);
   // Hiding patient data asks for it anew, and must not take the keyboard away.
   const thread = threadQuery.data ?? undefined;
   const isGone = threadQuery.data === null;
-  // The notification of a new conversation may come before the list that has it.
-  useKeptFresh({ ...threadQuery, refetch: () => isGone && threadQuery.refetch() }, 0);
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
   const firstNewKey = useFirstNewMessage(receipts, messages, userKey);
   const place: KeptPlace<string> = useRef(undefined);
@@ -41,17 +39,20 @@ export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps
         query={quietly(messages)}
         whileLoading={<CenteredSpinner backgroundColor={Colors.LightBlueGray} />}
       >
-        {(answer) => (
-          <Conversation
-            firstNewKey={hasSentMessage ? undefined : firstNewKey}
-            isHidden={!args.phiEnabled}
-            messages={answer}
-            name={name}
-            place={place}
-            receipts={receipts}
-            thread={thread}
-            unsent={unsent}
-          />
+        {({ items, missing }) => (
+          <>
+            {missingRows(missing, 'message')}
+            <Conversation
+              firstNewKey={hasSentMessage ? undefined : firstNewKey}
+              isHidden={!args.phiEnabled}
+              messages={items}
+              name={name}
+              place={place}
+              receipts={receipts}
+              thread={thread}
+              unsent={unsent}
+            />
+          </>
         )}
       </Answered>
       {!thread && threadQuery.isError && !threadQuery.isFetching ? (

@@ -32,7 +32,7 @@ export function useConversation(messageThreadKey: number) {
     { skip: !isReceiptKnown, refetchOnMountOrArgChange: true },
   );
 
-  const held = messages.currentData ?? NONE;
+  const held = messages.currentData?.items ?? NONE;
   const refresh = useRefresh({ ...thread, phiEnabled }, messages);
   useKeptFresh(messages, 0);
   useKeptFresh(receipts, 0);

@@ -3,7 +3,7 @@ import type { MessageDto, ReadReceiptDto } from '../state';
 import { findFirstNewMessage } from './conversationRules';
 
 interface MessagesAnswer {
-  currentData?: MessageDto[];
+  currentData?: { items: MessageDto[] };
   fulfilledTimeStamp?: number;
 }
 
@@ -20,8 +20,8 @@ export function useFirstNewMessage(
   const [found, setFound] = useState<{ key?: number }>();
   // What an earlier visit has left lacks what is new.
   const isOfThisVisit = fulfilledTimeStamp >= openedAt;
-  if (!found && isOfThisVisit && currentData?.length && firstReceipts.length > 0) {
-    setFound({ key: findFirstNewMessage(currentData, firstReceipts, userKey) });
+  if (!found && isOfThisVisit && currentData?.items.length && firstReceipts.length > 0) {
+    setFound({ key: findFirstNewMessage(currentData.items, firstReceipts, userKey) });
   }
   return found?.key;
 }

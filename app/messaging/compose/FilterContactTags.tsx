@@ -2,7 +2,6 @@ import { skipToken } from '@reduxjs/toolkit/query';
 import { type Query, TagFilterPage } from 'app/answers';
 import { countOf } from 'app/foundation/countOf';
 import { AFRESH } from 'app/foundation/emptySplitApi';
-import { ContactType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions } from 'app/session/navigation';
@@ -17,6 +16,7 @@ import {
   useContactsQuery,
   useContactTagsQuery,
 } from '../state';
+import { isPerson, ofKeys } from './selection';
 
 const NOBODY: readonly MessageRecipient[] = [];
 const QUIET_MS = 300;
@@ -66,19 +66,13 @@ function useTagged(companyKey: string, ticked: readonly ContactTag[]): Query<str
 
 const keysOf = (tags: readonly ContactTag[]) => tags.map(({ TagKey }) => TagKey);
 
-function ofKeys(contacts: readonly MessageRecipient[], keys: readonly string[]) {
-  const wanted = new Set(keys);
-  return contacts.filter(({ key }) => wanted.has(key));
-}
-
 function describeCount(
   contacts: readonly MessageRecipient[],
   ticked: readonly ContactTag[],
   { currentData: keys, isError }: Query<string[]>,
 ): string {
   if (ticked.length === 0 || isError) {
-    const people = contacts.filter(({ contactType }) => contactType === ContactType.User);
-    return countOf(people.length, 'Unfiltered Contact');
+    return countOf(contacts.filter(isPerson).length, 'Unfiltered Contact');
   }
   return keys ? countOf(ofKeys(contacts, keys).length, 'Filtered Contact') : 'Filtered Contacts';
 }

@@ -1,7 +1,13 @@
 import { ContactType } from 'app/foundation/sharedTypes';
 import type { MessageRecipient, NewMessageDraft } from '../state';
 import { canSend, toNewMessage } from './messageRules';
-import { findContacts, isClearAllForStatusBar, withAllToggled, withToggled } from './selection';
+import {
+  findContacts,
+  isClearAllForStatusBar,
+  ofKeys,
+  withAllToggled,
+  withToggled,
+} from './selection';
 
 const contact = (name: string, contactType = ContactType.User): MessageRecipient => ({
   key: name.toLowerCase(),
@@ -71,4 +77,10 @@ test('people, groups and tags go by their own keys', () => {
     content: 'Hi',
     sendAsEmail: true,
   });
+});
+
+test('a group with the key of a person doesn’t carry their tags', () => {
+  const [namesake, night] = ['Ada', 'Night'].map((name) => contact(name, ContactType.Group));
+  const contacts = [namesake, ada, ben, night] as MessageRecipient[];
+  expect(ofKeys(contacts, ['ada', 'night'])).toEqual([ada, night]);
 });

@@ -1,3 +1,4 @@
+import { ContactType } from 'app/foundation/sharedTypes';
 import { idOfRecipient, type MessageRecipient } from '../state';
 
 type Contacts = readonly MessageRecipient[];
@@ -29,4 +30,13 @@ export const withAllToggled = (selected: Contacts, available: Contacts): Contact
 export function findContacts(contacts: Contacts, text: string): Contacts {
   const wanted = text.trim().toLowerCase();
   return wanted ? contacts.filter(({ name }) => name.toLowerCase().includes(wanted)) : contacts;
+}
+
+export const isPerson = ({ contactType }: MessageRecipient) => contactType === ContactType.User;
+
+/** A group may have the same key as a person: then the person is meant. */
+export function ofKeys(contacts: readonly MessageRecipient[], keys: readonly string[]) {
+  const wanted = new Set(keys);
+  const people = new Set(contacts.filter(isPerson).map(({ key }) => key));
+  return contacts.filter((one) => wanted.has(one.key) && (isPerson(one) || !people.has(one.key)));
 }

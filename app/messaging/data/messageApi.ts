@@ -1,6 +1,7 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppDispatch, AppThunk, RootState } from 'app/foundation/state';
 import { fetchBadgeCounts } from 'app/session/badges';
@@ -18,23 +19,31 @@ export const messageApi = emptySplitApi
   .injectEndpoints({
     endpoints: (build) => ({
       /** The oldest first. Asking for them moves one's own read receipt. */
-      messages: build.query<MessageDto[], OfThread>({
+      messages: build.query<WithGaps<MessageDto>, OfThread>({
         queryFn: (thread, { getState }) => {
-          const getHeld = () => getMessages(getState() as RootState, thread);
+          const getHeld = () => getChat(getState() as RootState, thread);
           const isAlwaysWhole = isFeatureEnabled(
             getState() as RootState,
             FeatureKey.EnhancedMobileSecurityUpdates,
           );
-          const since = isAlwaysWhole ? undefined : getMostRecentMessageCreationDate(getHeld());
-          return cached(fetchMessages(thread, since), (answer) =>
-            mergeMessages(getHeld(), answer ?? []),
-          );
+          const since = isAlwaysWhole
+            ? undefined
+            : getMostRecentMessageCreationDate(getHeld().items);
+          return cached(askForMessages(thread, since), (answer) => {
+            const held = getHeld();
+            const { items, missing } = answer ?? NOTHING;
+            return {
+              items: mergeMessages(held.items, items),
+              // The latest are told of more than once.
+              missing: since ? Math.max(held.missing, missing) : missing,
+            };
+          });
         },
         onQueryStarted: async (thread, { dispatch, getState, queryFulfilled }) => {
           const lastKey = getMessages(getState() as RootState, thread).at(-1)?.MessageKey;
           const answer = await queryFulfilled.catch(() => undefined);
           if (!answer || !thread.phiEnabled) return;
-          (dispatch as AppDispatch)(countAsRead(thread, messagesAfter(answer.data, lastKey)));
+          (dispatch as AppDispatch)(countAsRead(thread, messagesAfter(answer.data.items, lastKey)));
         },
       }),
       /** In the order of the service: the first of somebody else counts. */
@@ -67,30 +76,41 @@ const countAsRead =
     dispatch(fetchBadgeCounts()).catch((error) => Log.warn(error, { logTag: 'Messages' }));
   };
 
-export const getMessages = (state: RootState, thread: OfThread): MessageDto[] =>
-  messageApi.endpoints.messages.select(thread)(state as never).data ?? NO_MESSAGES;
+const getChat = (state: RootState, thread: OfThread): WithGaps<MessageDto> =>
+  messageApi.endpoints.messages.select(thread)(state as never).data ?? NOTHING;
 
-const NO_MESSAGES: MessageDto[] = [];
+const NOTHING: WithGaps<MessageDto> = { items: [], missing: 0 };
+
+export const getMessages = (state: RootState, thread: OfThread) => getChat(state, thread).items;
 
 export const pathOf = ({ companyKey, messageThreadKey }: Omit<OfThread, 'phiEnabled'>) =>
   `messaging/${encodeURIComponent(companyKey)}/messageThreads/${messageThreadKey}`;
 
-export async function fetchMessages(
+export const fetchMessages = async (thread: OfThread) => (await askForMessages(thread)).items;
+
+type AnsweredMessage = Omit<MessageDto, 'Content'> & { Content: string | null };
+
+async function askForMessages(
   thread: OfThread,
   dateModifiedAfterUtc?: string,
-): Promise<MessageDto[]> {
-  const answer = await Api._getJson<(Omit<MessageDto, 'Content'> & { Content: string | null })[]>(
+): Promise<WithGaps<MessageDto>> {
+  const answer = await Api._getJson<(AnsweredMessage | null)[]>(
     `${pathOf(thread)}/messages`,
     dateModifiedAfterUtc ? { dateModifiedAfterUtc } : null,
     {
       phiEnabled: thread.phiEnabled,
       expects: 'list',
+      keepsGaps: true,
       headers: inCompany(thread.companyKey),
       // Every conversation begins with a message: without any it's gone.
       resolveCondition: ({ status }) => status !== 404 || dateModifiedAfterUtc !== undefined,
     },
   );
-  return (answer ?? []).map((message) => ({ ...message, Content: message.Content ?? '' }));
+  const { items, missing } = countGaps(answer);
+  return {
+    items: items.map((message) => ({ ...message, Content: message.Content ?? '' })),
+    missing,
+  };
 }
 
 export const refreshReadReceipts = (messageThreadKey: number) =>

@@ -1,5 +1,6 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { inCompany } from 'app/session/companies';
@@ -11,6 +12,7 @@ import {
   type MessageThreads,
   mergeMessageThreads,
 } from './threads';
+import { newestTime } from './utcTimes';
 
 /**
  * Of every question about messages. Masked and readable answers are different ones: whenever patient data
@@ -27,6 +29,8 @@ export interface OfThread extends OfMessaging {
 
 interface ThreadList {
   threads: MessageThreads;
+  /** At least so many more are there, but can't be shown. */
+  missing: number;
   /** How many there are, archived ones too. Unknown where they all come at once. */
   totalMessageThreadsCount?: number;
   /** That were asked for. */
@@ -36,7 +40,7 @@ interface ThreadList {
 }
 
 interface ThreadPage {
-  MessageThreads: MessageThreadDto[];
+  MessageThreads: (MessageThreadDto | null)[];
   Count: number;
 }
 
@@ -87,37 +91,43 @@ export const getThreadList = (state: RootState, args: OfMessaging): ThreadList |
 const getMessageThread = (state: RootState, args: OfThread): MessageThread | null | undefined =>
   threadApi.endpoints.messageThread.select(args)(state as never).data;
 
-export async function fetchMessageThreads(
+export const fetchMessageThreads = async (args: OfMessaging) => (await askForThreads(args)).items;
+
+function readThreads(answer: (MessageThreadDto | null)[] | undefined | null) {
+  const { items, missing } = countGaps(answer);
+  return { items: items.map(convertMessageThreadDtoToCamelCase), missing };
+}
+
+async function askForThreads(
   { companyKey, phiEnabled }: OfMessaging,
   dateModifiedAfterUtc?: string,
-): Promise<MessageThread[]> {
-  const answer = await Api._getJson<MessageThreadDto[]>(
+): Promise<WithGaps<MessageThread>> {
+  const answer = await Api._getJson<(MessageThreadDto | null)[]>(
     `messaging/${encodeURIComponent(companyKey)}/messageThreads`,
     dateModifiedAfterUtc ? { dateModifiedAfterUtc } : null,
-    { phiEnabled, expects: 'list', headers: inCompany(companyKey) },
+    { phiEnabled, expects: 'list', keepsGaps: true, headers: inCompany(companyKey) },
   );
-  return (answer ?? []).map(convertMessageThreadDtoToCamelCase);
+  return readThreads(answer);
 }
 
 async function fetchPage({ companyKey, phiEnabled }: OfMessaging, pageNumber: number) {
   const answer = await Api._getJson<ThreadPage>(
     `messaging/${encodeURIComponent(companyKey)}/messageThreads/page`,
     { pageNumber },
-    { phiEnabled, expects: ['MessageThreads'] },
+    { phiEnabled, expects: { lists: ['MessageThreads'] }, keepsGaps: true },
   );
-  return {
-    threads: (answer?.MessageThreads ?? []).map(convertMessageThreadDtoToCamelCase),
-    count: answer?.Count ?? 0,
-  };
+  return { ...readThreads(answer?.MessageThreads), count: answer?.Count ?? 0 };
 }
 
 type GetHeld = () => ThreadList | undefined;
 
 async function fetchChanged(args: OfMessaging, getHeld: GetHeld): Promise<ThreadList> {
   const since = getHeld()?.changesUntil;
-  const changed = await fetchMessageThreads(args, since);
+  const { items: changed, missing } = await askForThreads(args, since);
   return {
     threads: mergeMessageThreads(getHeld()?.threads ?? {}, changed),
+    // The latest are told of more than once.
+    missing: since ? Math.max(getHeld()?.missing ?? 0, missing) : missing,
     pageCount: 0,
     changesUntil: changed.length ? getMostRecentMessageThreadModificationDate(changed) : since,
   };
@@ -129,16 +139,20 @@ async function fetchFirstPages(args: OfMessaging, getHeld: GetHeld): Promise<Thr
   const isKnown = ({ messageThreadKey, dateModifiedUtc }: MessageThread) =>
     known?.threads[messageThreadKey]?.dateModifiedUtc === dateModifiedUtc;
   const news: MessageThread[] = [];
+  let missing = 0;
   let pageNumber = 0;
   for (;;) {
     pageNumber += 1;
-    const { threads, count } = await fetchPage(args, pageNumber);
-    news.push(...threads);
-    if (pageNumber < (known?.pageCount ?? 0) && !threads.some(isKnown)) continue;
+    const page = await fetchPage(args, pageNumber);
+    news.push(...page.items);
+    missing += page.missing;
+    if (pageNumber < (known?.pageCount ?? 0) && !page.items.some(isKnown)) continue;
     const held = getHeld();
+    const isWhole = pageNumber >= (held?.pageCount ?? 0);
     return {
       threads: mergeMessageThreads(held?.threads ?? {}, news),
-      totalMessageThreadsCount: count,
+      missing: isWhole ? missing : Math.max(held?.missing ?? 0, missing),
+      totalMessageThreadsCount: page.count,
       pageCount: Math.max(pageNumber, held?.pageCount ?? 0),
     };
   }
@@ -166,12 +180,13 @@ export const fetchMessageThreadsPage =
 const addPage =
   (args: OfMessaging, pageNumber: number): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const { threads, count } = await fetchPage(args, pageNumber);
+    const { items, missing, count } = await fetchPage(args, pageNumber);
     dispatch(
       updateThreadList(args, (list) => ({
-        threads: mergeMessageThreads(list.threads, threads),
+        threads: mergeMessageThreads(list.threads, items),
+        missing: list.missing + missing,
         // An empty page is the last one, whatever was counted.
-        totalMessageThreadsCount: threads.length ? count : Object.keys(list.threads).length,
+        totalMessageThreadsCount: items.length + missing ? count : Object.keys(list.threads).length,
         pageCount: Math.max(pageNumber, list.pageCount),
       })),
     );
@@ -191,6 +206,21 @@ export const takeMessageThreads = (args: OfMessaging, threads: MessageThread[]):
     ...list,
     threads: mergeMessageThreads(list.threads, threads),
   }));
+
+/**
+ * Whether one may answer can change while a chat is open. Asks for no more than what has changed since; what it
+ * can't learn now, the next time tells.
+ */
+export const followThread =
+  (thread: OfThread): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const held = getMessageThread(getState(), thread);
+    if (!held) return;
+    const since = newestTime([held.dateModifiedUtc]);
+    const { items } = await askForThreads(thread, since).catch(() => ({ items: [] }));
+    const changed = items.find((one) => one.messageThreadKey === thread.messageThreadKey);
+    if (changed) dispatch(threadApi.util.updateQueryData('messageThread', thread, () => changed));
+  };
 
 /** Asks for them again wherever they are on screen. */
 export const refreshMessageThreads = () => threadApi.util.invalidateTags([THREADS]);

@@ -96,6 +96,8 @@ const endAsStuck =
   (dispatch) => {
     const { end: state, reason } = failure;
     dispatch(changeUnsentMessage(thread, { id, state, reason }));
+    // Nobody may answer any more, perhaps.
+    if (state === 'refused') dispatch(refreshMessageThreads());
     dispatch(tellUnlessInView(thread, failure, act));
   };
 

@@ -141,9 +141,9 @@ function followRequest(
   if (!matchFulfilled(action)) return unsent;
   return unsent.flatMap((one) => {
     if (one.awaitedFrom !== action.meta.requestId) {
-      return isStuck(one) && findArrived(one, action.payload) ? [] : [one];
+      return isStuck(one) && findArrived(one, action.payload.items) ? [] : [one];
     }
-    if (findArrived(one, action.payload) !== false) return [];
+    if (findArrived(one, action.payload.items) !== false) return [];
     return [{ ...one, state: 'unknown', reason: NOT_THERE, awaitedFrom: undefined }];
   });
 }

@@ -19,7 +19,7 @@ import {
   useMessageThreadQuery,
 } from '../state';
 import { archiveMessageThread } from './archiveMessageThreads';
-import { getMembers } from './members';
+import { getMembers, isSelf } from './members';
 
 /** Who reads along, and the way into the archive. It lies over the chat. */
 export function MessageThreadDetails({ route }: Pick<ScreenContext, 'route'>) {
@@ -57,7 +57,7 @@ function Details({ thread }: { thread: MessageThread }) {
       {members.map((one) => (
         <View key={idOfRecipient(one)} style={styles.row}>
           <DozaraText style={styles.text}>
-            {one.key === userKey ? `${one.name} (You)` : one.name}
+            {isSelf(one, userKey) ? `${one.name} (You)` : one.name}
           </DozaraText>
         </View>
       ))}

@@ -1,5 +1,5 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { ArchivableList } from 'app/answers';
+import { ArchivableList, missingRows } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -24,6 +24,8 @@ import { useFollowingThreads } from './useFollowingThreads';
 
 type MessageThreadRowsProps = {
   threads: MessageThreads;
+  /** So many more can't be shown. */
+  missing: number;
   /** On their way to the other list. */
   heldKeys: ReadonlySet<number>;
   isInArchive: boolean;
@@ -33,7 +35,7 @@ type MessageThreadRowsProps = {
   onRefresh: () => void;
 };
 
-export function MessageThreadRows({ threads, ...props }: MessageThreadRowsProps) {
+export function MessageThreadRows({ threads, missing, ...props }: MessageThreadRowsProps) {
   const { isInArchive, isSelecting, onMove } = props;
   const sorted = useMemo(() => sortedMessageThreads(threads), [threads]);
   const items = useMemo(
@@ -52,6 +54,7 @@ export function MessageThreadRows({ threads, ...props }: MessageThreadRowsProps)
     [userKey],
   );
 
+  const gap = missingRows(missing, 'conversation');
   const retry = { message: describeError(error), onRetry: askAgain };
   return (
     <ArchivableList
@@ -64,6 +67,7 @@ export function MessageThreadRows({ threads, ...props }: MessageThreadRowsProps)
         ) : undefined
       }
       getItemLabel={getItemLabel}
+      header={gap}
       items={items}
       keyOf={keyOf}
       onEndReached={askForMore}
@@ -74,7 +78,7 @@ export function MessageThreadRows({ threads, ...props }: MessageThreadRowsProps)
       ) : isAsking ? (
         <CenteredSpinner backgroundColor={Colors.White} />
       ) : (
-        <NothingHere text={isInArchive ? 'No Archived Messages' : 'No Messages'} />
+        (gap ?? <NothingHere text={isInArchive ? 'No Archived Messages' : 'No Messages'} />)
       )}
     </ArchivableList>
   );

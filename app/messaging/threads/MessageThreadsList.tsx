@@ -38,12 +38,13 @@ export function MessageThreadsList({
       <View style={[styles.list, shouldShowComposeButton && !isSelecting && styles.aboveBar]}>
         <ModalContainer ref={container}>
           <Answered query={query}>
-            {({ threads }) => (
+            {({ threads, missing }) => (
               <MessageThreadRows
                 heldKeys={heldKeys}
                 isInArchive={isInArchive}
                 isSelecting={isSelecting}
                 key={String(isInArchive)}
+                missing={missing}
                 onMove={take}
                 onRefresh={query.refetch}
                 onSelecting={(isOn) => setSelecting(isOn ? { isInArchive } : undefined)}

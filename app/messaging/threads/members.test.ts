@@ -13,6 +13,11 @@ test.each([
     { UserRecipients: [OWN, BEN, { Key: 'gone', Name: null }] },
     ['Ben'],
   ],
+  [
+    'a group that has the same key as they',
+    { UserRecipients: [OWN], GroupRecipients: [{ ...OWN, Name: 'Night' }] },
+    ['Night'],
+  ],
   ['a group alone', { UserRecipients: [OWN], GroupRecipients: [CARA] }, ['Cara']],
   [
     'all others in one order',

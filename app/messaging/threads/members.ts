@@ -1,3 +1,4 @@
+import { ContactType } from 'app/foundation/sharedTypes';
 import { inOrderOfNames, type MessageRecipient, type MessageThread } from '../state';
 
 /** People, groups and tags in one order. */
@@ -8,10 +9,14 @@ export const getMembers = (thread: MessageThread): MessageRecipient[] =>
     ...thread.staffTagRecipients,
   ]);
 
+/** A group may have the same key. */
+export const isSelf = ({ key, contactType }: MessageRecipient, userKey: string | undefined) =>
+  contactType === ContactType.User && key === userKey;
+
 /** Whom this person talks to. Whoever writes to themself finds their own name. */
 export function getNamesOfOthers(thread: MessageThread, userKey: string | undefined): string[] {
   const members = getMembers(thread);
-  const others = members.filter(({ key }) => key !== userKey);
+  const others = members.filter((one) => !isSelf(one, userKey));
   return (members.length > 1 ? others : members).flatMap(({ name }) => name.trim() || []);
 }
 

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { eventEmitter, RESUME_COMPLETE_EVENT } from 'app/foundation/appEvents';
+import { tellHubEvent } from 'app/foundation/hubEvents';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { CompanyHeaderName } from 'app/session/companies';
 import { setSelectedCompanyAndLoadUserContext } from 'app/session/context';
@@ -123,4 +124,38 @@ test('what was archived just before another company was chosen goes to its own',
   await waitFor(() => expect(network.callsTo(`POST ${THREADS}/archiveBulk`)).toHaveLength(1));
   const [call] = network.callsTo(`POST ${THREADS}/archiveBulk`);
   expect(call?.headers.get(CompanyHeaderName)).toBe('north');
+});
+
+test.each([
+  [
+    'with the next message',
+    async () =>
+      act(() =>
+        tellHubEvent({ hub: 'messagingHub', event: 'MessageChanged', payload: ['north', 7] }),
+      ),
+  ],
+  [
+    'with a reply that is refused',
+    async () => {
+      await userEvent.type(screen.getByLabelText('Message'), 'Wait');
+      await userEvent.click(screen.getByRole('button', { name: 'Send' }));
+    },
+  ],
+])('a conversation that is closed for replies while it’s open takes no more %s', async (_, go) => {
+  let CanUserReply = true;
+  const { store } = await openMessages({
+    [`GET ${THREADS}`]: () => json([null, { ...thread(7), CanUserReply }]),
+    [`GET ${THREADS}/7/readReceipts`]: () => json([]),
+    [`GET ${THREADS}/7/messages`]: () => json([null]),
+    [`POST ${THREADS}/7/messages`]: () => json({}, 403),
+  });
+  await screen.findByText("1 conversation can't be shown.");
+  await act(() => store.dispatch(navigate('Messages', { params: { messageThreadKey: 7 } })));
+  await screen.findByText("1 message can't be shown.");
+  const isClosed = () => screen.getByLabelText<HTMLInputElement>('Message').readOnly;
+  await waitFor(() => expect(isClosed()).toBe(false));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  CanUserReply = false;
+  await go();
+  await waitFor(() => expect(isClosed()).toBe(true));
 });

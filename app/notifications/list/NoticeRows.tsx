@@ -1,8 +1,7 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { ArchivableList } from 'app/answers';
-import { countOf } from 'app/foundation/countOf';
+import { ArchivableList, missingRows } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { CenteredSpinner, Colors, NothingHere, UnreadableRow } from 'app/kit';
+import { CenteredSpinner, Colors, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useCallback, useState } from 'react';
 import type { NotificationCenterItem } from '../types';
@@ -34,14 +33,12 @@ export function NoticeRows({ notices, missing, isMoreComing, onPress, ...props }
     [company, isInArchive, isSelecting, onPress, onMove],
   );
 
-  const gap = missing > 0 && (
-    <UnreadableRow text={`${countOf(missing, 'notification')} can't be shown.`} />
-  );
+  const gap = missingRows(missing, 'notification');
   return (
     <ArchivableList
       {...props}
       getItemLabel={titleOf}
-      header={gap || undefined}
+      header={gap}
       isSelecting={isSelecting}
       items={notices}
       keyOf={keyOf}
@@ -51,11 +48,11 @@ export function NoticeRows({ notices, missing, isMoreComing, onPress, ...props }
       {isMoreComing ? (
         <CenteredSpinner backgroundColor={Colors.White} />
       ) : (
-        gap || (
+        (gap ?? (
           <NothingHere
             text={isInArchive ? 'You have no archived notifications' : 'You have no notifications'}
           />
-        )
+        ))
       )}
     </ArchivableList>
   );

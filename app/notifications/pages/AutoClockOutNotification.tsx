@@ -1,5 +1,7 @@
 import { showFailure } from 'app/answers';
+import { countOf } from 'app/foundation/countOf';
 import { type CompanyDateConventions, withLastDay, writeDate } from 'app/foundation/dates';
+import { isDefined } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   BarButton,
@@ -14,7 +16,7 @@ import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
 import { ScrollView } from 'react-native';
 import type { AutoClockOutNotice } from '../types';
-import { NoticeText, sentence } from './NoticeText';
+import { NoticeText, sentence, words } from './NoticeText';
 import { noticePage } from './noticePage';
 import { usePunchedEntry } from './usePunchedEntry';
 
@@ -23,12 +25,13 @@ export const AutoClockOutNotification = noticePage(AutoClockOut, 'AutoClockOutNo
 
 function AutoClockOut({ notice }: { notice: AutoClockOutNotice }) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const place = `Company: ${notice.CompanyName}`;
   return (
     <>
       <ScrollView>
         <NoticeText notice={notice}>
-          <DozaraText {...sentence}>{place}</DozaraText>
+          {notice.CompanyName ? (
+            <DozaraText {...sentence}>{`Company: ${notice.CompanyName}`}</DozaraText>
+          ) : null}
           <DozaraText {...sentence}>{describeAutoClockOut(notice, company)}</DozaraText>
         </NoticeText>
       </ScrollView>
@@ -47,10 +50,15 @@ function describeAutoClockOut(notice: AutoClockOutNotice, company: CompanyDateCo
   } = notice;
   const day = writeDate(start, (it) => it.formatAsDateForCompany(company));
   const time = writeDate(end, (it) => it.formatAsTimeForCompany(company));
-  return (
-    `Your Time Punch on ${day} has exceeded the ${minutes} minute${minutes === 1 ? '' : 's'} threshold. ` +
-    `Dozara has clocked you out at ${withLastDay(time, start, end)}. ` +
-    'Please review your timecard or contact an administrator to make any necessary corrections.'
+  return words(
+    'Your Time Punch',
+    day && `on ${day}`,
+    'has exceeded the',
+    isDefined(minutes) && countOf(minutes, 'minute'),
+    'threshold. Dozara has clocked you out',
+    time && `at ${withLastDay(time, start, end)}`,
+  ).concat(
+    '. Please review your timecard or contact an administrator to make any necessary corrections.',
   );
 }
 

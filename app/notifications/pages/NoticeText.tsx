@@ -14,6 +14,10 @@ type NoticeTextProps = {
   children: ReactNode;
 };
 
+/** A sentence of what the service has told: the rest of it reads well without. */
+export const words = (...parts: (string | null | undefined | false)[]) =>
+  parts.filter(Boolean).join(' ');
+
 /** What a notice says, and when it came. */
 export function NoticeText({ notice, title, hasShortTime, children }: NoticeTextProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);

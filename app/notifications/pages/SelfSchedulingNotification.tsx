@@ -10,7 +10,7 @@ import {
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { SelfSchedulingNotice } from '../types';
-import { NoticeText, sentence } from './NoticeText';
+import { NoticeText, sentence, words } from './NoticeText';
 import { noticePage } from './noticePage';
 
 /** People can choose their own shifts of a period now, or no longer. */
@@ -34,9 +34,11 @@ function SelfScheduling({ notice }: { notice: SelfSchedulingNotice }) {
             {'Self Scheduling is now '}
             <DozaraText style={styles.status}>{isOpened ? 'open ' : 'closed '}</DozaraText>
             {ward && `for ${ward} `}
-            {`for the ${notice.SchedulePeriodDateRangeString} schedule period.`}
+            {words('for the', notice.SchedulePeriodDateRangeString, 'schedule period.')}
           </DozaraText>
-          {isOpened && <DozaraText {...sentence}>{describeClosing(notice)}</DozaraText>}
+          {isOpened && notice.SchedulePeriodCloseDateString ? (
+            <DozaraText {...sentence}>{describeClosing(notice)}</DozaraText>
+          ) : null}
         </NoticeText>
       </ScrollView>
       {period?.isOpen && (
@@ -53,8 +55,10 @@ function SelfScheduling({ notice }: { notice: SelfSchedulingNotice }) {
   );
 }
 
-const describeClosing = (notice: SelfSchedulingNotice) =>
-  `Self Scheduling will close on ${notice.SchedulePeriodCloseDateString} at ${notice.SchedulePeriodCloseTimeString}.`;
+function describeClosing(notice: SelfSchedulingNotice): string {
+  const { SchedulePeriodCloseDateString: day, SchedulePeriodCloseTimeString: time } = notice;
+  return `${words('Self Scheduling will close on', day, time && `at ${time}`)}.`;
+}
 
 /** As it is now: it may have closed since. While nobody knows, nothing is offered. */
 function useScheduleViewPeriodDetail(scheduleViewPeriodKey: string | undefined) {

@@ -6,7 +6,7 @@ import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
 import { ScrollView } from 'react-native';
 import type { SignOffNotice } from '../types';
-import { NoticeText, sentence } from './NoticeText';
+import { NoticeText, sentence, words } from './NoticeText';
 import { noticePage } from './noticePage';
 
 /** Says when people, or those above them, can sign off the hours of a pay period. */
@@ -49,5 +49,5 @@ function describeSignOffWindow(notice: SignOffNotice): string {
   const when = OPENING.includes(notice.NotificationCenterItemType)
     ? `be open from ${DateStart} ${TimeStart} - ${DateEnd} ${TimeEnd}`
     : `close on ${DateEnd} ${TimeEnd}`;
-  return `Your Sign-Off window for the ${PayPeriodName} Pay Period will ${when}.`;
+  return words('Your Sign-Off window for the', PayPeriodName, `Pay Period will ${when}.`);
 }

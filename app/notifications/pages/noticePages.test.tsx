@@ -63,10 +63,31 @@ test.each([
   expect(screen.queryAllByRole('button', { name: 'Select Assignments' })).toHaveLength(buttons);
 });
 
-test('a ward without a name is left out of the sentence', async () => {
-  const notice = { ...month, ScheduleViewAbbreviation: null, NotificationCenterItemType: OPENED };
-  await openNotice('SelfSchedulingNotification', notice);
-  expect(seen()).toContain('Self Scheduling is now open for the Jul 1 - Jul 31 schedule period.');
+test.each<[RouteName, object, string]>([
+  [
+    'SelfSchedulingNotification',
+    { ...month, ScheduleViewAbbreviation: null, NotificationCenterItemType: OPENED },
+    'Self Scheduling is now open for the Jul 1 - Jul 31 schedule period.',
+  ],
+  [
+    'SelfSchedulingNotification',
+    { NotificationCenterItemType: OPENED },
+    'Self Scheduling is now open for the schedule period.',
+  ],
+  [
+    'SignOffWindowNotification',
+    { ...pay, PayPeriodName: null, NotificationCenterItemType: Kind.StaffSignOffWindowClose },
+    'window for the Pay Period will close',
+  ],
+  [
+    'AutoClockOutNotification',
+    {},
+    'Your Time Punch has exceeded the threshold. Dozara has clocked you out. Please',
+  ],
+])('%s leaves out what it wasn’t told', async (screenName, notice, says) => {
+  await openNotice(screenName, notice);
+  expect(seen()).toContain(says);
+  expect(seen()).not.toMatch(/undefined|null|Company:/);
 });
 
 test('without the time clock, a punch leads nowhere, and says why', async () => {

@@ -86,7 +86,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         params: { CompanyKey: companyKey, DateStart: startDate, DateEnd: endDate },
       }),
       ...asLargeList,
-      extraOptions: { ...TOLD_BY_CALLER, keepsGaps: true, expects: ['Data'] },
+      extraOptions: { ...TOLD_BY_CALLER, keepsGaps: true, expects: { lists: ['Data'] } },
       transformResponse: (answer: MarketScheduleAnswer | null) => answer && Object.freeze(answer),
     }),
 

@@ -1,12 +1,17 @@
 import { StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import type { DetailPhoneNumber, ScheduleEntryDetail, ScheduleEntryDetailDto } from './entryDetail';
 import {
+  type CompanyTimes,
   projectAvailableShiftPriority,
   projectStyle,
   timeDisplayFormatOf,
 } from './scheduleItemProjections';
 
-export function projectDetailItem(item: ScheduleEntryDetailDto): ScheduleEntryDetail {
+/** The company says how times are written where the entry doesn't. */
+export function projectDetailItem(
+  item: ScheduleEntryDetailDto,
+  company?: CompanyTimes,
+): ScheduleEntryDetail {
   const { task, staffMember } = item;
   return {
     StartDateTimeLocal: item.startDateTimeLocal,
@@ -25,7 +30,7 @@ export function projectDetailItem(item: ScheduleEntryDetailDto): ScheduleEntryDe
     IsCredit: item.isCredit,
     IsRemovalApprovalEnabled: item.isRemovalApprovalEnabled,
     IsPagerNumberPageable: item.isPagerNumberPageable,
-    TimeDisplayFormat: timeDisplayFormatOf(item.timeDisplayFormat, undefined),
+    TimeDisplayFormat: timeDisplayFormatOf(item.timeDisplayFormat, company),
     TigerTextRoleId: item.tigerTextRoleId,
     TigerTextOrganizationKey: item.tigerTextOrganizationKey,
     VoalteUsername: item.voalteUsername,

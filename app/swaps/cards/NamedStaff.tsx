@@ -4,7 +4,8 @@ import type { StaffMember } from 'app/schedule/state';
 import { StyleSheet, View } from 'react-native';
 
 /** Two people may share an abbreviation, and a shift must not go to the wrong one. */
-export function NamedStaff({ staff, struck }: { staff: StaffMember; struck?: boolean }) {
+export function NamedStaff({ staff, struck }: { staff?: StaffMember; struck?: boolean }) {
+  if (!staff) return null;
   return (
     <View style={styles.person}>
       <StaffLabel numberOfLines={3} staff={staff} struck={struck} />

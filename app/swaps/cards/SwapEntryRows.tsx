@@ -1,6 +1,6 @@
 import type { SwapBundle } from '../state';
 import { SwapEntryRow } from './SwapEntryRow';
-import type { SwapErrors } from './swapErrors';
+import { errorsOf, type SwapErrors } from './swapErrors';
 
 type SwapEntryRowsProps = {
   swapBundle: SwapBundle;
@@ -9,11 +9,12 @@ type SwapEntryRowsProps = {
 
 /** The assignment that is given away, and the one that is had in return. */
 export function SwapEntryRows({ swapBundle, errors, ...look }: SwapEntryRowsProps) {
-  return swapBundle.Swaps.map((swap) => (
+  const reasons = errorsOf(swapBundle, errors);
+  return swapBundle.Swaps.map((swap, index) => (
     <SwapEntryRow
       {...look}
       key={swap.ScheduleEntryKey}
-      scheduleEntryError={errors?.[swap.ScheduleEntryKey]}
+      scheduleEntryError={reasons[index]}
       swap={swap}
     />
   ));

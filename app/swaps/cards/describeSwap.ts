@@ -2,23 +2,24 @@ import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { fullNameOf } from 'app/foundation/sharedTypes';
 import { describeTime } from 'app/schedule';
 import type { SwapBundle } from '../state';
-import { isBlocked, type SwapErrors } from './swapErrors';
+import { errorsOf, isBlocked, type SwapErrors } from './swapErrors';
 
 /** Everything that decides about a swap, in words. */
 export function describeSwap(
   swapBundle: SwapBundle,
   company: CompanyDateConventions,
-  errors: SwapErrors = {},
+  errors?: SwapErrors,
 ): string {
   const { Swaps } = swapBundle;
-  const shifts = Swaps.flatMap((swap) => {
+  const reasons = errorsOf(swapBundle, errors);
+  const shifts = Swaps.flatMap((swap, index) => {
     const { Task: task, OldStaffMember: from, NewStaffMember: to } = swap;
     const day = new DozaraDate(swap.Date).formatAsLongMonthDayAndYearForCompany(company);
     return [
       `${task.Name || task.Abbreviation} on ${day}`,
       describeTime(swap, company.TimeFormat ?? undefined),
       `from ${fullNameOf(from)} to ${fullNameOf(to)}`,
-      errors[swap.ScheduleEntryKey]?.[0]?.Message,
+      reasons[index]?.[0]?.Message,
     ];
   });
   const kind = swapKindText(Swaps.length > 1, isBlocked(swapBundle, errors));

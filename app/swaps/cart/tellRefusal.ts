@@ -27,6 +27,6 @@ export function tellRefusal(
 
 export const reasonsIn = (response: SwapSubmitResponse | null | undefined): string =>
   Object.values(response?.Data ?? {})
-    .flatMap((swap) => Object.values(swap).flat())
+    .flatMap((swap) => Object.values(swap ?? {}).flatMap((reasons) => reasons ?? []))
     .map(({ Message }) => Message)
     .join('\n');

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { SwapDisplayStatusType, SwapType } from 'app/foundation/sharedTypes';
 import { navigate } from 'app/session/navigation';
-import { forgetPhone, openMainScreen } from 'app/session/testPhone';
+import { forgetPhone, openMainScreen, press } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 
 afterEach(forgetPhone);
@@ -33,18 +33,17 @@ const half = (key: string, from: object, to: object) => ({
 const [given, taken] = [half('1', ADA, BEN), half('2', BEN, ADA)];
 
 /** As a notification does. */
-async function openSwap(bundle: object | null) {
-  const { store } = await openMainScreen({
+async function openSwap(bundle: object | null, answers = {}) {
+  const { store, network } = await openMainScreen({
     answers: {
       'GET /swap/2': () => json({ ...taken, IsApproveButtonDisplayed: true }),
       'GET /swap/pendingBundles': () => json({ Data: [bundle] }),
-      'GET /swap/pendingOthersBundles': () => json({ Data: [] }),
-      'GET /swap/historyBundles': () => json({ Data: [] }),
+      ...answers,
     },
   });
   const params = { requestKey: '2', showActionButtons: true };
   await act(() => store.dispatch(navigate('NotificationCenterSwapDetails', { params })));
-  return store;
+  return { store, callsTo: network.callsTo };
 }
 
 test('a trade that a notification opens is shown whole: nobody agrees to half of it', async () => {
@@ -61,7 +60,7 @@ test.each([
   ['is missing with all that was known of it', null],
 ])('a trade one half of which %s can’t be taken for a shift given away', async (_, bundle) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  const store = await openSwap(bundle);
+  const { store } = await openSwap(bundle);
   await screen.findByText(/something in it that can't be shown/);
   expect(screen.queryByText('Approve Swap')).toBeNull();
 
@@ -69,3 +68,32 @@ test.each([
   await screen.findByText("Something here can't be shown.");
   expect(screen.queryByText('1-Way Swap')).toBeNull();
 });
+
+test.each([
+  ['waits for an answer', {}, 'pendingBundles'],
+  ['is over', { SwapDisplayStatus: SwapDisplayStatusType.Approved }, 'historyBundles'],
+  [
+    'waits for others',
+    { SwapDisplayStatus: SwapDisplayStatusType.PendingAdminApproval },
+    'pendingOthersBundles',
+  ],
+])(
+  'a swap that %s shows though its list fails, and is decided once that is there',
+  async (_, swap, list) => {
+    let isFailing = true;
+    const { callsTo } = await openSwap(null, {
+      'GET /swap/2': () => json({ ...taken, ...swap, IsApproveButtonDisplayed: true }),
+      [`GET /swap/${list}`]: () =>
+        isFailing ? json({}, 500) : json({ Data: [{ BundleKey: 'trade', Swaps: [given, taken] }] }),
+    });
+    await screen.findByText(/given in return could not be loaded/);
+    expect(screen.getByText('T2')).toBeTruthy();
+    expect(screen.queryByText('Approve Swap')).toBeNull();
+    isFailing = false;
+    await press('Retry');
+    await screen.findByText('T1');
+    expect(screen.getByText('Approve Swap')).toBeTruthy();
+    const lists = ['pendingBundles', 'pendingOthersBundles', 'historyBundles'];
+    expect(lists.filter((one) => callsTo(`GET /swap/${one}`).length)).toEqual([list]);
+  },
+);

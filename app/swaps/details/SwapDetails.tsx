@@ -3,7 +3,7 @@ import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors } from 'app/kit';
+import { Colors, FailedBanner } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,
@@ -59,21 +59,28 @@ function ThisSwap({ requestKey, swapBundle, ...openedFor }: SwapDetailsParams) {
 
 type DetailsProps = { swap: SwapDetailsRecord; swapBundle: SwapBundle; openedFor: OpenedFor };
 
+const MAYBE_TRADED = 'A shift given in return could not be loaded, if there is one.';
+
 /** Shown by half, a trade would look like a shift given away. */
 function WithBothHalves({ swap, openedFor }: Omit<DetailsProps, 'swapBundle'>) {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const { BundleKey } = swap;
+  const { BundleKey, SwapDisplayStatus: status } = swap;
+  const query = useSwapBundleQuery({ companyKey, bundleKey: BundleKey, status });
+  const alone = { BundleKey, Swaps: [swap] };
+  if (query.isError && !query.currentData) {
+    return (
+      <>
+        <FailedBanner message={MAYBE_TRADED} onRetry={query.refetch} />
+        {/* Nobody decides about what they may see only half of. */}
+        <Details openedFor={{}} swap={swap} swapBundle={alone} />
+      </>
+    );
+  }
   return (
-    <Answered query={useSwapBundleQuery({ companyKey, bundleKey: BundleKey })}>
+    <Answered query={query}>
       {(found) => {
         if (found?.Swaps.length === 0) throw new Error('A swap lacks one of its shifts');
-        return (
-          <Details
-            openedFor={openedFor}
-            swap={swap}
-            swapBundle={found ?? { BundleKey, Swaps: [swap] }}
-          />
-        );
+        return <Details openedFor={openedFor} swap={swap} swapBundle={found ?? alone} />;
       }}
     </Answered>
   );

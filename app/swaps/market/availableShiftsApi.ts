@@ -1,3 +1,4 @@
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import type { SwapType } from 'app/foundation/sharedTypes';
 import type { OfDates, ScheduleListAnswer, ScheduleListItemDto } from 'app/schedule/state';
 import type { OfCompany } from 'app/session/companies';
@@ -16,7 +17,14 @@ type SwapOffer = ScheduleListItemDto & {
 /** Staff and tasks stand in it once, by their keys. */
 export type SwapOfferScheduleList = Omit<ScheduleListAnswer, 'items'> & { items: SwapOffer[] };
 
-const AS_LIST = { extraOptions: { failureToldBy: 'caller', expects: ['items'] } } as const;
+const AS_LIST = {
+  extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] } },
+} as const;
+
+/** For those who have to tell of what the service couldn't make. */
+const WITH_GAPS = { ...AS_LIST.extraOptions, keepsGaps: true } as const;
+
+type WithOfferGaps = Omit<SwapOfferScheduleList, 'items'> & { items: (SwapOffer | null)[] };
 
 /** Assignments that are given in return for a posted shift. Their filters stand with all others. */
 export const availableShiftsApi = swapApi.injectEndpoints({
@@ -34,12 +42,16 @@ export const availableShiftsApi = swapApi.injectEndpoints({
       keepUnusedDataFor: 0,
     }),
     /** What colleagues offer: the key of each is the `twoWayScheduleKey` of the next question. */
-    availableShiftsGetTwoWaySwapMarketOfferAssignments: build.query<SwapOfferScheduleList, OfItem>({
+    availableShiftsGetTwoWaySwapMarketOfferAssignments: build.query<
+      SwapOfferScheduleList & WithGaps<SwapOffer>,
+      OfItem
+    >({
       query: ({ companyKey, swapMarketItemKey }) => ({
         url: '/availableShifts/twoWaySwapMarketOfferAssignments',
         params: { CompanyKey: companyKey, SwapMarketItemKey: swapMarketItemKey },
       }),
-      ...AS_LIST,
+      transformResponse: (answer: WithOfferGaps) => ({ ...answer, ...countGaps(answer.items) }),
+      extraOptions: WITH_GAPS,
       providesTags: [SWAPS],
     }),
     /** Both halves of the trade that one of the offers would make. */
@@ -56,7 +68,7 @@ export const availableShiftsApi = swapApi.injectEndpoints({
         },
       }),
       // Nobody may accept what shows only one half.
-      extraOptions: { ...AS_LIST.extraOptions, keepsGaps: true },
+      extraOptions: WITH_GAPS,
       providesTags: [SWAPS],
     }),
   }),

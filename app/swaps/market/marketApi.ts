@@ -1,4 +1,8 @@
-import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import {
+  convertPascalCaseObjectToCamelCase,
+  countGaps,
+  type WithGaps,
+} from 'app/foundation/records';
 import type { EntryScheduleView } from 'app/schedule/state';
 import type { OfCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
@@ -15,14 +19,16 @@ interface SwapMarketItemArgs extends OfCompany {
   swapMarketItemRequestKey?: string;
 }
 
-type ListOf<Item> = { Data?: Item[] | null };
+type ListOf<Item> = { Data?: (Item | null)[] | null };
+
+const AS_LIST = { ...NOT_EMPTY, keepsGaps: true } as const;
 
 const listOf =
   (path: string, more?: object) =>
   ({ companyKey: CompanyKey }: OfCompany) =>
     cached(
-      Api._getJson<ListOf<SwapMarketListItem>>(path, { CompanyKey, ...more }, NOT_EMPTY),
-      (answer) => answer?.Data ?? [],
+      Api._getJson<ListOf<SwapMarketListItem>>(path, { CompanyKey, ...more }, AS_LIST),
+      (answer) => countGaps(answer?.Data),
     );
 
 /** Shifts on offer to everybody. Every change to a swap or to the market asks for them again. */
@@ -42,17 +48,17 @@ export const marketApi = swapApi.injectEndpoints({
       providesTags: [SWAPS],
     }),
     /** What waits for this person to choose somebody. */
-    swapMarketActionNeeded: build.query<SwapMarketListItem[], OfCompany>({
+    swapMarketActionNeeded: build.query<WithGaps<SwapMarketListItem>, OfCompany>({
       queryFn: listOf('swap/swapMarket/actionNeeded'),
       providesTags: [SWAPS],
     }),
     /** What this person posted or applied for. */
-    swapMarketHistory: build.query<SwapMarketListItem[], OfCompany>({
+    swapMarketHistory: build.query<WithGaps<SwapMarketListItem>, OfCompany>({
       queryFn: listOf('swap/swapMarket/history'),
       providesTags: [SWAPS],
     }),
     /** All that is on offer, whatever its date: thousands in a large company. */
-    swapMarketShifts: build.query<SwapMarketListItem[], OfCompany>({
+    swapMarketShifts: build.query<WithGaps<SwapMarketListItem>, OfCompany>({
       queryFn: listOf('schedule/swapMarketSchedule', {
         DateStart: null,
         DateEnd: null,
@@ -63,7 +69,7 @@ export const marketApi = swapApi.injectEndpoints({
     }),
     /** Who wants a posted shift. */
     swapMarketStaffMemberRequests: build.query<
-      SwapMarketStaffMemberRequest[],
+      WithGaps<SwapMarketStaffMemberRequest>,
       Omit<SwapMarketItemArgs, 'swapMarketItemRequestKey'>
     >({
       queryFn: ({ companyKey, swapMarketItemKey }) =>
@@ -71,9 +77,9 @@ export const marketApi = swapApi.injectEndpoints({
           Api._getJson<ListOf<SwapMarketStaffMemberRequest>>(
             'swap/swapMarket/selectStaff',
             { SwapMarketItemKey: swapMarketItemKey, CompanyKey: companyKey },
-            NOT_EMPTY,
+            AS_LIST,
           ),
-          (answer) => answer?.Data ?? [],
+          (answer) => countGaps(answer?.Data),
         ),
       providesTags: [SWAPS],
     }),

@@ -16,8 +16,8 @@ export interface SwapMarketListItem {
   StartDateTimeLocal?: string;
   EndDateTimeLocal?: string;
   Task: Task;
-  /** Who posted it. */
-  StaffMember: StaffMember;
+  /** Who posted it, if the service names them. */
+  StaffMember?: StaffMember;
   SwapMarketSwapType?: SwapMarketSwapType | null;
   SwapMarketItemStatus?: SwapMarketItemStatusType;
   /** Somebody was chosen, and an administrator has to agree. */
@@ -54,7 +54,7 @@ export interface SwapMarketItemDetail extends SwapMarketListItem, SwapMarketRigh
   Credit?: number;
   Task: Task & { ContactInstructions?: string | null; Extension?: string | null };
   /** Who has the shift now. */
-  StaffMember: StaffMember & {
+  StaffMember?: StaffMember & {
     ContactInstructions?: string | null;
     PhoneNumbers?: { Type: string; Number: string }[] | null;
   };

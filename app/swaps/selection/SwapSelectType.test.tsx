@@ -13,12 +13,16 @@ const scheduleEntry = {
   StaffMember: { StaffMemberKey: 'ann', LastName: 'Li', Abbreviation: 'ALI' },
 };
 
-async function openChoice(answer: () => Response | Promise<Response>, isSwapEnabled = true) {
+async function openChoice(
+  answer: () => Response | Promise<Response>,
+  isSwapEnabled = true,
+  staff = () => json({}),
+) {
   const { store, network } = await openMainScreen({
     answers: {
       'GET /navigation': () => json({ isScheduledUser: true, isSwapEnabled }),
       'GET /swap/swapOptions': answer,
-      'GET /swap/skilledStaff': () => json({}),
+      'GET /swap/skilledStaff': staff,
     },
   });
   await act(() => store.dispatch(navigate('SwapSelectType', { params: { scheduleEntry } })));
@@ -65,4 +69,12 @@ test('an answer that comes late takes nobody along who has left', async () => {
   await goBack();
   await act(async () => send(json({ ShowTwoWaySwap: true })));
   expect(routeOf(store)).toBe('HomeHome');
+});
+
+test.each([
+  ['nobody can take', () => json({ Data: null }), 'No Staff Available'],
+  ['was deleted meanwhile', () => json({}, 404), /^This is no longer available/],
+])('an assignment that %s', async (_, staff, says) => {
+  await openChoice(() => json({ ShowChooseStaff: true }), true, staff);
+  await screen.findByText(says);
 });

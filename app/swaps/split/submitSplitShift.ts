@@ -1,3 +1,4 @@
+import { writeDate } from 'app/foundation/dates';
 import type { AppThunk } from 'app/foundation/state';
 import type { StaffMember } from 'app/schedule/state';
 import { changeRecord, type Outcome } from 'app/session/server';
@@ -56,7 +57,9 @@ export function submitSplitShift({
     expects: ['IsValid'],
     read: readAssignment(scheduleEntry),
     // An assignment that ends at the split was cut there.
-    isDone: (found) => found?.item?.endDateTimeLocal === splitTime,
+    isDone: (found) =>
+      writeDate(found?.item?.endDateTimeLocal, (end) => end.formatAsYearMonthDay24hTime()) ===
+      splitTime,
     once: JSON.stringify(body),
     refresh: refreshAfterSwap,
   });

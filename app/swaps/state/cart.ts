@@ -28,7 +28,7 @@ export interface SwapSubmitResponse {
   IsValid: boolean;
   /** "AggregateWarning": an administrator would have to approve some of them. */
   ErrorCode?: string | null;
-  Data?: Record<string, Record<string, { Message: string }[]>> | null;
+  Data?: Record<string, Record<string, { Message: string }[] | null>> | null;
 }
 
 export interface SwapCart {
@@ -143,8 +143,10 @@ export const isInSwapCart = (state: RootState, scheduleKey: string | undefined):
   );
 
 /** What speaks against a swap of the cart, by its assignments. */
-export const getSwapErrors = ({ submitResponse }: SwapCart, bundleKey: string) =>
-  submitResponse?.IsValid === false ? submitResponse.Data?.[bundleKey] : undefined;
+export function getSwapErrors({ submitResponse }: SwapCart, bundleKey: string) {
+  const errors = submitResponse?.IsValid === false ? submitResponse.Data?.[bundleKey] : undefined;
+  return errors && Object.values(errors).some((reasons) => reasons?.length) ? errors : undefined;
+}
 
 export const isSwapCartBlocked = (cart: SwapCart): boolean =>
   cart.entries.some(({ bundleKey }) => getSwapErrors(cart, bundleKey) !== undefined);

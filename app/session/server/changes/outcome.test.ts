@@ -19,6 +19,9 @@ const missing = { wasDone: async () => false };
 const unreachable = { wasDone: lost };
 const told = { refusalIn: (answer: unknown) => (answer as { error?: string }).error };
 
+const silence = () => new Response('');
+const strict = { refusalIn: (answer: unknown) => (answer ? undefined : 'No') };
+
 test.each([
   { name: 'an answer', answer: () => json({ Key: 7 }), is: { end: 'done', answer: { Key: 7 } } },
   { name: 'a refusal', answer: refused, is: { end: 'refused', reason: 'Choose a day' } },
@@ -27,6 +30,13 @@ test.each([
     answer: () => json({ hasError: true, error: 'Too late' }),
     clues: told,
     is: { end: 'refused', reason: 'Too late' },
+  },
+  { name: 'nothing where a word was due', answer: silence, clues: strict, is: { reason: 'No' } },
+  {
+    name: 'nothing, but the change is there',
+    answer: silence,
+    clues: { ...strict, ...found },
+    is: { end: 'done' },
   },
   {
     name: 'a refusal in the words of the service',

@@ -74,7 +74,9 @@ async function sendFor<Answer>(
   try {
     const answer = await within(act, send);
     const refusal = refusalIn?.(answer);
-    if (refusal === undefined) return { end: 'done', answer };
+    // Some services do it without a word.
+    const isDone = answer === null && refusal !== undefined && (await wasFound(wasDone, act));
+    if (refusal === undefined || isDone) return { end: 'done', answer };
     return { end: 'refused', reason: inItsCompany(act, refusal) };
   } catch (error) {
     if (isUnwanted(error)) throw error;
@@ -134,6 +136,8 @@ const isLeftOpen = (error: unknown) =>
   (getHttpStatus(error) ?? 0) >= 500 ||
   (error as Partial<Error> | null)?.name === 'AbortError';
 
+const wasFound = (wasDone: Look | undefined, act: Act) => look(wasDone, act).catch(() => false);
+
 /** Before each look: a service that is late may still be at it, and a connection that is lost may come back. */
 const PAUSES_MS = [0, 1500, 3000];
 /** Where nothing answers, nobody waits for three looks. */
@@ -144,7 +148,7 @@ async function lookUntilKnown(wasDone: Look | undefined, act: Act): Promise<bool
   let isDone: boolean | undefined;
   for (const pause of PAUSES_MS) {
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
-    isDone = await look(wasDone, act).catch(() => false);
+    isDone = await wasFound(wasDone, act);
     if (isDone !== false || Date.now() - begunAt > LONGEST_LOOK_MS) break;
   }
   return isDone;

@@ -89,9 +89,12 @@ function useIsSelecting({ fromRoute, ...chosen }: ItemParams): boolean {
   const { currentData: requests } = useSwapMarketStaffMemberRequestsQuery(
     isChosen ? { companyKey, swapMarketItemKey } : skipToken,
   );
-  const isWithdrawn = requests?.every(
-    (request) => request.SwapMarketItemRequestKey !== swapMarketItemRequestKey,
-  );
+  // One that can't be read may be theirs.
+  const isWithdrawn =
+    requests?.missing === 0 &&
+    requests.items.every(
+      (request) => request.SwapMarketItemRequestKey !== swapMarketItemRequestKey,
+    );
   return isChosen && !isWithdrawn;
 }
 

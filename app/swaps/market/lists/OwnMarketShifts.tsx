@@ -1,5 +1,6 @@
 import { Answered, type Query, useKeptFresh } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
+import type { WithGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, HeaderMenuRefreshButton } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -44,11 +45,11 @@ function useQuestion() {
 }
 
 type MarketTabProps = {
-  query: Query<SwapMarketListItem[]>;
+  query: Query<WithGaps<SwapMarketListItem>>;
   fromRoute: Parameters<typeof useOpenPostedShift>[0];
 } & Omit<
   ComponentProps<typeof SwapMarketItemList>,
-  'swapMarketItemData' | 'onSelectSwapMarketItem'
+  'swapMarketItemData' | 'missing' | 'onSelectSwapMarketItem'
 >;
 
 function MarketTab({ query, fromRoute, ...list }: MarketTabProps) {
@@ -60,8 +61,13 @@ function MarketTab({ query, fromRoute, ...list }: MarketTabProps) {
   return (
     <View style={styles.page}>
       <Answered query={query}>
-        {(items) => (
-          <SwapMarketItemList {...list} onSelectSwapMarketItem={open} swapMarketItemData={items} />
+        {({ items, missing }) => (
+          <SwapMarketItemList
+            {...list}
+            missing={missing}
+            onSelectSwapMarketItem={open}
+            swapMarketItemData={items}
+          />
         )}
       </Answered>
     </View>

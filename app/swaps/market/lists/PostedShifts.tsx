@@ -1,3 +1,4 @@
+import { missingRows } from 'app/answers';
 import type { DozaraDate } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
@@ -15,6 +16,8 @@ import { useOpenPostedShift } from './useOpenPostedShift';
 
 type MonthProps = {
   shifts: readonly SwapMarketListItem[];
+  /** So many more can't be shown. */
+  missing: number;
   /** The one that is shown. */
   month: DozaraDate;
   onChangeMonth: (firstOfMonth: DozaraDate) => void;
@@ -38,7 +41,7 @@ export function PostedShifts({ shifts, filterPage, firstDay, ...props }: PostedS
     const passes = createFilterTest(keys);
     return shifts.filter(({ StaffMember, Task, SwapMarketSwapType: swapType = null }) =>
       passes({
-        staffMemberKey: StaffMember.StaffMemberKey,
+        staffMemberKey: StaffMember?.StaffMemberKey,
         taskKey: Task.TaskKey,
         swapType,
       }),
@@ -54,6 +57,7 @@ export function PostedShifts({ shifts, filterPage, firstDay, ...props }: PostedS
     <SwapMarketItemList
       isAvailableShiftsView={props.viewKey === StandardViewKeys.SwapMarket}
       isMobilePriorityOpenShiftsTagEnabled={areTagsShown}
+      missing={props.missing}
       onSelectSwapMarketItem={open}
       placeholderText="No Shifts to Display"
       scrollToIndex={firstIndex}
@@ -63,7 +67,13 @@ export function PostedShifts({ shifts, filterPage, firstDay, ...props }: PostedS
   );
 }
 
-function Month({ shifts, company, month, ...events }: MonthProps & { company: SelectedCompany }) {
+function Month({
+  shifts,
+  missing,
+  company,
+  month,
+  ...events
+}: MonthProps & { company: SelectedCompany }) {
   const entries = useMemo(
     () =>
       shifts.map(({ SwapMarketSwapType: type, ...shift }) => ({
@@ -74,12 +84,15 @@ function Month({ shifts, company, month, ...events }: MonthProps & { company: Se
     [shifts, company],
   );
   return (
-    <ScheduleCalendar
-      {...events}
-      highlightedDay={month}
-      scheduleEntries={entries}
-      selectedCompany={company}
-      viewType={ScheduleViewTypes.SwapMarketCondensed}
-    />
+    <>
+      {missingRows(missing, 'shift')}
+      <ScheduleCalendar
+        {...events}
+        highlightedDay={month}
+        scheduleEntries={entries}
+        selectedCompany={company}
+        viewType={ScheduleViewTypes.SwapMarketCondensed}
+      />
+    </>
   );
 }

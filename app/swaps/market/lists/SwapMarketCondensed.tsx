@@ -55,15 +55,16 @@ export function SwapMarketCondensed({ route }: Pick<ScreenContext, 'route'>) {
             query={query}
             whileLoading={hasSkeletons && mode === List && <SwapMarketRepeatedSkeleton />}
           >
-            {(shifts) => (
+            {({ items, missing }) => (
               <PostedShifts
                 filterPage={PAGE}
                 firstDay={firstDay}
                 isMonth={mode === Month}
+                missing={missing}
                 month={month}
                 onChangeMonth={setMonth}
                 onSelectDate={(day) => show(List, day.formatAsYearMonthDay())}
-                shifts={shifts}
+                shifts={items}
                 viewKey={viewData?.linkKey ?? viewData?.key}
               />
             )}

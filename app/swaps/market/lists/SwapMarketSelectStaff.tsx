@@ -1,4 +1,4 @@
-import { Answered, useKeptFresh } from 'app/answers';
+import { Answered, missingRows, useKeptFresh } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
@@ -35,7 +35,7 @@ export function SwapMarketSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
   return (
     <View style={styles.page}>
       <Answered query={query}>
-        {(requests) => <Requests params={params} requests={requests} />}
+        {({ items, missing }) => <Requests missing={missing} params={params} requests={items} />}
       </Answered>
     </View>
   );
@@ -46,9 +46,11 @@ SwapMarketSelectStaff.navigationOptions = detailsOptions('Select Staff');
 type RequestsProps = {
   params: SelectStaffParams;
   requests: readonly SwapMarketStaffMemberRequest[];
+  /** So many more can't be shown. */
+  missing: number;
 };
 
-function Requests({ params, requests }: RequestsProps) {
+function Requests({ params, requests, missing }: RequestsProps) {
   const dispatch = useThunkDispatch();
   const areMarked = useIsOn(FeatureKey.AvailableShiftValidation);
   const needsAdmin = ({ RequiresAdminApproval }: SwapMarketStaffMemberRequest) =>
@@ -71,6 +73,7 @@ function Requests({ params, requests }: RequestsProps) {
     <>
       <Banner text="Select swap offer you would like to accept" />
       {requests.some(needsAdmin) && <AdminApprovalStrip />}
+      {missingRows(missing, 'application')}
       <ScrollView contentContainerStyle={styles.cards}>
         {requests.map((request, index) => (
           <StaffRequestCard

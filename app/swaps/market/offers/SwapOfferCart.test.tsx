@@ -55,6 +55,21 @@ test('an offer is shown although the answer lacks a task and a person, and is ac
   expect(JSON.parse(call?.body ?? '')).toMatchObject({ SwapMarketItemRequestKey: 'request' });
 });
 
+test('the offers that can’t be shown are counted beside the others', async () => {
+  const { store } = await openMainScreen({
+    answers: {
+      'GET /navigation': () =>
+        json({ isScheduledUser: true, isViewEnabled: true, isSwapMarketEnabled: true }),
+      'GET /availableShifts/twoWaySwapMarketOfferAssignments': () =>
+        json({ items: [null, half('offered')], staff, tasks }),
+    },
+  });
+  const params = { swapMarketItemKey: 'posted' };
+  await act(() => store.dispatch(navigate('ScheduleReviewSwapOffers', { params })));
+  await screen.findByText("1 swap offer can't be shown.");
+  expect(screen.getByText('DAY')).toBeTruthy();
+});
+
 test('nobody goes back to accept another offer before it’s known what became of this one', async () => {
   let refuse = (_: Response) => {};
   const answer = new Promise<Response>((resolve) => {

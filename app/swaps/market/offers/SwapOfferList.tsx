@@ -1,3 +1,4 @@
+import { missingRows } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -11,14 +12,19 @@ import type { SwapOfferScheduleList } from '../availableShiftsApi';
 import { projectOffers } from './projectOffers';
 import { SwapOfferRow } from './SwapOfferRow';
 
-type SwapOfferListProps = { scheduleList: SwapOfferScheduleList; swapMarketItemKey: string };
+type SwapOfferListProps = {
+  /** So many more than its items can't be shown. */
+  scheduleList: SwapOfferScheduleList & { missing: number };
+  swapMarketItemKey: string;
+};
 
 export function SwapOfferList({ scheduleList, swapMarketItemKey }: SwapOfferListProps) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const areMarked = useIsOn(FeatureKey.AvailableShiftValidation);
   const { items } = scheduleList;
-  if (!items.length) return <NothingHere text="No Swap Offers" />;
+  const gap = missingRows(scheduleList.missing, 'swap offer');
+  if (!items.length) return gap ?? <NothingHere text="No Swap Offers" />;
 
   const needAdmin = new Set(
     items.flatMap(({ key, requiresAdminApproval }) =>
@@ -27,6 +33,7 @@ export function SwapOfferList({ scheduleList, swapMarketItemKey }: SwapOfferList
   );
   return (
     <ScrollView>
+      {gap}
       {needAdmin.size > 0 && <AdminApprovalStrip />}
       {projectOffers(scheduleList, company, ScheduleListItemType.ScheduleEntry).map((offer) => (
         <SwapOfferRow

@@ -1,4 +1,5 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
+import { missingRows } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, type KeptPlace, LongList, NothingHere, useKeptPlace } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -10,6 +11,8 @@ import { type MarketRowLook, SwapMarketItemRow } from './SwapMarketItemRow';
 
 type SwapMarketItemListProps = MarketRowLook & {
   swapMarketItemData: readonly SwapMarketListItem[];
+  /** So many more can't be shown. */
+  missing: number;
   placeholderText: string;
   /** Stays the same, or every row is drawn anew. */
   onSelectSwapMarketItem: (item: SwapMarketListItem) => void;
@@ -20,6 +23,7 @@ type SwapMarketItemListProps = MarketRowLook & {
 /** Posted shifts, thousands of them if need be. */
 export function SwapMarketItemList({
   swapMarketItemData: items,
+  missing,
   placeholderText,
   onSelectSwapMarketItem: onSelect,
   scrollToIndex = 0,
@@ -55,11 +59,13 @@ export function SwapMarketItemList({
     ],
   );
 
+  const gap = missingRows(missing, 'shift');
   if (items.length === 0) {
-    return <NothingHere text={placeholderText} />;
+    return gap ?? <NothingHere text={placeholderText} />;
   }
   return (
     <View style={styles.list}>
+      {gap}
       {isLaidOut && (
         <Rows items={items} place={place} scrollToIndex={scrollToIndex} shared={shared} />
       )}

@@ -9,6 +9,7 @@ import { createHubSteering } from './hub.ts';
 import { createMarketSteering } from './market.ts';
 import { createMessageSteering } from './messages.ts';
 import { createNoticeSteering } from './notices.ts';
+import { createRecordSteering } from './records.ts';
 import { createRequestSteering } from './requests.ts';
 import { createScheduleSteering } from './schedule.ts';
 import { createSelfSchedulingSteering } from './selfScheduling.ts';
@@ -34,6 +35,7 @@ export function createDataSteering(world: World) {
     ...createMessageSteering(finder, world),
     ...createSelfSchedulingSteering(finder, world),
     ...createAssignmentSteering(finder),
+    ...createRecordSteering(finder, world),
     setSwitch(featureKey: number, isEnabled: boolean) {
       world.hospital.switches.set(featureKey, isEnabled);
     },
@@ -89,6 +91,10 @@ export function createDataSteering(world: World) {
       world.identity.isRefreshRefused = isRefused;
     },
 
+    /** As long as the phone's own clock is put forward. */
+    passTime(milliseconds: number) {
+      world.clock.set(new Date(world.clock.now().getTime() + milliseconds).toISOString());
+    },
     /** Everything as at the start, with another hospital or another clock where given. */
     reset(options: WorldOptions = {}) {
       resetWorld(world, options);

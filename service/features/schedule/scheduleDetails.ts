@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { pagesOf } from '../../messages/pageBook.ts';
 import { Refusal } from '../../web/answer.ts';
 import { asked } from '../asked.ts';
 import { type Endpoints, inCompany } from '../feature.ts';
@@ -33,9 +34,12 @@ export const scheduleDetails: Endpoints = {
   }),
   'POST sendPage/send': inCompany(({ company, body, world }) => {
     const recipient = body('RecipientStaffMemberKey');
-    const { staff } = rotaOrRefuse(world, company);
-    const isKnown = staff.some(({ staffKey }) => staffKey === recipient);
-    return { IsValid: isKnown && body('CallbackNumber') !== '' };
+    const number = body('CallbackNumber');
+    const rota = rotaOrRefuse(world, company);
+    const isKnown = rota.staff.some(({ staffKey }) => staffKey === recipient);
+    const IsValid = isKnown && number !== '';
+    if (IsValid) pagesOf(rota).push({ recipient, number });
+    return { IsValid };
   }),
 };
 

@@ -1,0 +1,54 @@
+import { NORTHFIELD } from '../support/names.ts';
+import { DISTRACTIONS } from './distractions.ts';
+import type { Gust } from './forecast.ts';
+
+/** What became of a change. */
+export interface End {
+  gust: Gust;
+  /** How often, by the service's own records. */
+  made: number;
+  madeElsewhere: boolean;
+  /** Since the press, by messages and on the screen. */
+  messages: string[];
+  screens: string[];
+  /** What comes after the change is in view. */
+  hasClosed: boolean;
+}
+
+const UNKNOWN = /No answer came|may have/i;
+const NOT_DONE = /\bnot\b|n't|error|unable|unavailable|try again|nothing was sent/i;
+/** What is told of a page that can't be loaded. */
+const OFFLINE = /^We can't reach Dozara/;
+/** Nobody is told what was sent: they find it in its conversation. */
+const QUIET = /^messaging/;
+
+/** What people would complain about. */
+export const findFaults = (ends: readonly End[]) =>
+  ends.flatMap((end) => {
+    const fault = findFault(end, ends.length === 1);
+    const told = JSON.stringify(end.messages);
+    return fault ? [`${end.gust.change.name}: ${fault}. Told: ${told}`] : [];
+  });
+
+/** Bad news of another change are told in the same words. */
+function findFault(end: End, isAlone: boolean): string | undefined {
+  const { gust, made, madeElsewhere, messages, screens, hasClosed } = end;
+  const { done, path } = gust.change;
+  const { place, minutesAway } = DISTRACTIONS[gust.distraction] ?? {};
+  const news = messages.filter((one) => place !== 'company' || one.includes(NORTHFIELD));
+  const hears = (words: string | RegExp) => news.some((message) => message.match(words));
+
+  if (madeElsewhere) return 'made in another company';
+  if (made > 1) return `made ${made} times`;
+  if (hears(UNKNOWN)) return undefined;
+  if (made === 0) {
+    if (hears(NOT_DONE)) return undefined;
+    return hears(done) ? 'told as done, but not made' : 'lost without a word';
+  }
+  if (hears(done)) return undefined;
+  if (isAlone && hears(NOT_DONE) && !hears(OFFLINE)) return 'told as failed, but made';
+  const isElsewhere = place === 'tab' || place === 'company';
+  const sees = screens.some((one) => one.match(done)) || (hasClosed && !isElsewhere);
+  // Good news that are so old are none.
+  return sees || minutesAway || QUIET.test(path) ? undefined : 'made without a word';
+}

@@ -1,0 +1,37 @@
+import { sentFor } from '../assignments/sentAssignments.ts';
+import { membershipIn } from '../hospital/hospital.ts';
+import { postingsOf } from '../market/postings.ts';
+import { messageBookOf } from '../messages/firstThreads.ts';
+import { pagesOf } from '../messages/pageBook.ts';
+import { swapsOf } from '../swaps/swapBook.ts';
+import { hasClockChoice } from '../timeClock/clockViewer.ts';
+import { punchesOf } from '../timeClock/punchBook.ts';
+import type { World } from '../world.ts';
+import { type Finder, found } from './finder.ts';
+
+/** A company's memory of all that people can change: what isn't here didn't happen. */
+export const createRecordSteering = ({ company, rotaOf, today }: Finder, world: World) => ({
+  /** With the shifts of one day. */
+  records(companyName: string, date: string) {
+    const rota = rotaOf(companyName);
+    const { requests, tickets } = rota.requestBook;
+    const { punches, requests: punchRequests } = punchesOf(
+      rota,
+      hasClockChoice(company(companyName)),
+    );
+    const { companyKey } = company(companyName);
+    const { threads } = found(messageBookOf(world, company(companyName)), companyName);
+    return {
+      ...{ requests, tickets, punches, punchRequests },
+      shifts: rota.shiftsOn(date),
+      swaps: swapsOf(rota, today()),
+      postings: postingsOf(rota, today()),
+      assignments: sentFor(rota, today(), today()),
+      messages: threads.flatMap(({ threadKey, messages }) =>
+        messages.map(({ content, createdUtc }) => ({ threadKey, content, createdUtc })),
+      ),
+      pages: pagesOf(rota),
+      contacts: world.hospital.accounts.map((one) => membershipIn(one, companyKey)?.contact),
+    };
+  },
+});

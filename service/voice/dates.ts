@@ -9,6 +9,9 @@ export const DAY: Way[] = [
   (text) => `${dayOf(text)}T00:00:00.000`,
 ];
 
+/** Where a day is what something stands under, it may also come as a midnight in UTC. */
+export const DAY_KEY: Way[] = [...DAY, (text) => `${dayOf(text)}T00:00:00Z`];
+
 /** For a moment of the company's wall clock, such as "2027-03-10T07:00:00". */
 export const TIME: Way[] = [(text) => text, (text) => `${text}.000`, (text) => `${text}.0000000`];
 

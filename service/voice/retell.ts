@@ -1,5 +1,5 @@
 import { FileContent } from '../web/answer.ts';
-import { DAY, INSTANT, TIME } from './dates.ts';
+import { DAY, DAY_KEY, INSTANT, TIME } from './dates.ts';
 import type { Leeway } from './leeway.ts';
 
 type Members = Record<string, unknown>;
@@ -7,46 +7,52 @@ type Members = Record<string, unknown>;
 const LEFT_OUT = undefined;
 const WITHOUT_BODY = new FileContent('text/plain', Buffer.alloc(0));
 
-/** Tells the same as another service would. Each turn takes the next of the ways that there are. */
-export function retell(told: unknown, leeway: Leeway, turn: number): unknown {
-  if (leeway.isUnread) return pick([told, undefined, null, WITHOUT_BODY], turn);
-  if (Array.isArray(told)) return retellList(told, leeway, turn);
+/**
+ * Tells the same as another service would. Each seed takes the next of the ways that there are, and so does each row
+ * of a list; a service writes all its days alike.
+ */
+export function retell(told: unknown, leeway: Leeway, seed: number, row = 0): unknown {
+  if (leeway.isUnread) return pick([told, undefined, null, WITHOUT_BODY], seed);
+  if (Array.isArray(told)) return retellList(told, leeway, seed, row);
   if (!isRecord(told)) return told;
-  const { each } = leeway;
-  if (!each) return retellRecord(told, leeway, turn);
+  const { each, isByDay } = leeway;
+  if (!each && !isByDay) return retellRecord(told, leeway, seed, row);
   return Object.fromEntries(
-    Object.entries(told).map(([key, one], index) => [key, retell(one, each, turn + index)]),
+    Object.entries(told).map(([key, one], index) => [
+      isByDay ? pick(DAY_KEY, seed)(key) : key,
+      each ? retell(one, each, seed, row + index) : one,
+    ]),
   );
 }
 
-function retellList(list: unknown[], leeway: Leeway, turn: number): unknown[] {
-  const retold = list.map((one, index) => retell(one, leeway, turn + index));
+function retellList(list: unknown[], leeway: Leeway, seed: number, row: number): unknown[] {
+  const retold = list.map((one, index) => retell(one, leeway, seed, row + index));
   const [first] = retold;
   if (leeway.newcomer && isRecord(first)) retold.push({ ...first, ...leeway.newcomer });
   return leeway.isUnordered ? retold.reverse() : retold;
 }
 
-function retellRecord(record: Members, leeway: Leeway, turn: number): Members {
+function retellRecord(record: Members, leeway: Leeway, seed: number, row: number): Members {
   const retold: Members = { ...record, sinceNextVersion: { isNew: true } };
-  const retellAll = (names = '', retellOne: (value: unknown, turn: number) => unknown) => {
+  const change = (names = '', changed: (value: unknown, turn: number) => unknown) => {
     for (const [index, name] of names.split(/\s+/).entries()) {
-      if (name in record) retold[name] = retellOne(retold[name], turn + index);
+      if (name in record) retold[name] = changed(retold[name], seed + index);
     }
   };
 
   for (const [name, inner] of Object.entries(leeway.inside ?? {})) {
-    retellAll(name, (value) => retell(value, inner, turn));
+    change(name, (value) => retell(value, inner, seed, row));
   }
-  retellAll(leeway.days, writtenAs(DAY));
-  retellAll(leeway.times, writtenAs(TIME));
-  retellAll(leeway.instants, writtenAs(INSTANT));
+  change(leeway.days, writtenAs(DAY));
+  change(leeway.times, writtenAs(TIME));
+  change(leeway.instants, writtenAs(INSTANT));
   for (const [name, unknown] of Object.entries(leeway.unknown ?? {})) {
-    retellAll(name, (value) => pick([value, unknown], turn));
+    change(name, (value, turn) => pick([value, unknown], turn + row));
   }
-  retellAll(leeway.ifAny, (value, turn) =>
-    isNothing(value) ? pick(waysToLack(value), turn) : value,
+  change(leeway.ifAny, (value, turn) =>
+    isNothing(value) ? pick(waysToLack(value), turn + row) : value,
   );
-  retellAll(leeway.spare, (value, turn) => pick([value, ...waysToLack(value)], turn));
+  change(leeway.spare, (value, turn) => pick([value, ...waysToLack(value)], turn + row));
   return retold;
 }
 

@@ -1,10 +1,7 @@
 import type { Leeway, Leeways } from '../voice/leeway.ts';
 
 /** People and tasks as older calls answer them. */
-export const olderStaff: Leeway = {
-  spare: 'Style',
-  inside: { Style: { spare: 'ColorForegroundHex ColorBackgroundHex' } },
-};
+export const olderStaff: Leeway = { spare: 'Style' };
 export const olderTask: Leeway = { spare: 'ContactInstructions Extension' };
 
 const company: Leeway = { ifAny: 'weekDisplayType timeFormatType' };

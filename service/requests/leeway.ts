@@ -43,7 +43,10 @@ const changedShift: Leeway = {
   ifAny: 'scheduleStartTimeDisplay scheduleEndTimeDisplay displayName taskShiftKey notes',
 };
 
-const tags: Leeway = { inside: { Style: { spare: 'ColorForegroundHex ColorBackgroundHex' } } };
+/** Shown in colours of their own, where they have any. */
+const coloured: Leeway = {
+  inside: { Style: { spare: 'ColorForegroundHex ColorBackgroundHex' } },
+};
 const steps: Leeway = {
   ifAny: 'currentWorkflowStep nextWorkflowStep',
 };
@@ -59,7 +62,7 @@ const form: Leeway = {
 
 export const requestLeeways: Leeways = {
   'GET request/config': { ifAny: 'IsBundlingTypeToChoose IsWaitlistingEnabled' },
-  'GET request/staff': { inside: { Data: olderStaff } },
+  'GET request/staff': { inside: { Data: coloured } },
   'GET request/tasks': { inside: { items: requestTask } },
   'GET request/fetchTask': requestTask,
   'GET request/task': requestTaskOlder,
@@ -86,7 +89,7 @@ export const requestLeeways: Leeways = {
     ifAny: 'CurrentWorkflowStep',
     inside: { CurrentWorkflowStep: { ifAny: 'Approvers' } },
   },
-  'GET mobileRequest/approverTags': tags,
+  'GET mobileRequest/approverTags': coloured,
   'GET request/requestBundleApprovers': steps,
 
   'POST mobileRequest/addRequest': submission,

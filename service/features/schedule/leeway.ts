@@ -26,7 +26,12 @@ const entry: Leeway = {
     task: { ifAny: 'contactInstructions extension' },
     staffMember: {
       ifAny: 'contactInstructions phoneNumbers',
-      inside: { phoneNumbers: { ifAny: 'linkOverride isBaseNumber', newcomer: { type: 99 } } },
+      inside: {
+        phoneNumbers: {
+          ifAny: 'linkOverride isBaseNumber',
+          newcomer: { type: 99, phoneNumber: '555-0198' },
+        },
+      },
     },
   },
 };

@@ -22,7 +22,7 @@ export const marketLeeways: Leeways = {
     times: 'StartDateTimeLocal EndDateTimeLocal',
     ifAny: `StartDateTimeLocal EndDateTimeLocal OriginalStaffMember PendingStaffMember Notes ScheduleNote Tags
       ScheduleViews SwapMarketSwapType ConsolidatedCount ExistingRequestKey CurrentUserRequestItemStatus`,
-    spare: 'StaffMember TimeDisplayFormat',
+    spare: 'StaffMember TimeDisplayFormat ScheduleKey',
     inside: {
       Task: olderTask,
       StaffMember: { ...olderStaff, spare: 'Style ContactInstructions PhoneNumbers' },

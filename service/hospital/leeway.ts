@@ -21,8 +21,8 @@ export const hospitalLeeways: Leeways = {
       isTimeClockEnabled isCredentialingEnabled isCalendarSyncEnabled isSelfSchedulingEnabled
       isSecureMessagingEnabled isMessageAttachmentsEnabled isSendEmailFromMessagesEnabled
       isPendingRejectionEnabled isRequestLimitsEnabled isBypassRequestRulesEnabled isScheduleViewsEnabled
-      isStaffTargetsEnabled canToggleInvalidSwapOptions inAppReviewSettings`,
-    spare: `swapMarketDisplayLabel configuredSwapType hiddenPhoneNumberTextActionTypes`,
+      isStaffTargetsEnabled canToggleInvalidSwapOptions inAppReviewSettings configuredSwapType hiddenPhoneNumberTextActionTypes`,
+    spare: 'swapMarketDisplayLabel',
   },
   'GET user/staff': olderStaff,
   'GET user/getMobileUserInfo': { instants: 'creationDateUtc' },

@@ -19,9 +19,9 @@ const entry: Leeway = {
   days: 'date',
   times: 'startDateTimeLocal endDateTimeLocal',
   ifAny: `startDateTimeLocal endDateTimeLocal scheduleNote swapMarketItemKey swapMarketItemRequestKey tags
-    staffMemberUserKey staffMemberUserName scheduleViews`,
-  spare: 'timeDisplayFormat staffDisplayFormat availableShiftPriority',
-  unknown: { timeDisplayFormat: 2, staffDisplayFormat: 99 },
+    staffMemberUserKey staffMemberUserName scheduleViews staffDisplayFormat`,
+  spare: 'timeDisplayFormat availableShiftPriority',
+  unknown: { timeDisplayFormat: 2 },
   inside: {
     task: { ifAny: 'contactInstructions extension' },
     staffMember: {

@@ -4,6 +4,11 @@ const notice: Leeway = {
   instants: 'dateCreatedUtc dateModifiedUtc',
   times: 'dateCreatedLocal',
   ifAny: 'subtitle body requestKey requestBundleKey returnedRequestNote confirmationStatus',
+  newcomer: {
+    notificationCenterItemKey: 99_999,
+    notificationCenterItemType: 30,
+    title: 'Your parking permit',
+  },
 };
 
 const change: Leeway = {

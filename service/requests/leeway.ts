@@ -107,7 +107,15 @@ export const requestLeeways: Leeways = {
       },
     },
   },
-  'GET request/history': { ifAny: 'Data', inside: { Data: olderRequest } },
+  'GET request/history': {
+    ifAny: 'Data',
+    inside: {
+      Data: {
+        ...olderRequest,
+        newcomer: { RequestKey: '99999', Date: '2020-02-29', RequestStatus: 99, RequestType: 99 },
+      },
+    },
+  },
   'GET request': {
     ...olderRequest,
     ifAny: `StartDateTimeLocal EndDateTimeLocal Note StatCredit ChangeLogTicketKey ScheduleViews

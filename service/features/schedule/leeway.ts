@@ -44,6 +44,9 @@ export const scheduleLeeways: Leeways = {
   'GET schedule/viewSchedule': scheduleList,
   'GET schedule/link': scheduleList,
   'GET schedule/entry': { inside: { item: entry } },
+  'GET schedule/list': {
+    inside: { Schedules: { newcomer: { Key: 'HeatMap', Name: 'Heat Map', ViewType: 99 } } },
+  },
   'GET schedule/periods': { inside: { items: period } },
   'GET schedule/staffTargets': olderPeriod,
   'GET schedule/staffTargetPeriod': {

@@ -1,5 +1,5 @@
 import { olderStaff } from '../hospital/leeway.ts';
-import type { Leeway, Leeways } from '../voice/leeway.ts';
+import { type Leeway, type Leeways, unread } from '../voice/leeway.ts';
 
 const person: Leeway = { spare: 'Style' };
 
@@ -22,5 +22,7 @@ export const assignmentLeeways: Leeways = {
     isUnordered: true,
     inside: { StaffMember: olderStaff },
   },
-  'POST daily/confirmNotificationAssignment': { isUnread: true },
+  'POST daily/confirmNotificationAssignment': unread,
+  'POST tracker/SetConfirmationStatus': unread,
+  'POST tracker/ResendNotifications': unread,
 };

@@ -1,6 +1,6 @@
 import { scheduleList } from '../features/schedule/leeway.ts';
 import { olderStaff, olderTask } from '../hospital/leeway.ts';
-import type { Leeway, Leeways } from '../voice/leeway.ts';
+import { type Leeway, type Leeways, unread } from '../voice/leeway.ts';
 
 /** In lists. */
 const posting: Leeway = {
@@ -10,8 +10,6 @@ const posting: Leeway = {
   inside: { StaffMember: olderStaff },
 };
 const postings: Leeway = { inside: { Data: posting } };
-
-const unread: Leeway = { isUnread: true };
 
 export const marketLeeways: Leeways = {
   'GET schedule/swapMarketSchedule': postings,

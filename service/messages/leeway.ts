@@ -1,4 +1,4 @@
-import type { Leeway, Leeways } from '../voice/leeway.ts';
+import { type Leeway, type Leeways, unread } from '../voice/leeway.ts';
 
 const thread: Leeway = {
   instants: 'DateLastMessageSentUtc DateModifiedUtc',
@@ -21,5 +21,6 @@ export const messageLeeways: Leeways = {
     ifAny: 'DateReadUtc',
     isUnordered: true,
   },
-  'GET messaging/*/contacts': { inside: { Users: contact, Groups: contact, StaffTags: contact } },
+  'POST messaging/*/messageThreads/*/archive': unread,
+  'GET messaging/*/contacts': { inside: { Users: contact, Groups: contact, Tags: contact } },
 };

@@ -1,4 +1,4 @@
-import type { Leeway, Leeways } from '../voice/leeway.ts';
+import { type Leeway, type Leeways, unread } from '../voice/leeway.ts';
 
 const notice: Leeway = {
   instants: 'dateCreatedUtc dateModifiedUtc',
@@ -39,5 +39,6 @@ export const noticeLeeways: Leeways = {
   'GET notification/userPreferences': {
     newcomer: { NotificationCenterItemType: 99, DisplayName: 'Parking' },
   },
-  'POST notification/read': { isUnread: true },
+  'POST notification/userPreference': unread,
+  'POST notification/read': unread,
 };

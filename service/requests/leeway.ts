@@ -1,19 +1,5 @@
-import { olderStaff } from '../hospital/leeway.ts';
-import type { Leeway, Leeways } from '../voice/leeway.ts';
+import { type Leeway, type Leeways, unread } from '../voice/leeway.ts';
 
-/** In lists. */
-const request: Leeway = {
-  days: 'date',
-  times: 'submittedTimestampLocal startDateTimeLocalDisplay endDateTimeLocalDisplay',
-  ifAny: 'requestBundleKey startDateTimeLocalDisplay endDateTimeLocalDisplay displayName',
-  isUnordered: true,
-};
-const olderRequest: Leeway = {
-  days: 'Date',
-  times: 'SubmittedTimestampLocal StartDateTimeLocal EndDateTimeLocal',
-  ifAny: 'RequestBundleKey StartDateTimeLocal EndDateTimeLocal',
-  inside: { StaffMember: olderStaff },
-};
 const requestTask: Leeway = {
   ifAny: `timeDisplay forceTimes requestFormKey requestFormName requestWorkflowKey isApproverSelectionRequired
     removeRequestNoteRequiredType`,
@@ -38,11 +24,6 @@ const submission: Leeway = {
   },
 };
 
-const changedShift: Leeway = {
-  days: 'scheduleDate',
-  ifAny: 'scheduleStartTimeDisplay scheduleEndTimeDisplay displayName taskShiftKey notes',
-};
-
 /** Shown in colours of their own, where they have any. */
 const coloured: Leeway = {
   inside: { Style: { spare: 'ColorForegroundHex ColorBackgroundHex' } },
@@ -50,16 +31,13 @@ const coloured: Leeway = {
 const steps: Leeway = {
   ifAny: 'currentWorkflowStep nextWorkflowStep',
 };
-/** These calls refuse with "200 OK". */
-const outcome: Leeway = { ifAny: 'hasError error' };
-const unread: Leeway = { isUnread: true };
-
 const form: Leeway = {
   inside: {
     fields: { ifAny: 'prompt value requestFormFieldValueKey staffMembers attachments' },
   },
 };
 
+/** What is asked for on the way to a request. */
 export const requestLeeways: Leeways = {
   'GET request/config': { ifAny: 'IsBundlingTypeToChoose IsWaitlistingEnabled' },
   'GET request/staff': { inside: { Data: coloured } },
@@ -96,67 +74,6 @@ export const requestLeeways: Leeways = {
   'POST request/requestSplits': submission,
   'POST request': unread,
 
-  'GET request/actionNeededWithChangeLog': {
-    inside: {
-      items: request,
-      changeLogs: {
-        days: 'scheduleDate',
-        times: 'submittedTimestampLocal',
-        isUnordered: true,
-        inside: { existingSchedule: changedShift, newSchedule: changedShift },
-      },
-    },
-  },
-  'GET request/history': {
-    ifAny: 'Data',
-    inside: {
-      Data: {
-        ...olderRequest,
-        newcomer: { RequestKey: '99999', Date: '2020-02-29', RequestStatus: 99, RequestType: 99 },
-      },
-    },
-  },
-  'GET request': {
-    ...olderRequest,
-    ifAny: `StartDateTimeLocal EndDateTimeLocal Note StatCredit ChangeLogTicketKey ScheduleViews
-      StaffMemberPhoneNumbers`,
-    spare: 'TimeDisplayFormat StaffDisplayFormat StaffContactInstructions TaskContactInstructions',
-  },
-  'GET request/requestBundleDetails': {
-    ifAny: 'requestFormKey requestWorkflowKey',
-    inside: { requests: { ...request, isUnordered: undefined } },
-  },
-  'GET request/requestBundleLogs': {
-    ifAny:
-      'assignedApprovalUserName currentRequestWorkflowStepName currentRequestWorkflowStepOrder',
-    inside: {
-      logs: {
-        days: 'date',
-        times: 'timestampLocal',
-        ifAny: 'requestBundleEventType requestBundleEventName note',
-      },
-    },
-  },
-  'GET request/changeLogWorkflowDetail': {
-    inside: {
-      workflowSteps: {
-        ifAny: 'claimedByUserName dateModifiedUtc isPublishStep promoteNoteRequired',
-      },
-    },
-  },
   'GET request/fetchCustomForm': { inside: { form } },
   'GET request/fetchCustomFormForRequestBundle': form,
-
-  'POST request/approve': unread,
-  'POST request/reject': unread,
-  'POST request/undo': unread,
-  'POST request/removeFromWaitlist': unread,
-  'POST request/addRequestBundleApprovalNote': outcome,
-  'POST request/advanceRequestInWorkflow': outcome,
-  'POST request/reassignRequestInWorkflow': outcome,
-  'POST request/returnRequestToSubmitter': outcome,
-  'POST request/pendingRejectRequest': outcome,
-  'POST request/resubmitRequest': outcome,
-  'POST request/promoteChangeLogTicketV2': { ifAny: 'hasError message' },
-  'POST request/rejectChangeLogTicketV2': { ifAny: 'hasError message' },
 };

@@ -1,6 +1,6 @@
 import { scheduleList } from '../features/schedule/leeway.ts';
 import { olderStaff } from '../hospital/leeway.ts';
-import type { Leeway, Leeways } from '../voice/leeway.ts';
+import { type Leeway, type Leeways, unread } from '../voice/leeway.ts';
 
 const swap: Leeway = {
   days: 'Date',
@@ -19,8 +19,6 @@ const filters: Leeway = {
     },
   },
 };
-const unread: Leeway = { isUnread: true };
-
 export const swapLeeways: Leeways = {
   'GET swap/entries': scheduleList,
   'GET swap/pendingBundles': bundles,

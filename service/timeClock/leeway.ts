@@ -1,4 +1,4 @@
-import type { Leeway, Leeways } from '../voice/leeway.ts';
+import { type Leeway, type Leeways, unread } from '../voice/leeway.ts';
 
 const openPunch: Leeway = {
   instants: 'StartDateTime',
@@ -12,8 +12,6 @@ const summary: Leeway = {
     'locationAbbreviation assignmentAbbreviation assignmentTextColor assignmentBackgroundColor endDate',
 };
 
-const unread: Leeway = { isUnread: true };
-
 export const timeClockLeeways: Leeways = {
   'GET timeclock/now': { instants: 'DateTimeUtc' },
   'GET timeclock/punches/current': openPunch,
@@ -24,6 +22,7 @@ export const timeClockLeeways: Leeways = {
     inside: { Data: { days: 'Date', times: 'StartDateTimeLocal EndDateTimeLocal' } },
   },
   'POST timeclock/punches/transfer': { ifAny: 'HasError' },
+  'POST timeclock/punches/clockout': unread,
   'POST timeclock/punches/attestToTimePunch': unread,
   'POST timeclock/punches/timeclocksavenote': unread,
   'GET TimeClockLocation/FetchCurrentTimePunch': {
@@ -51,5 +50,6 @@ export const timeClockLeeways: Leeways = {
       EffectiveEndDateTimeLocal ReasonCode TimeClockReasonCodeKey Note ClockInNote ClockOutNote Location
       MealBreakOverride TimePunchAttestationMessageKey`,
   },
+  'POST managetimepunches/attestAllScheduleEntryTimePunches': unread,
   'POST managetimepunches/modifyTimePunch': { ifAny: 'Errors DstValidationErrors' },
 };

@@ -29,3 +29,6 @@ export type Leeway = {
 
 /** By the call, such as "GET user/staff". */
 export type Leeways = Record<string, Leeway>;
+
+/** An answer that nobody reads. */
+export const unread: Leeway = { isUnread: true };

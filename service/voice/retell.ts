@@ -12,7 +12,7 @@ const WITHOUT_BODY = new FileContent('text/plain', Buffer.alloc(0));
  * of a list; a service writes all its days alike.
  */
 export function retell(told: unknown, leeway: Leeway, seed: number, row = 0): unknown {
-  if (leeway.isUnread) return pick([told, undefined, null, WITHOUT_BODY], seed);
+  if (leeway.isUnread) return pick([told, LEFT_OUT, null, WITHOUT_BODY, true], seed);
   if (Array.isArray(told)) return retellList(told, leeway, seed, row);
   if (!isRecord(told)) return told;
   const { each, isByDay } = leeway;

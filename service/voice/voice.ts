@@ -6,6 +6,7 @@ import { marketLeeways } from '../market/leeway.ts';
 import { messageLeeways } from '../messages/leeway.ts';
 import { noticeLeeways } from '../notices/leeway.ts';
 import { requestLeeways } from '../requests/leeway.ts';
+import { sentRequestLeeways } from '../requests/sentLeeway.ts';
 import { selfSchedulingLeeways } from '../selfScheduling/leeway.ts';
 import { swapLeeways } from '../swaps/leeway.ts';
 import { timeClockLeeways } from '../timeClock/leeway.ts';
@@ -21,6 +22,7 @@ export const leeways: Leeways = {
   ...hospitalLeeways,
   ...scheduleLeeways,
   ...requestLeeways,
+  ...sentRequestLeeways,
   ...swapLeeways,
   ...marketLeeways,
   ...timeClockLeeways,

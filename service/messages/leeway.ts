@@ -19,7 +19,6 @@ export const messageLeeways: Leeways = {
   'GET messaging/*/messageThreads/*/readReceipts': {
     instants: 'DateReadUtc',
     ifAny: 'DateReadUtc',
-    isUnordered: true,
   },
   'POST messaging/*/messageThreads/*/archive': unread,
   'GET messaging/*/contacts': { inside: { Users: contact, Groups: contact, Tags: contact } },

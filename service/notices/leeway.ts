@@ -7,7 +7,8 @@ const notice: Leeway = {
   newcomer: {
     notificationCenterItemKey: 99_999,
     notificationCenterItemType: 30,
-    title: 'Your parking permit',
+    title: 'Canteen closed',
+    subtitle: 'Until Monday',
   },
 };
 

@@ -40,7 +40,13 @@ export const sentRequestLeeways: Leeways = {
     inside: {
       Data: {
         ...olderRequest,
-        newcomer: { RequestKey: '99999', Date: '2020-02-29', RequestStatus: 99, RequestType: 99 },
+        newcomer: {
+          RequestKey: '99999',
+          RequestBundleKey: null,
+          Date: '2020-02-29',
+          RequestStatus: 99,
+          RequestType: 99,
+        },
       },
     },
   },

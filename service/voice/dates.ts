@@ -18,6 +18,6 @@ export const TIME: Way[] = [(text) => text, (text) => `${text}.000`, (text) => `
 /** For a moment in UTC, as JavaScript writes it. */
 export const INSTANT: Way[] = [
   (text) => text,
-  (text) => text.replace(/(\.\d{3})Z$/, '$10000Z'),
+  (text) => text.replace(/\.\d{3}(?=Z)/, '$&0000'),
   (text) => text.replace('Z', '+00:00'),
 ];

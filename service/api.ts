@@ -2,11 +2,12 @@ import { accountOrRefuse, companyOrRefuse } from './features/access.ts';
 import type { Endpoint, Question } from './features/feature.ts';
 import { endpoints } from './features/index.ts';
 import { tellNews } from './notices/tellNews.ts';
+import { tell } from './voice/voice.ts';
 import { type Answer, html, json, Refusal, success } from './web/answer.ts';
 import { type Call, parsedBody } from './web/call.ts';
 import type { World } from './world.ts';
 
-type Route = { parts: string[]; keyCount: number; endpoint: Endpoint };
+type Route = { name: string; parts: string[]; keyCount: number; endpoint: Endpoint };
 
 /** The time clock is called in whatever case the app's older and newer parts write it. */
 const partsOf = (method: string, path: string) => [method, ...path.toLowerCase().split('/')];
@@ -16,7 +17,7 @@ const routes: Route[] = Object.entries(endpoints)
   .map(([name, endpoint]) => {
     const [method = '', path = ''] = name.split(' ');
     const parts = partsOf(method, path);
-    return { parts, keyCount: parts.filter((part) => part === '*').length, endpoint };
+    return { name, parts, keyCount: parts.filter((part) => part === '*').length, endpoint };
   })
   .sort((one, other) => one.keyCount - other.keyCount);
 
@@ -29,6 +30,7 @@ function findEndpoint({ method, path }: Call) {
   );
   const given = [method, ...path.split('/')];
   return {
+    name: route?.name ?? '',
     endpoint: route?.endpoint,
     pathKeys: given.filter((_, index) => route?.parts[index] === '*'),
   };
@@ -36,19 +38,20 @@ function findEndpoint({ method, path }: Call) {
 
 /** The JSON interface under /api. */
 export function answerApi(call: Call, world: World): Answer {
-  const { endpoint, pathKeys } = findEndpoint(call);
+  const { name, endpoint, pathKeys } = findEndpoint(call);
   if (!endpoint) {
     // The app takes a 404 for an empty answer, so a misspelt path would go unnoticed.
     console.warn(`There is no ${call.method} ${call.path}`);
     return html('<!doctype html><title>Not Found</title><h1>Not Found</h1>', 404);
   }
+  const say = (answer: unknown) => success(tell(world.voice, name, answer));
   try {
     const question = questionFrom(call, world, pathKeys);
-    if (endpoint.needs === 'nothing') return success(endpoint.answer(question));
+    if (endpoint.needs === 'nothing') return say(endpoint.answer(question));
     const account = accountOrRefuse(call, world);
-    if (endpoint.needs === 'account') return success(endpoint.answer({ ...question, account }));
+    if (endpoint.needs === 'account') return say(endpoint.answer({ ...question, account }));
     const company = companyOrRefuse(world, account, companyHeader(call));
-    const answer = success(endpoint.answer({ ...question, account, company }));
+    const answer = say(endpoint.answer({ ...question, account, company }));
     if (call.method !== 'GET') tellNews(world, company);
     return answer;
   } catch (problem) {

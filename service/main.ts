@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { startService } from './server.ts';
+import type { VoiceName } from './voice/voice.ts';
 
 const port = Number(process.env.SERVICE_PORT ?? 4100);
 const hospital = process.env.HOSPITAL ?? 'small';
@@ -13,6 +14,8 @@ try {
     port,
     hospital,
     clock: process.env.CLOCK,
+    voice: process.env.VOICE as VoiceName | undefined,
+    seed: process.env.SEED ? Number(process.env.SEED) : undefined,
     signInsFile: fileURLToPath(new URL(signInsFile, import.meta.url)),
   });
   console.log(`ready on ${url}`);

@@ -1,6 +1,7 @@
 import { test as base } from '@playwright/test';
 import { settingsForStandIn } from '../../scripts/standIn.mjs';
 import { type Service, startService } from '../../service/server.ts';
+import type { VoiceName } from '../../service/voice/voice.ts';
 import { type App, createApp } from './app.ts';
 import { watchErrors } from './errors.ts';
 import { noteMessages } from './messages.ts';
@@ -11,6 +12,8 @@ export { expect } from '@playwright/test';
 type Options = {
   /** The moment at which the journey begins, for the phone and the service alike. */
   now: string;
+  /** How the service speaks: plainly, unless all journeys are run in another voice. */
+  voice: VoiceName;
 };
 type Fixtures = {
   app: App;
@@ -25,6 +28,8 @@ type Servers = { service: Service; appUrl: string };
 export const test = base.extend<Options & Fixtures, { servers: Servers }>({
   now: ['2026-06-10T09:00:00-04:00', { option: true }],
 
+  voice: [(process.env.VOICE as VoiceName | undefined) ?? 'plainly', { option: true }],
+
   servers: [
     async ({ browserName: _ }, use) => {
       const service = await startService();
@@ -38,8 +43,9 @@ export const test = base.extend<Options & Fixtures, { servers: Servers }>({
 
   baseURL: ({ servers }, use) => use(servers.appUrl),
 
-  service: async ({ servers, now }, use) => {
-    servers.service.steer.reset({ clock: new Date(now).toISOString() });
+  service: async ({ servers, now, voice }, use) => {
+    const seed = Number(process.env.SEED ?? 1);
+    servers.service.steer.reset({ clock: new Date(now).toISOString(), voice, seed });
     await use(servers.service.steer);
   },
 

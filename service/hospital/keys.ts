@@ -32,6 +32,20 @@ const KINDS = {
   roomAssignment: '6b000000',
 };
 
+type Kind = keyof typeof KINDS;
+
+/** Tokens name them, and outlive a change of the keys. */
+const LASTING: Kind[] = ['company', 'account'];
+
+let areCounted = false;
+
+/** Whether most keys are bare numbers from now on, as some services have them: the first task and the first request are both "1". */
+export function countKeys(isOn: boolean) {
+  areCounted = isOn;
+}
+
 /** Keys look like the service's own and stay the same from start to start. */
-export const keyOf = (kind: keyof typeof KINDS, number: number) =>
-  `${KINDS[kind]}-0000-4000-8000-${String(number).padStart(12, '0')}`;
+export const keyOf = (kind: Kind, number: number) =>
+  areCounted && !LASTING.includes(kind)
+    ? String(number)
+    : `${KINDS[kind]}-0000-4000-8000-${String(number).padStart(12, '0')}`;

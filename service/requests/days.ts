@@ -7,12 +7,14 @@ import { isOpenOrApproved, type RequestBook } from './requestBook.ts';
  * How a day answers a request:
  * - free: it can be had.
  * - full: one can wait for it.
+ * - contested: one can wait for it, though too few people are left.
  * - blocked: too few people are left.
  * - deceptive: it looks free, and the request runs into a conflict once it is sent.
  * - splitting: it looks free, and the request would split another shift.
  * - inactive: there is no such shift on that day. A range may span it.
  */
-export type DayKind = 'free' | 'full' | 'blocked' | 'deceptive' | 'splitting' | 'inactive';
+export type DayKind =
+  'free' | 'full' | 'contested' | 'blocked' | 'deceptive' | 'splitting' | 'inactive';
 
 /** The same in every month, so that each can be tried on purpose. The README lists them too. */
 const KIND_BY_DAY_OF_MONTH: Record<number, DayKind> = {
@@ -43,12 +45,16 @@ type Wish = { staff: StaffMember; task: Task; date: string; today: string };
 export const kindOf = ({ days }: RequestBook, date: string): DayKind =>
   days.get(date) ?? KIND_BY_DAY_OF_MONTH[Number(date.slice(-2))] ?? 'free';
 
+/** Who asks for such a day can only wait for it. */
+export const isWaitedFor = (kind: DayKind) => kind === 'full' || kind === 'contested';
+
 /** What the calendar shows before anything is sent. */
 export function availabilityOf(book: RequestBook, wish: Wish) {
   const reasons = obstacles(book, wish);
   if (reasons.length) return { type: Availability.conflict, reasons };
   switch (kindOf(book, wish.date)) {
     case 'full':
+    case 'contested':
       return { type: Availability.waitlist, reasons: FULL };
     case 'blocked':
       return { type: Availability.conflict, reasons: UNDERSTAFFED };
@@ -66,7 +72,14 @@ export function availabilityOf(book: RequestBook, wish: Wish) {
 export function conflictsOf(book: RequestBook, wish: Wish): Reason[] {
   const { type, reasons } = availabilityOf(book, wish);
   if (type === Availability.conflict || type === Availability.invalid) return reasons;
-  return kindOf(book, wish.date) === 'deceptive' ? notCredentialed(wish) : [];
+  switch (kindOf(book, wish.date)) {
+    case 'contested':
+      return UNDERSTAFFED;
+    case 'deceptive':
+      return notCredentialed(wish);
+    default:
+      return [];
+  }
 }
 
 const FULL = becauseOf(39, 'This day is full. You can join the waitlist.');

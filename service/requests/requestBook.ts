@@ -54,12 +54,15 @@ export type RequestBook = {
 export const isOpenOrApproved = ({ status, type }: StoredRequest) =>
   type !== RequestType.remove && (status === Status.pending || status === Status.approved);
 
+/** Some have the same number as a change to the schedule: nothing keeps the two apart. */
+const FIRST_KEY = 4692;
+
 export type NewRequest = Pick<StoredRequest, 'staff' | 'task' | 'date' | 'submitted'> &
   Partial<StoredRequest>;
 
 export function addRequest({ requests, bundles }: RequestBook, request: NewRequest): StoredRequest {
   const stored: StoredRequest = {
-    requestKey: keyOf('request', requests.length + 1),
+    requestKey: keyOf('request', FIRST_KEY + requests.length),
     type: RequestType.add,
     status: Status.pending,
     isConflict: false,

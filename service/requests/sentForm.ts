@@ -5,14 +5,14 @@ import { requestFormKeyOf } from './requestableTasks.ts';
 /** As the app sends it with a request. */
 export type SentForm = {
   requestFormKey: string;
-  values: { requestFieldKey: string; value: string; requestFormFieldValueKey?: string }[];
+  values: { requestFieldKey: string; value: string | null; requestFormFieldValueKey?: string }[];
 };
 
 export const answerTo = (form: SentForm | undefined, field: FormField) =>
   form?.values.find(({ requestFieldKey }) => requestFieldKey === field.key)?.value;
 
 /** Lists of keys are one text. */
-export const keysIn = (value = '') => value.split(',').filter(Boolean);
+export const keysIn = (value: string | null | undefined) => value?.split(',').filter(Boolean) ?? [];
 
 /** Why the form can't be taken; nothing when it can. */
 export function findFault(

@@ -1,3 +1,4 @@
+import type { VoiceName } from '../voice/voice.ts';
 import type { RecordedCall } from '../web/callLog.ts';
 import type { World, WorldOptions } from '../world.ts';
 import { createAnswerSteering } from './answers.ts';
@@ -19,6 +20,10 @@ export function createSteering(world: World) {
     calls: (match: Match = {}) => calls.filter((call) => isMeant(match, call)),
     clearCalls() {
       calls = [];
+    },
+    /** As another service would, which begins anew with keys of its own. `reset` ends it. */
+    speak(voice: VoiceName, seed?: number) {
+      steering.reset({ voice, seed });
     },
     reset(options: WorldOptions = {}) {
       answers.steering.answerNormally();

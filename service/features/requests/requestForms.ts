@@ -72,7 +72,7 @@ function formOfBundle(question: CompanyQuestion) {
   return request.form;
 }
 
-function staffIn(question: CompanyQuestion, value?: string): StaffMember[] {
+function staffIn(question: CompanyQuestion, value?: string | null): StaffMember[] {
   const keys = keysIn(value);
   return asked(question).rota.staff.filter(({ staffKey }) => keys.includes(staffKey));
 }

@@ -1,7 +1,7 @@
 import { dateOf, dayNumber } from '../../hospital/days.ts';
 import type { StaffMember } from '../../hospital/staff.ts';
 import type { Task } from '../../hospital/tasks.ts';
-import { conflictsOf, kindOf, type Reason } from '../../requests/days.ts';
+import { conflictsOf, isWaitedFor, kindOf, type Reason } from '../../requests/days.ts';
 import { timesOn } from '../../requests/putOnSchedule.ts';
 import { askForRemoval } from '../../requests/removals.ts';
 import { staffOrRefuse } from '../../requests/requestableStaff.ts';
@@ -100,7 +100,7 @@ function readWish({ body, optionalBody, world }: CompanyQuestion, asker: Asked):
     days: dates.map((date) => ({
       date,
       reasons: conflictsOf(book, { staff, task, date, today }),
-      isFull: kindOf(book, date) === 'full',
+      isFull: isWaitedFor(kindOf(book, date)),
       isSplitting: kindOf(book, date) === 'splitting',
     })),
     startTime: optionalBody('StartTime'),
@@ -128,7 +128,8 @@ function datesOf(selected: string[], start?: string, end = start): string[] {
 function keep(question: CompanyQuestion, wish: Wish) {
   const { book, mayBypassRules, now } = asked(question);
   const { staff, task, days, credit, note, form, assignedTo, startTime, endTime } = wish;
-  const kept = days.filter(({ reasons }) => !reasons.length || mayBypassRules);
+  const isBlocked = ({ reasons }: CheckedDay) => reasons.length > 0 && !mayBypassRules;
+  const kept = days.filter((day) => day.isFull || !isBlocked(day));
   const bundleKey = wish.isBundled ? nextBundleKey(book) : undefined;
   for (const { date, isFull, reasons } of kept) {
     addRequest(book, {
@@ -147,7 +148,7 @@ function keep(question: CompanyQuestion, wish: Wish) {
       isConflict: reasons.length > 0,
     });
   }
-  return checked(wish, { Conflict: days.length - kept.length });
+  return checked(wish, { Conflict: days.filter(isBlocked).length });
 }
 
 const NO_COUNTS = { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 0 };

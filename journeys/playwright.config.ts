@@ -1,7 +1,12 @@
 import { defineConfig } from '@playwright/test';
 import { findChromium } from '../scripts/chromium.mjs';
+import type { Options } from './support/journey.ts';
 
-export default defineConfig({
+/** What people do most, with a service that leaves out and turns round what it may. */
+const WITH_ANOTHER_SERVICE =
+  /(newMessage|requestDecisions|swapDecisions|timeClock|tradeShifts)\.test\.ts$/;
+
+export default defineConfig<Options>({
   testDir: '.',
   outputDir: '../artifacts/journeys',
   globalSetup: './support/exportApp.ts',
@@ -10,6 +15,10 @@ export default defineConfig({
   reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? [['list'], ['json']] : 'list',
   timeout: 120_000,
   expect: { timeout: 20_000 },
+  projects: [
+    { name: 'app' },
+    { name: 'another service', testMatch: WITH_ANOTHER_SERVICE, use: { voice: 'sparsely' } },
+  ],
   use: {
     viewport: { width: 390, height: 844 },
     locale: 'en-US',

@@ -9,7 +9,7 @@ import { serveApp } from './serveApp.ts';
 
 export { expect } from '@playwright/test';
 
-type Options = {
+export type Options = {
   /** The moment at which the journey begins, for the phone and the service alike. */
   now: string;
   /** How the service speaks: plainly, unless all journeys are run in another voice. */

@@ -1,31 +1,18 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { MAYA, NORTHFIELD, OWEN } from './support/names.ts';
-import { buttonWith, seen, shifts } from './support/visible.ts';
+import { MAYA, NORTHFIELD } from './support/names.ts';
+import { DAY, giveToMaya, openCart, shift } from './support/swapCart.ts';
+import { buttonWith, seen } from './support/visible.ts';
 
-const DAY = '2026-03-10';
 const SUBMIT = { path: 'swap/submitSwapCart' };
 
 test.use({ now: `${DAY}T05:00:00-04:00` });
 
-const shift = (app: App, task: string) => shifts(app, DAY).filter({ hasText: task });
 const cards = (app: App) => seen(app, /^SwapsCard:/);
 const submit = (app: App) => seen(app, 'SwappingCart:Submit');
 
-async function giveToMaya(app: App) {
-  await buttonWith(app, /^Swap 1-Way/).click();
-  await seen(app, 'Swaps:SelectStaff:MBRO').click();
-  await expect(seen(app, 'Header:Swapping Cart')).toBeVisible();
-}
-
 test.beforeEach(async ({ app, service }) => {
-  for (const email of [OWEN, MAYA]) service.removeShifts(email, NORTHFIELD, DAY);
-  for (const task of ['ED D', 'OR D']) service.addShift(OWEN, NORTHFIELD, { date: DAY, task });
-  await app.open();
-  await app.signIn(OWEN);
-  await shift(app, 'ED D').click();
-  await seen(app, 'ScheduleEntryDetails:SwapButton').click();
-  await giveToMaya(app);
+  await openCart(app, service);
 });
 
 test('two swaps are sent together, once nothing speaks against them any more', async ({

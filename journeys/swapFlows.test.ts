@@ -1,29 +1,16 @@
 import type { Service } from '../service/server.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { MAYA, NORTHFIELD, OWEN } from './support/names.ts';
-import { buttonWith, seen, shifts } from './support/visible.ts';
+import { DAY, giveToMaya, openCart, shift } from './support/swapCart.ts';
+import { buttonWith, seen } from './support/visible.ts';
 
-const DAY = '2026-06-11';
 const SUBMIT = { path: 'swap/submitSwapCart' };
 
-const shift = (app: App, task: string) => shifts(app, DAY).filter({ hasText: task });
-
-async function giveToMaya(app: App) {
-  await buttonWith(app, /^Swap 1-Way/).click();
-  await seen(app, 'Swaps:SelectStaff:MBRO').click();
-  await expect(seen(app, 'Header:Swapping Cart')).toBeVisible();
-}
+test.use({ now: `${DAY}T05:00:00-04:00` });
 
 /** The first swap begins on Home, the second is chosen from its cart. */
 test.beforeEach(async ({ app, service }) => {
-  for (const email of [OWEN, MAYA]) service.removeShifts(email, NORTHFIELD, DAY);
-  for (const task of ['ED D', 'OR D']) service.addShift(OWEN, NORTHFIELD, { date: DAY, task });
-  await app.open();
-  await app.signIn(OWEN);
-  await shift(app, 'ED D').click();
-  await seen(app, 'ScheduleEntryDetails:SwapButton').click();
-  await giveToMaya(app);
+  await openCart(app, service);
   await buttonWith(app, /^. Swap$/).click();
   await shift(app, 'OR D').click();
   await giveToMaya(app);

@@ -6,7 +6,8 @@ import { button } from './support/visible.ts';
 
 const DAYS = { path: 'request/schedule' };
 
-test.use({ now: '2026-03-28T05:00:00-04:00' });
+// Another service may keep to itself what speaks against a day until somebody asks for it.
+test.use({ now: '2026-03-28T05:00:00-04:00', voice: 'plainly' });
 
 /** Only the month on screen: those beside it wait for a swipe. */
 const day = ({ page }: App, name: string) =>

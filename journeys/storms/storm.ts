@@ -45,12 +45,12 @@ export async function blow(app: App, service: Steer, gusts: readonly Gust[]): Pr
 
   const ends = await findEnds();
   const faults = findFaults(ends);
-  if (faults.length || !last.triesAgain || !(await isStillThere(app))) return faults;
+  if (!last.triesAgain || !(await isStillThere(app))) return faults;
   await pressAgain(app);
   await pass(TIME_TO_TELL_S);
   const isOpen = ({ gust, made }: End, index: number) =>
     made !== ends[index]?.made || (made === 0 && gust === last);
-  return findFaults((await findEnds()).filter(isOpen));
+  return [...faults, ...findFaults((await findEnds()).filter(isOpen))];
 }
 
 /** Up to where they are elsewhere. Gives what ends the slowness of its call. */

@@ -25,7 +25,8 @@ export default defineConfig<Options>({
     timezoneId: 'America/New_York',
     actionTimeout: 20_000,
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    // Its pictures of each moment would cost half the processor.
+    trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: {
       executablePath: findChromium(),
       // Chromium refuses to run sandboxed as root, which is who runs the checks in containers.

@@ -1,17 +1,21 @@
 import type { App } from '../support/app.ts';
 
 declare global {
-  var touched: { x: number; y: number; button: Element; label: string } | undefined;
+  var touched: { x: number; y: number; button: Element; looks: string } | undefined;
+  /** Its text, and whether it's ticked. */
+  var looksOf: (button: Element) => string;
 }
 
 /** The next button that is pressed can be pressed again, wherever it is. */
 export const noteNextPress = ({ page }: App) =>
   page.evaluate(() => {
     globalThis.touched = undefined;
+    globalThis.looksOf = (button) =>
+      `${button.textContent} ${button.ariaChecked ?? ''} ${button.matches(':checked')}`;
     function note({ target, clientX: x, clientY: y }: PointerEvent) {
       const pressed = target as Element;
       const button = pressed.closest('[role=button],[role=checkbox]') ?? pressed;
-      globalThis.touched = { x, y, button, label: button.textContent };
+      globalThis.touched = { x, y, button, looks: looksOf(button) };
     }
     document.addEventListener('pointerdown', note, { capture: true, once: true });
   });
@@ -28,8 +32,6 @@ export async function pressAgain({ page }: App) {
 export const isStillThere = ({ page }: App) =>
   page.evaluate(() => {
     if (!globalThis.touched) return false;
-    const { x, y, button, label } = globalThis.touched;
-    const isInFront = button.contains(document.elementFromPoint(x, y));
-    const isChecked = button.getAttribute('aria-checked') === 'true';
-    return isInFront && !isChecked && button.textContent === label;
+    const { x, y, button, looks } = globalThis.touched;
+    return button.contains(document.elementFromPoint(x, y)) && looksOf(button) === looks;
   });

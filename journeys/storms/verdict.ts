@@ -19,8 +19,6 @@ const UNKNOWN = /No answer came|may have/i;
 const NOT_DONE = /\bnot\b|n't|error|unable|unavailable|try again|nothing was sent/i;
 /** What is told of a page that can't be loaded. */
 const OFFLINE = /^We can't reach Dozara/;
-/** Nobody is told what was sent: they find it in its conversation. */
-const QUIET = /^messaging/;
 
 /** What people would complain about. */
 export const findFaults = (ends: readonly End[]) =>
@@ -33,7 +31,7 @@ export const findFaults = (ends: readonly End[]) =>
 /** Bad news of another change are told in the same words. */
 function findFault(end: End, isAlone: boolean): string | undefined {
   const { gust, made, madeElsewhere, messages, screens, hasClosed } = end;
-  const { done, path } = gust.change;
+  const { done, isQuiet } = gust.change;
   const { place, minutesAway } = DISTRACTIONS[gust.distraction] ?? {};
   const news = messages.filter((one) => place !== 'company' || one.includes(NORTHFIELD));
   const hears = (words: string | RegExp) => news.some((message) => message.match(words));
@@ -50,5 +48,5 @@ function findFault(end: End, isAlone: boolean): string | undefined {
   const isElsewhere = place === 'tab' || place === 'company';
   const sees = screens.some((one) => one.match(done)) || (hasClosed && !isElsewhere);
   // Good news that are so old are none.
-  return sees || minutesAway || QUIET.test(path) ? undefined : 'made without a word';
+  return sees || minutesAway || isQuiet ? undefined : 'made without a word';
 }

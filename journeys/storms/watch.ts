@@ -5,7 +5,6 @@ import { DAY } from '../support/changes.ts';
 import { NORTHFIELD, RIVERSIDE } from '../support/names.ts';
 import { seen } from '../support/visible.ts';
 import type { Gust } from './forecast.ts';
-import { COUNTS } from './kinds.ts';
 import { closeDialog, hear } from './reading.ts';
 import type { End } from './verdict.ts';
 
@@ -18,7 +17,7 @@ export function watch(app: App, service: Service['steer'], gusts: readonly Gust[
   let screens: string[] = [];
   const count = () => {
     const records = service.records(NORTHFIELD, DAY);
-    return gusts.map(({ change }) => COUNTS[change.path]?.(records) ?? 0);
+    return gusts.map(({ change }) => change.count(records));
   };
   const readRiverside = () => JSON.stringify(service.records(RIVERSIDE, DAY));
   const [before, riverside] = [count(), readRiverside()];

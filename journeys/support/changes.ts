@@ -3,10 +3,14 @@ import type { App } from './app.ts';
 import { MAYA, NORTHFIELD } from './names.ts';
 import { buttonWith, shifts } from './visible.ts';
 
+type Records = ReturnType<Service['steer']['records']>;
+
 /** What Maya can change in her first company, and how. */
 export interface Change {
   name: string;
   path: string;
+  /** How many the service has on record. */
+  count: (records: Records) => number;
   prepare?: (service: Service['steer']) => void;
   /** From the first page of the company to the button. */
   open: (app: App) => Promise<void>;
@@ -17,6 +21,8 @@ export interface Change {
   /** The tab on which it began, and what is in view there once all of it has closed. */
   tab: string;
   beginning: string;
+  /** Nobody is told that it's done: they find it where they made it. */
+  isQuiet?: true;
 }
 
 export const DAY = '2026-06-11';

@@ -14,6 +14,7 @@ export const CLOCK_CHANGES: Change[] = [
   {
     name: 'clocking in',
     path: 'timeclock/punches/clockin',
+    count: ({ punches }) => punches.length,
     prepare: haveOnePlace,
     open: (app) => button(app, 'Clock In').waitFor(),
     press: (app) => button(app, 'Clock In').click(),
@@ -25,6 +26,7 @@ export const CLOCK_CHANGES: Change[] = [
   {
     name: 'clocking out',
     path: 'timeclock/punches/clockout',
+    count: ({ punches }) => punches.filter(({ end }) => end).length,
     prepare(service) {
       haveOnePlace(service);
       service.addPunch(MAYA, NORTHFIELD, THIS_MORNING);
@@ -37,8 +39,51 @@ export const CLOCK_CHANGES: Change[] = [
     beginning: 'Home:ClockIn',
   },
   {
+    name: 'a transfer',
+    path: 'timeclock/punches/transfer',
+    count: ({ punches }) => punches.length,
+    prepare(service) {
+      service.changeTimeClock(NORTHFIELD, { places: ['East Wing'], timeTasks: ['Regular'] });
+      service.addPunch(MAYA, NORTHFIELD, { ...THIS_MORNING, place: 'Parking Deck' });
+    },
+    async open(app) {
+      await button(app, 'Transfer').click();
+      await seen(app, 'TimeClock:Location').click();
+      await seen(app, 'TimeClock:Location:East Wing').first().click();
+    },
+    press: (app) => button(app, 'Submit Transfer').click(),
+    done: 'Transfer Successful',
+    refused: 'Transfer',
+    tab: 'Home',
+    beginning: 'Home:ClockOut',
+  },
+  {
+    name: 'punches that are attested to',
+    path: 'managetimepunches/attestAllScheduleEntryTimePunches',
+    count: ({ punches }) => punches.filter((one) => one.attestationMessageKey).length,
+    prepare(service) {
+      service.changeTimeClock(NORTHFIELD, { isAttested: true });
+      const entry = { isTimePunchAttestationEnabled: true };
+      const hours = { start: '05:00', end: '08:00' };
+      const key = service.addShift(MAYA, NORTHFIELD, { date: TODAY, ...hours, entry });
+      const shift = { key, date: TODAY };
+      service.addPunch(MAYA, NORTHFIELD, { ...THIS_MORNING, end: `${TODAY}T12:00:00Z`, shift });
+    },
+    async open(app) {
+      await shifts(app, TODAY).click();
+      await button(app, 'Manage Time Punches').click();
+      await button(app, 'Attest to All').click();
+    },
+    press: (app) => app.text('Yes').click(),
+    done: 'Unattest to All|Attested',
+    refused: 'Not',
+    tab: 'Home',
+    beginning: 'ManageTimePunches:Punch',
+  },
+  {
     name: 'a missing punch',
     path: 'manageTimePunches/modifyTimePunch',
+    count: ({ punchRequests }) => punchRequests.length,
     prepare(service) {
       haveOnePlace(service);
       service.addShift(MAYA, NORTHFIELD, { date: TODAY, start: '05:00', end: '08:00' });

@@ -2,7 +2,7 @@ import type { Service } from '../../service/server.ts';
 import type { App } from './app.ts';
 import { type Change, giveShift, openShift } from './changes.ts';
 import { MAYA, NORTHFIELD } from './names.ts';
-import { button, seen } from './visible.ts';
+import { button, buttonWith, seen } from './visible.ts';
 import { openFromMenu } from './ways.ts';
 import { field, writeNewMessage, writeReply } from './writeMessage.ts';
 
@@ -16,6 +16,7 @@ export const MESSAGE_CHANGES: Change[] = [
   {
     name: 'a reply',
     path: 'messaging/*',
+    count: ({ messages }) => messages.length,
     prepare: askForBeds,
     async open(app) {
       await seen(app, 'Tab:Messages').click();
@@ -26,10 +27,12 @@ export const MESSAGE_CHANGES: Change[] = [
     refused: 'Not Sent',
     tab: 'Messages',
     beginning: 'Header:Messages',
+    isQuiet: true,
   },
   {
     name: 'a new message',
     path: 'messaging/*',
+    count: ({ messages }) => messages.length,
     async open(app) {
       await seen(app, 'Tab:Messages').click();
       await writeNewMessage(app, 'Ada Abbott', 'From 7');
@@ -39,10 +42,49 @@ export const MESSAGE_CHANGES: Change[] = [
     refused: 'Not Sent',
     tab: 'Messages',
     beginning: 'Header:Messages',
+    isQuiet: true,
+  },
+  {
+    name: 'a file',
+    path: 'file/upload',
+    count: ({ messages }) => messages.filter(({ file }) => file).length,
+    prepare: askForBeds,
+    async open(app) {
+      await seen(app, 'Tab:Messages').click();
+      await buttonWith(app, 'Beds').click();
+      const choosing = app.page.waitForEvent('filechooser');
+      await button(app, 'Attach Documents').click();
+      const list = { name: 'list.pdf', mimeType: 'application/pdf', buffer: Buffer.from('Beds') };
+      await (await choosing).setFiles(list);
+    },
+    press: send,
+    done: 'list.pdf',
+    refused: 'Not Sent',
+    tab: 'Messages',
+    beginning: 'Header:Messages',
+    isQuiet: true,
+  },
+  {
+    name: 'a conversation that is archived',
+    path: 'messaging/*',
+    count: ({ archived }) => archived.length,
+    prepare: askForBeds,
+    async open(app) {
+      await seen(app, 'Tab:Messages').click();
+      await buttonWith(app, 'Beds').click();
+      await seen(app, 'Messages:Details').click();
+    },
+    press: (app) => app.text('Archive').click(),
+    done: 'Archived',
+    refused: 'Not Archived',
+    tab: 'Messages',
+    beginning: 'Header:Messages',
+    isQuiet: true,
   },
   {
     name: 'a page',
     path: 'sendPage/send',
+    count: ({ pages }) => pages.length,
     prepare: giveShift('ED D'),
     async open(app) {
       await openShift(app, 'Page');
@@ -57,6 +99,7 @@ export const MESSAGE_CHANGES: Change[] = [
   {
     name: 'another phone number',
     path: 'userSettings/ContactInformation/UpdateContactInformation',
+    count: ({ contacts }) => contacts.filter((one) => one?.mobilePhone.value === '555-0199').length,
     async open(app) {
       await openFromMenu(app, 'UserSettings');
       await app.text(/^Contact Information$/).click();

@@ -11,10 +11,18 @@ async function openRequest(app: App) {
   await seen(app, new RegExp(`^Requests:ActionNeeded:${DAY}.*:ADD:EDU`)).click();
 }
 
+/** Those of a bundle count as one. */
+const countDecided =
+  (wanted: number): Change['count'] =>
+  ({ requests }) =>
+    new Set(requests.filter(({ status }) => status === wanted).map((one) => one.bundleKey ?? one))
+      .size;
+
 export const REQUEST_CHANGES: Change[] = [
   {
     name: 'a request',
     path: 'mobileRequest/addRequest',
+    count: ({ requests }) => requests.length,
     async open(app) {
       await seen(app, 'Tab:Requests').click();
       await buttonWith(app, 'Create Request').click();
@@ -30,6 +38,7 @@ export const REQUEST_CHANGES: Change[] = [
   {
     name: 'a request to be taken off a shift',
     path: 'mobileRequest/addRequest',
+    count: ({ requests }) => requests.length,
     prepare: giveShift('ED D'),
     open: (app) => openShift(app, 'Request To Remove'),
     press: (app) => buttonWith(app, 'Submit').click(),
@@ -41,6 +50,7 @@ export const REQUEST_CHANGES: Change[] = [
   {
     name: 'a request that is approved',
     path: 'request/approve',
+    count: countDecided(2),
     prepare(service) {
       service.changeRights(MAYA, NORTHFIELD, approver);
       service.addRequest(NORTHFIELD, { date: DAY, task: 'EDU' });
@@ -55,6 +65,7 @@ export const REQUEST_CHANGES: Change[] = [
   {
     name: 'requests that are rejected together',
     path: 'request/reject',
+    count: countDecided(-2),
     prepare(service) {
       const rights = { ...approver, isRequestBundlingAndWorkflowsEnabled: true };
       service.changeRights(MAYA, NORTHFIELD, rights);

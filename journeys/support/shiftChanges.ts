@@ -5,6 +5,7 @@ import { buttonWith, seen, shifts } from './visible.ts';
 export const cartSent: Change = {
   name: 'swaps of a cart',
   path: 'swap/submitSwapCart',
+  count: ({ swaps }) => swaps.length,
   prepare: giveShift('ED D'),
   async open(app) {
     await openShift(app, /^Swap$/);
@@ -22,6 +23,7 @@ export const SHIFT_CHANGES: Change[] = [
   {
     name: 'a swap that is agreed to',
     path: 'swap/staffApprove',
+    count: ({ swaps }) => swaps.filter(({ status }) => status !== 'waitsForStaff').length,
     prepare(service) {
       const key = service.addShift(PRIYA, NORTHFIELD, { date: DAY, task: 'ED D' });
       service.addSwap(NORTHFIELD, { to: MAYA, shift: { key, date: DAY } });
@@ -40,6 +42,7 @@ export const SHIFT_CHANGES: Change[] = [
   {
     name: 'a shift that is split',
     path: 'swap/submitSplitShift',
+    count: ({ shifts }) => shifts.length,
     prepare: giveShift('ED D'),
     async open(app) {
       await openShift(app, 'Split Shift');
@@ -58,6 +61,7 @@ export const SHIFT_CHANGES: Change[] = [
   {
     name: 'a shift that is posted',
     path: 'swap/swapMarketCreate',
+    count: ({ postings }) => postings.length,
     prepare: giveShift('ICU D'),
     async open(app) {
       await openShift(app, /^Send to Available Shifts/);
@@ -72,6 +76,7 @@ export const SHIFT_CHANGES: Change[] = [
   {
     name: 'a posted shift that is asked for',
     path: 'swap/swapMarket/staffApplyForShift',
+    count: ({ postings }) => postings.flatMap(({ applications }) => applications).length,
     prepare(service) {
       const key = service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'ICU D' });
       service.postShift(NORTHFIELD, { key, date: DAY });
@@ -91,6 +96,7 @@ export const SHIFT_CHANGES: Change[] = [
   {
     name: 'a shift that is claimed',
     path: 'selfscheduling/claim',
+    count: ({ shifts }) => shifts.length,
     prepare(service) {
       service.removePeriods(NORTHFIELD);
       service.addPeriod(NORTHFIELD, { start: '2026-06-01', end: '2026-06-30', unit: 'ICU' });

@@ -3,6 +3,8 @@ import { membershipIn } from '../hospital/hospital.ts';
 import { postingsOf } from '../market/postings.ts';
 import { messageBookOf } from '../messages/firstThreads.ts';
 import { pagesOf } from '../messages/pageBook.ts';
+import { noticeBookOf } from '../notices/noticeBook.ts';
+import { keptFor } from '../notices/preferences.ts';
 import { swapsOf } from '../swaps/swapBook.ts';
 import { hasClockChoice } from '../timeClock/clockViewer.ts';
 import { punchesOf } from '../timeClock/punchBook.ts';
@@ -28,8 +30,18 @@ export const createRecordSteering = ({ company, rotaOf, today }: Finder, world: 
       postings: postingsOf(rota, today()),
       assignments: sentFor(rota, today(), today()),
       messages: threads.flatMap(({ threadKey, messages }) =>
-        messages.map(({ content, createdUtc }) => ({ threadKey, content, createdUtc })),
+        messages.map(({ content, createdUtc, file }) => ({
+          ...{ threadKey, content, createdUtc },
+          file: file?.name,
+        })),
       ),
+      archived: [
+        ...noticeBookOf(rota).notices.filter(({ isArchived }) => isArchived),
+        ...threads.flatMap(({ places }) => [...places.values()]).filter((one) => one.isArchived),
+      ],
+      switchedOff: world.hospital.accounts
+        .flatMap((one) => keptFor(one, company(companyName)))
+        .filter((one) => !one.IsPushNotificationEnabled),
       pages: pagesOf(rota),
       contacts: world.hospital.accounts.map((one) => membershipIn(one, companyKey)?.contact),
     };

@@ -52,6 +52,7 @@ export const resendNotifications =
         keys,
         NotificationCenterItemConfirmationStatusType.Outdated,
         { NotificationTrackerItems: keys.map(nameItem) },
+        `resend ${keys.join()}`,
       ),
     );
     if (outcome.end === 'done') {
@@ -72,6 +73,7 @@ function change(
   keys: readonly ItemKey[],
   status: Status,
   body: object,
+  once?: string,
 ): AppThunk<Promise<Outcome>> {
   return async (dispatch) => {
     const { endpoints, util } = trackerApi;
@@ -80,7 +82,7 @@ function change(
 
     const send = () => Api._postJson(path, { CompanyKey: day.companyKey, ...body });
     const outcome = await outcomeOf(send, {
-      hasMessage: true,
+      ...{ hasMessage: true, once },
       async wasDone() {
         const items = await dispatch(askAfresh(endpoints.fetchNotificationTrackerItems, day));
         const named = items.filter(isChanged);

@@ -1,6 +1,7 @@
 import type { Service } from '../../service/server.ts';
 import type { App } from './app.ts';
 import { type Change, giveShift, openShift } from './changes.ts';
+import { expect } from './journey.ts';
 import { MAYA, NORTHFIELD } from './names.ts';
 import { button, buttonWith, seen } from './visible.ts';
 import { openFromMenu } from './ways.ts';
@@ -46,7 +47,7 @@ export const MESSAGE_CHANGES: Change[] = [
   },
   {
     name: 'a file',
-    path: 'file/upload',
+    path: 'messaging/*',
     count: ({ messages }) => messages.filter(({ file }) => file).length,
     prepare: askForBeds,
     async open(app) {
@@ -56,6 +57,7 @@ export const MESSAGE_CHANGES: Change[] = [
       await button(app, 'Attach Documents').click();
       const list = { name: 'list.pdf', mimeType: 'application/pdf', buffer: Buffer.from('Beds') };
       await (await choosing).setFiles(list);
+      await expect(button(app, 'Send')).toBeEnabled();
     },
     press: send,
     done: 'list.pdf',

@@ -15,7 +15,7 @@ test('a form with every kind of field goes out as it stands, also to the waitlis
   await openForm(app, 'March 12', 'March 12');
   await choose(app, 'Kind Of Leave', 'Care');
   await row(app, 'Job Title').click();
-  await expect(app.page.getByPlaceholder('Type to Search...')).toBeFocused();
+  await expect(app.page.getByPlaceholder('Enter...')).toBeFocused();
   await app.page.keyboard.type('nur');
   await app.text('Surgical Nurse').click();
   await button(app, 'Save').click();

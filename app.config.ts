@@ -6,6 +6,9 @@ const FACE_ID_REASON = 'Dozara asks for Face ID before it shows your schedule an
 const PHOTOS_REASON = 'Dozara attaches the photos that you choose.';
 const CALENDARS_REASON =
   'Dozara shows your own appointments beside the shifts that you can take. They never leave your phone.';
+// Apple wants a reason for all that packages could ask for. Nobody ever sees these two.
+const CAMERA_REASON = 'Dozara attaches photos that you already have. It never uses the camera.';
+const REMINDERS_REASON = 'Dozara shows your appointments. It never reads your reminders.';
 const LOCATION_REASON = 'Dozara notes where you are when you clock in and out.';
 
 const BRAND_BLUE = '#1f7bb6';
@@ -23,6 +26,7 @@ const NEEDED: SettingName[] = [
 const {
   API_CORE_URL,
   BUGSNAG_API_KEY,
+  GOOGLE_SERVICE_INFO_FILE,
   GOOGLE_SERVICES_FILE,
   IDENTITY_URL,
   PINNED_KEYS,
@@ -47,6 +51,13 @@ const config: ExpoConfig = {
     supportsTablet: true,
     associatedDomains: webSiteHosts().map((host) => `applinks:${host}`),
     config: { usesNonExemptEncryption: false },
+    // Without it the service can't reach iPhones in its newer way.
+    googleServicesFile: GOOGLE_SERVICE_INFO_FILE || undefined,
+    infoPlist: {
+      // Firebase only gives its token, and only when it's asked. Presses stay with the app.
+      FirebaseAppDelegateProxyEnabled: false,
+      FirebaseMessagingAutoInitEnabled: false,
+    },
   },
   android: {
     package: APP_ID,
@@ -68,6 +79,8 @@ const config: ExpoConfig = {
       'android.permission.ACCESS_WIFI_STATE',
       // The phone's own calendars are only read.
       'android.permission.WRITE_CALENDAR',
+      // Photos are chosen, never taken.
+      'android.permission.CAMERA',
     ],
     // A backup would carry the staff's data to a place that nobody guards.
     allowBackup: false,
@@ -103,14 +116,22 @@ const config: ExpoConfig = {
         locationFullAccuracyPermission: LOCATION_REASON,
       },
     ],
-    ['expo-calendar', { calendarPermission: CALENDARS_REASON, remindersPermission: false }],
+    [
+      'expo-calendar',
+      { calendarPermission: CALENDARS_REASON, remindersPermission: REMINDERS_REASON },
+    ],
     [
       'expo-image-picker',
-      { photosPermission: PHOTOS_REASON, cameraPermission: false, microphonePermission: false },
+      {
+        photosPermission: PHOTOS_REASON,
+        cameraPermission: CAMERA_REASON,
+        microphonePermission: false,
+      },
     ],
     './scripts/withDownloadsOnOldPhones.ts',
     './scripts/withLightLook.ts',
     './scripts/withManagedConfiguration.ts',
+    './scripts/withMissingShrinkerRules.ts',
     './scripts/withNotificationPresses.ts',
     './scripts/withoutRecentsPicture.ts',
     './scripts/withoutTransfers.ts',

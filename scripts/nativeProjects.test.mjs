@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { spawnSync } from 'node:child_process';
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, suite, test } from 'node:test';
@@ -11,6 +11,7 @@ const SETTINGS = {
   IDENTITY_URL: 'https://identity.example.org',
   SITE_URL: 'https://api.example.org/',
   BUGSNAG_API_KEY: 'reports',
+  GOOGLE_SERVICE_INFO_FILE: './firebase.plist',
 };
 const PINNED_KEYS = 'api.example.org:one+/=,two= identity.example.org:three=,four=';
 
@@ -20,6 +21,7 @@ for (const name of ['app', 'app.config.ts', 'package.json', 'scripts']) {
   cpSync(join(ROOT, name), join(folder, name), { recursive: true });
 }
 symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'));
+writeFileSync(join(folder, 'firebase.plist'), '<plist><dict/></plist>');
 
 /** Writes the projects that the phones' own tools build the app from. */
 function generate(/** @type {string} */ pinnedKeys) {
@@ -95,7 +97,34 @@ suite('the native projects', () => {
       'VIBRATE',
       'WRITE_EXTERNAL_STORAGE',
     ]);
-    assert.match(manifest, /WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="29"/);
-    assert.doesNotMatch(read('ios/Dozara/Info.plist'), /NSCamera|NSMicrophone|NSReminders/);
+    assert.match(manifest, /WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="28"/);
+    assert.doesNotMatch(read('ios/Dozara/Info.plist'), /NSMicrophone|NSMotion|NSLocationAlways/);
+  });
+
+  test('give Apple a reason for all that packages could ask for', () => {
+    const reasons = [...read('ios/Dozara/Info.plist').matchAll(/<key>NS(\w+)UsageDescription</g)];
+    assert.deepEqual(reasons.map(([, name]) => name).sort(), [
+      'Calendars',
+      'CalendarsFullAccess',
+      'Camera',
+      'FaceID',
+      'LocationWhenInUse',
+      'PhotoLibrary',
+      'Reminders',
+      'RemindersFullAccess',
+    ]);
+  });
+
+  test('are built for Android although a package lacks its rules for shrinking', () => {
+    assert.match(read('android/gradle.properties'), /^android.proguard.failOnMissingFiles=false$/m);
+  });
+
+  test('let Firebase give iPhones a token, and nothing else', () => {
+    assert.match(read('ios/Dozara.xcodeproj/project.pbxproj'), /GoogleService-Info\.plist in Res/);
+    assert.match(read('ios/Dozara/GoogleService-Info.plist'), /<plist>/);
+    const settings = read('ios/Dozara/Info.plist');
+    for (const name of ['FirebaseAppDelegateProxyEnabled', 'FirebaseMessagingAutoInitEnabled']) {
+      assert.match(settings, new RegExp(`${name}</key>\\s*<false/>`));
+    }
   });
 });

@@ -1,9 +1,9 @@
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
 const PERMISSION = 'android.permission.WRITE_EXTERNAL_STORAGE';
-const LAST_OLD_VERSION = '29';
+const LAST_OLD_VERSION = '28';
 
-/** Up to Android 10 an app has to ask before it may put a file among the person's downloads. */
+/** Before Android 10 an app has to ask before it may put a file among the person's downloads. */
 const withDownloadsOnOldPhones: ConfigPlugin = (config) =>
   withAndroidManifest(config, (mod) => {
     const { manifest } = mod.modResults;
@@ -15,8 +15,6 @@ const withDownloadsOnOldPhones: ConfigPlugin = (config) =>
       'tools:replace': 'android:maxSdkVersion',
     };
     manifest['uses-permission'] = [...(others ?? []), { $: limited }];
-    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
-    application.$['android:requestLegacyExternalStorage'] = 'true';
     return mod;
   });
 

@@ -1,25 +1,31 @@
-// With its ending: the browser has a stand-in under the same name.
-import { uploadFile } from './fileTransfer.ts';
+// With its ending: the browser has a stand-in under the same name, and the types are the same.
+const { uploadFile } = jest.requireActual<typeof import('./fileTransfer')>('./fileTransfer.ts');
 
-jest.mock('@dr.pogodin/react-native-fs', () => ({
-  CachesDirectoryPath: '/cache',
-  mkdir: async () => {},
-  copyFile: async () => {},
-  unlink: async () => {},
-}));
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'folder' }));
 jest.mock('expo-file-system', () => ({
   UploadType: { MULTIPART: 1 },
-  File: class {
-    address: string;
-    constructor(mockAddress: string) {
-      this.address = mockAddress;
+  Paths: { cache: 'file:///cache' },
+  Directory: class {
+    uri: string;
+    constructor(...mockParts: string[]) {
+      this.uri = mockParts.join('/');
     }
-
+    create() {}
+    delete() {}
+  },
+  File: class {
+    uri: string;
+    content = '';
+    constructor(mockAddress: string) {
+      this.uri = mockAddress;
+    }
+    async copy(copy: { content: string }) {
+      copy.content = this.uri;
+    }
     async upload() {
       // What Android's own addresses may hold: more than a browser's refuse.
-      if (/[^\w\-.!~*'();/:@&=+$,%]/.test(this.address)) throw new Error('Illegal character');
-      return { status: 200, body: new URL(this.address).pathname };
+      if (/[^\w\-.!~*'();/:@&=+$,%]/.test(this.uri)) throw new Error('Illegal character');
+      return { status: 200, body: `${this.content} from ${new URL(this.uri).pathname}` };
     }
   },
 }));
@@ -29,6 +35,6 @@ test.each(['scan[1].pdf', 'Knie 50% größer #2.pdf'])(
   async (name) => {
     const upload = { address: 'https://api.test/file/upload', headers: {}, fields: {} };
     const { body } = await uploadFile({ uri: 'content://scans/1', name }, upload);
-    expect(decodeURIComponent(body)).toBe(`/cache/folder/${name}`);
+    expect(decodeURIComponent(body)).toBe(`content://scans/1 from /cache/folder/${name}`);
   },
 );

@@ -1,6 +1,5 @@
-import CookieManager from '@preeternal/react-native-cookie-manager';
+import { Networking } from 'react-native';
 
-/** Those of server calls and those of web pages inside the app, which iOS keeps apart. */
-export async function clearCookies(): Promise<void> {
-  await CookieManager.clearAllStores();
-}
+/** Those of the app's own calls; on Android also those of web pages, which keep none on iOS. */
+export const clearCookies = (): Promise<void> =>
+  new Promise((done) => Networking.clearCookies(() => done()));

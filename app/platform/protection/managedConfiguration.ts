@@ -1,6 +1,10 @@
-import Emm from '@mattermost/react-native-emm';
+import { requireNativeModule } from 'expo';
 
-/** What the organisation's device management has laid down for this app; none where it can't. */
+interface ManagedConfigurationModule {
+  read: () => Record<string, string | null>;
+}
+
+/** What the organisation's device management has laid down for this app; empty where it has none. */
 export async function readManagedConfiguration(): Promise<Record<string, unknown> | undefined> {
-  return (await Emm.getManagedConfig<Record<string, unknown>>()) ?? {};
+  return requireNativeModule<ManagedConfigurationModule>('ManagedConfiguration').read();
 }

@@ -5,12 +5,6 @@ export interface PhoneNotification {
   data: Record<string, unknown>;
 }
 
-/** By which the service reaches this phone. */
-export interface PushTokens {
-  token: string;
-  apnsToken: string | null;
-}
-
 export interface PushListener {
   /** While the app is in front; the phone shows the notification by itself. */
   onArrival: (notification: PhoneNotification) => void;

@@ -1,7 +1,8 @@
+import { requireNativeModule } from 'expo';
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 import { whilePhoneAsks } from '../screen/phoneWindows';
-import type { PhoneNotification, PushListener, PushTokens } from './phoneNotification';
+import type { PhoneNotification, PushListener } from './phoneNotification';
 
 const CHANNEL = 'Dozara';
 
@@ -45,11 +46,22 @@ export async function requestPushPermission(): Promise<boolean> {
 const isGranted = ({ granted, ios }: Notifications.NotificationPermissionsStatus) =>
   granted || ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL;
 
-/** Rejects in a build without the project files of the push service. */
-export async function readPushTokens(): Promise<PushTokens> {
-  const { data } = await Notifications.getDevicePushTokenAsync();
-  return { token: data, apnsToken: data };
+/** By which the phone's own push service knows the app. Rejects in a build without its project files. */
+export const readPushToken = async (): Promise<string> =>
+  (await Notifications.getDevicePushTokenAsync()).data;
+
+interface FirebaseTokenModule {
+  read: (pushToken: string) => Promise<string>;
+  forget: () => Promise<void>;
 }
+
+/** Android's own push service is Firebase. iPhones have a token of it beside their own. */
+const firebaseOfIphone = () =>
+  Platform.OS === 'ios' ? requireNativeModule<FirebaseTokenModule>('FirebaseToken') : undefined;
+
+/** The phone's own one in a build without the project file of Firebase. */
+export const readFirebaseToken = async (pushToken: string): Promise<string> =>
+  firebaseOfIphone()?.read(pushToken) ?? pushToken;
 
 /** Until the returned function is called. The press that opened the app is told at once. */
 export function watchPushNotifications({
@@ -75,8 +87,13 @@ export function watchPushNotifications({
   };
 }
 
-/** The service knows the phone by this token: without it, nothing more comes for whoever used it. */
-export const forgetPushToken = (): Promise<void> => Notifications.unregisterForNotificationsAsync();
+/** The service knows the phone by these tokens: without them, nothing more comes for whoever used it. */
+export async function forgetPushTokens(): Promise<void> {
+  await Promise.all([
+    Notifications.unregisterForNotificationsAsync(),
+    firebaseOfIphone()?.forget(),
+  ]);
+}
 
 export const clearShownNotifications = (): Promise<void> =>
   Notifications.dismissAllNotificationsAsync();

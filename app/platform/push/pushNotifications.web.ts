@@ -1,11 +1,13 @@
 import { recordCall, steered } from '../twin';
-import type { PhoneNotification, PushListener, PushTokens } from './phoneNotification';
+import type { PhoneNotification, PushListener } from './phoneNotification';
 
 interface PushAnswer {
   /** What the person says when the phone asks, or has said before. */
   isAllowed?: boolean;
   /** Nothing: the build has no push service. */
   token?: string | null;
+  /** iPhones have one beside their own. */
+  firebaseToken?: string;
   /** The notification whose press opens the app. */
   opening?: PhoneNotification;
 }
@@ -27,15 +29,18 @@ export async function requestPushPermission(): Promise<boolean> {
 const TOKEN_KEY = 'dozara-browser-push-token';
 
 /** As on a phone, the token stays until it's given up. */
-export async function readPushTokens(): Promise<PushTokens> {
+export async function readPushToken(): Promise<string> {
   const { token = localStorage.getItem(TOKEN_KEY) ?? crypto.randomUUID() } = answer();
   if (token === null) throw new Error('This build has no push service');
   localStorage.setItem(TOKEN_KEY, token);
-  return { token, apnsToken: token };
+  return token;
 }
 
-export async function forgetPushToken(): Promise<void> {
-  recordCall('pushNotifications', 'forgetToken');
+export const readFirebaseToken = async (pushToken: string): Promise<string> =>
+  answer().firebaseToken ?? pushToken;
+
+export async function forgetPushTokens(): Promise<void> {
+  recordCall('pushNotifications', 'forgetTokens');
   localStorage.removeItem(TOKEN_KEY);
 }
 

@@ -66,8 +66,11 @@ function reportFailedStep(error: Error): void {
   Log.error(error, { logTag: 'Error in logout container', unhandled: false });
 }
 
-/** The root reducer empties the store when this settles, whichever way. */
-const logout = () => ({ type: 'LOGOUT', payload: clearCookies() });
+/**
+ * The root reducer empties the store when this settles, whichever way. Android doesn't answer while it updates its
+ * web view.
+ */
+const logout = () => ({ type: 'LOGOUT', payload: withinPatience(clearCookies()) });
 
 const logoutWithIdentity = (refreshToken?: string | null) => ({
   type: 'LOGOUT',

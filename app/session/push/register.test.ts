@@ -64,6 +64,19 @@ describe.each([
     expect(isPushNotificationFunctioning(isNewer, permission, listenerState)).toBe(isNewer);
   });
 
+  test('an iPhone is known by the token that this way needs', async () => {
+    steerPhone({ token: 'of the phone', firebaseToken: 'of Firebase' });
+    const phone = await signIn(isNewer);
+    await phone.comeBack();
+    await phone.dispatch(takeNewToken('of the phone'));
+    const bodies = phone.calls.map(({ body }) => JSON.parse(body));
+    expect(bodies).toMatchObject([
+      isNewer
+        ? { pushToken: 'of Firebase', apnsPushToken: 'of the phone' }
+        : { PushToken: 'of the phone' },
+    ]);
+  });
+
   test('what failed is tried again when the person comes back', async () => {
     const answers = [json({}, 500), json({})];
     const phone = await signIn(isNewer, { [route]: () => answers.shift() as Response });

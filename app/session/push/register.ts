@@ -4,13 +4,13 @@ import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { readAppIdentity, readDeviceIdentifier } from 'app/platform/device/device';
-import type { PushTokens } from 'app/platform/push/phoneNotification';
 import {
   clearShownNotifications,
   createPushChannel,
-  forgetPushToken,
+  forgetPushTokens,
   isPushAllowed,
-  readPushTokens,
+  readFirebaseToken,
+  readPushToken,
   requestPushPermission,
 } from 'app/platform/push/pushNotifications';
 import { isUserAuthenticated } from 'app/session/auth';
@@ -22,6 +22,7 @@ import {
   PushNotificationListenerState as ListenerState,
   PushNotificationPermission,
   type PushNotificationState,
+  type PushTokens,
   pushNotificationApi,
   resetPushNotificationState,
   setPushNotificationChannelId,
@@ -70,7 +71,7 @@ export const takeNewToken =
   (token: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const known = isConsolidated(getState())
-      ? getPushNotificationState(getState()).tokens?.token
+      ? getPushNotificationState(getState()).tokens?.apnsToken
       : registration.token;
     if (!known || known === token) return;
     registration.token = undefined;
@@ -83,7 +84,7 @@ const registerDevice = (): AppThunk<Promise<void>> => (dispatch, getState) =>
     const own = registration;
     if (own.token || !isStaying(getState())) return;
     try {
-      const { token } = await dispatch(getPermissionedPushToken());
+      const token = await dispatch(getPermissionedPushToken());
       if (!token || !isStaying(getState())) return;
       await Api._postJson('device', {
         ...(await describeDevice()),
@@ -111,9 +112,11 @@ const subscribe = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
       getPushNotificationListenerState(getState()) === Subscribing;
     if (!isMeant()) return;
     try {
-      const tokens = await dispatch(getPermissionedPushToken());
+      const apnsToken = await dispatch(getPermissionedPushToken());
       if (!isMeant()) return;
-      if (tokens.token) {
+      if (apnsToken) {
+        const tokens = { token: await readFirebaseToken(apnsToken), apnsToken };
+        if (!isMeant()) return;
         dispatch(setPushTokens(tokens));
         await dispatch(sendSubscription(tokens));
       }
@@ -137,20 +140,20 @@ const sendSubscription =
       pushToken: token,
       osVersion,
       applicationIdentifier,
-      apnsPushToken: apnsToken ?? '',
+      apnsPushToken: apnsToken,
     };
     const { pushNotificationSubscribe } = pushNotificationApi.endpoints;
     return dispatch(pushNotificationSubscribe.initiate({ subscriptionRequest })).unwrap();
   };
 
 /** An empty one: the person doesn't want to be notified. */
-const getPermissionedPushToken = (): AppThunk<Promise<PushTokens>> => async (dispatch) => {
+const getPermissionedPushToken = (): AppThunk<Promise<string>> => async (dispatch) => {
   const ask = registration.hasAsked ? isPushAllowed : requestPushPermission;
   registration.hasAsked = true;
   const isAllowed = await ask();
   const { Granted, Denied } = PushNotificationPermission;
   dispatch(setPushNotificationPermission(isAllowed ? Granted : Denied));
-  return isAllowed ? readPushTokens() : { token: '', apnsToken: null };
+  return isAllowed ? readPushToken() : '';
 };
 
 const isStaying = (state: RootState) => isUserAuthenticated(state) && !state.auth.isSigningOut;
@@ -185,5 +188,5 @@ async function describeDevice() {
 /** Also where the service couldn't be told: nothing may come, or be left, for the next one to read. */
 export async function giveUpPushNotifications(): Promise<void> {
   registration = {};
-  await Promise.all([clearShownNotifications(), inTurn(forgetPushToken)]);
+  await Promise.all([clearShownNotifications(), inTurn(forgetPushTokens)]);
 }

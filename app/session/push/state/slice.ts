@@ -1,9 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { PushTokens } from 'app/platform/push/phoneNotification';
 import {
   PushNotificationListenerState,
   PushNotificationPermission,
   type PushNotificationState,
+  type PushTokens,
 } from './types';
 
 declare module 'app/foundation/state' {

@@ -1,5 +1,3 @@
-import type { PushTokens } from 'app/platform/push/phoneNotification';
-
 export enum PushNotificationPermission {
   Granted,
   Denied,
@@ -12,6 +10,14 @@ export enum PushNotificationListenerState {
   Subscribing,
   Subscribed,
   Unsubscribed,
+}
+
+/** By which the service reaches this phone. */
+export interface PushTokens {
+  /** Firebase's. */
+  token: string;
+  /** The phone's own: the same on Android. */
+  apnsToken: string;
 }
 
 export interface PushNotificationState {

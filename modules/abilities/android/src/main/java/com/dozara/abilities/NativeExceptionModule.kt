@@ -1,4 +1,4 @@
-package com.dozara.nativeexception
+package com.dozara.abilities
 
 import android.os.Handler
 import android.os.Looper

@@ -45,6 +45,7 @@ export function createExpo(
     },
     ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
     ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'token' },
+    FirebaseToken: { read: async (pushToken: string) => pushToken },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoLinking: { getLinkingURL: () => null },
     ExpoWebBrowser: {

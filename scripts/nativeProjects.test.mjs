@@ -52,6 +52,8 @@ suite('the native projects', () => {
       ['api.example.org', 'one+/=', 'two=', '\n    '],
       ['identity.example.org', 'three=', 'four=', '\n    '],
     ]);
+    const manifest = read('android/app/src/main/AndroidManifest.xml');
+    assert.doesNotMatch(manifest, /usesCleartextTraffic/);
   });
 
   test('keep no answers of the service on the disk', () => {

@@ -20,6 +20,8 @@ export const BUNDLER_ENVIRONMENT = {
   EXPO_NO_DOTENV: '1',
   EXPO_NO_TELEMETRY: '1',
   EXPO_OFFLINE: '1',
+  // It would fetch a debugger in the background, which goes on without it.
+  EXPO_UNSTABLE_HEADLESS: '1',
 };
 
 export function ensurePackages() {

@@ -41,7 +41,11 @@ export function downloadFile({ address, headers, name, maySheetOpen }: Download)
   return inFolderOfItsOwn(async (folder) => {
     const fileName = toFileName(name);
     const file = fileIn(folder, fileName);
-    await File.downloadFileAsync(address, file, { headers });
+    await File.downloadFileAsync(address, file, {
+      headers,
+      // Without it, Android reads the file where all other calls of the app wait for their turn.
+      onProgress: () => {},
+    });
     if (isAnswerInPlaceOfFile(name, await readBeginning(file))) {
       throw new Error('The answer is no file');
     }

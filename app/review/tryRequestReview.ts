@@ -1,4 +1,4 @@
-import { DozaraDate, makeDateWithUTCString } from 'app/foundation/dates';
+import { DozaraDate, getNow, makeDateWithUTCString } from 'app/foundation/dates';
 import {
   LocalStorageSections,
   retrieveDataInLocalStorage,
@@ -27,7 +27,7 @@ export const tryRequestReview = (): AppThunk<Promise<boolean>> => async (_dispat
     const hasRun = await requestStoreReview();
     if (hasRun) {
       Log.warn('App Review Prompt', { logTag: 'AppReview' });
-      const now = new DozaraDate().toISOString();
+      const now = getNow().toISOString();
       await storeDataInLocalStorage(LocalStorageSections.LastReviewPromptAttempt, now);
     }
     return hasRun;
@@ -37,7 +37,7 @@ export const tryRequestReview = (): AppThunk<Promise<boolean>> => async (_dispat
 };
 
 async function mayBeAsked(settings: InAppReviewSettings, createdAt?: string): Promise<boolean> {
-  const now = new DozaraDate();
+  const now = getNow();
   const firstLogin = createdAt
     ? makeDateWithUTCString(createdAt)
     : new DozaraDate(BEFORE_ALL_USERS);

@@ -7,6 +7,7 @@ import { emptySplitApi, type ServerAccess } from 'app/foundation/emptySplitApi';
 import { promiseMiddleware } from 'app/foundation/promiseMiddleware';
 import type { AppDispatch, RootState } from 'app/foundation/state';
 import { askForHome } from 'app/home';
+import { companyClocks } from 'app/session/companies';
 import { navigationMiddleware } from 'app/session/navigation';
 import {
   baseQueryWithEnhancements,
@@ -52,6 +53,7 @@ export function configureStore() {
     middleware: (getDefaultMiddleware) =>
       getDefaultMiddleware(THUNKS_ONLY).concat(
         promiseMiddleware,
+        companyClocks,
         navigationMiddleware,
         screenTracker,
         forgetQueries,

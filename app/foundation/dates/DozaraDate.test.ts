@@ -76,6 +76,7 @@ describe.each(zones)('on a phone in $zone', ({ zone, noonInUtc, changes }) => {
     const date = new DozaraDate('2026-01-15T12:00:00');
     expect(date.toUTCString()).toBe(`2026-01-15T${noonInUtc}:00.000Z`);
     expect(date.toDate()).toEqual(new Date(2026, 0, 15, 12));
+    // @ts-expect-error Whose now it is has to be said: getNow().
     expect(Math.abs(new DozaraDate().toDate().getTime() - Date.now())).toBeLessThan(1000);
   });
 

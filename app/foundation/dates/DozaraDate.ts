@@ -21,8 +21,11 @@ export class DozaraDate extends DateTexts implements WallClock {
   readonly offset?: number;
   readonly zone?: string;
 
-  /** Without a value it is now. A text that can't be read throws. */
-  constructor(value?: DateInput) {
+  /**
+   * A text that can't be read throws. Without a value it is now on the phone's clock, which types refuse: ask
+   * `getNow` or `getToday`, for those of the company may show another day.
+   */
+  constructor(value: NonNullable<DateInput>) {
     super();
     const clock = toWallClock(value);
     if (Number.isNaN(clock.wallTime)) throw new RangeError('Not a date');
@@ -160,7 +163,7 @@ export class DozaraDate extends DateTexts implements WallClock {
 
   /** This and the following count whole units from `other` to this date, negative when it is earlier. */
   minutesSince(other: DozaraDate): number {
-    return wholeUnits(instantOf(this) - instantOf(other), MINUTE_MS);
+    return wholeUnits(timeBetween(other, this), MINUTE_MS);
   }
 
   daysSince(other: DozaraDate): number {
@@ -227,9 +230,16 @@ function toWallClock(value: DateInput): WallClock {
 
 function compareInstants(a: WallClock, b: WallClock): number {
   // Clocks that run alike need no look into the time-zone table.
-  return a.offset === b.offset && a.zone === b.zone
-    ? a.wallTime - b.wallTime
-    : instantOf(a) - instantOf(b);
+  return a.offset === b.offset && a.zone === b.zone ? a.wallTime - b.wallTime : timeBetween(b, a);
+}
+
+function timeBetween(from: WallClock, to: WallClock): number {
+  return instantOf(onClockOf(from, to)) - instantOf(onClockOf(to, from));
+}
+
+/** A text without zone means the clock that it is compared with, such as the company's. */
+function onClockOf({ zone }: WallClock, time: WallClock): WallClock {
+  return time.offset === undefined && time.zone === undefined ? { ...time, zone } : time;
 }
 
 function compareDays(a: WallClock, b: WallClock): number {

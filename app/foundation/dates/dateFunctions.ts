@@ -1,7 +1,9 @@
 import { isNullOrUndefinedOrEmpty } from '../records';
 import { type DateInput, DozaraDate } from './DozaraDate';
 import type { CompanyDateConventions } from './patterns';
-import { dateFromProps, parseDateTimeString, propsFromDate } from './timeTexts';
+import { dateFromProps, parseDateTimeString, parseTimeString, propsFromDate } from './timeTexts';
+import { getNow, getToday } from './today';
+import { wallTimeOf } from './wallClock';
 
 /** A missing date gives no text, here and below: today's would be a lie. */
 export function formatDate(date: DateInput, pattern: string): string {
@@ -39,7 +41,7 @@ export function getLocalDateOnly(text: string): string {
  */
 export function getLocalTime(text: string | null | undefined, defaultHour: number): Date {
   const props = isNullOrUndefinedOrEmpty(text)
-    ? { ...propsFromDate(new Date()), hrs: undefined }
+    ? { ...propsFromDate(getToday().toDate()), hrs: undefined }
     : parseDateTimeString(text);
   const date = dateFromProps(
     props.hrs === undefined ? { ...props, hrs: defaultHour, min: 0, sec: 0, ms: 0 } : props,
@@ -58,6 +60,17 @@ export function buildFormattedTimespanAsParts(
 
 export function sortDateStringsAscending(a: string, b: string): number {
   return new DozaraDate(a).wallTime - new DozaraDate(b).wallTime;
+}
+
+/** Today at that time, or now when the text is no time. */
+export function makeDateWithTimeString(text: string): DozaraDate {
+  const time = parseTimeString(text);
+  if (!time) return getNow();
+  const { hrs, min, sec, ms } = time;
+  const day = getToday();
+  return new DozaraDate({
+    wallTime: wallTimeOf(day.getYear(), day.getMonth(), day.getDay(), hrs, min, sec, ms),
+  });
 }
 
 /** All days from the first to the last, as "YYYY-MM-DD". */

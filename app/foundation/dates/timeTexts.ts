@@ -65,17 +65,6 @@ export function propsFromDate(date: Date): Required<DateProps> {
   };
 }
 
-/** Today at that time, or now when the text is no time. */
-export function makeDateWithTimeString(text: string): DozaraDate {
-  const time = parseTimeString(text);
-  const now = new DozaraDate();
-  if (!time) return now;
-  const { hrs, min, sec, ms } = time;
-  return new DozaraDate({
-    wallTime: wallTimeOf(now.getYear(), now.getMonth(), now.getDay(), hrs, min, sec, ms),
-  });
-}
-
 const LACKS_ZONE = /T[\d:.]+$/;
 
 /** With a zone, the value shows what the clocks there show at that instant, and so do all dates made from it. */

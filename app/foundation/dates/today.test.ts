@@ -1,12 +1,16 @@
 /** @jest-environment ./app/foundation/dates/timeZoneEnvironment.ts */
 import { act, renderHook } from '@testing-library/react';
 import { eventEmitter, RESUME_COMPLETE_EVENT } from '../appEvents';
-import { useToday } from './today';
+import { DozaraDate } from './DozaraDate';
+import { followClocksOf, getNow, getToday, useToday } from './today';
 
 declare const setTimeZone: (zone: string) => void;
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  followClocksOf(undefined);
+});
 
 function openAt(zone: string, time: string) {
   setTimeZone(zone);
@@ -54,6 +58,23 @@ test('a place in another zone has its own day, which begins when it begins there
   pass(1);
   expect(days).toEqual(['2026-03-04', '2026-03-05']);
   unmount();
+});
+
+test('now and today are the company’s, wherever the phone is', () => {
+  const { days, unmount } = openAt('Pacific/Auckland', '2026-03-05T09:00:00+13:00');
+  act(() => followClocksOf('America/New_York'));
+  expect(days).toEqual(['2026-03-05', '2026-03-04']);
+  pass(9 * HOUR_MS);
+  expect(days).toEqual(['2026-03-05', '2026-03-04', '2026-03-05']);
+  unmount();
+
+  expect(getNow().toNonZonedString()).toBe('2026-03-05T00:00:00');
+  expect(getNow('Asia/Tokyo').toNonZonedString()).toBe('2026-03-05T14:00:00');
+  // The service's texts have no zone, and the phone's calendars show the day that they are given.
+  expect(new DozaraDate('2026-03-05T00:01:00').isAfter(getNow())).toBe(true);
+  expect(getNow().minutesSince(new DozaraDate('2026-03-04T23:30:00'))).toBe(30);
+  expect(getToday()).toEqual(new DozaraDate('2026-03-05'));
+  expect(getToday().toDate()).toEqual(new Date(2026, 2, 5));
 });
 
 test.each([

@@ -2,33 +2,53 @@ import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 import { eventEmitter, RESUME_COMPLETE_EVENT } from '../appEvents';
 import { DozaraDate } from './DozaraDate';
-import { makeDateWithUTCString } from './timeTexts';
+import { fromInstant } from './instants';
+import { isKnownZone } from './timeZones';
 
 /** In every zone the day begins with a quarter of an hour, also where a clock change skips midnight. */
 const QUARTER_MS = 15 * 60_000;
 
-/** By time zone; that of the phone has no name. `quarter` is the one in which it was last asked for. */
+/** The zone of the company that is open. Until there is one, or where it has none, it's the phone's: ''. */
+let companyZone = '';
+/** By time zone. `quarter` is the one in which it was last asked for. */
 const today = new Map<string, { day: DozaraDate; quarter: number }>();
 const listeners = new Set<() => void>();
 let stopClock = () => {};
 
-/** What the clock shows on this phone, or in a zone such as "Europe/London". */
-export function getNow(zone = ''): DozaraDate {
-  return zone ? makeDateWithUTCString(new Date().toISOString(), zone) : new DozaraDate();
+/**
+ * Shifts are told in the company's days. So now and today are the company's everywhere in the app, wherever
+ * the phone is.
+ */
+export function followClocksOf(zone: string | null | undefined): void {
+  if ((zone ?? '') === companyZone) return;
+  companyZone = zone ?? '';
+  tellAll();
 }
 
-/** The day that it is there. Always the same object on the same day. */
-export function getToday(zone = ''): DozaraDate {
-  const quarter = Math.floor(Date.now() / QUARTER_MS);
-  const known = today.get(zone);
-  // Every row of a list asks, and a zone takes long to ask. The phone's own may be another one by now.
-  if (zone && known?.quarter === quarter) return known.day;
+/** What the company's clocks show, or those of another zone, such as "Europe/London". */
+export function getNow(zone?: string): DozaraDate {
+  const there = zone || companyZone;
+  return new DozaraDate(fromInstant(Date.now(), there && isKnownZone(there) ? there : undefined));
+}
 
-  const now = getNow(zone);
-  const day = known && now.isSameDayAs(known.day) ? known.day : now.startOf('day');
-  today.set(zone, { day, quarter });
+/**
+ * The day that it is there: a day of the calendar, without a zone, as those of shifts are. Always the same
+ * object on the same day.
+ */
+export function getToday(zone?: string): DozaraDate {
+  const there = zone || companyZone;
+  const quarter = Math.floor(Date.now() / QUARTER_MS);
+  const known = today.get(there);
+  // Every row of a list asks, and a zone takes long to ask. The phone's own may be another one by now.
+  if (there && known?.quarter === quarter) return known.day;
+
+  const now = getNow(there);
+  const day = known && now.isSameDayAs(known.day) ? known.day : toCalendarDay(now);
+  today.set(there, { day, quarter });
   return day;
 }
+
+const toCalendarDay = (date: DozaraDate) => new DozaraDate(date.formatAsYearMonthDay());
 
 /** Draws again when another day begins, also when it began while the phone was away or asleep. */
 export function useToday(zone?: string): DozaraDate {
@@ -50,7 +70,7 @@ function startClock(): () => void {
   function tick() {
     clearTimeout(timer);
     timer = setTimeout(tick, QUARTER_MS - (Date.now() % QUARTER_MS));
-    for (const listener of listeners) listener();
+    tellAll();
   }
 
   tick();
@@ -62,4 +82,8 @@ function startClock(): () => void {
     appState.remove();
     eventEmitter.off(RESUME_COMPLETE_EVENT, tick);
   };
+}
+
+function tellAll() {
+  for (const listener of listeners) listener();
 }

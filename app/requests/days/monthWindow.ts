@@ -1,4 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
+import { getToday } from 'app/foundation/dates';
 import { getStartOfWeekFromDay } from 'app/schedule/state';
 import type { SelectedCompany } from 'app/session/companies';
 
@@ -8,7 +8,7 @@ const LAST_DAY_OF_SIX_WEEKS = 41;
 export function getRangeStartAndEnd(
   company: Pick<SelectedCompany, 'EffectiveWeekDisplayType'>,
   monthsAround = 0,
-  month = new DozaraDate(),
+  month = getToday(),
 ) {
   const first = month.startOf('month');
   const firstShown = (distance: number) =>

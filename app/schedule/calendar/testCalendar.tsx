@@ -21,7 +21,6 @@ export function drawInCompany(content: ReactElement, switches: readonly FeatureK
     Name: 'North',
     DateFormat: 'M/D/YYYY',
     TimeFormat: 'h:mm a',
-    IanaTimeZone: 'America/New_York',
     WeekDisplayType: WeekDisplayType.MonSun,
   };
   store.dispatch({ type: 'POPULATE_COMPANIES', payload: [company] });

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { DozaraDate, getToday } from 'app/foundation/dates';
+import { getNow, getToday } from 'app/foundation/dates';
 import { FeatureKey, ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { DozaraToast, ModalContainer } from 'app/kit';
@@ -316,7 +316,7 @@ describe('on a page that others cover', () => {
     await title(/select date/);
     act(() => void store.dispatch(setSelectedScheduleDate(getToday().addDays(7), source)));
     await hide();
-    store.dispatch(setLastBackgroundTime(new DozaraDate()));
+    store.dispatch(setLastBackgroundTime(getNow()));
     jest.setSystemTime(new Date(2025, 2, 6, 5));
     comeBack();
     expect(getScheduleContextDate(store.getState())).toBe(getToday());

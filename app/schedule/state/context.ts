@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { DozaraDate } from 'app/foundation/dates';
+import { type DozaraDate, getToday } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { HomeChoices } from './homeSchedule';
 import { type ScheduleViewType, ScheduleViewTypes } from './scheduleViews';
@@ -32,7 +32,7 @@ export interface ScheduleContext {
 /** Made anew each time: a phone keeps the app alive for days, and a schedule opens on today. */
 export function createScheduleContext(): ScheduleContext {
   return {
-    selectedDate: new DozaraDate().startOf('day'),
+    selectedDate: getToday(),
     scheduleMode: ScheduleModeType.List,
     scheduleViewType: ScheduleViewTypes.CurrentUser,
     homeTabScheduleMode: ScheduleModeType.List,

@@ -1,4 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
+import { DozaraDate, getNow } from 'app/foundation/dates';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
 import { populateCompanies, selectMyCompany } from 'app/session/companies';
@@ -17,8 +17,8 @@ import {
 } from '.';
 
 test('self-scheduling periods are open, or yet to come in the order of their release', () => {
-  const tomorrow = new DozaraDate().addDays(1).toNonZonedString();
-  const nextWeek = new DozaraDate().addDays(7).toNonZonedString();
+  const tomorrow = getNow().addDays(1).toNonZonedString();
+  const nextWeek = getNow().addDays(7).toNonZonedString();
   const period = (key: string, more: Partial<SelfSchedulingPeriod>) =>
     ({ key, releaseDateTime: tomorrow, startDate: '2030-01-07', ...more }) as SelfSchedulingPeriod;
 
@@ -57,7 +57,7 @@ test('a period opens by the clocks of its company, wherever the phone is', () =>
   const company = { CompanyKey: 'samoa', IanaTimeZone: 'Pacific/Pago_Pago' };
   store.dispatch(populateCompanies([company as never]));
   store.dispatch(selectMyCompany(company));
-  const releaseDateTime = new DozaraDate().addHours(-1).toNonZonedString();
+  const releaseDateTime = new DozaraDate(new Date()).addHours(-1).toNonZonedString();
   store.dispatch({ type: 'SET_SELF_SCHEDULING_PERIODS', payload: [{ releaseDateTime }] });
   expect(getUpcomingSelfSchedulingPeriods(store.getState())).toHaveLength(1);
 });

@@ -1,9 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { DozaraDate } from 'app/foundation/dates';
+import { DozaraDate, getNow } from 'app/foundation/dates';
 import { queryStatusToPromiseStateType } from 'app/foundation/requestState';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
-import { getSelectedCompany } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { scheduleApi } from '../data/api';
 import type { ScheduleViewsAnswer } from '../data/apiTypes';
@@ -34,12 +33,11 @@ export const getOpenSelfSchedulingPeriods = createSelector([getSelfSchedulingPer
 );
 
 export const getUpcomingSelfSchedulingPeriods = createSelector(
-  [getSelfSchedulingPeriods, (state: RootState) => getSelectedCompany(state)?.IanaTimeZone],
-  (periods, zone) => {
-    const now = new DozaraDate();
-    // By the company's clocks: those of whoever travels may be hours ahead.
+  [getSelfSchedulingPeriods],
+  (periods) => {
+    const now = getNow();
     const isToCome = ({ releaseDateTime }: SelfSchedulingPeriod) =>
-      new DozaraDate({ zone, ...new DozaraDate(releaseDateTime) }).isAfter(now);
+      new DozaraDate(releaseDateTime).isAfter(now);
     return periods.filter((one) => !one.isOpen && isToCome(one)).sort(compareByRelease);
   },
 );

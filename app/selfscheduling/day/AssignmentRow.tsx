@@ -31,8 +31,8 @@ export function AssignmentRow({
   onToggle,
 }: AssignmentRowProps) {
   const { task, isHeld, isOnOffer, isDisabled, isPending, numerator, denominator } = row;
-  const times = [row.startDateTime, row.endDateTime].filter((time) => time);
-  const write = (time?: string | null) =>
+  const times = [row.startDateTime, row.endDateTime].flatMap((time) => time || []);
+  const write = (time: string) =>
     new DozaraDate(time).formatAsLowerAbbreviatedMeridiemForCompany(company);
   const name = row.isRepeated ? `${task.name}, ${times.map(write).join('-')}` : task.name;
   return (

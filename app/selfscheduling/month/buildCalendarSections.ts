@@ -18,14 +18,15 @@ export function buildCalendarSections(
     const title = firstDayOfMonth(month);
     const weeks = getMonthWeeks(month, getStartDayOfWeekIndex(weekDisplayType))
       .filter((days) => days.some((day) => day.month === month))
-      .map((days) => {
+      .flatMap((days) => {
         const week = days.map((day) => {
           const date = new DozaraDate(day.key);
           return isWithinDateRangeAndInMonth(date, startDate, endDate, title)
             ? { ...day, date, shouldDisplay: true, isAtCapacity: fullDays.has(day.key) }
             : { ...day, date, shouldDisplay: false };
         });
-        return { key: new DozaraDate(days[0]?.key), week };
+        const [first] = week;
+        return first ? { key: first.date, week } : [];
       })
       .filter(({ key }) => !isWeekOutOfRange(key, startDate, endDate, weekDisplayType));
     return { title, data: weeks };

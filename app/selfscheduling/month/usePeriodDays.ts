@@ -1,5 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import { DozaraDate } from 'app/foundation/dates';
+import { DozaraDate, getToday } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { useMemo } from 'react';
 import {
@@ -13,12 +13,15 @@ import { projectScheduleEntries } from './projectScheduleEntry';
 
 export function usePeriodBounds() {
   const period = useAppSelector(selfSchedulingSelectors.getSelectedSelfSchedulingPeriod);
-  return useMemo(() => (period ? boundsOf(period) : readBounds()), [period]);
+  return useMemo(
+    () => (period ? boundsOf(period) : { startDate: getToday(), endDate: getToday() }),
+    [period],
+  );
 }
 
-const readBounds = (period?: SelfSchedulingPeriod) => ({
-  startDate: new DozaraDate(period?.startDate).startOf('day'),
-  endDate: new DozaraDate(period?.endDate).startOf('day'),
+const readBounds = ({ startDate, endDate }: SelfSchedulingPeriod) => ({
+  startDate: new DozaraDate(startDate).startOf('day'),
+  endDate: new DozaraDate(endDate).startOf('day'),
 });
 /** Who opens the period again finds its days as they were: only what is new is worked out. */
 const boundsOf = weakMapMemoize(readBounds);

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { DozaraDate } from 'app/foundation/dates';
+import { type DozaraDate, getToday } from 'app/foundation/dates';
 import { type Claim, type ClaimEvent, reactToClaim } from './claimMachine';
 import type {
   PersonalCalendarEvent,
@@ -31,7 +31,7 @@ interface SelfSchedulingState {
 }
 
 export const initialState: SelfSchedulingState = {
-  selectedDay: new DozaraDate(),
+  selectedDay: getToday(),
   eventsLoading: false,
   eventsDrawerOpen: true,
 };

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { DozaraDate } from 'app/foundation/dates';
+import { getNow } from 'app/foundation/dates';
 import { BiometricAuthenticationType, PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AuthState } from './types';
 
@@ -18,7 +18,7 @@ export const initialState: AuthState = {
   createPinStatus: PromiseStateType.Inactive,
   authenticatePinStatus: PromiseStateType.Inactive,
   authenticatePinFailedMessage: '',
-  lastBackgroundTime: new DozaraDate(),
+  lastBackgroundTime: getNow(),
   biometricAuthenticationType: BiometricAuthenticationType.None,
   hasPhiEnabled: true,
   timesPhiHidden: 0,

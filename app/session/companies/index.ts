@@ -1,5 +1,6 @@
 export * from './api';
 export { populateCompanies, selectMyCompany, setIsSwitchingCompanies } from './choice';
+export { companyClocks } from './companyClocks';
 export { companyDtoHelper } from './companyDtoHelper';
 export { CompanyHeaderName, inCompany } from './companyHeader';
 export { companyUserPreferencesReducer, setWeekDisplayType } from './companyUserPreferences';

@@ -1,4 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
+import { getNow } from 'app/foundation/dates';
 import {
   clearDataInLocalStorage,
   LocalStorageSections,
@@ -26,7 +26,7 @@ interface StorageSectionManipulatorProps {
 export function StorageSectionManipulator({ onReadFromStorage }: StorageSectionManipulatorProps) {
   const [section, setSection] = useState<DateSection>(LocalStorageSections.LastCrash);
   const [offset, setOffset] = useState('');
-  const target = offset ? new DozaraDate().addDays(Math.trunc(Number(offset)) || 0) : undefined;
+  const target = offset ? getNow().addDays(Math.trunc(Number(offset)) || 0) : undefined;
 
   async function store() {
     if (!target) return;

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { DozaraDate } from 'app/foundation/dates';
+import { getNow } from 'app/foundation/dates';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
@@ -45,7 +45,7 @@ test('the dates that a review waits for can be moved and forgotten', async () =>
 
   await userEvent.type(screen.getByPlaceholderText('-28'), '-28');
   await press('Add');
-  const day = new DozaraDate().subDays(28).formatAsMonthDayYear();
+  const day = getNow().subDays(28).formatAsMonthDayYear();
   expect(await screen.findByText(`Last Crash: ${day}`)).toBeTruthy();
 
   await press('Clear');

@@ -8,7 +8,7 @@ import { type CurrentTimePunch, formatPunchTime } from '../state';
 export function ClockedInSince({ punch: { StartDateTime, Task } }: { punch: CurrentTimePunch }) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   // After midnight it says that the punch began yesterday.
-  useToday(company.IanaTimeZone);
+  useToday();
   return (
     <View style={styles.line} testID="Home:ClockOut:Header">
       <DozaraText style={styles.text}>

@@ -46,6 +46,5 @@ export function formatPunchTime(
  * hour that comes twice, what they have shown once is past.
  */
 export function isInFuture(time: WallText, { IanaTimeZone: zone }: ClockOfCompany): boolean {
-  const now = getNow(zone);
-  return new DozaraDate({ ...new DozaraDate(time), zone: now.zone }).isAfter(now);
+  return new DozaraDate(time).isAfter(getNow(zone));
 }

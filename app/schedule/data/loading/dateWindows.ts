@@ -1,4 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
+import { type DozaraDate, getToday } from 'app/foundation/dates';
 import { ScheduleModeType, type WeekDisplayType } from 'app/foundation/sharedTypes';
 import { ScheduleDateUpdateSource } from '../../state/context';
 import type { ScheduleViewType } from '../../state/scheduleViews';
@@ -62,7 +62,7 @@ export function getInitialRangeValue(
   weekDisplayType: WeekDisplayType,
   reset: RangeResetType,
 ): CurrentDateRanges {
-  const today = new DozaraDate().startOf('day');
+  const today = getToday();
   const isToDate = reset === RangeResetType.ResetToSelectedDate;
   const startBasis = isToDate || date.isBefore(today) ? date : today;
   const endBasis = isToDate ? date : today;

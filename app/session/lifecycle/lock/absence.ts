@@ -1,4 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
+import { getNow } from 'app/foundation/dates';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { setLastBackgroundTime } from 'app/session/auth';
 
@@ -9,7 +9,7 @@ let leftAt = performance.now();
 
 export const noteDeparture = (): AppThunk => (dispatch) => {
   leftAt = performance.now();
-  dispatch(setLastBackgroundTime(new DozaraDate()));
+  dispatch(setLastBackgroundTime(getNow()));
 };
 
 /** Whoever left the app a moment ago is still the one who holds the phone. */

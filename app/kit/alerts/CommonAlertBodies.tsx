@@ -24,6 +24,8 @@ export type CommonAlertProps = ModalBodyProps & {
   cancelLabel?: string;
   alertLevel: AlertLevel;
   isDualButtons?: boolean;
+  /** False where there is nothing to choose. Else the level says whether there is a Cancel. */
+  showCancel?: boolean;
   isInputPrompt?: boolean;
   maxLengthTextInput?: number;
   /** What stands in the text input at first. */
@@ -119,6 +121,7 @@ function useCommonAlert({
   modalInstance,
   alertLevel,
   isDualButtons = false,
+  showCancel = getIsShowCancel(alertLevel, isDualButtons),
   isInputPrompt = false,
   defaultValue = '',
 }: CommonAlertProps) {
@@ -134,7 +137,7 @@ function useCommonAlert({
         onPress: () => modalInstance.resolve(modalInstance.resolveValue),
       },
     },
-    cancel: getIsShowCancel(alertLevel, isDualButtons) && {
+    cancel: showCancel && {
       testProperty: 'Alert:Cancel',
       onPress: modalInstance.dismiss,
     },

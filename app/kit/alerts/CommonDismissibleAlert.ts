@@ -25,6 +25,7 @@ function withShowAlert(Body: ComponentType<CommonAlertProps>) {
     subtitle: string,
     alertLevel: AlertLevel,
     okButton?: CommonAlertOkButton | null,
+    /** null: there is nothing to choose. */
     cancelButton?: CommonAlertCancelButton | null,
     backdropCancels = true,
     isDualButtons = false,
@@ -55,6 +56,7 @@ function withShowAlert(Body: ComponentType<CommonAlertProps>) {
         okLabel: okButton?.label,
         cancelLabel: cancelButton?.label,
         isDualButtons,
+        showCancel: cancelButton === null ? false : undefined,
         isInputPrompt,
         maxLengthTextInput,
       },

@@ -39,7 +39,7 @@ function alert(
     onBackdropPress: dismissIfAllowed,
   } as const;
   if (level !== undefined && typeof content === 'string') {
-    const { okLabel, cancelLabel, showCancel: isDualButtons = true } = look;
+    const { okLabel, cancelLabel, showCancel = true } = look;
     return ModalManager.present(instance, {
       ...frame,
       BodyComponent: CommonDismissibleAlert,
@@ -49,7 +49,8 @@ function alert(
         okLabel,
         cancelLabel,
         alertLevel: level,
-        isDualButtons,
+        isDualButtons: showCancel,
+        showCancel,
       },
     });
   }

@@ -92,6 +92,15 @@ test.each([
   expect(Boolean(button('Alert:Cancel'))).toBe(isShown);
 });
 
+test.each([
+  () => CommonDismissibleAlert.showAlert('Title', '', AlertLevel.Danger, undefined, null),
+  () => void DismissibleAlert.alert('Title', '', { level: AlertLevel.Danger, showCancel: false }),
+])('a message with nothing to choose has no Cancel', async (open) => {
+  await act(async () => open());
+  expect(button('Alert:Ok')).toBeTruthy();
+  expect(button('Alert:Cancel')).toBeFalsy();
+});
+
 test('only OK closes an alert that is not cancelable', async () => {
   await act(async () => void DismissibleAlert.alert('Update', '', { cancelable: false }));
   await act(async () => void fireEvent.keyDown(document.body, { key: 'Escape' }));

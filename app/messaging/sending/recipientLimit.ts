@@ -11,5 +11,7 @@ export function MessageRecipientsExceededWarning(hasAdvice: boolean): void {
     'Unable to Send Message',
     `Your message cannot be sent because it exceeds the maximum of ${most} recipients. ${hasAdvice ? advice : ''}`,
     AlertLevel.Danger,
+    undefined,
+    null,
   );
 }

@@ -51,6 +51,7 @@ function useInvalidDateAlert() {
       'Please refresh your schedule list',
       AlertLevel.Warning,
       { label: 'OK', onPress: () => dispatch(back()) },
+      null,
     );
   };
 }

@@ -100,6 +100,15 @@ test('a search finds people without asking the service, and goes with its bar', 
   await app.page.waitForTimeout(1000);
   await expect(app.text('Brooks, Maya (MBRO)')).toBeVisible();
   expect(service.calls(DAY)).toHaveLength(1);
+
+  // Whoever comes again finds everybody, and not only whom they looked for.
+  await button(app, 'Search').click();
+  await field.fill('pratt');
+  await expect(app.text('Brooks, Maya (MBRO)')).toHaveCount(0);
+  await seen(app, 'Navigation:Back').click();
+  await button(app, 'Daily Schedule').first().click();
+  await expect(app.text('Brooks, Maya (MBRO)')).toBeVisible();
+  await expect(field).toHaveCount(0);
 });
 
 test('a case that couldn’t be made doesn’t leave the day looking complete', async ({

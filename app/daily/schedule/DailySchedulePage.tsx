@@ -6,9 +6,14 @@ import {
   MultiHeaderMenuButtonRow,
   NothingHere,
 } from 'app/kit';
-import { getDailyScheduleSearchText, toggleDailyScheduleSearchVisible } from 'app/schedule/state';
-import { detailsOptions, type ScreenContext } from 'app/session/navigation';
+import {
+  getDailyScheduleSearchText,
+  searchInDailySchedule,
+  toggleDailyScheduleSearchVisible,
+} from 'app/schedule/state';
+import { detailsOptions, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
+import { useContext, useLayoutEffect } from 'react';
 import { DailyScheduleFrame } from './DailyScheduleFrame';
 import { DailyScheduleSearch } from './DailyScheduleSearch';
 import { DayContent } from './DayContent';
@@ -19,8 +24,17 @@ import { StaffRow } from './rows/StaffRow';
 
 /** Who works in which room on a day. */
 export function DailySchedulePage() {
+  const dispatch = useThunkDispatch();
+  const page = useContext(RouteKey);
   const searchText = useAppSelector(getDailyScheduleSearchText);
   const day = useDailySchedule(searchText);
+  useLayoutEffect(
+    function beginWithoutSearch() {
+      dispatch(searchInDailySchedule(page));
+    },
+    [page, dispatch],
+  );
+
   return (
     <DailyScheduleFrame day={day} hasDayNavigation search={<DailyScheduleSearch />}>
       <DayPages date={day.date} onChangeDate={day.chooseDate}>

@@ -34,6 +34,7 @@ export {
   getScheduleSearchText,
   isDailyScheduleSearchVisible,
   isStaffScheduleSearchVisible,
+  searchInDailySchedule,
   setDailyScheduleSearch,
   setScheduleSearch,
   toggleDailyScheduleSearchVisible,

@@ -6,6 +6,8 @@ interface ScheduleSearch {
   owner?: string;
   isVisible: boolean;
   searchText?: string;
+  /** The page that searches the operating day. */
+  dailySearchOwner?: string;
   isDailyScheduleSearchVisible: boolean;
   dailySearchText?: string;
 }
@@ -42,6 +44,11 @@ export function searchInSchedule(owner: string) {
   return { type: 'SEARCH_IN_SCHEDULE', payload: { owner } };
 }
 
+/** The same for the operating day, each time that its page is opened anew. */
+export function searchInDailySchedule(owner: string) {
+  return { type: 'SEARCH_IN_DAILY_SCHEDULE', payload: { owner } };
+}
+
 export function setDailyScheduleSearch(dailySearchText: string) {
   return { type: 'SET_DAILY_SCHEDULE_SEARCH', payload: { dailySearchText } };
 }
@@ -70,6 +77,14 @@ export function scheduleSearchReducer(
       return { ...state, searchText: undefined };
     case 'SET_SCHEDULE_SEARCH':
       return { ...state, searchText: payload.searchText };
+    case 'SEARCH_IN_DAILY_SCHEDULE':
+      if (payload.owner === state.dailySearchOwner) return state;
+      return {
+        ...state,
+        dailySearchOwner: payload.owner,
+        isDailyScheduleSearchVisible: false,
+        dailySearchText: undefined,
+      };
     case 'TOGGLE_DAILY_SCHEDULE_SEARCH_VISIBLE':
       return { ...state, isDailyScheduleSearchVisible: !state.isDailyScheduleSearchVisible };
     case 'CLEAR_DAILY_SCHEDULE_SEARCH':

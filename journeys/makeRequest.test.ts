@@ -97,6 +97,27 @@ test('of single days the blocked one stays behind, and the full one waits', asyn
   expect(more).toEqual([expect.objectContaining({ RequestType: 2, Notes: 'Renal course' })]);
 });
 
+test('a time that needn’t be said can be taken back', async ({ app, service }) => {
+  await begin(app);
+  await chooseTask(app, 'ICU OC');
+  await chooseDays(app, 'Dates', 'March 18');
+  await expect(button(app, 'Submit')).toBeEnabled();
+  await row(app, 'Start Time').click();
+  await button(app, 'Set Start Time').click();
+  await expect(row(app, 'Start Time')).toHaveText(/7:00 am/);
+  await expect(button(app, 'Submit')).toBeDisabled();
+  await app.takePicture('half a time');
+
+  // The second tap must not open the picker again.
+  await button(app, 'Clear Start Time').dblclick();
+  await expect(row(app, 'Start Time')).toHaveText(/Optional/);
+  await expect(button(app, 'Set Start Time')).toHaveCount(0);
+  await expect(app.text('3/18/2026')).toBeVisible();
+  await button(app, 'Submit').click();
+  await expect(inHistory(app, '2026-03-18')).toBeVisible();
+  expect(service.calls(SUBMIT)[0]?.body).not.toHaveProperty('StartTime');
+});
+
 test('a single day that is full is only waited for by those who want to', async ({ app }) => {
   await begin(app);
   await chooseTask(app, 'VAC');

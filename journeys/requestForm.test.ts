@@ -1,7 +1,7 @@
 import { expect, test } from './support/journey.ts';
 import { row } from './support/makeRequest.ts';
 import { attachPhoto, choose, field, openForm } from './support/requestForm.ts';
-import { button } from './support/visible.ts';
+import { button, buttonWith } from './support/visible.ts';
 
 const UPLOAD = { path: 'file/upload' };
 const SUBMIT = { path: 'mobileRequest/addRequest' };
@@ -14,6 +14,9 @@ test('a form with every kind of field goes out as it stands, also to the waitlis
 }) => {
   await openForm(app, 'March 12', 'March 12');
   await choose(app, 'Kind Of Leave', 'Care');
+  await row(app, 'Cost Center').click();
+  await buttonWith(app, /^\d/).first().click();
+  await button(app, 'Clear Cost Center').click();
   await row(app, 'Job Title').click();
   await expect(app.page.getByPlaceholder('Enter...')).toBeFocused();
   await app.page.keyboard.type('nur');

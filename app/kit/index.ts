@@ -53,6 +53,7 @@ export { callNumber, findWholeNumber, openLink, textNumber } from './details/con
 export { AVAILABLE_SHIFT, DetailsList, type DetailsListRow } from './details/DetailsList';
 export { DetailsListPhiRow } from './details/DetailsListPhiRow';
 export { PhoneNumberLink } from './details/PhoneNumberLink';
+export { ClearableRow } from './forms/ClearableRow';
 export { CommonNotes, type CommonNotesProps } from './forms/CommonNotes';
 export { CheckBox } from './forms/checks/CheckBox';
 export { choiceProps, tickProps } from './forms/checks/choiceProps';

@@ -122,6 +122,21 @@ test.each<[name: string, actions: Action[], differsIn: Partial<MakeRequestState>
     },
   ],
   [
+    'a time that was taken back stays away when the days are chosen',
+    [
+      selectRequestTask(dayShift),
+      setMakeRequestState({ startTime: '', endTime: '' }),
+      chooseRequestDays(days, dayShift),
+    ],
+    {
+      requestTask: dayShift,
+      requestingType: SpecificDatesAndGuidedRequesting,
+      startTime: '',
+      endTime: '',
+      calendarState: days,
+    },
+  ],
+  [
     'another way to pick days begins without any',
     [...forAnn, setMakeRequestState({ requestingType: SpecificDatesAndGuidedRequesting })],
     {

@@ -28,7 +28,7 @@ export interface MakeRequestState extends RequestDraft {
   /** `Both` until a task says how its days are picked. */
   requestingType: RequestConfigurationTaskDateSelectionType;
   calendarState: RequestCalendarState;
-  /** "H:mm" */
+  /** "H:mm". The person wants none where it is empty, whatever is usual for the task. */
   startTime?: string;
   endTime?: string;
   /** The ways in which these days and times may change the schedule. The service offers none so far. */
@@ -47,6 +47,7 @@ export interface MakeRequestState extends RequestDraft {
 }
 
 const { Both, RangeOfDates } = RequestConfigurationTaskDateSelectionType;
+const { Hidden, Optional } = RequestConfigurationNecessityType;
 
 export const NO_DAYS: RequestCalendarState = { selectedDays: [], selectedWaitlistDays: [] };
 
@@ -192,10 +193,12 @@ function timesFor(
   { startTime, endTime }: Pick<MakeRequestState, 'startTime' | 'endTime'> = {},
 ) {
   const usual = defaultTimesOf(task);
-  const isChosen = task?.TimesNecessityType !== RequestConfigurationNecessityType.Hidden;
+  const necessity = task?.TimesNecessityType;
+  const isKept = (time?: string) =>
+    necessity !== Hidden && (Boolean(time) || (time === '' && necessity === Optional));
   return {
-    startTime: (isChosen && startTime) || usual.startTime,
-    endTime: (isChosen && endTime) || usual.endTime,
+    startTime: isKept(startTime) ? startTime : usual.startTime,
+    endTime: isKept(endTime) ? endTime : usual.endTime,
   };
 }
 

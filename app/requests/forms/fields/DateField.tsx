@@ -1,22 +1,29 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
+import { ClearableRow } from 'app/kit';
 import { CalendarModal } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useState } from 'react';
 import type { CustomFormField } from '../../state';
 import { describeField, FormFieldRow } from './FormFieldRow';
 
-type DateFieldProps = { field: CustomFormField; onEnter: (value: string) => void };
+type DateFieldProps = {
+  field: CustomFormField;
+  onEnter: (value: string) => void;
+  onClear: () => void;
+};
 
-export function DateField({ field, onEnter }: DateFieldProps) {
+export function DateField({ field, onEnter, onClear }: DateFieldProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const [isOpen, setIsOpen] = useState(false);
   const date = field.value ? new DozaraDate(field.value) : undefined;
   return (
     <>
-      <FormFieldRow {...describeField(field)} onPress={() => setIsOpen(true)}>
-        {date?.formatAsDateForCompany(company)}
-      </FormFieldRow>
+      <ClearableRow label={field.name} onClear={date && !field.isRequired ? onClear : undefined}>
+        <FormFieldRow {...describeField(field)} onPress={() => setIsOpen(true)}>
+          {date?.formatAsDateForCompany(company)}
+        </FormFieldRow>
+      </ClearableRow>
       <CalendarModal
         isVisible={isOpen}
         onSelectDay={(day) => {

@@ -34,6 +34,7 @@ export const FormField = memo(function FormField({
   const dispatch = useThunkDispatch();
   const { key: fieldKey, name, type, value } = field;
   const enter = (entered: string) => change({ entry: { value: entered } });
+  const clear = () => change({ entry: {} });
   const change = (edit: FieldEdit) =>
     dispatch(editRequestForm(requestBundleKey, { fieldKey, ...edit }));
 
@@ -59,7 +60,7 @@ export const FormField = memo(function FormField({
     case CustomFieldType.Checkbox:
       return <CheckBoxField field={field} onEnter={enter} />;
     case CustomFieldType.DatePicker:
-      return <DateField field={field} onEnter={enter} />;
+      return <DateField field={field} onClear={clear} onEnter={enter} />;
     case CustomFieldType.Attachment:
       return (
         <AttachmentField
@@ -74,6 +75,7 @@ export const FormField = memo(function FormField({
       return (
         <SelectField
           field={field}
+          onClear={clear}
           requestBundleKey={requestBundleKey}
           requestFormKey={requestFormKey}
           routePrefix={routePrefix}

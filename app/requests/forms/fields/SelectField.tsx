@@ -1,4 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
+import { ClearableRow } from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { CustomFieldType, type CustomFormField } from '../../state';
 import type { FieldPageParams, FormPlace } from '../formPlace';
@@ -15,23 +16,28 @@ type SelectFieldProps = FormPlace & {
   requestFormKey: string;
   field: CustomFormField;
   type: keyof typeof PAGES;
+  onClear: () => void;
 };
 
 /** A field with a page of its own. */
-export function SelectField({ field, type, routePrefix, ...place }: SelectFieldProps) {
+export function SelectField({ field, type, routePrefix, onClear, ...place }: SelectFieldProps) {
   const dispatch = useThunkDispatch();
   const params: FieldPageParams = { ...place, fieldData: field };
   const { staffMembers = [], value } = field;
+  // The other pages can also be left with nothing.
+  const isClearable = type === CustomFieldType.Dropdown && value && !field.isRequired;
   return (
-    <FormFieldRow
-      {...describeField(field)}
-      onPress={() => void dispatch(navigate(`${routePrefix}${PAGES[type]}`, { params }))}
-    >
-      {type === CustomFieldType.NotifyStaff ? (
-        <RequestFormStaffMember badgeCount={staffMembers.length - 1} staff={staffMembers[0]} />
-      ) : (
-        value
-      )}
-    </FormFieldRow>
+    <ClearableRow label={field.name} onClear={isClearable ? onClear : undefined}>
+      <FormFieldRow
+        {...describeField(field)}
+        onPress={() => void dispatch(navigate(`${routePrefix}${PAGES[type]}`, { params }))}
+      >
+        {type === CustomFieldType.NotifyStaff ? (
+          <RequestFormStaffMember badgeCount={staffMembers.length - 1} staff={staffMembers[0]} />
+        ) : (
+          value
+        )}
+      </FormFieldRow>
+    </ClearableRow>
   );
 }

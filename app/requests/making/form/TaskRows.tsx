@@ -19,7 +19,7 @@ import { TimeRow } from './TimeRow';
 import type { Places } from './usePlaces';
 import { areTimesRequired } from './validate';
 
-const { Hidden, Required } = RequestConfigurationNecessityType;
+const { Hidden, Optional, Required } = RequestConfigurationNecessityType;
 
 /** Return begins a new line, once there is one. */
 const SEVERAL_LINES = { blurOnSubmit: false, enablesReturnKeyAutomatically: true };
@@ -43,6 +43,7 @@ export function TaskRows({ draft, task, places, focus }: TaskRowsProps) {
   const change = (changes: Parameters<typeof setMakeRequestState>[0]) =>
     dispatch(setMakeRequestState(changes));
   const timePlaceholder = areTimesRequired(draft) ? 'Required' : 'Optional';
+  const areTimesOptional = task.TimesNecessityType === Optional;
   const requiredCredit = isBundlingEnabled ? 'Required' : 'Select';
 
   return (
@@ -53,6 +54,7 @@ export function TaskRows({ draft, task, places, focus }: TaskRowsProps) {
             defaultTime={DEFAULT_START_TIME}
             label="Start Time"
             onChange={(time) => change({ startTime: time })}
+            onClear={areTimesOptional ? () => change({ startTime: '' }) : undefined}
             placeholder={timePlaceholder}
             time={startTime}
           />
@@ -60,6 +62,7 @@ export function TaskRows({ draft, task, places, focus }: TaskRowsProps) {
             defaultTime={DEFAULT_END_TIME}
             label="End Time"
             onChange={(time) => change({ endTime: time })}
+            onClear={areTimesOptional ? () => change({ endTime: '' }) : undefined}
             placeholder={timePlaceholder}
             time={endTime}
           />

@@ -1,6 +1,6 @@
 import { makeDateWithTimeString } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { TimePickerModal } from 'app/kit';
+import { ClearableRow, TimePickerModal } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useState } from 'react';
 import { MakeGuidedRequestRow } from './MakeGuidedRequestRow';
@@ -14,16 +14,31 @@ type TimeRowProps = {
   /** Where the picker begins when there is no time yet. */
   defaultTime: string;
   onChange: (time: string) => void;
+  /** Where the request may do without. */
+  onClear?: () => void;
 };
 
-export function TimeRow({ label, placeholder, time, defaultTime, onChange }: TimeRowProps) {
+export function TimeRow({
+  label,
+  placeholder,
+  time,
+  defaultTime,
+  onChange,
+  onClear,
+}: TimeRowProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
-      <MakeGuidedRequestRow label={label} onPress={() => setIsOpen(true)} placeholder={placeholder}>
-        {time && makeDateWithTimeString(time).formatAsTimeForCompany(company)}
-      </MakeGuidedRequestRow>
+      <ClearableRow label={label} onClear={time ? onClear : undefined}>
+        <MakeGuidedRequestRow
+          label={label}
+          onPress={() => setIsOpen(true)}
+          placeholder={placeholder}
+        >
+          {time && makeDateWithTimeString(time).formatAsTimeForCompany(company)}
+        </MakeGuidedRequestRow>
+      </ClearableRow>
       <TimePickerModal
         increment={company.TimePickerIntervalType}
         is24Hours={company.TimeFormat.includes('H')}
@@ -34,7 +49,7 @@ export function TimeRow({ label, placeholder, time, defaultTime, onChange }: Tim
           setIsOpen(false);
         }}
         submitButtonText={`Set ${label}`}
-        time={time ?? defaultTime}
+        time={time || defaultTime}
       />
     </>
   );

@@ -221,6 +221,24 @@ test.describe('in one company', () => {
   });
 });
 
+test.describe('on a phone in Auckland', () => {
+  test.use({ timezoneId: 'Pacific/Auckland', now: '2026-03-04T15:05:00-05:00' });
+
+  test('today is the hospital’s, until midnight there', async ({ app, service }) => {
+    service.removeShifts(OWEN, NORTHFIELD, '2026-03-04');
+    service.addShift(OWEN, NORTHFIELD, { date: '2026-03-04', start: '15:00', end: '23:00' });
+    await openHome(app);
+    const today = app.text('Today').last().locator('..');
+    await expect(today).toHaveText(/^Wednesday, March 4/);
+    await expect(shifts(app, '2026-03-04')).toContainText('3:00p');
+    expect(daysAskedFor(service.calls(SCHEDULE))).toEqual(['2026-03-04 2026-04-01']);
+    await app.takePicture('far away');
+
+    await app.page.clock.fastForward('08:56:00');
+    await expect(today).toHaveText(/^Thursday, March 5/);
+  });
+});
+
 test.describe('Santiago', () => {
   test.use({ timezoneId: 'America/Santiago', now: '2026-09-05T23:58:00-04:00' });
 

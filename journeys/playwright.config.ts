@@ -2,7 +2,7 @@ import { defineConfig } from '@playwright/test';
 import { findChromium } from '../scripts/chromium.mjs';
 import type { Options } from './support/journey.ts';
 
-/** What people do most, with a service that leaves out and turns round what it may. */
+/** What people do most, with a service that leaves out and turns round what it may, on a phone that is far away. */
 const WITH_ANOTHER_SERVICE =
   /(newMessage|requestDecisions|swapDecisions|timeClock|tradeShifts)\.test\.ts$/;
 
@@ -17,12 +17,16 @@ export default defineConfig<Options>({
   expect: { timeout: 20_000 },
   projects: [
     { name: 'app' },
-    { name: 'another service', testMatch: WITH_ANOTHER_SERVICE, use: { voice: 'sparsely' } },
+    {
+      name: 'another service',
+      testMatch: WITH_ANOTHER_SERVICE,
+      use: { voice: 'sparsely', timezoneId: 'Pacific/Auckland' },
+    },
   ],
   use: {
     viewport: { width: 390, height: 844 },
     locale: 'en-US',
-    timezoneId: 'America/New_York',
+    timezoneId: process.env.PHONE_ZONE ?? 'America/New_York',
     actionTimeout: 20_000,
     screenshot: 'only-on-failure',
     // Its pictures of each moment would cost half the processor.

@@ -25,11 +25,13 @@ export function followClocksOf(zone: string | null | undefined): void {
   tellAll();
 }
 
-/** What the company's clocks show, or those of another zone, such as "Europe/London". */
-export function getNow(zone?: string): DozaraDate {
+/** What the company's clocks show at an instant, or those of another zone, such as "Europe/London". */
+export function clockAt(time: number, zone?: string): DozaraDate {
   const there = zone || companyZone;
-  return new DozaraDate(fromInstant(Date.now(), there && isKnownZone(there) ? there : undefined));
+  return new DozaraDate(fromInstant(time, there && isKnownZone(there) ? there : undefined));
 }
+
+export const getNow = (zone?: string) => clockAt(Date.now(), zone);
 
 /**
  * The day that it is there: a day of the calendar, without a zone, as those of shifts are. Always the same

@@ -1,5 +1,5 @@
 import { DISCONNECT_CALENDAR_EVENT, eventEmitter } from 'app/foundation/appEvents';
-import { DozaraDate } from 'app/foundation/dates';
+import { DozaraDate, getNow } from 'app/foundation/dates';
 import type { AppThunk } from 'app/foundation/state';
 import {
   CalendarPermission,
@@ -68,12 +68,16 @@ export async function fetchAllEvents(
 ): Promise<PersonalCalendarEvent[] | undefined> {
   const firstDay = new DozaraDate(startDate).startOf('day');
   const lastDay = new DozaraDate(endDate).startOf('day');
-  const end = lastDay.addDays(1).toDate();
+  // Midnight at the company, wherever the phone is.
+  const { zone } = getNow();
+  const [start, end] = [firstDay, lastDay.addDays(1)].map((day) =>
+    new DozaraDate({ ...day, zone }).toDate(),
+  ) as [Date, Date];
   const events: PersonalCalendarEvent[] = [];
   try {
     for (const { data } of sections) {
       const ids = data.map(({ id }) => id);
-      for (const event of await listPhoneEvents(ids, firstDay.toDate(), end)) {
+      for (const event of await listPhoneEvents(ids, start, end)) {
         events.push(...projectCalendarEvent(event, sections, { firstDay, lastDay }));
       }
     }

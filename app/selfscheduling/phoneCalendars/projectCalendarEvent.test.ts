@@ -1,5 +1,5 @@
 /** @jest-environment ./app/foundation/dates/timeZoneEnvironment.ts */
-import { DozaraDate } from 'app/foundation/dates';
+import { DozaraDate, followClocksOf } from 'app/foundation/dates';
 import type { PhoneEvent } from 'app/platform/calendars/phoneCalendars';
 import { toSections } from './calendarSections';
 import { projectCalendarEvent } from './projectCalendarEvent';
@@ -105,4 +105,14 @@ test.each([
     '03-08 null-null',
     '03-09 null-null',
   ]);
+});
+
+test('an event stands beside the shifts of its hours, wherever the phone is', () => {
+  setTimeZone('Pacific/Auckland');
+  followClocksOf('America/New_York');
+  const evening = { startDate: '2026-03-11T00:00:00.000Z', endDate: '2026-03-11T01:30:00.000Z' };
+  expect(daysOf(evening)).toEqual(['03-10 20:00:00-21:30:00']);
+  const wholeDay = { startDate: '2026-03-09T11:00:00.000Z', endDate: '2026-03-10T10:59:59.000Z' };
+  expect(daysOf({ ...wholeDay, allDay: true })).toEqual(['03-10 null-null']);
+  followClocksOf(undefined);
 });

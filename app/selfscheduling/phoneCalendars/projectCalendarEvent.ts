@@ -1,4 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
+import { clockAt, DozaraDate } from 'app/foundation/dates';
 import type { PhoneEvent } from 'app/platform/calendars/phoneCalendars';
 import {
   type PersonalCalendarEvent,
@@ -7,7 +7,7 @@ import {
 } from '../state';
 import { titleOf } from './calendarSections';
 
-/** What an event is on each of its days within the period, by the phone's clock. */
+/** What an event is on each of its days within the period: by the company's clocks, as the shifts beside it are. */
 export function projectCalendarEvent(
   event: PhoneEvent,
   sections: readonly PersonalCalendarSection[],
@@ -43,11 +43,9 @@ interface EventTimes {
 
 const UTC_MIDNIGHT = /T00:00:00(\.0+)?Z$/;
 
-/** Whole days are those of the calendar: in UTC, as Android writes them, they would begin the evening before. */
 function parseDates({ startDate, endDate, allDay }: PhoneEvent): EventTimes {
-  const isInUtc = allDay && UTC_MIDNIGHT.test(startDate);
-  const read = (time: number) =>
-    new DozaraDate(isInUtc ? new Date(time).toISOString().slice(0, -1) : new Date(time));
+  const readDay = UTC_MIDNIGHT.test(startDate) ? readInUtc : readOnPhone;
+  const read = allDay ? readDay : (time: number) => clockAt(time);
   const start = Date.parse(startDate);
   const end = endDate ? Date.parse(endDate) : undefined;
   return {
@@ -56,6 +54,10 @@ function parseDates({ startDate, endDate, allDay }: PhoneEvent): EventTimes {
     lastMoment: read(Math.max(start, (end ?? start) - 1)),
   };
 }
+
+/** Whole days are those of the phone's calendar. iOS writes them by the phone's clock, Android in UTC. */
+const readOnPhone = (time: number) => new DozaraDate(new Date(time));
+const readInUtc = (time: number) => new DozaraDate(new Date(time).toISOString().slice(0, -1));
 
 type Times = Pick<PersonalCalendarEvent, 'StartDateTime' | 'EndDateTime'>;
 

@@ -36,7 +36,9 @@ export function importProblem(file, source) {
   const target = source.startsWith('.') ? posix.join(posix.dirname(file), source) : source;
   const [own, other] = [folderOf(file.replace(/(\.\w+)+$/, '')), folderOf(target)];
   if (TEST.test(target) && !TEST.test(file)) return 'Only tests use what is made for them.';
-  if (!target.startsWith('app/') || file === 'app/run.ts' || own === other) return undefined;
+  // What stands in no folder starts the app.
+  const isStart = posix.dirname(file) === 'app';
+  if (!target.startsWith('app/') || isStart || own === other) return undefined;
 
   if (!TEST.test(file) && placeOf(other) >= placeOf(own)) {
     return `app/${other} isn't listed above app/${own} in docs/architecture.md.`;

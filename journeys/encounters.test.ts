@@ -105,7 +105,7 @@ test('no case shows under another, however late it comes, and what can’t be ha
 
   service.changeCase(NORTHFIELD, first?.encounterKey ?? '', { isCancelled: true });
   await cases.first().click();
-  await expectToBeLedBack('An Error has occured');
+  await expectToBeLedBack('This case is no longer available.');
 
   service.answer(ROOM, 200, null);
   await entry(app, 'PNAI', 'PREP').click();

@@ -70,7 +70,7 @@ function Encounter({
     ({ EncounterKey }) => EncounterKey === step.EncounterKey,
   );
   return (
-    <StepPage buttons={buttons} query={query}>
+    <StepPage buttons={buttons} goneText="This case is no longer available." query={query}>
       {(encounter) => <EncounterRows args={args} encounter={encounter} view={view} />}
     </StepPage>
   );

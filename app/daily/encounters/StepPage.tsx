@@ -8,7 +8,7 @@ import { useLeaveWithoutRecord } from './useLeaveWithoutRecord';
 type StepPageProps<Answer> = {
   query: Query<Answer | null>;
   /** What is said of a record that no longer exists. */
-  goneText?: string;
+  goneText: string;
   buttons: EncounterDetailButtonsProps;
   children: (record: Answer) => ReactNode;
 };

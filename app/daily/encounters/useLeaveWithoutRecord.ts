@@ -6,10 +6,7 @@ import { useEffect, useRef, useState } from 'react';
 const UNKNOWN_FAILURE = 'An Error has occured';
 
 /** Of a record that can't be had the person is told why, and the screen closes. True from then on. */
-export function useLeaveWithoutRecord(
-  query: Query<object | null>,
-  goneText = UNKNOWN_FAILURE,
-): boolean {
+export function useLeaveWithoutRecord(query: Query<object | null>, goneText: string): boolean {
   const { currentData, error, isError, isFetching, refetch } = query;
   // Whoever has read it stays, and can try again: the phone may just have lost its connection.
   const [isRead, setIsRead] = useState(false);

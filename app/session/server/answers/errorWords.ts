@@ -1,5 +1,5 @@
 import { ApiError, isServerResponse, TIMED_OUT, TOO_LATE } from 'app/foundation/errors';
-import { getFlattenedErrorsFromResponse } from './responses';
+import { getFlattenedErrorsFromResponse, messageOf, readFailure } from './responses';
 
 export enum ErrorKind {
   /** The call ended before it got an answer. */
@@ -30,8 +30,9 @@ const WORDS: Record<ErrorKind, string> = {
   [ErrorKind.Invalid]: "Dozara didn't accept this. Try again, or ask your administrator.",
   [ErrorKind.SignedOut]: 'Your session has ended. Please log in again.',
   [ErrorKind.Forbidden]: "You don't have access to this. Your administrator can change that.",
-  [ErrorKind.Missing]: 'This is no longer available. Refresh to see the latest.',
-  [ErrorKind.Conflict]: 'Somebody else changed this in the meantime. Refresh and try again.',
+  [ErrorKind.Missing]: 'This is no longer available. Somebody may have removed it.',
+  [ErrorKind.Conflict]:
+    'Somebody else changed this in the meantime. Please check it before you go on.',
   [ErrorKind.ServiceFailed]: 'Something went wrong at Dozara. Please try again in a moment.',
   [ErrorKind.Unknown]: 'Something went wrong. Please try again.',
 };
@@ -57,10 +58,12 @@ export function describeError(error: unknown): string {
   return WORDS[getErrorKind(error)];
 }
 
-/** The same, but in the service's own words where it says what is wrong with the input. */
+/** The same, but in the service's own words where it says what is wrong with the input, or what has changed. */
 export async function describeFailure(error: unknown): Promise<string> {
   const messages = await getFlattenedErrorsFromResponse(error).catch(() => []);
-  return messages.join('\n') || describeError(error);
+  const isConflict = getErrorKind(error) === ErrorKind.Conflict;
+  const change = isConflict ? messageOf(await readFailure(error)) : undefined;
+  return messages.join('\n') || change || describeError(error);
 }
 
 export function getErrorKind(error: unknown): ErrorKind {

@@ -40,9 +40,14 @@ test.each([
   },
   {
     name: 'a refusal in the words of the service',
-    answer: () => json({ Message: 'The day is locked.' }, 409),
+    answer: () => json({ Message: 'The day is locked.' }, 400),
     clues: { hasMessage: true },
     is: { end: 'refused', reason: 'The day is locked.' },
+  },
+  {
+    name: 'what somebody else did meanwhile',
+    answer: () => json({ Message: 'Dana has rejected it.' }, 409),
+    is: { end: 'refused', reason: 'Dana has rejected it.' },
   },
   {
     name: 'a refusal without any',

@@ -174,6 +174,8 @@ test.describe('in the night in which the clocks are put back', () => {
     await expect(app.text(/^1:30 am occurs twice/)).toHaveCount(0);
     await expect(app.text(/^1:45 am occurs twice/)).toBeVisible();
     await app.text('After DST').click();
+    await expect(app.text(/once more to save it/)).toBeVisible();
+    await expect(app.text(/was not saved/)).toHaveCount(0);
     await submit(app).click();
     await expect(app.text('Save Completed!')).toBeVisible();
     await expect(punches(app)).toContainText(/1\s*hrs\s*15\s*min/);

@@ -20,7 +20,7 @@ export const askForClockNote =
     if (!punchKey) return;
     const direction = isClockIn ? 'in' : 'out';
     const title = isClockIn ? 'Clock In Note' : 'Clock Out Note';
-    const subTitle = `Please enter a note for clocking ${direction} ${isEarly ? 'early' : 'late'}`;
+    const subTitle = `You are clocked ${direction}. Please enter a note for clocking ${direction} ${isEarly ? 'early' : 'late'}`;
     let note = '';
     let answer = await askForText(title, subTitle, note);
 

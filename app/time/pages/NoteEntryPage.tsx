@@ -46,6 +46,7 @@ function NoteEntry({ params }: { params: NotePageParams }) {
   return (
     <AboveKeyboard style={styles.page}>
       <ClockTitle isOut={!isClockIn} title={isClockIn ? 'Clock In' : 'Clock Out'} />
+      <DozaraText style={styles.done}>{`You are clocked ${isClockIn ? 'in' : 'out'}.`}</DozaraText>
       <View style={styles.instruction}>
         <DozaraText style={styles.instructionText}>{instruction}</DozaraText>
         <DozaraText style={styles.required}>Required</DozaraText>
@@ -101,6 +102,7 @@ const DISCARD = {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.White },
+  done: { fontSize: 14, textAlign: 'center' },
   instruction: {
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -14,6 +14,7 @@ import { type EditTimePunchParams, navToPunchList } from '../routes';
 import { EditTimePunchForm } from './EditTimePunchForm';
 import { isSubmittable } from './punchRules';
 import { PendingEdit, usePendingEdit } from './rows/PendingEdit';
+import { wasTimeMeantSaid } from './saving/askForDst';
 import { usePunchActs } from './usePunchActs';
 import { usePunchEdit } from './usePunchEdit';
 import { usePunchSurroundings } from './usePunchSurroundings';
@@ -97,6 +98,11 @@ function LoadedPunch({
           {error}
         </DozaraText>
       )}
+      {wasTimeMeantSaid(punch.dstOptions) && (
+        <DozaraText accessibilityRole="alert" style={styles.ready}>
+          Your answer is noted. Submit your time punch once more to save it.
+        </DozaraText>
+      )}
       <HeldWhileSending isSending={isSending}>
         <EditTimePunchForm
           editing={editing}
@@ -147,5 +153,6 @@ const styles = StyleSheet.create({
     fontSize: 16,
     textAlign: 'center',
   },
+  ready: { padding: 12, backgroundColor: Colors.WarningYellow, fontSize: 16, textAlign: 'center' },
   missing: { padding: 12, backgroundColor: Colors.MissingTimePunchRed, fontSize: 13 },
 });

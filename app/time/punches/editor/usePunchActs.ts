@@ -18,7 +18,7 @@ import {
 import type { ManagedTimePunch } from '../managedPunches';
 import { type EditTimePunchParams, navToPunchList } from '../routes';
 import { refuseFuture } from './punchRules';
-import { askForDst } from './saving/askForDst';
+import { askForDst, wasTimeMeantSaid } from './saving/askForDst';
 import { discardTimePunchEdits, savePunch } from './saving/savePunch';
 import { type PunchBody, toPunchBody } from './saving/toPunchBody';
 
@@ -65,6 +65,7 @@ export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing)
     if (end.ambiguous) {
       const dstOptions = await askForDst(end.ambiguous, punch, company);
       dispatch(changePunchEdit(editing, { dstOptions }));
+      if (wasTimeMeantSaid(dstOptions)) setError(undefined);
     }
     return false;
   }

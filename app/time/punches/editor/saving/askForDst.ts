@@ -26,6 +26,10 @@ export async function askForDst(
   return { StartDstSelection, EndDstSelection: isEndAsked ? await ask(end, company) : Unset };
 }
 
+/** Then the next try can be saved. */
+export const wasTimeMeantSaid = (options: DstOptions | undefined) =>
+  Boolean(options?.StartDstSelection || options?.EndDstSelection);
+
 async function ask(time: WallText, company: SelectedCompany): Promise<DstSelectionType> {
   const date = new DozaraDate(time);
   const answer = await DismissibleAlert.ask(

@@ -64,7 +64,7 @@ export const savePunch =
       refusalIn(answer: TimePunchSaveResult | null) {
         if (answer?.Status === 'Success') return undefined;
         ambiguous = answer?.DstValidationErrors ?? undefined;
-        return answer?.Errors?.join('\n') || NOT_SAVED;
+        return answer?.Errors?.join('\n') || (ambiguous ? COMES_TWICE : NOT_SAVED);
       },
       wasDone: async () => wasSaved(body, before, await fetchPunches()),
       once,
@@ -85,6 +85,8 @@ const findEndSince = (body: PunchBody, punches: readonly ManagedTimePunch[] = []
 const ENDED =
   'This time punch has ended since you opened it. Please check its end, and submit it again.';
 const NOT_SAVED = 'Your time punch was not saved. Please try again.';
+const COMES_TWICE =
+  'The clocks show this time twice. Please submit it again to say which one you mean.';
 
 /** Takes back what was asked to have put right. */
 export const discardTimePunchEdits =

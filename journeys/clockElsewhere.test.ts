@@ -130,7 +130,7 @@ for (const { asked, question, rules } of [
       .filter({ hasText: /Clock(ed)? Out/ });
     await expect(news).toBeVisible();
     await expect(seen(app, 'messageInput')).toHaveValue('From seven on');
-    await news.getByRole('link').or(news.getByRole('button')).last().click();
+    await news.getByRole('button').first().click();
     await expect(app.text(question)).toBeVisible();
   });
 }

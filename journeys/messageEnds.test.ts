@@ -87,8 +87,8 @@ test('“Retry” takes up a page after a change of company, and sends it where 
   await expect(app.text('Retry')).toBeVisible();
   await openRiverside(app);
 
-  // The company's own advice lies over it.
-  await seen(app, 'Toast:Close').click();
+  // The company's own advice stands above it.
+  await expect(app.text(/^Adjust the first day/)).toBeVisible();
   await app.text('Retry').click();
   await expect(field(app, 'Call Back Number')).toHaveValue('5550199');
   await button(app, 'Send').click();
@@ -132,3 +132,28 @@ for (const { name, tab, open } of [
     await button(app, name).click({ timeout: 5000 });
   });
 }
+
+test('a message is swiped out of the way, or closed by keys', async ({ app, service }) => {
+  const { page } = app;
+  service.answer({ path: PAGE }, 400);
+  await openNorthfield(app, service);
+  const advice = app.text(/^Adjust the first day/);
+  await expect(advice).toBeVisible();
+  await app.letFingerRest();
+  const { x = 0, y = 0 } = (await advice.boundingBox()) ?? {};
+  await page.mouse.move(x + 20, y + 10);
+  await page.mouse.down();
+  await page.mouse.move(x + 220, y + 10, { steps: 5 });
+  await page.mouse.up();
+  await expect(advice).toHaveCount(0);
+
+  await writePage(app);
+  const letItArrive = await keepOnItsWay(app, PAGE);
+  await button(app, 'Send').click();
+  await seen(app, 'Tab:Requests').click();
+  letItArrive();
+  await expect(app.text('Retry')).toBeVisible();
+  await seen(app, 'Toast:Close').focus();
+  await page.keyboard.press('Enter');
+  await expect(app.text('Retry')).toHaveCount(0);
+});

@@ -49,8 +49,8 @@ test('the next person reads nothing of what the one before could not send', asyn
   service.answer({ method: 'POST', path: 'messaging/*' }, 401, {}, 'always');
   await button(app, 'Send').click();
   const notSent = app.text('Your message has not been sent.');
-  await expect(notSent).toBeVisible();
   await app.text('Ok').click();
+  await expect(notSent).toBeVisible();
   await app.signIn(MAYA);
   await expect(app.text(NORTHFIELD)).toBeVisible();
   // It would go by itself.

@@ -1,13 +1,6 @@
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { useIsOpen } from 'app/foundation/useIsOpen';
-import {
-  appTheme,
-  BasicButton,
-  Colors,
-  HeldUntilSeen,
-  readableWidth,
-  useBarBelowToasts,
-} from 'app/kit';
+import { appTheme, Bar, BasicButton, Colors, HeldUntilSeen, readableWidth } from 'app/kit';
 import { RouteKey, useHeldBack } from 'app/session/navigation';
 import { flowEnded } from 'app/session/place';
 import { beginAct, type Outcome, renewed, within } from 'app/session/server';
@@ -60,27 +53,28 @@ type ActButtonsProps = {
 /** Stand at the end of the record's screen, which closes once one of them is done. */
 export function ActButtons({ acts, isAwaited, children, style }: ActButtonsProps) {
   const { running, run } = useOneAct();
-  const followHeight = useBarBelowToasts();
   const busy = running ?? acts.find((act) => 'open' in act && act.isBusy)?.title;
   if (!acts.length && !children) return null;
   return (
-    <HeldUntilSeen onLayout={followHeight} style={[styles.area, style]}>
-      {isAwaited && <HeldBack isHeld={busy !== undefined} />}
-      {children}
-      {acts.map((act) => (
-        <BasicButton
-          backgroundColor={appTheme.colors.strong[act.isPositive ? 'success' : 'danger']}
-          disabled={act.isDisabled || busy !== undefined}
-          key={act.title}
-          onPress={() => ('open' in act ? act.open() : run(act))}
-          showLoadingSpinner={busy === act.title}
-          style={readableWidth}
-          testProperty={act.testProperty}
-          textColor={Colors.White}
-          title={act.title}
-        />
-      ))}
-    </HeldUntilSeen>
+    <Bar>
+      <HeldUntilSeen style={[styles.area, style]}>
+        {isAwaited && <HeldBack isHeld={busy !== undefined} />}
+        {children}
+        {acts.map((act) => (
+          <BasicButton
+            backgroundColor={appTheme.colors.strong[act.isPositive ? 'success' : 'danger']}
+            disabled={act.isDisabled || busy !== undefined}
+            key={act.title}
+            onPress={() => ('open' in act ? act.open() : run(act))}
+            showLoadingSpinner={busy === act.title}
+            style={readableWidth}
+            testProperty={act.testProperty}
+            textColor={Colors.White}
+            title={act.title}
+          />
+        ))}
+      </HeldUntilSeen>
+    </Bar>
   );
 }
 

@@ -1,10 +1,4 @@
-import {
-  type AlertAnswer,
-  ColorScheme,
-  DismissibleAlert,
-  DozaraToast,
-  type DozaraToastOptions,
-} from 'app/kit';
+import { type AlertAnswer, ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
 import type { Outcome } from 'app/session/server';
 
 type Look = Parameters<typeof DismissibleAlert.ask>[2];
@@ -30,18 +24,12 @@ export function tellFailure(title: string, failure: Failure, look?: Look): Promi
 }
 
 /** The same where nothing has to be read before the person can go on. */
-export function showFailure(
-  title: string,
-  failure: Failure,
-  // The buttons for another try are usually at the end of the screen.
-  placement: DozaraToastOptions['placement'] = 'top',
-): void {
+export function showFailure(title: string, failure: Failure): void {
   DozaraToast.show({
     id: title,
     title: titleOf(title, failure),
     description: failure.reason,
     colorScheme: ColorScheme.Danger,
-    placement,
   });
 }
 

@@ -5,7 +5,7 @@ export { type AlertAnswer, type AlertInstance, DismissibleAlert } from './alerts
 export { MaterialDialog } from './alerts/MaterialDialog';
 export { AnimatedButton } from './buttons/AnimatedButton';
 export { BasicButton } from './buttons/BasicButton';
-export { BarButton, ButtonBar, ButtonRow } from './buttons/ButtonBar';
+export { BarButton, ButtonBar } from './buttons/ButtonBar';
 export { ButtonPrimary } from './buttons/ButtonPrimary';
 export type { ButtonVariant } from './buttons/buttonVariants';
 export { DozaraButton } from './buttons/DozaraButton';
@@ -190,7 +190,7 @@ export { appTheme, ColorScheme, type PaletteName, themeColor } from './theme/the
 export * from './theme/uiConstants';
 export { TimePicker } from './time/TimePicker';
 export { TimePickerModal } from './time/TimePickerModal';
+export { Bar } from './toasts/Bar';
 export { DozaraToast, type DozaraToastOptions } from './toasts/DozaraToast';
 export { LinkedMessage } from './toasts/LinkedMessage';
 export { Toast, type ToastHandle } from './toasts/Toast';
-export { useBarBelowToasts } from './toasts/useBarBelowToasts';

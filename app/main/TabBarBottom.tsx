@@ -5,6 +5,7 @@ import {
   useThunkDispatch,
 } from 'app/foundation/state';
 import {
+  Bar,
   Colors,
   DozaraIcon,
   DozaraText,
@@ -17,7 +18,7 @@ import { getOpenSelfSchedulingPeriods } from 'app/schedule/state';
 import { getBadgeInfoCount, getNavigationBadges } from 'app/session/badges';
 import { didPressCurrentTab, navigate } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
-import { memo, useEffect } from 'react';
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { Tab } from './tabDefinitions';
 
@@ -28,19 +29,17 @@ export interface TabBarProps {
 
 export function TabBarBottom({ tabs, selectedTab }: TabBarProps) {
   const { bottom, left, right } = useSafeInsets();
-  useEffect(() => () => DozaraToast.keepAboveBar(0), []);
 
   return (
-    <View
+    <Bar
       {...LIST_KEYS}
-      onLayout={({ nativeEvent }) => DozaraToast.keepAboveBar(nativeEvent.layout.height)}
       role="tablist"
       style={[styles.bar, { paddingBottom: bottom, paddingLeft: left, paddingRight: right }]}
     >
       {tabs.map((tab) => (
         <TabCell isSelected={tab === selectedTab} key={tab.route} tab={tab} />
       ))}
-    </View>
+    </Bar>
   );
 }
 

@@ -1,11 +1,10 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { DamageGuard, FailedBanner, useBarBelowToasts } from 'app/kit';
+import { Bar, DamageGuard, FailedBanner } from 'app/kit';
 import { getNavItemsInfo, isStaffTargetsEnabled } from 'app/session/navItems';
 import { getSelectedUserProfile } from 'app/session/users';
 import { memo } from 'react';
-import { View } from 'react-native';
 import { TimeClock } from './clock/TimeClock';
 import { StaffTargetBar } from './targets/StaffTargetBar';
 
@@ -21,7 +20,6 @@ export const ScheduleBars = memo(function ScheduleBars({
   const isProfileKnown = useAppSelector(getSelectedUserProfile) !== null;
   const areTargetsOn = useIsOn(FeatureKey.DisplayStaffTargetsOnMobile);
   const areTargetsAbove = useIsOn(FeatureKey.MobileLocationClockInAssociation);
-  const followHeight = useBarBelowToasts();
 
   const clock = isHome && navItems?.IsClockInClockOutEnabled && (
     <DamageGuard instead={failedBar('The time clock')}>
@@ -34,11 +32,11 @@ export const ScheduleBars = memo(function ScheduleBars({
     </DamageGuard>
   );
   return (
-    <View onLayout={followHeight}>
+    <Bar>
       {areTargetsAbove && targets}
       {clock}
       {!areTargetsAbove && targets}
-    </View>
+    </Bar>
   );
 });
 

@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '../theme/colors';
 import { readableWidth } from '../theme/readableWidth';
-import { useBarBelowToasts } from '../toasts/useBarBelowToasts';
+import { Bar } from '../toasts/Bar';
 import { StandardActionButton } from './StandardActionButton';
 
 type ButtonBarProps = {
@@ -11,22 +11,13 @@ type ButtonBarProps = {
   children: ReactNode;
 };
 
-/** At the end of a page: what the person can do with it. No message lies over it. */
-export const ButtonBar = (props: ButtonBarProps) => (
-  <ButtonRow {...props} onLayout={useBarBelowToasts()} />
-);
-
-/** The same among other bars that keep messages away together. */
-export function ButtonRow({
-  warning,
-  children,
-  onLayout,
-}: ButtonBarProps & Pick<ViewProps, 'onLayout'>) {
+/** At the end of a page: what the person can do with it. */
+export function ButtonBar({ warning, children }: ButtonBarProps) {
   return (
-    <View onLayout={onLayout} style={[styles.bar, Boolean(warning) && styles.warned]}>
+    <Bar style={[styles.bar, Boolean(warning) && styles.warned]}>
       {warning && <View style={styles.warning}>{warning}</View>}
       <View style={styles.buttons}>{children}</View>
-    </View>
+    </Bar>
   );
 }
 

@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import type { IconName } from '../icons/glyphSource';
 import { IconColorType, type IconSize, type IconType } from '../icons/iconTypes';
 import { ColorScheme, type PaletteName } from '../theme/theme';
-import { useBarBelowToasts } from '../toasts/useBarBelowToasts';
+import { Bar } from '../toasts/Bar';
 import { buttonLook } from './buttonVariants';
 
 export const FabSize = { Small: 'sm', Medium: 'md' } as const;
@@ -19,7 +19,7 @@ type DozaraFabProps = {
   size?: FabSize;
 };
 
-/** At the end of a page, over its list. No message lies over it. */
+/** At the end of a page, over its list. */
 export function DozaraFab({
   accessibilityLabel,
   iconName,
@@ -30,7 +30,7 @@ export function DozaraFab({
 }: DozaraFabProps) {
   const look = buttonLook('solid', colorScheme);
   return (
-    <View onLayout={useBarBelowToasts()} style={styles.placement}>
+    <Bar style={styles.placement}>
       <Pressable
         accessibilityLabel={accessibilityLabel}
         accessibilityRole="button"
@@ -49,7 +49,7 @@ export function DozaraFab({
           iconType={iconType}
         />
       </Pressable>
-    </View>
+    </Bar>
   );
 }
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 const TIME_TO_SEE_MS = 700;
 
@@ -8,14 +8,13 @@ type HeldUntilSeenProps = {
   /** What the buttons are and where they lie: another one has to be seen anew. */
   of?: string;
   style?: StyleProp<ViewStyle>;
-  onLayout?: ViewProps['onLayout'];
 };
 
 /**
  * Whoever taps a row twice because nothing seems to happen must not press what has come in its place:
  * for buttons that decide or send something without another question.
  */
-export function HeldUntilSeen({ children, of = '', style, onLayout }: HeldUntilSeenProps) {
+export function HeldUntilSeen({ children, of = '', style }: HeldUntilSeenProps) {
   const [seen, setSeen] = useState<string>();
   useEffect(
     function waitForEyes() {
@@ -25,7 +24,7 @@ export function HeldUntilSeen({ children, of = '', style, onLayout }: HeldUntilS
     [of],
   );
   return (
-    <View onLayout={onLayout} pointerEvents={seen === of ? 'auto' : 'none'} style={style}>
+    <View pointerEvents={seen === of ? 'auto' : 'none'} style={style}>
       {children}
     </View>
   );

@@ -6,7 +6,6 @@ import { type ModalBodyProps, ModalManager } from '../modals/stack/ModalManager'
 import { useSafeInsets } from '../modals/useSafeInsets';
 import { LIST_KEYS } from '../tabs/listKeys';
 import { appTheme } from '../theme/theme';
-import { DozaraToast } from '../toasts/DozaraToast';
 import { HeaderMenuButton, type HeaderMenuButtonProps } from './HeaderMenuButton';
 import { HeaderMenuMoreButtonItem, OpenMenu } from './HeaderMenuMoreButtonItem';
 
@@ -19,8 +18,6 @@ export function HeaderMenuMoreButton({ children, ...props }: HeaderMenuMoreButto
   const routeKey = useContext(RouteKey);
 
   function openMenu() {
-    // They lie over everything at the bottom, this menu included.
-    DozaraToast.closeRead();
     const instance = ModalManager.buildInstance();
     ModalManager.present(instance, {
       BodyComponent: MoreButtonsList,

@@ -3,6 +3,7 @@ import { type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState }
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { BasicButton } from '../buttons/BasicButton';
 import { Colors } from '../theme/colors';
+import { Bar } from '../toasts/Bar';
 import { EditableRow, RowEditingContext } from './EditableRow';
 import { LongList } from './LongList';
 import { useEditingProgress } from './useEditingProgress';
@@ -99,18 +100,22 @@ export function EditableFlatList<Item>({
         </RowEditingContext>
       </View>
       {areSelectorsShown && (
-        <Animated.View
-          pointerEvents={editing ? 'auto' : 'none'}
-          style={[styles.panel, { transform: [{ translateY: progress.interpolate(PANEL_SLIDE) }] }]}
-        >
-          <BasicButton {...actionButtonProps} onPress={() => onActionPressed?.(take())} />
-          <BasicButton
-            backgroundColor={Colors.Blue}
-            onPress={onCancelEditing}
-            textColor={Colors.White}
-            title="Cancel"
-          />
-        </Animated.View>
+        <Bar pointerEvents={editing ? 'box-none' : 'none'} style={styles.panelPlace}>
+          <Animated.View
+            style={[
+              styles.panel,
+              { transform: [{ translateY: progress.interpolate(PANEL_SLIDE) }] },
+            ]}
+          >
+            <BasicButton {...actionButtonProps} onPress={() => onActionPressed?.(take())} />
+            <BasicButton
+              backgroundColor={Colors.Blue}
+              onPress={onCancelEditing}
+              textColor={Colors.White}
+              title="Cancel"
+            />
+          </Animated.View>
+        </Bar>
       )}
     </View>
   );
@@ -125,11 +130,8 @@ const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden', backgroundColor: Colors.White },
   list: { flex: 1 },
   listAbovePanel: { marginBottom: PANEL_HEIGHT },
+  panelPlace: { position: 'absolute', right: 0, bottom: 0, left: 0 },
   panel: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
     height: PANEL_HEIGHT,
     justifyContent: 'flex-end',
     gap: 10,

@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext, type ReactNode, useContext, useLayoutEffect } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+import { toastStore } from '../toasts/toastStore';
 import { SecondTapCatcher } from './SecondTapCatcher';
 import { useSecondTapCatcher } from './secondTap';
 import { useWindowTurn } from './useWindowTurn';
@@ -22,6 +23,12 @@ export function PhoneWindow({ isVisible, name, children, ...modalProps }: PhoneW
   const visibility = useContext(DialogVisibility);
   const turn = useWindowTurn(isVisible && visibility !== 'closed');
   useSecondTapCatcher(turn.visible);
+  useLayoutEffect(
+    function letMessagesWait() {
+      return turn.visible ? toastStore.cover('dialogs') : undefined;
+    },
+    [turn.visible],
+  );
   return (
     <Modal
       {...modalProps}

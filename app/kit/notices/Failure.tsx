@@ -5,6 +5,7 @@ import { secondTap } from '../modals/secondTap';
 import { DozaraText } from '../text/DozaraText';
 import { useSpokenOnIos } from '../text/useSpokenOnIos';
 import { Colors } from '../theme/colors';
+import { Bar } from '../toasts/Bar';
 
 export type FailureProps = { message: string; onRetry: () => void };
 
@@ -26,17 +27,19 @@ export function Failure({ message, onRetry, buttonTitle, style, messageStyle }: 
       <DozaraText accessibilityLiveRegion="polite" accessibilityRole="alert" style={messageStyle}>
         {message}
       </DozaraText>
-      <BasicButton
-        backgroundColor={Colors.Blue}
-        onPress={() => {
-          // This makes room for what lies below: the second half of a double tap would press that.
-          secondTap.catch();
-          onRetry();
-        }}
-        style={styles.button}
-        textColor={Colors.White}
-        title={buttonTitle ?? 'Retry'}
-      />
+      <Bar>
+        <BasicButton
+          backgroundColor={Colors.Blue}
+          onPress={() => {
+            // This makes room for what lies below: the second half of a double tap would press that.
+            secondTap.catch();
+            onRetry();
+          }}
+          style={styles.button}
+          textColor={Colors.White}
+          title={buttonTitle ?? 'Retry'}
+        />
+      </Bar>
     </View>
   );
 }

@@ -43,13 +43,16 @@ test('a toast goes after five seconds, or stays until it is closed', async () =>
   expect(shownTitles()).toEqual([]);
 });
 
-test('what stays until it is closed never lies on the buttons of an alert', async () => {
+test('no message lies on a question: it has its whole time once that is answered', async () => {
   await show({ title: 'Clocked in' });
-  await show({ title: 'Set up your calendar', duration: null });
+  await pass(4000);
   await act(async () => void DismissibleAlert.alert('Clock In Note', ''));
-  expect(shownTitles()).toEqual(['Clocked in']);
+  await show({ title: 'Set up failed', colorScheme: ColorScheme.Danger });
+  await pass(60_000);
+  expect(shownTitles()).toEqual([]);
   await act(async () => fireEvent.click(screen.getByTestId('Alert:Ok')));
-  expect(shownTitles()).toEqual(['Clocked in', 'Set up your calendar']);
+  await pass(4999);
+  expect(shownTitles()).toEqual(['Clocked in', 'Set up failed']);
 });
 
 test('a toast shown again under its id takes the place of the first, and its time', async () => {

@@ -8,7 +8,7 @@ const DURATION_MS = 5000;
 let shownCount = 0;
 
 /** Short feedback over whatever screen is open, drawn by the global modal container. */
-export const DozaraToast = { show, close, closeRead, closeAll, isActive, keepAboveBar, cover };
+export const DozaraToast = { show, close, closeRead, closeAll, isActive, cover };
 
 /** A `duration` of null keeps the toast until it is closed. Returns the toast's id. */
 function show({
@@ -41,11 +41,6 @@ function closeAll(): void {
 /** Whether the toast with this id is on screen. */
 function isActive(id: string): boolean {
   return toastStore.getToasts().some((toast) => toast.id === id);
-}
-
-/** How high the tabs at the bottom of the screen are; 0 while there are none. Pages have `useBarBelowToasts`. */
-function keepAboveBar(height: number): void {
-  toastStore.keepAboveBar(height, 'tabs');
 }
 
 /** Something lies over every message: they wait until the returned function is called. */

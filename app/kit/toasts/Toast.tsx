@@ -3,7 +3,7 @@ import { secondTap } from '../modals/secondTap';
 import { type ModalContainerHandle, ModalManager } from '../modals/stack/ModalManager';
 import { afterTimeOnTop } from './afterTimeOnTop';
 import { type BannerButton, type BannerPosition, ToastBanner } from './ToastBanner';
-import { afterTimeInSight } from './toastStore';
+import { afterTimeInApp } from './toastStore';
 
 type ToastOptions = {
   type?: 'banner';
@@ -49,7 +49,7 @@ function present(
   shown.add(complete);
 
   // What can be undone is sent in time, whatever lies over it.
-  const stopTimer = (onComplete ? afterTimeInSight : afterTimeOnTop)(msToShow, complete);
+  const stopTimer = (onComplete ? afterTimeInApp : afterTimeOnTop)(msToShow, complete);
   // Nobody can undo any more once the app is left: what was archived must not come back unsent.
   const appState = AppState.addEventListener('change', (state) => {
     if (state === 'background' && onComplete) complete();

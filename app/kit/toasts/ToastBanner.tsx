@@ -7,11 +7,12 @@ import {
   View,
 } from 'react-native';
 import type { ModalBodyProps } from '../modals/stack/ModalManager';
-import { useSafeInsets } from '../modals/useSafeInsets';
 import { DozaraText } from '../text/DozaraText';
 import { useSpokenOnIos } from '../text/useSpokenOnIos';
 import { Colors } from '../theme/colors';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
+import { ClearPlace } from './ClearPlace';
+import { MessageFrame } from './MessageFrame';
 import { toastStore } from './toastStore';
 
 export type BannerPosition = 'bottom' | 'top' | 'center';
@@ -21,7 +22,7 @@ type ToastBannerProps = ModalBodyProps & {
   textItems: readonly string[];
   position?: BannerPosition;
   actionButtons?: readonly BannerButton[];
-  /** Keeps clear of the app's tabs, or of the phone's own bar. */
+  /** Under which the phone has a bar of its own. */
   isAtScreenEdge?: boolean;
 };
 
@@ -33,11 +34,9 @@ export function ToastBanner({
   position,
   actionButtons = [],
   isAtScreenEdge = false,
+  modalInstance,
 }: ToastBannerProps) {
   const { width: windowWidth } = useWindowDimensions();
-  const insets = useSafeInsets();
-  const barHeight = useSyncExternalStore(toastStore.subscribe, toastStore.getBottomBarHeight);
-  const bottomInset = isAtScreenEdge && !barHeight ? insets.bottom : 0;
   const [textWidth, setTextWidth] = useState(0);
   const isWide = textWidth >= windowWidth - 40;
   const isInSight = useSyncExternalStore(toastStore.subscribe, toastStore.getIsInSight);
@@ -46,16 +45,14 @@ export function ToastBanner({
   useSpokenOnIos(...(isInSight ? textItems : []));
 
   if (!isInSight) return null;
-  return (
-    <View
+  const banner = (
+    <MessageFrame
       accessibilityLiveRegion="polite"
+      iconColor={Colors.White}
+      // As if its time were over: nothing is undone by this.
+      onClose={() => modalInstance.resolve()}
       role="status"
-      style={[
-        styles.banner,
-        { minHeight: minHeight + bottomInset, paddingBottom: bottomInset },
-        isAtScreenEdge && { marginBottom: barHeight },
-        position === 'top' && styles.atTop,
-      ]}
+      style={[styles.banner, { minHeight }, position === 'top' && styles.atTop]}
     >
       <View
         onLayout={(event: LayoutChangeEvent) => setTextWidth(event.nativeEvent.layout.width)}
@@ -79,7 +76,14 @@ export function ToastBanner({
           </Pressable>
         ))}
       </View>
-    </View>
+    </MessageFrame>
+  );
+  return position === 'bottom' ? (
+    <ClearPlace isAtScreenEdge={isAtScreenEdge} isBanner>
+      {banner}
+    </ClearPlace>
+  ) : (
+    banner
   );
 }
 
@@ -93,7 +97,7 @@ const styles = StyleSheet.create({
   atTop: { marginTop: 50 },
   texts: { flexShrink: 1, paddingHorizontal: 16, paddingVertical: 10 },
   text: { color: Colors.White, fontSize: 15, lineHeight: 20 },
-  buttons: { flexDirection: 'row', marginLeft: 'auto', paddingRight: 4 },
+  buttons: { flexDirection: 'row', marginLeft: 'auto' },
   button: {
     minWidth: MIN_TOUCH_SIZE,
     minHeight: MIN_TOUCH_SIZE,

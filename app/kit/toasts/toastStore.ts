@@ -26,14 +26,15 @@ const isOldNews = ({ colorScheme, pressedAt }: ShownToast) =>
   colorScheme === ColorScheme.Success && Date.now() - pressedAt > NEWS_MS;
 
 let toasts: readonly ShownToast[] = [];
-const bottomBars = new Map<string, number>();
-let covers = 0;
+/** How many screens and dialogs lie over all messages. */
+const covers = { screens: 0, dialogs: 0 };
 const stopTimers = new Map<string, () => void>();
 const shownAt = new Map<string, number>();
 const TIME_TO_NOTICE_MS = 2000;
 const listeners = new Set<() => void>();
 
-const isInSight = () => covers === 0;
+const isInSight = () => covers.screens + covers.dialogs === 0;
+const isAnybodyThere = () => covers.screens === 0;
 
 function change(next: readonly ShownToast[]) {
   toasts = next;
@@ -41,15 +42,22 @@ function change(next: readonly ShownToast[]) {
 }
 
 /**
- * Calls back once a person has had so long to read a message. Away from the app, or locked out of it,
- * nobody reads: the time begins anew when they are back. Returns what stops it.
+ * Calls back once a person has had so long to read a message. Away from the app, locked out of it, or busy with a
+ * dialog, nobody reads: the time begins anew afterwards. Returns what stops it.
  */
-export function afterTimeInSight(milliseconds: number, end: () => void): () => void {
+export const afterTimeInSight = (milliseconds: number, end: () => void): (() => void) =>
+  afterTimeWhile(isInSight, milliseconds, end);
+
+/** The same for what has to be done in time, whatever dialog lies over it. */
+export const afterTimeInApp = (milliseconds: number, end: () => void): (() => void) =>
+  afterTimeWhile(isAnybodyThere, milliseconds, end);
+
+function afterTimeWhile(mayRun: () => boolean, milliseconds: number, end: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isRunning = false;
   function follow() {
-    if (isRunning === isInSight()) return;
-    isRunning = isInSight();
+    if (isRunning === mayRun()) return;
+    isRunning = mayRun();
     clearTimeout(timer);
     if (isRunning) timer = setTimeout(end, milliseconds);
   }
@@ -70,18 +78,14 @@ export const toastStore = {
     };
   },
   getToasts: () => toasts,
-  getBottomBarHeight: () => [...bottomBars.values()].reduce((sum, height) => sum + height, 0),
-  keepAboveBar(height: number, name: string) {
-    bottomBars.set(name, height);
-    change(toasts);
-  },
   getIsInSight: isInSight,
-  cover() {
-    covers += 1;
+  /** Until the returned function is called, they wait. */
+  cover(by: keyof typeof covers = 'screens') {
+    covers[by] += 1;
     change(toasts);
     return () => {
       for (const { id } of toasts.filter(isOldNews)) toastStore.close(id);
-      covers -= 1;
+      covers[by] -= 1;
       change(toasts);
     };
   },

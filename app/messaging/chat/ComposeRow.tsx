@@ -1,7 +1,7 @@
 import { ComposeFileLabel, FileAttachmentButton } from 'app/attachments';
 import { FilePickerMode, FileValidationOptionSets } from 'app/attachments/state';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, useBarBelowToasts } from 'app/kit';
+import { Bar, Colors } from 'app/kit';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { createMessageReply, isSending, setFileAsAttached } from '../sending/createMessageReply';
 import { LetterCount } from '../sending/LetterCount';
@@ -42,7 +42,6 @@ export function ComposeRow(props: ComposeRowProps) {
   const hasText = draft.trim() !== '';
   const isCovered = useIsWritingCovered(isHidden, draft !== '' || selectedFile !== undefined);
   const isReady = selectedFile ? Boolean(selectedFile.uploadedAttachmentKey) : hasText;
-  const followHeight = useBarBelowToasts();
   const canSend = mayReply && areMessagesShown && isReady && !isCovered;
 
   function send() {
@@ -58,7 +57,7 @@ export function ComposeRow(props: ComposeRowProps) {
   }
 
   return (
-    <View onLayout={followHeight} style={styles.row}>
+    <Bar style={styles.row}>
       {hasAttachments && (
         <FileAttachmentButton
           disabled={!mayReply || selectedFile !== undefined || hasText}
@@ -76,7 +75,7 @@ export function ComposeRow(props: ComposeRowProps) {
           <SendButton isBusy={isBusy} isEnabled={canSend} onPress={send} />
         </View>
       </View>
-    </View>
+    </Bar>
   );
 
   function renderContent() {

@@ -1,6 +1,6 @@
 import { useScreenQuestion } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText, hitSlop, TouchButton } from 'app/kit';
+import { Bar, Colors, DozaraText, hitSlop, TouchButton } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { sendMessageAgain } from '../sending/createMessageReply';
 import { STUCK } from '../sending/stuckWords';
@@ -37,10 +37,10 @@ function Ways({ name, id }: { name: ThreadName; id: string }) {
     if (isCertain) dispatch(forgetUnsentMessage(name, id));
   }
   return (
-    <View style={styles.ways}>
+    <Bar style={styles.ways}>
       <Way onPress={askToDelete} title="Delete" />
       <Way onPress={() => dispatch(sendMessageAgain(name, id))} title="Send Again" />
-    </View>
+    </Bar>
   );
 }
 

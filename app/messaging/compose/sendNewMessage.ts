@@ -79,7 +79,7 @@ const deliver =
     ).finally(() => dispatch(changeNewMessage(name, { isSending: false })));
     if (outcome.end !== 'done') {
       dispatch(changeNewMessage(name, { unanswered: outcome.unanswered }));
-      showFailure(NOT_SENT, outcome, 'bottom');
+      showFailure(NOT_SENT, outcome);
       return undefined;
     }
     dispatch(forgetNewMessage(name));

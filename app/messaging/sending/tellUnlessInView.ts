@@ -36,7 +36,7 @@ export const tellUnlessInView =
     told.set(messageThreadKey, toast);
   };
 
-/** For the conversation: once it's in view, the message would only lie over the buttons for another try. */
+/** For the conversation: once it's in view, it tells that itself. */
 export function useToldHere(messageThreadKey: number): void {
   const hide = useCallback(() => told.get(messageThreadKey)?.dismiss(), [messageThreadKey]);
   useEffect(hide, [hide]);

@@ -1,12 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import {
-  appTheme,
-  BasicButton,
-  Colors,
-  readableWidth,
-  useBarBelowToasts,
-  useEditingProgress,
-} from 'app/kit';
+import { appTheme, Bar, BasicButton, Colors, readableWidth, useEditingProgress } from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { Animated, StyleSheet } from 'react-native';
 import { beginNewMessage } from '../state';
@@ -23,43 +16,43 @@ export function ComposeBar({ isSelecting }: { isSelecting: boolean }) {
   }
 
   return (
-    <Animated.View
+    <Bar
       aria-hidden={isSelecting}
-      onLayout={useBarBelowToasts()}
-      pointerEvents={isSelecting ? 'none' : 'auto'}
-      style={[
-        styles.bar,
-        {
-          opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }),
-          transform: [
-            {
-              translateY: progress.interpolate({
-                inputRange: [0, 1],
-                outputRange: [0, COMPOSE_BAR_HEIGHT],
-              }),
-            },
-          ],
-        },
-      ]}
+      pointerEvents={isSelecting ? 'none' : 'box-none'}
+      style={styles.place}
     >
-      <BasicButton
-        backgroundColor={appTheme.colors.strong.success}
-        disabled={isSelecting}
-        onPress={compose}
-        style={readableWidth}
-        textColor={Colors.White}
-        title="Compose Message"
-      />
-    </Animated.View>
+      <Animated.View
+        style={[
+          styles.bar,
+          {
+            opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }),
+            transform: [
+              {
+                translateY: progress.interpolate({
+                  inputRange: [0, 1],
+                  outputRange: [0, COMPOSE_BAR_HEIGHT],
+                }),
+              },
+            ],
+          },
+        ]}
+      >
+        <BasicButton
+          backgroundColor={appTheme.colors.strong.success}
+          disabled={isSelecting}
+          onPress={compose}
+          style={readableWidth}
+          textColor={Colors.White}
+          title="Compose Message"
+        />
+      </Animated.View>
+    </Bar>
   );
 }
 
 const styles = StyleSheet.create({
+  place: { position: 'absolute', right: 0, bottom: 0, left: 0 },
   bar: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
     height: COMPOSE_BAR_HEIGHT,
     justifyContent: 'center',
     paddingHorizontal: 10,

@@ -1,9 +1,9 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { BasicButton, Colors, DismissibleAlert, readableWidth } from 'app/kit';
+import { Bar, BasicButton, Colors, DismissibleAlert, readableWidth } from 'app/kit';
 import { useNotePrompt } from 'app/notes';
 import { RouteKey } from 'app/session/navigation';
 import { useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ChangeLogRequest } from '../state';
 import type { ChangeLogWorkflowDetail } from './api';
 import { decideTicket } from './decideTicket';
@@ -20,7 +20,7 @@ export function RequestChangeLogActionButtons(props: RequestChangeLogActionButto
   const promoting = useDecision(promotion, props);
   const isHeld = rejecting.isSending || promoting.isSending;
   return (
-    <View style={styles.bar}>
+    <Bar style={styles.bar}>
       {[rejecting, promoting].map(({ title, color, isPossible, isSending, ask }) => (
         <BasicButton
           backgroundColor={color}
@@ -33,7 +33,7 @@ export function RequestChangeLogActionButtons(props: RequestChangeLogActionButto
           title={title}
         />
       ))}
-    </View>
+    </Bar>
   );
 }
 

@@ -66,7 +66,7 @@ export function leadOnWithRequest(
 
 let notice: { sent: SentRequest; message?: ToastHandle } | undefined;
 
-/** For the page over which all others of the request open: there, the message would only lie over the buttons. */
+/** For the page over which all others of the request open: there, the message has nowhere to lead to. */
 export function useNoticeUntilSeen(): void {
   const dispatch = useThunkDispatch();
   const isInView = useAppSelector((state) => navigationSelectors.isInView(state, REQUEST.name));

@@ -22,7 +22,7 @@ export function WeekDisplayTypeUserPreferenceToast() {
     },
     [dispatch],
   );
-  // It would lie over the buttons of the next page.
+  // It would go along everywhere.
   useNavEvents({ onNavigationDidLeaveFocus: closeToast });
   return null;
 }

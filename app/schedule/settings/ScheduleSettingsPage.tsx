@@ -3,6 +3,7 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   appTheme,
+  Bar,
   HeaderMenuText,
   NavigationOptions,
   readableWidth,
@@ -11,7 +12,7 @@ import {
 } from 'app/kit';
 import { isScheduledUser } from 'app/session/navItems';
 import { BackButton, type ScreenContext, type ScreenOptions } from 'app/session/navigation';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { resetHomeChoices } from '../preferences/homeChoices';
 import { HomeTabPreferences } from './HomeTabPreferences';
 import { WeekDisplayTypeActionSheet } from './WeekDisplayTypeActionSheet';
@@ -39,7 +40,7 @@ export function ScheduleSettingsPage() {
         </>
       )}
       {(hasHome || isWeekChosenByUser) && (
-        <View style={styles.foot}>
+        <Bar style={styles.foot}>
           <StandardActionButton
             isCentered
             isFullWidth
@@ -47,7 +48,7 @@ export function ScheduleSettingsPage() {
             title="Reset"
             variant="outline"
           />
-        </View>
+        </Bar>
       )}
     </ScrollView>
   );

@@ -1,6 +1,7 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   appTheme,
+  ButtonBar,
   CenteredSpinner,
   Colors,
   DozaraButton,
@@ -52,14 +53,14 @@ export function DisplayPersonalCalendarsPage() {
       ) : (
         <NothingHere text="There are no calendars on this phone." />
       )}
-      <View style={styles.buttons}>
+      <ButtonBar>
         <DozaraButton
           onPress={() => setChanged(markCalendars(draft, { isChecked: false }))}
           title="Clear All"
           variant="outline"
         />
         <DozaraButton onPress={apply} title="Apply" />
-      </View>
+      </ButtonBar>
     </View>
   );
 }
@@ -100,11 +101,5 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.BorderColorGrey,
     color: appTheme.colors.coolGray[600],
     fontSize: 13,
-  },
-  buttons: {
-    flexDirection: 'row',
-    padding: 6,
-    borderTopWidth: 1,
-    borderTopColor: Colors.BorderColorGrey,
   },
 });

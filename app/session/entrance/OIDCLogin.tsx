@@ -2,6 +2,7 @@ import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
+  Bar,
   BasicButton,
   Colors,
   DozaraText,
@@ -47,30 +48,32 @@ function OIDCLoginSplash() {
             <OverdueNotice />
           )}
         </View>
-        <BasicButton
-          backgroundColor={Colors.White}
-          disabled={choice === 'createAccount'}
-          onPress={() => signIn('logIn')}
-          showLoadingSpinner={choice === 'logIn'}
-          style={styles.button}
-          testProperty="Log In"
-          textColor={Colors.DarkBlue}
-          textStyle={styles.buttonText}
-          title="Log In"
-        />
-        <BasicButton
-          backgroundColor={Colors.Transparent}
-          borderColor={Colors.White}
-          borderWidth={1}
-          disabled={choice === 'logIn'}
-          onPress={() => signIn('createAccount')}
-          showLoadingSpinner={choice === 'createAccount'}
-          style={styles.button}
-          testProperty="Create Account"
-          textColor={Colors.White}
-          textStyle={styles.buttonText}
-          title="Create Account"
-        />
+        <Bar>
+          <BasicButton
+            backgroundColor={Colors.White}
+            disabled={choice === 'createAccount'}
+            onPress={() => signIn('logIn')}
+            showLoadingSpinner={choice === 'logIn'}
+            style={styles.button}
+            testProperty="Log In"
+            textColor={Colors.DarkBlue}
+            textStyle={styles.buttonText}
+            title="Log In"
+          />
+          <BasicButton
+            backgroundColor={Colors.Transparent}
+            borderColor={Colors.White}
+            borderWidth={1}
+            disabled={choice === 'logIn'}
+            onPress={() => signIn('createAccount')}
+            showLoadingSpinner={choice === 'createAccount'}
+            style={styles.button}
+            testProperty="Create Account"
+            textColor={Colors.White}
+            textStyle={styles.buttonText}
+            title="Create Account"
+          />
+        </Bar>
       </View>
     </View>
   );

@@ -4,7 +4,7 @@ import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { ButtonRow, FailedBanner, ProgressBar } from 'app/kit';
+import { ButtonBar, FailedBanner, ProgressBar } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { describeError } from 'app/session/server';
@@ -78,7 +78,7 @@ function Buttons({ punch }: { punch: CurrentTimePunch | null | undefined }) {
   if (punch === undefined) return <ProgressBar style={styles.loading} />;
   return (
     <View>
-      <ButtonRow>
+      <ButtonBar>
         {isClockedIn ? (
           <>
             {isTransferable && <ClockButton act="transfer" />}
@@ -87,7 +87,7 @@ function Buttons({ punch }: { punch: CurrentTimePunch | null | undefined }) {
         ) : (
           <ClockButton act="clockIn" />
         )}
-      </ButtonRow>
+      </ButtonBar>
       {!isHandSteady && (
         <View onStartShouldSetResponder={steadyHand.observeTouch} style={StyleSheet.absoluteFill} />
       )}

@@ -4,9 +4,11 @@ import {
   useContext,
   useEffect,
   useImperativeHandle,
+  useRef,
   useState,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+import { MessageArea } from '../../toasts/ClearPlace';
 import { ToastStack } from '../../toasts/ToastStack';
 import { DialogVisibility } from '../PhoneWindow';
 import { SecondTapCatcher } from '../SecondTapCatcher';
@@ -26,6 +28,7 @@ export function ModalContainer({ isGlobal = false, children, ref }: ModalContain
   const { entries, removeEntry, isConcealed } = useModalEntries(id);
   useImperativeHandle(ref, () => ({ getId: () => id }), [id]);
   useEffect(followMotionChoice, []);
+  const area = useRef<HostInstance>(null);
   const visibility = useContext(DialogVisibility);
   // Nor may they take the keyboard from the screen that asks for the PIN.
   const drawnEntries = entries.filter(
@@ -34,29 +37,31 @@ export function ModalContainer({ isGlobal = false, children, ref }: ModalContain
   const isCovered = drawnEntries.some(({ isVisible, options }) => isVisible && options.hasBackdrop);
 
   return (
-    <View style={styles.fill}>
+    <View ref={area} style={styles.fill}>
       <View aria-hidden={isCovered} style={styles.fill}>
         {children}
       </View>
-      <View
-        pointerEvents="box-none"
-        style={[StyleSheet.absoluteFill, isConcealed && styles.concealed]}
-      >
-        {drawnEntries.map(({ modalInstance: { id: modalId }, drawFrame, isVisible, options }) => {
-          const isBehindCover = visibility === 'concealed' && !options.isForAnybody;
-          return (
-            <View
-              key={modalId}
-              pointerEvents={isBehindCover ? 'none' : 'box-none'}
-              style={[StyleSheet.absoluteFill, isBehindCover && styles.concealed]}
-            >
-              {drawFrame({ isVisible, onHide: () => removeEntry(modalId) })}
-            </View>
-          );
-        })}
-        {isGlobal && <ToastStack hasDialogBelow={isCovered} isConcealed={isConcealed} />}
-        {isGlobal && <SecondTapCatcher />}
-      </View>
+      <MessageArea value={area}>
+        <View
+          pointerEvents="box-none"
+          style={[StyleSheet.absoluteFill, isConcealed && styles.concealed]}
+        >
+          {drawnEntries.map(({ modalInstance: { id: modalId }, drawFrame, isVisible, options }) => {
+            const isBehindCover = visibility === 'concealed' && !options.isForAnybody;
+            return (
+              <View
+                key={modalId}
+                pointerEvents={isBehindCover ? 'none' : 'box-none'}
+                style={[StyleSheet.absoluteFill, isBehindCover && styles.concealed]}
+              >
+                {drawFrame({ isVisible, onHide: () => removeEntry(modalId) })}
+              </View>
+            );
+          })}
+          {isGlobal && <ToastStack hasDialog={isCovered} isConcealed={isConcealed} />}
+          {isGlobal && <SecondTapCatcher />}
+        </View>
+      </MessageArea>
     </View>
   );
 }

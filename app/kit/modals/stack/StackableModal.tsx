@@ -105,7 +105,13 @@ export function StackableModal({
           />
         </Animated.View>
       )}
-      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        // A banner finds its place by itself.
+        enabled={showBackdrop}
+        pointerEvents="box-none"
+        style={styles.fill}
+      >
         <Animated.View
           pointerEvents="box-none"
           style={[

@@ -12,6 +12,7 @@ const steps = {
   ok: () => touch(screen.queryAllByTestId('Alert:Ok')),
   cancel: () => touch(screen.queryAllByTestId('Alert:Cancel')),
   undo: () => touch(screen.queryAllByRole('button', { name: 'UNDO' })),
+  close: () => touch(screen.queryAllByRole('button', { name: 'Close' })),
   'its time': () => jest.advanceTimersByTime(5000),
   back: () => fireEvent.keyDown(document.body, { key: 'Escape' }),
   backdrop: () => touch(screen.queryAllByTestId('Modal:Backdrop')),
@@ -47,7 +48,12 @@ const kinds: Record<string, { open: () => unknown; ends: Partial<Record<Step, st
         actionButtons: [{ text: 'UNDO', ...note('undone') }],
         onComplete: () => outcomes.push('completed'),
       }),
-    ends: { undo: 'undone', 'its time': 'completed', background: 'completed' },
+    ends: {
+      undo: 'undone',
+      close: 'completed',
+      'its time': 'completed',
+      background: 'completed',
+    },
   },
 };
 

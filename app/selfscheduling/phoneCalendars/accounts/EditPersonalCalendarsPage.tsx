@@ -1,5 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, ColorScheme, Colors, DozaraText, StandardActionButton } from 'app/kit';
+import { appTheme, BarButton, ButtonBar, ColorScheme, Colors, DozaraText } from 'app/kit';
 import { navigate, useCloseScreen, wideTitleOptions } from 'app/session/navigation';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
@@ -47,13 +47,14 @@ export function EditPersonalCalendarsPage() {
       <ScrollView stickyHeaderIndices={headings} style={styles.list}>
         {rows}
       </ScrollView>
-      <StandardActionButton
-        colorScheme={ColorScheme.Danger}
-        isCentered
-        onPress={disconnect}
-        title="Disconnect Account"
-        variant="outline"
-      />
+      <ButtonBar>
+        <BarButton
+          colorScheme={ColorScheme.Danger}
+          onPress={disconnect}
+          title="Disconnect Account"
+          variant="outline"
+        />
+      </ButtonBar>
     </View>
   );
 }
@@ -70,8 +71,8 @@ const AccountHeading = ({ title }: { title: string }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingBottom: 12, backgroundColor: Colors.White },
-  list: { flex: 1, marginBottom: 12 },
+  page: { flex: 1, backgroundColor: Colors.White },
+  list: { flex: 1 },
   heading: {
     paddingHorizontal: 20,
     paddingVertical: 8,

@@ -5,7 +5,7 @@ import {
   HeaderTitle,
 } from '@react-navigation/elements';
 import { RouteKey } from 'app/foundation/navEvents';
-import { Colors, useSafeInsets } from 'app/kit';
+import { Bar, Colors, useSafeInsets } from 'app/kit';
 import type { NavState } from 'app/session/place';
 import { memo, useContext } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -39,7 +39,7 @@ export function AppHeader({ options, route }: AppHeaderProps) {
 
   return (
     <RouteKey.Provider value={route.key}>
-      <View
+      <Bar
         style={[
           styles.header,
           IS_CENTERED && window.width >= WIDE && styles.wide,
@@ -61,7 +61,7 @@ export function AppHeader({ options, route }: AppHeaderProps) {
         <View style={[styles.buttons, styles.grown, styles.atEnd, { marginEnd: insets.right }]}>
           {rightButton}
         </View>
-      </View>
+      </Bar>
     </RouteKey.Provider>
   );
 }

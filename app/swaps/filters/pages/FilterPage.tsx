@@ -1,5 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
+  ButtonBar,
   ColorScheme,
   Colors,
   DozaraButton,
@@ -80,7 +81,7 @@ export function FilterPage({ route }: Pick<ScreenContext, 'route'>) {
           </View>
         )}
       </ScrollView>
-      <View style={styles.buttons}>
+      <ButtonBar>
         <DozaraButton
           colorScheme={ColorScheme.Primary}
           isDisabled={!isAnyChosen}
@@ -90,7 +91,7 @@ export function FilterPage({ route }: Pick<ScreenContext, 'route'>) {
           variant="outline"
         />
         <DozaraButton onPress={apply} testProperty={`${filterPage}:Apply`} title="Apply Filters" />
-      </View>
+      </ButtonBar>
     </View>
   );
 }
@@ -154,5 +155,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  buttons: { ...readableWidth, flexDirection: 'row', padding: 6 },
 });

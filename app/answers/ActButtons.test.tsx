@@ -33,3 +33,21 @@ test('a question about a record closes once a notification leads to another one'
   await waitFor(() => expect(screen.queryByText('Really reject it?')).toBeNull());
   expect(send).not.toHaveBeenCalled();
 });
+
+test('an approval is told while its page closes', async () => {
+  const { store } = configureStore();
+  const approve: Act = {
+    title: 'Approve Request',
+    send: async () => ({ end: 'done' }),
+    failure: 'Request Not Approved',
+  };
+  render(
+    <Provider store={store}>
+      <ModalContainer isGlobal>
+        <ActButtons acts={[approve]} />
+      </ModalContainer>
+    </Provider>,
+  );
+  fireEvent.click(await screen.findByText('Approve Request'));
+  expect((await screen.findByRole('alert')).textContent).toContain('Request Approved');
+});

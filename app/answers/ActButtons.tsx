@@ -6,8 +6,9 @@ import { flowEnded } from 'app/session/place';
 import { beginAct, type Outcome, renewed, within } from 'app/session/server';
 import { type ReactNode, useContext, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { tellDone } from './tellDone';
 import { tellFailure } from './tellFailure';
-import { tellUnlessSeen } from './tellUnlessSeen';
+import { isInView } from './tellUnlessSeen';
 import { type Question, useScreenQuestion } from './useScreenQuestion';
 
 interface ActButton {
@@ -30,7 +31,7 @@ interface SendingAct extends ActButton {
   send: AppThunk<Promise<Outcome>>;
   /** What is told when it was refused, such as "Swap Not Approved". */
   failure: string;
-  /** What is told once it's done, to whoever has left by then. Left out: the opposite, "Swap Approved". */
+  /** What is told once it's done. Left out: the opposite, "Swap Approved". */
   done?: string;
   /** Where the person goes on once it's done. Without it the screen just closes. */
   ending?: AppThunk;
@@ -105,7 +106,8 @@ function useOneAct() {
     }
     // By now the screen may show another record.
     const own = isOpen.current ? routeKey : undefined;
-    const isSeen = dispatch(tellUnlessSeen({ act, routeKey: own, told: wordsFor(button) }));
+    const isSeen = dispatch(isInView(own));
+    tellDone(wordsFor(button), act);
     if (own) dispatch(ending ?? flowEnded({ keys: [own] }));
     if (afterwards && isSeen) dispatch(afterwards);
   }

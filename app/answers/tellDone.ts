@@ -1,5 +1,5 @@
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { type Act, getNameElsewhere } from 'app/session/server';
+import { type Act, getNameElsewhere, inItsCompany } from 'app/session/server';
 
 /** In passing, wherever the person is by now. Returns the message's id. */
 export const tellDone = (
@@ -8,6 +8,8 @@ export const tellDone = (
   colorScheme: ColorScheme = ColorScheme.Success,
 ): string =>
   DozaraToast.show({
+    // Whoever approves one after the other needs no pile of the same words.
+    id: inItsCompany(act, title),
     title,
     description: getNameElsewhere(act),
     colorScheme,

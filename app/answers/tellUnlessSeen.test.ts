@@ -15,9 +15,9 @@ test.each([
   const inView = navigationSelectors.getCurrentNavRoute(store.getState())?.key;
   jest.spyOn(AppState, 'currentState', 'get').mockReturnValue(phone);
   const show = jest.spyOn(DozaraToast, 'show');
-  const end = { act: beginAct(), routeKey: routeKey ?? inView, told: 'Swap Approved' };
-  expect(store.dispatch(tellUnlessSeen(end))).toBe(isSeen);
-  expect(show.mock.calls.map(([{ title }]) => title)).toEqual(isSeen ? [] : ['Swap Approved']);
+  const end = { act: beginAct(), routeKey: routeKey ?? inView, told: 'Note Added' };
+  store.dispatch(tellUnlessSeen(end));
+  expect(show.mock.calls.map(([{ title }]) => title)).toEqual(isSeen ? [] : ['Note Added']);
   show.mockRestore();
 });
 

@@ -6,21 +6,22 @@ import { tellDone } from './tellDone';
 
 interface End {
   act: Act;
-  /** Of the page that waits for it. */
+  /** Of the page that shows it. */
   routeKey: string | undefined;
-  /** What was done, such as "Swap Approved". */
+  /** What was done, such as "Note Added". */
   told: string;
 }
 
-/**
- * Says that a change is made, unless the person is about to see its page lead on: call it before that. True:
- * they see it.
- */
+/** Says that a change is made, unless the person sees it on the page. One that closes with it says nothing: `tellDone`. */
 export const tellUnlessSeen =
-  ({ act, routeKey, told }: End): AppThunk<boolean> =>
-  (_dispatch, getState) => {
-    const isInView = navigationSelectors.getCurrentNavRoute(getState())?.key === routeKey;
-    if (isInView && AppState.currentState !== 'background') return true;
-    tellDone(told, act);
-    return false;
+  ({ act, routeKey, told }: End): AppThunk =>
+  (dispatch) => {
+    if (!dispatch(isInView(routeKey))) tellDone(told, act);
   };
+
+/** Whether somebody looks at the page. */
+export const isInView =
+  (routeKey: string | undefined): AppThunk<boolean> =>
+  (_dispatch, getState) =>
+    navigationSelectors.getCurrentNavRoute(getState())?.key === routeKey &&
+    AppState.currentState !== 'background';

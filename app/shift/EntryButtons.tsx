@@ -1,4 +1,4 @@
-import { tellFailure, tellUnlessSeen } from 'app/answers';
+import { tellDone, tellFailure } from 'app/answers';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { IconType, StandardActionButton, usePressWindow } from 'app/kit';
 import { isRouteName, navigate, push } from 'app/session/navigation';
@@ -44,7 +44,7 @@ function ActionButton({ action, context }: ActionButtonProps) {
       tellFailure(title, outcome);
       return;
     }
-    dispatch(tellUnlessSeen({ act, routeKey: context.routeKey, told: `${title}: Done` }));
+    tellDone(`${title}: Done`, act);
     // By name: the person may have gone elsewhere before the answer came.
     dispatch(back({ key: context.routeKey }));
   }

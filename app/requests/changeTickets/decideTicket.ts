@@ -1,4 +1,4 @@
-import { tellFailure, tellUnlessSeen, tellUntilRead } from 'app/answers';
+import { tellDone, tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { back } from 'app/session/place';
 import { askAfresh, getNameElsewhere, getOwnAct, outcomeOf } from 'app/session/server';
@@ -47,7 +47,7 @@ export function decideTicket(
     } else if (outcome.answer?.HasError) {
       tellUntilRead(outcome.answer.Message || decision.failure, getNameElsewhere(act) ?? '');
     } else {
-      dispatch(tellUnlessSeen({ act, routeKey, told: decision.done }));
+      tellDone(decision.done, act);
       dispatch(back({ key: routeKey }));
       dispatch(changeListedTicket(companyKey, changeLogTicketKey, () => undefined));
       dispatch(refreshAfterRequest());

@@ -1,4 +1,4 @@
-import { tellFailure, tellUnlessSeen } from 'app/answers';
+import { tellDone, tellFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { beginAct, within } from 'app/session/server';
 import { endSwap } from '../endings';
@@ -21,7 +21,7 @@ export function sendMarketOffer(routeKey: string): AppThunk<Promise<void>> {
     if (!outcome) return;
     if (outcome.end !== 'done') tellFailure('Error', outcome);
     else if (outcome.answer?.IsValid) {
-      dispatch(tellUnlessSeen({ act, routeKey, told: 'Swap Offer Submitted' }));
+      tellDone('Swap Offer Submitted', act);
       await dispatch(endSwap('shiftAskedFor', routeKey));
     } else dispatch(tellRefusal('Error', outcome.answer, { act, routeKey, cartType }));
   };

@@ -1,4 +1,4 @@
-import { tellDone, tellUnlessSeen } from 'app/answers';
+import { tellDone } from 'app/answers';
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, secondTap } from 'app/kit';
@@ -36,7 +36,7 @@ export function actOnBundle(
   };
 }
 
-/** Closes all screens of the bundle. Who looks at something else by then is told, and goes on with that. */
+/** Closes all screens of the bundle. Who looks at something else by then goes on with that. */
 function leaveBundle(
   args: RequestBundlePostArgs,
   { fromRoute, backFromKey, afterwards }: Place,
@@ -45,13 +45,11 @@ function leaveBundle(
   return (dispatch, getState) => {
     const { requestBundleKey, requestBundleEvent: event } = args;
     const shown = navigationSelectors.getNavRouteBehindLock(getState());
-    const isWaiting = isOf(requestBundleKey, shown);
-    const routeKey = isWaiting ? shown?.key : undefined;
-    const told = findBundleCall(args)?.done ?? '';
-    if (event === RequestBundleEvent.ReturnedToSubmitter) tellDone(told, act, ColorScheme.Muted);
-    else dispatch(tellUnlessSeen({ act, routeKey, told }));
+    const isReturned = event === RequestBundleEvent.ReturnedToSubmitter;
+    const color = isReturned ? ColorScheme.Muted : ColorScheme.Success;
+    tellDone(findBundleCall(args)?.done ?? '', act, color);
 
-    if (isWaiting) {
+    if (isOf(requestBundleKey, shown)) {
       secondTap.catch();
       const isBySender =
         event === RequestBundleEvent.Canceled || event === RequestBundleEvent.Resubmitted;

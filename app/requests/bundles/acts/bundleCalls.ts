@@ -28,7 +28,7 @@ export interface BundleCall {
   getBody: (sent: Sent) => object;
   /** What is told when it was refused. */
   failure: string;
-  /** What is told once it is done, to whoever doesn't see that. */
+  /** What is told once it is done. */
   done: string;
   /** Looks at the bundle as it is afterwards: it tells whether a call was heard whose answer is lost. */
   isDone?: (bundle: RequestBundleDetails, sent: Sent) => boolean;

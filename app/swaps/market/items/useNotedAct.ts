@@ -1,4 +1,4 @@
-import { tellFailure, tellUnlessSeen } from 'app/answers';
+import { tellDone, tellFailure } from 'app/answers';
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { useNotePrompt } from 'app/notes';
 import { RouteKey } from 'app/session/navigation';
@@ -13,7 +13,7 @@ interface NotedAct {
   send: (note: string) => AppThunk<Promise<Outcome>>;
   /** The title of the alert when it was refused. */
   failure: string;
-  /** What is told once it's done, to whoever has left by then. */
+  /** What is told once it's done. */
   done: string;
   ending: Parameters<typeof endSwap>[0];
 }
@@ -35,7 +35,7 @@ export function useNotedAct({ send, failure, done, ending, ...prompt }: NotedAct
         tellFailure(failure, outcome);
         return false;
       }
-      dispatch(tellUnlessSeen({ act, routeKey, told: done }));
+      tellDone(done, act);
       await dispatch(endSwap(ending, routeKey));
       return true;
     },

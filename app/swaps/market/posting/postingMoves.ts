@@ -1,4 +1,4 @@
-import { tellFailure, tellUnlessSeen } from 'app/answers';
+import { tellDone, tellFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { setScheduleNeedsRefresh } from 'app/schedule/state';
 import { navigate, pop } from 'app/session/navigation';
@@ -32,7 +32,7 @@ export function sendPosting(
       tellFailure('Error', outcome);
       return false;
     }
-    dispatch(tellUnlessSeen({ act, routeKey, told: 'Shift Posted' }));
+    tellDone('Shift Posted', act);
     const staysThere = STACKS_TO_STAY_IN.includes(fromRoute);
     await dispatch(endSwap(staysThere ? 'assignmentChanged' : 'shiftPosted', routeKey));
     return true;

@@ -52,7 +52,7 @@ function askForNote(
 ): AppThunk<Promise<AlertInstance>> {
   return async (dispatch, getState) => {
     const begun = beginAct();
-    const defaultValue = getNoteDraft(getState(), draftKey).text || note;
+    const defaultValue = getNoteDraft(getState(), draftKey, note).text;
 
     async function take(typed = '') {
       const act = renewed(begun);
@@ -68,8 +68,8 @@ function askForNote(
     );
     prompt.promise.catch(function forgetUnlessClosed() {
       // Whoever puts the phone down has not thrown the note away.
-      const text = prompt.isClosed ? (prompt.resolveValue ?? defaultValue) : '';
-      dispatch(text ? keepNoteDraft(draftKey, { text }) : forgetNoteDraft(draftKey));
+      const text = prompt.isClosed ? (prompt.resolveValue ?? defaultValue) : note;
+      dispatch(text === note ? forgetNoteDraft(draftKey) : keepNoteDraft(draftKey, { text }));
     });
     return prompt;
   };

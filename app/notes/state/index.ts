@@ -37,5 +37,6 @@ export function noteDraftsReducer(state: NoteDrafts = {}, action: NoteDraftActio
 
 const NOTHING: NoteDraft = { text: '' };
 
-export const getNoteDraft = (state: RootState, draftKey: string): NoteDraft =>
-  state.noteDrafts[draftKey] ?? NOTHING;
+/** `note` is the one that stands there already: whoever has emptied it finds it empty. */
+export const getNoteDraft = (state: RootState, draftKey: string, note = ''): NoteDraft =>
+  state.noteDrafts[draftKey] ?? (note ? { text: note } : NOTHING);

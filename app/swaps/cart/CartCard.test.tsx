@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { navigate, push } from 'app/session/navigation';
 import { forgetPhone, openMainScreen } from 'app/session/testPhone';
 import { getSwapCartState } from '../state';
-import { addSwapCartEntry } from './cartActions';
+import { addSwapCartEntry, addSwapCartNote } from './cartActions';
 
 const staff = { StaffMemberKey: 'ann', FirstName: 'Ann', LastName: 'Lee', Abbreviation: 'ALEE' };
 const shift = {
@@ -22,25 +22,30 @@ async function openCart() {
 }
 const noteIn = () => screen.findByTestId<HTMLInputElement>('Alert:Prompt');
 
-test('the note of a swap in the cart is replaced by another, and never by nothing', async () => {
+test('the note of a swap in the cart is replaced by another, and taken back by none', async () => {
   const store = await openCart();
   for (const text of ['Family', '', 'Family<br/>dinner']) {
     fireEvent.click(await screen.findByText('Add Note'));
     fireEvent.change(await noteIn(), { target: { value: text } });
     await act(async () => fireEvent.click(screen.getByTestId('Alert:Ok')));
     const [swap] = getSwapCartState(store.getState()).entries;
-    expect(swap?.notes).toBe(text.replace('<br/>', '\n') || 'Family');
+    expect(swap?.notes).toBe(text.replace('<br/>', '\n') || undefined);
   }
 });
 
-test('whoever is led away from a note finds it where they left it', async () => {
-  const store = await openCart();
-  fireEvent.click(await screen.findByText('Add Note'));
-  fireEvent.change(await noteIn(), { target: { value: 'Family din' } });
-  await act(async () => store.dispatch(navigate('Schedule')));
-  await waitFor(() => expect(screen.queryByTestId('Alert:Prompt')).toBeNull());
+test.each(['Family din', ''])(
+  'whoever is led away from a note that reads “%s” finds it so',
+  async (text) => {
+    const store = await openCart();
+    const [swap] = getSwapCartState(store.getState()).entries;
+    act(() => void store.dispatch(addSwapCartNote(swap?.bundleKey ?? '', 'Family')));
+    fireEvent.click(await screen.findByText('Add Note'));
+    fireEvent.change(await noteIn(), { target: { value: text } });
+    await act(async () => store.dispatch(navigate('Schedule')));
+    await waitFor(() => expect(screen.queryByTestId('Alert:Prompt')).toBeNull());
 
-  await act(async () => store.dispatch(navigate('Home')));
-  fireEvent.click(await screen.findByText('Add Note'));
-  expect((await noteIn()).value).toBe('Family din');
-});
+    await act(async () => store.dispatch(navigate('Home')));
+    fireEvent.click(await screen.findByText('Add Note'));
+    expect((await noteIn()).value).toBe(text);
+  },
+);

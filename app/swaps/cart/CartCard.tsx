@@ -33,7 +33,7 @@ export function CartCard({ swapBundle, cartType, errors, isClassic }: CartCardPr
     note,
     maxLength: 200,
     async send(text) {
-      if (text) dispatch(addSwapCartNote(bundleKey, formatNote(text), cartType));
+      dispatch(addSwapCartNote(bundleKey, formatNote(text), cartType));
       return true;
     },
   });

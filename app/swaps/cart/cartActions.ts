@@ -40,10 +40,11 @@ export function addSwapCartEntry(swap: Omit<CreateSwapEntry, 'bundleKey'>): AppT
   };
 }
 
+/** An empty one takes back what was there. */
 export const addSwapCartNote = (bundleKey: string, notes: string, cartType = Swaps) =>
   change({
     type: 'ADD_SWAP_CART_ENTRY_NOTE',
-    payload: { bundleKey, notes },
+    payload: { bundleKey, notes: notes || undefined },
     meta: { cartType },
   });
 

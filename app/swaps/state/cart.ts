@@ -43,7 +43,7 @@ type Of<Payload> = { payload: Payload; meta: { cartType: SwapCartType } };
 
 export type SwapCartAction =
   | ({ type: 'ADD_SWAP_CART_ENTRY' } & Of<CreateSwapEntry>)
-  | ({ type: 'ADD_SWAP_CART_ENTRY_NOTE' } & Of<{ bundleKey: string; notes: string }>)
+  | ({ type: 'ADD_SWAP_CART_ENTRY_NOTE' } & Of<{ bundleKey: string; notes?: string }>)
   | ({ type: 'REMOVE_SWAP_CART_ITEM' } & Of<{ bundleKey: string }>)
   | ({ type: 'CLEAR_SWAP_CART_ITEMS' } & Of<undefined>)
   | ({ type: 'SUBMIT_SWAP_CART_PENDING' } & Of<undefined>)

@@ -5,10 +5,10 @@ import { DozaraText } from './DozaraText';
 import { HtmlRuns } from './HtmlRuns';
 import { type HtmlBlock, readHtml } from './html';
 
-type HtmlContentProps = { html: string; keepLineBreaks?: boolean; fontSize?: number };
+type HtmlContentProps = { html: string; mayBeTyped?: boolean; fontSize?: number };
 
-export function HtmlContent({ html, keepLineBreaks, fontSize = 16 }: HtmlContentProps) {
-  const blocks = useMemo(() => readHtml(html, keepLineBreaks), [html, keepLineBreaks]);
+export function HtmlContent({ html, mayBeTyped, fontSize = 16 }: HtmlContentProps) {
+  const blocks = useMemo(() => readHtml(html, mayBeTyped), [html, mayBeTyped]);
   return (
     <View style={styles.blocks}>
       {blocks.map((block, position) => (

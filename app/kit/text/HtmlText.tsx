@@ -6,8 +6,8 @@ const HtmlContent = lazy(async () => ({ default: (await import('./HtmlContent'))
 
 type HtmlTextProps = {
   html: string;
-  /** For a text that may as well be plain lines. */
-  keepLineBreaks?: boolean;
+  /** For a text that may as well be plain: its lines stay, and all that isn't HTML. */
+  mayBeTyped?: boolean;
   fontSize?: number;
 };
 

@@ -1,5 +1,6 @@
 import { lazy, Suspense } from 'react';
 import { findLinks } from './findLinks';
+import { keepTyped } from './keepTyped';
 import { type MessageLook, MessageRuns } from './MessageRuns';
 
 /** Most messages are plain, and need no library to be read. */
@@ -13,7 +14,7 @@ const MarkedUpMessage = lazy(async () => ({
  */
 export function MessageText({ html, ...look }: MessageLook & { html: string }) {
   if (!/[<&]/.test(html)) return <MessageRuns {...look} runs={findLinks(html)} />;
-  const withoutTags = [{ text: withCharacters(html.replace(/<[^<>]*>/g, ' ')) }];
+  const withoutTags = [{ text: withCharacters(keepTyped(html).replace(/<[^<>]*>/g, ' ')) }];
   return (
     <Suspense fallback={<MessageRuns {...look} runs={withoutTags} />}>
       <MarkedUpMessage {...look} html={html} />

@@ -1,7 +1,7 @@
 import { readHtml } from './html';
 
-const textOf = (html: string, keepLineBreaks?: boolean) =>
-  readHtml(html, keepLineBreaks).map(({ bullet, runs }) =>
+const textOf = (html: string, mayBeTyped?: boolean) =>
+  readHtml(html, mayBeTyped).map(({ bullet, runs }) =>
     [bullet, runs.map(({ text }) => text).join('')].filter(Boolean).join(' '),
   );
 
@@ -58,6 +58,7 @@ test.each([' ', '\n', '<b>', '<ul>', '<br>', '&'])(
 
 test.each([
   ['Ask the desk\r\nthen   call\n', ['Ask the desk\nthen call']],
+  ['<!DOCTYPE html><p>Call if K<3 & a<b, RT&LT</p>', ['Call if K<3 & a<b, RT&LT']],
   [
     '\n<p>\n  One <b\nid="x">two</b>\n  three</p>\n<ul>\n<li>Four</li>\n</ul>',
     ['One two\nthree', '• Four'],

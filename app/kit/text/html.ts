@@ -1,4 +1,5 @@
 import { Parser } from 'htmlparser2';
+import { keepTyped } from './keepTyped';
 
 /** Letters of one look. */
 export interface HtmlRun {
@@ -42,9 +43,10 @@ const SAFE_LINK = /^(https?|mailto|tel|sms):/i;
 
 /**
  * What a person outside the app wrote, as plain blocks of text. Only what is named above has an effect:
- * scripts, styles, frames, pictures and links into other apps are left out.
+ * scripts, styles, frames, pictures and links into other apps are left out. What may just as well have been typed
+ * keeps its lines, and all that isn't HTML.
  */
-export function readHtml(html: string, keepLineBreaks = false): HtmlBlock[] {
+export function readHtml(html: string, mayBeTyped = false): HtmlBlock[] {
   const blocks: HtmlBlock[] = [];
   const looks: Look[] = [{}];
   const lists: { number?: number }[] = [];
@@ -85,8 +87,7 @@ export function readHtml(html: string, keepLineBreaks = false): HtmlBlock[] {
       }
     },
     ontext(text) {
-      if (hiddenDepth === 0)
-        write(keepLineBreaks ? withLineBreaks(text) : text.replace(SPACE, ' '));
+      if (hiddenDepth === 0) write(mayBeTyped ? withLineBreaks(text) : text.replace(SPACE, ' '));
     },
     onclosetag(name) {
       looks.pop();
@@ -97,7 +98,7 @@ export function readHtml(html: string, keepLineBreaks = false): HtmlBlock[] {
       if (name === 'ul' || name === 'ol') lists.pop();
     },
   });
-  parser.end(html);
+  parser.end(mayBeTyped ? keepTyped(html) : html);
   for (const { runs } of blocks) {
     const last = runs.at(-1);
     if (last) last.text = withoutLastLineBreaks(last.text);

@@ -9,6 +9,8 @@ test.each([
   ['K<3.5 & Hb<Hct, a<b, <3', 'K<3.5 & Hb<Hct, a<b, <3'],
   ['In <a few hours>, if a<b and c>d', 'In <a few hours>, if a<b and c>d'],
   ['Tom &amp; Ann: K &lt; 3', 'Tom & Ann: K < 3'],
+  ['RT&LT wrist, J&GT tube, AP&lat; ICU&notify', 'RT&LT wrist, J&GT tube, AP&lat; ICU&notify'],
+  ['Ren&eacute;&rsquo;s &#8804; 5&nbsp;&micro;g &beta;', 'René’s ≤ 5\u00a0µg β'],
   ['As  typed\n\nhere ', 'As  typed\n\nhere '],
   ['One<br>two<br/><b>three</b>', 'One\ntwo\nthree'],
   ['<p>Bring</p><ul><li>Shoes</li><li>Badge</li></ul>', 'Bring\n• Shoes\n• Badge'],
@@ -20,6 +22,7 @@ test.each([
 });
 
 test.each([
+  ['See https://a.example/x?b=1&copy=2', 'https://a.example/x?b=1&copy=2', undefined],
   ['See https://a.example/x?b=1&amp;c=(2).', 'https://a.example/x?b=1&c=(2)', undefined],
   ['(http://a.example)', 'http://a.example', undefined],
   ['wards.example.org/icu, please', 'wards.example.org/icu', 'https://wards.example.org/icu'],

@@ -1,17 +1,6 @@
 import { findLinks } from './findLinks';
 import { type HtmlBlock, type HtmlRun, readHtml } from './html';
 
-/**
- * Anything else that stands behind a "<" was typed, as in "K<3.5" and "Hb<Hct". So are words behind the name of a tag,
- * as in "<a few hours>": attributes have values.
- */
-const TAGS = [
-  'a|abbr|article|b|base|big|blockquote|body|br|button|center|code|dd|del|div|dl|dt|em|embed|font|footer|form',
-  'h[1-6]|head|header|hr|html|i|iframe|img|input|ins|li|link|math|meta|object|ol|option|p|pre|s|script|section',
-  'select|small|span|strike|strong|style|sub|sup|svg|table|tbody|td|template|text|textarea|tfoot|th|thead|title|tr',
-  'u|ul|video',
-].join('|');
-const TYPED = new RegExp(`<(?!!--|/?(?:${TAGS})(?:[\\s/][^<>=]*=[^<>]*|[\\s/]*)>)`, 'gi');
 const WEB = /^https?:/i;
 
 /**
@@ -20,7 +9,7 @@ const WEB = /^https?:/i;
  */
 export function readMessage(html: string): HtmlRun[] {
   if (!/[<&]/.test(html)) return findLinks(html);
-  const blocks = readHtml(html.replace(TYPED, '&lt;'), true);
+  const blocks = readHtml(html, true);
   return blocks.flatMap((block, index) => [
     ...(index ? [{ text: '\n' }] : []),
     ...(block.bullet ? [{ text: `${block.bullet} ` }] : []),

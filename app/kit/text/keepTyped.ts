@@ -1,0 +1,28 @@
+const TAGS = [
+  'a|abbr|article|b|base|big|blockquote|body|br|button|caption|center|cite|code|col|colgroup|dd|del|div|dl|dt|em|embed',
+  'figcaption|figure|font|footer|form|h[1-6]|head|header|hr|html|i|iframe|img|input|ins|li|link|math|meta|nav|o:p|object',
+  'ol|option|p|pre|s|script|section|select|small|span|strike|strong|style|sub|sup|svg|table|tbody|td|template|text',
+  'textarea|tfoot|th|thead|title|tr|u|ul|video',
+].join('|');
+
+/** Words behind the name of a tag are typed, as in "<a few hours>": attributes have values. */
+const TYPED_LESS_THAN = new RegExp(
+  `<(?!!--|!doctype\\s|\\?xml|/?(?:${TAGS})(?:[\\s/][^<>=]*=[^<>]*|[\\s/]*)>)`,
+  'gi',
+);
+
+/** Those that editors write. HTML has 2,000 more, also "&lat;", and takes "&LT" for one without its ";". */
+const CHARACTERS = [
+  '#\\d+|#[xX][\\dA-Fa-f]+|amp|lt|gt|quot|apos|nbsp|e[nm]sp|thinsp|shy|zwn?j|[nm]dash|[lr][ds]quo|[lr]s?aquo|sbquo|bdquo',
+  'hellip|bull|middot|deg|plusmn|minus|times|divide|frac[13][24]|sup[123]|ord[fm]|le|ge|ne|asymp|micro|[lrudh]arr',
+  'copy|reg|trade|euro|pound|szlig|[A-Za-z]{1,2}(?:acute|caron|cedil|circ|grave|lig|ring|slash|tilde|uml)',
+  '[Aa]lpha|[Bb]eta|[Gg]amma|[Dd]elta|[Ee]psilon|[Kk]appa|[Ll]ambda|mu|[Ss]igma|[Oo]mega',
+].join('|');
+const TYPED_AMPERSAND = new RegExp(`&(?!(?:${CHARACTERS});)`, 'g');
+
+/**
+ * For a text that may be HTML, or just as well have been typed: what is no tag and no character of HTML stays
+ * as it was typed, as in "K<3.5" and "RT&LT wrist".
+ */
+export const keepTyped = (html: string): string =>
+  html.replace(TYPED_AMPERSAND, '&amp;').replace(TYPED_LESS_THAN, '&lt;');

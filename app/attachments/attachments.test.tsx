@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { type Company, populateCompanies, selectMyCompany } from 'app/session/companies';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
 import { type ComponentProps, useState } from 'react';
 import { Provider } from 'react-redux';
 import { AttachmentFileLabel, FileAttachmentButton } from './index';
@@ -39,6 +39,21 @@ function draw(children: React.ReactNode) {
     </Provider>,
   );
   return store;
+}
+
+/** Signs in with a token that the service no longer takes, and gives what answers to a new one. */
+function withRefusedToken(store: ReturnType<typeof draw>, answer: () => Response) {
+  const fresh = makeToken({ minutesLeft: 60 });
+  const accessToken = makeToken({ minutesLeft: 60, jti: 'withdrawn' });
+  const payload = { accessToken, refreshToken: 'refresh', idToken: makeToken({ sub: 'ann' }) };
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload });
+  const ifFresh = ({ headers }: Call) =>
+    headers.get('authorization') === `Bearer ${fresh}` ? answer() : json({}, 401);
+  return {
+    'POST /token': () => json({ access_token: fresh, refresh_token: 'next' }),
+    'POST /file/upload': ifFresh,
+    'GET /file/download': ifFresh,
+  };
 }
 
 describe('a file to attach', () => {
@@ -124,6 +139,15 @@ describe('a file to attach', () => {
     await waitFor(() => expect(reports.at(-1)?.uploadedAttachmentKey).toBe('key-2'));
     const dropped = globalThis.dozaraTwins?.calls?.filter(({ operation }) => operation === 'drop');
     expect(dropped).toHaveLength(2);
+  });
+
+  test('goes out with a new token once the service refuses the old one', async () => {
+    const network = answerCalls(withRefusedToken(store, () => json('key-6')));
+    await attach('scan.pdf');
+    await waitFor(() => expect(reports.at(-1)?.uploadedAttachmentKey).toBe('key-6'));
+    const [refused, taken] = network.callsTo('POST /file/upload');
+    expect(taken?.body).toContain('filename="scan.pdf"');
+    expect(refused).toBeDefined();
   });
 
   test('may be a photo, once the phone lets the app see some', async () => {
@@ -213,6 +237,13 @@ describe('an attachment', () => {
     for (const { url } of network.calls) {
       expect(url.search).toBe('?CompanyKey=north+%26+south&UploadedAttachmentKey=key%261');
     }
+  });
+
+  test('comes with a new token once the service refuses the old one', async () => {
+    answerCalls(withRefusedToken(show({}), () => new Response('MRI')));
+    await userEvent.click(screen.getByText('scan.pdf'));
+    await screen.findByText('File Saved');
+    expect(saved).toEqual(['scan.pdf']);
   });
 
   test('on its way holds up none that takes over its row in a list', async () => {

@@ -3,18 +3,20 @@ import type { AppThunk } from 'app/foundation/state';
 import type { PickedFile } from 'app/platform/files/filePicker';
 import { downloadFile, uploadFile } from 'app/platform/files/fileTransfer';
 import { getUserAuthInfo, isOverlayHidden, isSameUser } from 'app/session/auth';
-import { fetchAuthHeader, getApiUrl } from 'app/session/server';
+import { getApiUrl, sendSigned } from 'app/session/server';
 
 /** Failing services and proxies say "200 OK" as well, with nothing, an empty record or a page of their own. */
 const KEY = /^(?!null$)[^\s<>{}[\]]+$/;
 
 /** Gives the key under which the company keeps the file; rejects when it doesn't. */
 export async function upload(file: PickedFile, companyKey: string): Promise<string> {
-  const { status, body } = await uploadFile(file, {
-    address: `${getApiUrl()}file/upload`,
-    headers: await makeHeaders(),
-    fields: { companyKey },
-  });
+  const { status, body } = await sendSigned((authorization) =>
+    uploadFile(file, {
+      address: `${getApiUrl()}file/upload`,
+      headers: { ...TAKES_JSON, ...authorization },
+      fields: { companyKey },
+    }),
+  );
   const key = body.replace(/['"\n]/g, '').trim();
   if (status === 200 && KEY.test(key)) return key;
   Log.warn(`A file got no key, but ${status}`, { logTag: 'Attachments' });
@@ -36,13 +38,18 @@ export const download =
       CompanyKey: companyKey,
       UploadedAttachmentKey: uploadAttachmentKey,
     });
-    return downloadFile({
-      address: `${getApiUrl()}file/download?${query}`,
-      headers: await makeHeaders(),
-      name,
-      maySheetOpen: () =>
-        isSameUser(wantedBy, getUserAuthInfo(getState())?.idToken) && !isOverlayHidden(getState()),
-    });
+    const { status, isTaken } = await sendSigned((authorization) =>
+      downloadFile({
+        address: `${getApiUrl()}file/download?${query}`,
+        headers: { ...TAKES_JSON, ...authorization },
+        name,
+        maySheetOpen: () =>
+          isSameUser(wantedBy, getUserAuthInfo(getState())?.idToken) &&
+          !isOverlayHidden(getState()),
+      }),
+    );
+    if (status !== 200) throw new Error(`Answered ${status}`);
+    return isTaken;
   };
 
-const makeHeaders = async () => ({ Accept: 'application/json', ...(await fetchAuthHeader()) });
+const TAKES_JSON = { Accept: 'application/json' };

@@ -18,6 +18,13 @@ export interface Upload {
   fields: Record<string, string>;
 }
 
+/** What the service answered, also a refusal. */
+export interface Downloaded {
+  status: number;
+  /** False when the person didn't want the file anywhere, or there was none. */
+  isTaken: boolean;
+}
+
 export interface Download {
   address: string;
   headers: Record<string, string>;

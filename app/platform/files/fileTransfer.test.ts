@@ -1,5 +1,6 @@
 // With its ending: the browser has a stand-in under the same name, and the types are the same.
-const { uploadFile } = jest.requireActual<typeof import('./fileTransfer')>('./fileTransfer.ts');
+const { downloadFile, uploadFile } =
+  jest.requireActual<typeof import('./fileTransfer')>('./fileTransfer.ts');
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'folder' }));
 jest.mock('expo-file-system', () => ({
@@ -22,6 +23,9 @@ jest.mock('expo-file-system', () => ({
     async copy(copy: { content: string }) {
       copy.content = this.uri;
     }
+    static async downloadFileAsync(mockWords: string) {
+      throw new Error(`Unable to download a file: ${mockWords}`);
+    }
     async upload() {
       // What Android's own addresses may hold: more than a browser's refuse.
       if (/[^\w\-.!~*'();/:@&=+$,%]/.test(this.uri)) throw new Error('Illegal character');
@@ -38,3 +42,12 @@ test.each(['scan[1].pdf', 'Knie 50% größer #2.pdf'])(
     expect(decodeURIComponent(body)).toBe(`content://scans/1 from /cache/folder/${name}`);
   },
 );
+
+test.each([
+  ['response has status: 401', { status: 401, isTaken: false }],
+  ['response has status 500', { status: 500, isTaken: false }],
+  ['The request timed out after 60 s', undefined],
+])('a download that ends with “%s”', async (address, outcome) => {
+  const download = { address, headers: {}, name: 'scan.pdf', maySheetOpen: () => true };
+  expect(await downloadFile(download).catch(() => undefined)).toEqual(outcome);
+});

@@ -4,7 +4,7 @@ import { Platform, Share } from 'react-native';
 import { addToDownloads } from './downloads';
 import { BEGINNING_LENGTH, isAnswerInPlaceOfFile } from './fileContent';
 import { toFileName } from './fileNames';
-import type { Download, PickedFile, Upload } from './fileRecords';
+import type { Download, Downloaded, PickedFile, Upload } from './fileRecords';
 
 /** Gives the service's answer, also a refusal; fails when there is none. */
 export function uploadFile(
@@ -34,25 +34,41 @@ export async function dropFile({ uri }: PickedFile): Promise<void> {
 }
 
 /**
- * Puts the file where the person finds it: among Android's downloads, or on iOS wherever they say. False
- * when they don't want it anywhere. It fails on any answer but the file, and leaves nothing behind.
+ * Puts the file where the person finds it: among Android's downloads, or on iOS wherever they say. It fails when
+ * something else comes in place of the file, and leaves nothing behind.
  */
-export function downloadFile({ address, headers, name, maySheetOpen }: Download): Promise<boolean> {
+export function downloadFile(download: Download): Promise<Downloaded> {
+  const { name, maySheetOpen } = download;
   return inFolderOfItsOwn(async (folder) => {
     const fileName = toFileName(name);
     const file = fileIn(folder, fileName);
+    const status = await fetchInto(file, download);
+    if (status !== 200) return { status, isTaken: false };
+    if (isAnswerInPlaceOfFile(name, await readBeginning(file))) {
+      throw new Error('The answer is no file');
+    }
+    if (Platform.OS === 'ios') {
+      return { status, isTaken: maySheetOpen() && (await share(file, fileName)) };
+    }
+    await addToDownloads(file.uri, fileName);
+    return { status, isTaken: true };
+  });
+}
+
+/** Gives the answer's status, of which the library tells only in the words of an error. */
+async function fetchInto(file: File, { address, headers }: Download): Promise<number> {
+  try {
     await File.downloadFileAsync(address, file, {
       headers,
       // Without it, Android reads the file where all other calls of the app wait for their turn.
       onProgress: () => {},
     });
-    if (isAnswerInPlaceOfFile(name, await readBeginning(file))) {
-      throw new Error('The answer is no file');
-    }
-    if (Platform.OS === 'ios') return maySheetOpen() && share(file, fileName);
-    await addToDownloads(file.uri, fileName);
-    return true;
-  });
+    return 200;
+  } catch (error) {
+    const [, status] = /status:? (\d{3})/.exec(String(error)) ?? [];
+    if (status) return Number(status);
+    throw error;
+  }
 }
 
 async function inFolderOfItsOwn<Result>(work: (folder: Directory) => Promise<Result>) {

@@ -1,7 +1,7 @@
 import { recordCall } from '../twin';
 import { BEGINNING_LENGTH, isAnswerInPlaceOfFile } from './fileContent';
 import { toFileName } from './fileNames';
-import type { Download, PickedFile, Upload } from './fileRecords';
+import type { Download, Downloaded, PickedFile, Upload } from './fileRecords';
 
 const heldFiles = new Map<string, File>();
 
@@ -29,9 +29,10 @@ export async function uploadFile(
 }
 
 /** Into the browser's own downloads, which never write over a file. */
-export async function downloadFile({ address, headers, name }: Download): Promise<boolean> {
+export async function downloadFile({ address, headers, name }: Download): Promise<Downloaded> {
   const response = await fetch(address, { headers });
-  if (response.status !== 200) throw new Error(`Answered ${response.status}`);
+  const { status } = response;
+  if (status !== 200) return { status, isTaken: false };
   const content = await response.blob();
   if (isAnswerInPlaceOfFile(name, await content.slice(0, BEGINNING_LENGTH).text())) {
     throw new Error('The answer is no file');
@@ -42,5 +43,5 @@ export async function downloadFile({ address, headers, name }: Download): Promis
   link.click();
   // The browser has taken hold of the content by then.
   setTimeout(() => URL.revokeObjectURL(link.href));
-  return true;
+  return { status, isTaken: true };
 }

@@ -38,3 +38,4 @@ export {
 export { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from './interceptors';
 export { configureNetInfo } from './netInfo';
 export { fetchAuthHeader } from './token/authHeader';
+export { sendSigned } from './token/sendSigned';

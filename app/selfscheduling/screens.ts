@@ -11,7 +11,7 @@ import { calendarAccountScreens, DisplayPersonalCalendarsPage } from './phoneCal
 
 export { calendarSettingsScreens, calendarSyncScreens } from './phoneCalendars/screens';
 
-/** For Schedules. */
+/** Wherever something says that a period is open: "Back" leads there again. */
 export const selfSchedulingScreens = {
   SelfSchedulingTabs: tabs(periodListTabs, periodListBar),
   SelfSchedulingCalendarTabs: tabs(

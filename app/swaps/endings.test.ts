@@ -42,6 +42,8 @@ test.each([
   ['halfSwapped', 'ScheduleScheduleEntryDetails', 'ScheduleSwapSplitShift', 'SwapHistory'],
   ['assignmentChanged', 'HomeScheduleEntryDetails', 'HomeSwapSplitShift', 'HomeHome'],
 ] as const)('%s: from %s and %s to %s', async (ending, first, last, end) => {
+  // Every tab with a cart has this one.
+  if (first === 'SwapCreate') await store.dispatch(navigate('Swap'));
   const routeKey = await open(first, last);
   await store.dispatch(endSwap(ending, routeKey));
   expect(inView()?.name).toBe(end);

@@ -11,8 +11,15 @@ import { marketScreens, postedShiftScreens } from './market/screens';
 import { SwapSchedule, SwapSelectStaff, SwapSelectType } from './selection/screens';
 import { SwapSplitShift } from './split/screens';
 
-/** The way from an assignment to the cart, under the same names in every stack: nobody is led elsewhere. */
+/** The way from an assignment to the cart, and on to another one, under the same names in every stack: nobody is led elsewhere. */
 const swapFlowScreens = {
+  SwapCreate: stack({
+    SwapSchedule,
+    SwapSelectType,
+    SwapAvailableShift,
+    SwapSelectStaff,
+    SwapTwoWay,
+  }),
   SwapSelectType,
   SwapSelectStaff,
   SwapTwoWay,
@@ -24,13 +31,6 @@ const swapFlowScreens = {
 export const swapScreens = {
   SwapHome,
   SwapDetails,
-  SwapCreate: stack({
-    SwapSchedule,
-    SwapSelectType,
-    SwapAvailableShift,
-    SwapSelectStaff,
-    SwapTwoWay,
-  }),
   SelectSwapTwoWay,
   ...swapFlowScreens,
 };

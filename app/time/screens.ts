@@ -20,9 +20,11 @@ export const editTimePunchScreens = {
   ClockOutSelectOverrideList,
 };
 
+/** Wherever one's own schedule is, which has the bar of the targets below it. */
+export const staffTargetScreens = { HomeChangeStaffTarget };
+
 /** For Home, which has the time clock's bar. */
 export const homeClockScreens = {
-  HomeChangeStaffTarget,
   ...clockInScreens,
   ...clockOutScreens,
   NoteEntryPage: lazy(() => import('./pages/NoteEntryPage'), 'NoteEntryPage'),

@@ -9,11 +9,17 @@ import {
   scheduleSettingsScreens,
   scheduleViewsScreens,
 } from 'app/schedule/screens';
+import { selfSchedulingScreens } from 'app/selfscheduling/screens';
 import { prefixed, stack } from 'app/session/navigation/screens';
 import { revealScreens } from 'app/settings/screens';
 import { entryScreens } from 'app/shift/screens';
 import { assignmentSwapScreens, postedShiftFlowScreens } from 'app/swaps/screens';
-import { editTimePunchScreens, homeClockScreens, timePunchScreens } from 'app/time/screens';
+import {
+  editTimePunchScreens,
+  homeClockScreens,
+  staffTargetScreens,
+  timePunchScreens,
+} from 'app/time/screens';
 
 const screens = {
   ...homeScreens,
@@ -31,6 +37,8 @@ const screens = {
   ...encounterStaffScreens,
   ...editTimePunchScreens,
   ...homeClockScreens,
+  ...staffTargetScreens,
+  ...selfSchedulingScreens,
   ...requestToRemoveScreens,
   ...scheduleViewsScreens,
   ...scheduleSettingsScreens,

@@ -8,6 +8,7 @@ import {
 } from 'app/notifications/screens';
 import { requestBundleScreens, requestFormScreens, requestScreens } from 'app/requests/screens';
 import { locationScreens, scheduleViewsScreens } from 'app/schedule/screens';
+import { selfSchedulingScreens } from 'app/selfscheduling/screens';
 import { prefixed, stack, tabs } from 'app/session/navigation/screens';
 import { revealScreens } from 'app/settings/screens';
 import { notifiedSwapScreens, postedShiftFlowScreens } from 'app/swaps/screens';
@@ -45,6 +46,7 @@ export const NotificationCenter = {
       ...editTimePunchScreens,
       ...scheduleViewsScreens,
       ...postedShiftFlowScreens,
+      ...selfSchedulingScreens,
     }),
     MessagingComposeModal: {
       // Whoever unlocks patient data while they write comes back to their message.

@@ -14,7 +14,7 @@ import { prefixed, stack } from 'app/session/navigation/screens';
 import { revealScreens } from 'app/settings/screens';
 import { entryScreens } from 'app/shift/screens';
 import { assignmentSwapScreens, swapMarketScreens } from 'app/swaps/screens';
-import { editTimePunchScreens, timePunchScreens } from 'app/time/screens';
+import { editTimePunchScreens, staffTargetScreens, timePunchScreens } from 'app/time/screens';
 
 const screens = {
   ...schedulesScreens,
@@ -32,6 +32,7 @@ const screens = {
   ...dailyScheduleScreens,
   ...encounterStaffScreens,
   ...editTimePunchScreens,
+  ...staffTargetScreens,
   ...selfSchedulingScreens,
   ...requestToRemoveScreens,
   ...scheduleViewsScreens,

@@ -309,6 +309,32 @@ test.each([200, 500])('a chat first asks what was read (%i), and hears of news',
   expect(service.callsTo(`GET ${PATH}/7/messages`)).toHaveLength(2);
 });
 
+test.each([
+  ['a minute ago', '10:01', '2027-03-01T10:00:01.000Z', 14],
+  ['hours ago', '14:00', '2027-03-01T10:00:03.000Z', 0],
+])('the scan of a file that was sent %s is followed for little', async (_, now, since, looks) => {
+  jest.useFakeTimers({
+    doNotFake: ['queueMicrotask', 'nextTick'],
+    now: new Date(`2027-03-01T${now}:00Z`),
+  });
+  const scanned = { UploadedAttachmentKey: 'file', UploadedAttachmentVirusScanningStatus: 0 };
+  const { store, service } = begin({
+    [`GET ${PATH}/7/readReceipts`]: () => json([]),
+    [`GET ${PATH}/7/messages`]: () => json([message(1), { ...message(2), ...scanned }, message(3)]),
+  });
+  const { unmount } = openChat(store);
+  const anHourLater = () => act(() => jest.advanceTimersByTimeAsync(3_600_000));
+  await anHourLater();
+  const calls = service.callsTo(`GET ${PATH}/7/messages`);
+  expect(calls).toHaveLength(1 + looks);
+
+  act(() => tellHubEvent({ hub: 'messagingHub', event: 'MessageChanged', payload: ['north', 7] }));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(service.callsTo(`GET ${PATH}/7/messages`).slice(0, 2).map(sinceOf)).toEqual([null, since]);
+  unmount();
+  jest.useRealTimers();
+});
+
 test('a new message whose answer was lost is looked for before it is sent again', async () => {
   const fromAda = (PreviewText: string) => ({
     ...thread(4),

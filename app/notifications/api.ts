@@ -1,8 +1,7 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { Log } from 'app/foundation/log';
 import { convertCamelCaseObjectToPascalCase, countGaps } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
-import { fetchBadgeCounts } from 'app/session/badges';
+import { refreshBadgeCounts } from 'app/session/badges';
 import type {
   ArchivedFilter,
   NotificationCenterItem,
@@ -50,11 +49,7 @@ export const { useNotificationsFetchNotificationsQuery } = notificationsApi;
 /** The lists on screen, and the counts of what is unread with them. */
 export const refreshNotices = (): AppThunk => (dispatch) => {
   dispatch(notificationsApi.util.invalidateTags([NOTICES]));
-  dispatch(refreshCounts());
-};
-
-export const refreshCounts = (): AppThunk => (dispatch) => {
-  dispatch(fetchBadgeCounts()).catch((error) => Log.warn(error, { logTag: 'Notifications' }));
+  dispatch(refreshBadgeCounts());
 };
 
 /** Until the lists have been asked for again, what was moved to the other one must not come back. */

@@ -1,3 +1,4 @@
+import { useFreshBadges } from 'app/session/badges';
 import { useAppEventHandlers, useAppStateHandler } from 'app/session/lifecycle';
 import { usePushNotifications } from 'app/session/push';
 
@@ -6,5 +7,6 @@ export function PhoneEvents() {
   useAppStateHandler();
   useAppEventHandlers();
   usePushNotifications();
+  useFreshBadges();
   return null;
 }

@@ -1,10 +1,9 @@
 import { useKeptFresh } from 'app/answers';
-import { VirusScanStatus } from 'app/attachments/state';
 import { useHubEvent } from 'app/foundation/hubEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useWhenInFront } from 'app/session/navigation';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { messagesAfter } from '../data/messages';
+import { isBeingScanned, messagesAfter } from '../data/messages';
 import { useMessagingArgs } from '../data/messagingArgs';
 import {
   findArrived,
@@ -44,25 +43,31 @@ export function useConversation(messageThreadKey: number) {
 
 const NONE: never[] = [];
 
-const SCAN_CHECK_MS = 5000;
+const FIRST_SCAN_CHECK_MS = 5000;
 
-/** Whoever allows no notifications isn't told when a file has been looked through. */
+/**
+ * Whoever allows no notifications isn't told when a file has been looked through. Each time it takes half as long again:
+ * a scan that hangs must not keep the phone busy.
+ */
 function useEndOfScans(messages: MessageDto[], refresh: () => void) {
-  const isScanning = useMemo(() => messages.some(isBeingScanned), [messages]);
+  const latestScan = useMemo(() => messages.findLast(isBeingScanned)?.MessageKey, [messages]);
   const look = useEffectEvent(refresh);
   useEffect(
     function lookNowAndThen() {
-      if (!isScanning) return undefined;
-      const timer = setInterval(look, SCAN_CHECK_MS);
-      return () => clearInterval(timer);
+      if (latestScan === undefined) return undefined;
+      let timer: ReturnType<typeof setTimeout>;
+      function lookIn(waitMs: number) {
+        timer = setTimeout(() => {
+          look();
+          lookIn(waitMs * 1.5);
+        }, waitMs);
+      }
+      lookIn(FIRST_SCAN_CHECK_MS);
+      return () => clearTimeout(timer);
     },
-    [isScanning],
+    [latestScan],
   );
 }
-
-const isBeingScanned = (message: MessageDto) =>
-  Boolean(message.UploadedAttachmentKey) &&
-  message.UploadedAttachmentVirusScanningStatus === VirusScanStatus.Pending;
 
 /**
  * Asks once more, after a question that is on its way: its answer may lack what is new. Not for a chat that

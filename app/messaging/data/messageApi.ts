@@ -1,16 +1,16 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
-import { Log } from 'app/foundation/log';
 import { countGaps, type WithGaps } from 'app/foundation/records';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppDispatch, AppThunk, RootState } from 'app/foundation/state';
-import { fetchBadgeCounts } from 'app/session/badges';
+import { refreshBadgeCounts } from 'app/session/badges';
 import { inCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import { getMostRecentMessageCreationDate, mergeMessages, messagesAfter } from './messages';
 import type { MessageDto, ReadReceiptDto } from './records';
-import { type OfThread, readMessageThread } from './threadApi';
+import { readMessageThread } from './threadApi';
+import type { OfThread } from './threadCalls';
 
 const READ_RECEIPTS = 'ReadReceipts';
 
@@ -73,7 +73,7 @@ const countAsRead =
     const userKey = getCurrentUser(getState())?.UserKey;
     const wasUnread = dispatch(readMessageThread(thread));
     if (!wasUnread && news.every(({ CreatedBy }) => CreatedBy.Key === userKey)) return;
-    dispatch(fetchBadgeCounts()).catch((error) => Log.warn(error, { logTag: 'Messages' }));
+    dispatch(refreshBadgeCounts());
   };
 
 const getChat = (state: RootState, thread: OfThread): WithGaps<MessageDto> =>

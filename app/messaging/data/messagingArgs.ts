@@ -2,7 +2,7 @@ import { type RootState, useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isPhiBlockedByAuth } from 'app/session/navItems';
 import { useMemo } from 'react';
-import type { OfMessaging } from './threadApi';
+import type { OfMessaging } from './threadCalls';
 
 export const getMessagingArgs = (state: RootState): OfMessaging => ({
   companyKey: getSelectedCompanyOrThrow(state).CompanyKey,

@@ -1,31 +1,23 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
-import { countGaps, type WithGaps } from 'app/foundation/records';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import type { AppThunk, RootState } from 'app/foundation/state';
-import { inCompany } from 'app/session/companies';
-import { Api, cached } from 'app/session/server';
-import type { MessageThread, MessageThreadDto } from './records';
+import type { AppDispatch, AppThunk, RootState } from 'app/foundation/state';
+import { refreshBadgeCounts } from 'app/session/badges';
+import { cached } from 'app/session/server';
+import type { MessageThread } from './records';
 import {
-  convertMessageThreadDtoToCamelCase,
+  askForThreads,
+  fetchPage,
+  fetchThread,
+  type OfMessaging,
+  type OfThread,
+} from './threadCalls';
+import {
   getMostRecentMessageThreadModificationDate,
   type MessageThreads,
   mergeMessageThreads,
 } from './threads';
 import { newestTime } from './utcTimes';
-
-/**
- * Of every question about messages. Masked and readable answers are different ones: whenever patient data
- * are hidden or shown again, all is asked for anew.
- */
-export interface OfMessaging {
-  companyKey: string;
-  phiEnabled: boolean;
-}
-
-export interface OfThread extends OfMessaging {
-  messageThreadKey: number;
-}
 
 interface ThreadList {
   threads: MessageThreads;
@@ -37,11 +29,6 @@ interface ThreadList {
   pageCount: number;
   /** What the lists from the service go up to: the answer to a change says nothing of other threads. */
   changesUntil?: string;
-}
-
-interface ThreadPage {
-  MessageThreads: (MessageThreadDto | null)[];
-  Count: number;
 }
 
 /** Every change to threads asks for what is on screen of these again. */
@@ -62,6 +49,8 @@ export const threadApi = emptySplitApi
             take,
           );
         },
+        // What the list marks as unread is counted on the badge.
+        onQueryStarted: (_args, { dispatch }) => (dispatch as AppDispatch)(refreshBadgeCounts()),
         providesTags: [THREADS],
       }),
       /** The thread of a screen, which may not be in the list yet. Null: there is none. */
@@ -69,12 +58,10 @@ export const threadApi = emptySplitApi
         queryFn: async ({ messageThreadKey, ...args }, { getState }) => {
           const state = getState() as RootState;
           const isFirstTime = !getMessageThread(state, { ...args, messageThreadKey });
-          const held = getThreadList(state, args)?.threads[messageThreadKey];
+          const threads = getThreadList(state, args)?.threads ?? {};
+          const held = threads[messageThreadKey];
           if (held && isFirstTime) return { data: held };
-          return cached(
-            fetchMessageThreads(args),
-            (threads) => threads?.find((one) => one.messageThreadKey === messageThreadKey) ?? null,
-          );
+          return cached(fetchThread(args, messageThreadKey, threads), (thread) => thread);
         },
         providesTags: [THREADS],
       }),
@@ -90,34 +77,6 @@ export const getThreadList = (state: RootState, args: OfMessaging): ThreadList |
 
 const getMessageThread = (state: RootState, args: OfThread): MessageThread | null | undefined =>
   threadApi.endpoints.messageThread.select(args)(state as never).data;
-
-export const fetchMessageThreads = async (args: OfMessaging) => (await askForThreads(args)).items;
-
-function readThreads(answer: (MessageThreadDto | null)[] | undefined | null) {
-  const { items, missing } = countGaps(answer);
-  return { items: items.map(convertMessageThreadDtoToCamelCase), missing };
-}
-
-async function askForThreads(
-  { companyKey, phiEnabled }: OfMessaging,
-  dateModifiedAfterUtc?: string,
-): Promise<WithGaps<MessageThread>> {
-  const answer = await Api._getJson<(MessageThreadDto | null)[]>(
-    `messaging/${encodeURIComponent(companyKey)}/messageThreads`,
-    dateModifiedAfterUtc ? { dateModifiedAfterUtc } : null,
-    { phiEnabled, expects: 'list', keepsGaps: true, headers: inCompany(companyKey) },
-  );
-  return readThreads(answer);
-}
-
-async function fetchPage({ companyKey, phiEnabled }: OfMessaging, pageNumber: number) {
-  const answer = await Api._getJson<ThreadPage>(
-    `messaging/${encodeURIComponent(companyKey)}/messageThreads/page`,
-    { pageNumber },
-    { phiEnabled, expects: { lists: ['MessageThreads'] }, keepsGaps: true },
-  );
-  return { ...readThreads(answer?.MessageThreads), count: answer?.Count ?? 0 };
-}
 
 type GetHeld = () => ThreadList | undefined;
 
@@ -208,18 +167,23 @@ export const takeMessageThreads = (args: OfMessaging, threads: MessageThread[]):
   }));
 
 /**
- * Whether one may answer can change while a chat is open. Asks for no more than what has changed since; what it
- * can't learn now, the next time tells.
+ * For its chat, where somebody may answer now and not later, and for the list. Asks for no more than what has changed
+ * since; what it can't learn now, the next time tells.
  */
 export const followThread =
   (thread: OfThread): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const held = getMessageThread(getState(), thread);
+    const { messageThreadKey, ...args } = thread;
+    const held =
+      getMessageThread(getState(), thread) ??
+      getThreadList(getState(), args)?.threads[messageThreadKey];
     if (!held) return;
     const since = newestTime([held.dateModifiedUtc]);
-    const { items } = await askForThreads(thread, since).catch(() => ({ items: [] }));
-    const changed = items.find((one) => one.messageThreadKey === thread.messageThreadKey);
-    if (changed) dispatch(threadApi.util.updateQueryData('messageThread', thread, () => changed));
+    const { items } = await askForThreads(args, since).catch(() => ({ items: [] }));
+    const changed = items.find((one) => one.messageThreadKey === messageThreadKey);
+    if (!changed) return;
+    dispatch(threadApi.util.updateQueryData('messageThread', thread, () => changed));
+    dispatch(takeMessageThreads(args, [changed]));
   };
 
 /** Asks for them again wherever they are on screen. */

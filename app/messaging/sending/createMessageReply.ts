@@ -9,6 +9,7 @@ import {
   changeUnsentMessage,
   fetchMessages,
   findArrived,
+  followThread,
   getMessages,
   getUnsentMessages,
   keepUnsentMessage,
@@ -18,7 +19,7 @@ import {
   type UnsentMessage,
 } from '../state';
 import { attachmentBody } from './attachmentBody';
-import { type Failure, tellUnlessInView } from './tellUnlessInView';
+import { type Failure, isInView, tellUnlessInView } from './tellUnlessInView';
 
 type Attachment = Pick<FileAttachment, 'name' | 'uploadedAttachmentKey'>;
 
@@ -86,9 +87,11 @@ const deliver =
 
 const endAsSent =
   (thread: ThreadName, id: string): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     dispatch(changeUnsentMessage(thread, { id, state: 'sent' }));
-    dispatch(refreshMessageThreads());
+    // Its chat does so itself, with the answer that has the message.
+    if (isInView(getState(), thread)) return;
+    dispatch(followThread({ ...getMessagingArgs(getState()), ...thread }));
   };
 
 const endAsStuck =

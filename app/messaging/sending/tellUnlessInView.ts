@@ -43,7 +43,8 @@ export function useToldHere(messageThreadKey: number): void {
   useNavEvents({ onNavigationDidFocus: hide });
 }
 
-function isInView(state: RootState, { companyKey, messageThreadKey }: ThreadName): boolean {
+/** Also while only the lock is before it. */
+export function isInView(state: RootState, { companyKey, messageThreadKey }: ThreadName): boolean {
   const route = navigationSelectors.getNavRouteBehindLock(state);
   const { messageThreadKey: shownKey } = getNavParameters<{ messageThreadKey: unknown }>(route);
   return (

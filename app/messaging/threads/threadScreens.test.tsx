@@ -6,6 +6,7 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { CompanyHeaderName } from 'app/session/companies';
 import { setSelectedCompanyAndLoadUserContext } from 'app/session/context';
 import { navigate } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { forgetPhone, openMainScreen, type Phone, press, routeOf } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 
@@ -158,4 +159,63 @@ test.each([
   CanUserReply = false;
   await go();
   await waitFor(() => expect(isClosed()).toBe(true));
+});
+
+test('a reply brings its conversation up to date, in the list too, and asks for no other', async () => {
+  const FOLLOWED = `GET ${THREADS}?dateModifiedAfterUtc=2027-03-01T10%3A00%3A00.000Z`;
+  let latest = { ...thread(7), CanUserReply: true };
+  let isSlow = false;
+  const { store, network } = await openMessages(
+    {
+      [`GET ${THREADS}/page`]: () =>
+        isSlow ? new Promise(() => {}) : json({ MessageThreads: [latest, thread(6)], Count: 2 }),
+      [`GET ${THREADS}`]: () => json([latest]),
+      [`GET ${THREADS}/7/readReceipts`]: () => json([]),
+      [`GET ${THREADS}/7/messages`]: () => json([]),
+      [`POST ${THREADS}/7/messages`]: () => {
+        latest = { ...latest, PreviewText: 'Bed 4', DateModifiedUtc: '2027-03-01T11:00:00Z' };
+        return json(null);
+      },
+    },
+    [FeatureKey.MobileUpdatedMessageThreadsApi],
+  );
+  await screen.findByText('Thread 7');
+  await act(() => store.dispatch(navigate('Messages', { params: { messageThreadKey: 7 } })));
+  const input = await screen.findByLabelText('Message');
+  await waitFor(() => expect(input).toHaveProperty('readOnly', false));
+  const asked = network.calls.length;
+  await userEvent.type(input, 'Bed 4');
+  await userEvent.click(screen.getByRole('button', { name: 'Send' }));
+  const routesAfter = () =>
+    network.calls.slice(asked).map(({ route, url }) => `${route}${url.search}`);
+  await waitFor(() => expect(routesAfter()).toContain(FOLLOWED));
+  expect(routesAfter().filter((route) => /messageThreads(\/page|\?|$)/.test(route))).toEqual([
+    FOLLOWED,
+  ]);
+
+  isSlow = true;
+  act(() => void store.dispatch(back()));
+  await screen.findByText('Bed 4');
+});
+
+test('the badge hears of a new message wherever one is, and asks once with the list', async () => {
+  let unreadMessages = 0;
+  const { network } = await openMessages({
+    [`GET ${THREADS}`]: () => json([thread(7)]),
+    'GET /badgeCounts': () => json({ badgeCounts: { north: { unreadMessages } } }),
+  });
+  await screen.findByText('Thread 7');
+  const counts = () => network.callsTo('GET /badgeCounts').length;
+  const hear = (number: number) => {
+    unreadMessages = number;
+    act(() =>
+      tellHubEvent({ hub: 'realTimeHub', event: 'BadgeCountsChanged', payload: ['north', 'ann'] }),
+    );
+    return screen.findAllByRole('tab', { name: `Messages, ${number} unread` });
+  };
+  const before = counts();
+  await hear(1);
+  expect(counts()).toBe(before + 1);
+  await userEvent.click(screen.getByRole('tab', { name: 'Home' }));
+  await hear(2);
 });

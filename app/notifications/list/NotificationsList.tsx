@@ -2,11 +2,12 @@ import { Answered, useKeptFresh, useUndoable } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, ModalContainer, type ModalContainerHandle, Refreshing } from 'app/kit';
+import { refreshBadgeCounts } from 'app/session/badges';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import type { ScreenContext } from 'app/session/navigation';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { refreshCounts, useNotificationsFetchNotificationsQuery } from '../api';
+import { useNotificationsFetchNotificationsQuery } from '../api';
 import { useOpenNotice } from '../opening/useOpenNotice';
 import { ArchivedFilter } from '../types';
 import { archiveNotificationCenterItems } from './archiveNotices';
@@ -36,7 +37,7 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
     { companyKey, archivedFilter, pageNumber },
     ASKED_ON_OPENING,
   );
-  const countToo = useCallback(() => void dispatch(refreshCounts()), [dispatch]);
+  const countToo = useCallback(() => void dispatch(refreshBadgeCounts()), [dispatch]);
   useEffect(countToo, [countToo]);
   function refetch() {
     // The list on the other tab does so once it's seen.

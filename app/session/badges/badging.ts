@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { Log } from 'app/foundation/log';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { setIconBadge } from 'app/platform/push/iconBadge';
@@ -32,6 +33,18 @@ export const fetchBadgeCounts = (): AppThunk<Promise<void>> => async (dispatch, 
   // An answer that was overtaken, or comes after the sign-out, counts for the app icon neither.
   const isTaken = getState().badging.badgeCountsByCompany === counts;
   if (isTaken) setIconBadge(getTotalBadgeCounts(counts));
+};
+
+let isAboutToAsk = false;
+
+/** For all who hear that something is new, or read by now. Those who hear it at once ask once. */
+export const refreshBadgeCounts = (): AppThunk => (dispatch) => {
+  if (isAboutToAsk) return;
+  isAboutToAsk = true;
+  queueMicrotask(() => {
+    isAboutToAsk = false;
+    dispatch(fetchBadgeCounts()).catch((error) => Log.warn(error, { logTag: 'Badges' }));
+  });
 };
 
 export const updateBadgeCounts = (counts: BadgeCountsByCompany) => ({

@@ -4,5 +4,12 @@ export {
   getNavigationBadges,
   getNotificationsBadgeCount,
 } from './badgeSelectors';
-export { badging, fetchBadgeCounts, updateBadgeCounts, updateMessagingBadge } from './badging';
+export {
+  badging,
+  fetchBadgeCounts,
+  refreshBadgeCounts,
+  updateBadgeCounts,
+  updateMessagingBadge,
+} from './badging';
 export { markNotificationCenterItemRead } from './readMark';
+export { useFreshBadges } from './useFreshBadges';

@@ -4,7 +4,7 @@ import { askPatiently } from 'app/foundation/patience';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { AppDispatch, AppThunk, RootState } from 'app/foundation/state';
 import { isUserAuthenticated } from 'app/session/auth';
-import { fetchBadgeCounts } from 'app/session/badges';
+import { refreshBadgeCounts } from 'app/session/badges';
 import {
   type Company,
   companyApi,
@@ -126,7 +126,7 @@ export const loadWhatNobodyWaitsFor =
   (dispatch) => {
     const { companyGetMobileSupportMessagingSettingsForCompany } = companyApi.endpoints;
     dispatch(companyGetMobileSupportMessagingSettingsForCompany.initiate({ companyKey }, AFRESH));
-    dispatch(fetchBadgeCounts()).catch(reportMissingBadges);
+    dispatch(refreshBadgeCounts());
   };
 
 /** Whoever comes back after hours sees what is unread, and what they may do, as it is now. */
@@ -134,7 +134,7 @@ export const refreshCompany = (): AppThunk => (dispatch, getState) => {
   const companyKey = getSelectedCompanyKey(getState());
   if (!companyKey) return;
   dispatch(loadRights(companyKey));
-  dispatch(fetchBadgeCounts()).catch(reportMissingBadges);
+  dispatch(refreshBadgeCounts());
 };
 
 const loadMissingContext =
@@ -149,7 +149,3 @@ const loadMissingContext =
       getSelectedUserProfile(state) ?? dispatch(fetchSelectedUserProfile(companyKey)),
     ]);
   };
-
-function reportMissingBadges(error: unknown): void {
-  Log.warn(error, { logTag: 'Badges' });
-}

@@ -2,7 +2,7 @@ import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN, PRIYA } from './support/names.ts';
 import { CLAIM, claimAtOnce, day, MARCH, openContest } from './support/selfScheduling.ts';
-import { seen } from './support/visible.ts';
+import { button, seen } from './support/visible.ts';
 
 const DAY = { path: 'selfscheduling/plannedassignments' };
 
@@ -40,7 +40,7 @@ test('the banner leads to the open periods, and comes back only for a new one', 
   ).toBeVisible();
   await app.takePicture('upcoming');
 
-  await seen(app, 'Tab:Home').click();
+  await button(app, 'Back').click();
   await seen(app, 'SelfScheduling:DismissBanner').click();
   await expect(app.text(BANNER)).toBeHidden();
   const resume = async () => {

@@ -103,7 +103,9 @@ export const SHIFT_CHANGES: Change[] = [
       service.setPlaces(NORTHFIELD, { date: DAY, task: 'ICU D' }, { free: 1 });
     },
     async open(app) {
-      await app.text('Self Scheduling Period Open').click();
+      // The day stays open on its tab.
+      await seen(app, 'Tab:Schedules').click();
+      await app.text('Self Scheduling').click();
       await seen(app, /^SelfScheduling:OpenPeriod:ICU/).click();
       await seen(app, 'SelfScheduling:Calendar:Jun:11').click();
     },

@@ -124,6 +124,8 @@ test('whoever comes back from a message finds the list as they left it', async (
     service.addMessage('Ada Abbott', NORTHFIELD, message);
   }
   await openMessages(app, OWEN);
+  // Before that there is nothing to scroll.
+  await expect(row(app, 'Bed 49')).toBeVisible();
   await app.page.mouse.move(200, 400);
   await app.page.mouse.wheel(0, 1130);
   await expect(row(app, 'Bed 34')).toBeInViewport();

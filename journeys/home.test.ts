@@ -85,8 +85,10 @@ for (const { zone, offset, email, company, firstOfMonthView } of PEOPLE) {
       await openHome(app, email, company);
       service.clearCalls();
       await app.text('Month').dblclick({ delay: 60 });
-      await expect.poll(() => service.calls(SCHEDULE)).toHaveLength(1);
-      expect(daysAskedFor(service.calls(SCHEDULE))[0]).toMatch(`${firstOfMonthView} 2025-04-`);
+      const month = new RegExp(`^${firstOfMonthView} 2025-04-`);
+      const timesAskedFor = () =>
+        daysAskedFor(service.calls(SCHEDULE)).filter((days) => month.test(days)).length;
+      await expect.poll(timesAskedFor).toBe(1);
 
       await seen(app, 'day-0320').first().dblclick({ delay: 60 });
       await expect(day(app, /March 20, 2025/)).toBeInViewport();
@@ -130,6 +132,22 @@ test.describe('in one company', () => {
       app.page.getByRole('gridcell', { name: new RegExp(`March 5, 2025.*${missing}`) }),
     ).toBeVisible();
     await app.takePicture('unreadable shift in the month');
+  });
+
+  test('the next month is drawn before anybody turns to it', async ({ app, service }) => {
+    await openHome(app);
+    await app.text('Month').click();
+    const april = app.page.locator('[role=grid][aria-label="April 2025"]');
+    await expect(april.locator('[aria-label$=loaded]').first()).toBeAttached();
+    await expect(april.locator('[aria-label$=loaded]')).toHaveCount(0);
+
+    service.delay(SCHEDULE, 60_000, 'always');
+    service.clearCalls();
+    await buttonWith(app, 'Next month').click();
+    await expect(april.getByRole('gridcell', { name: /April 15/ })).toBeInViewport();
+    await expect
+      .poll(() => daysAskedFor(service.calls(SCHEDULE)))
+      .toEqual(['2025-04-27 2025-06-14']);
   });
 
   test('a session that expires while one scrolls loses no day', async ({ app, service }) => {

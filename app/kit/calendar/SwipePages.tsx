@@ -17,6 +17,8 @@ type SwipePagesProps = {
   renderPage: (page: number, isShown: boolean) => ReactNode;
   /** A swipe has ended on another page. The owner makes it the `page`. */
   onChangePage: (page: number) => void;
+  /** Again and again while the pages move. */
+  onMove?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -37,6 +39,7 @@ function PageScroller({
   page,
   renderPage,
   onChangePage,
+  onMove,
   style,
   firstPage,
 }: SwipePagesProps & { firstPage: number }) {
@@ -68,7 +71,10 @@ function PageScroller({
       horizontal
       keyboardShouldPersistTaps="handled"
       onLayout={({ nativeEvent }) => setOwnWidth(nativeEvent.layout.width)}
-      onScroll={({ nativeEvent }) => setPassedPage(pageAt(nativeEvent.contentOffset.x))}
+      onScroll={({ nativeEvent }) => {
+        setPassedPage(pageAt(nativeEvent.contentOffset.x));
+        onMove?.();
+      }}
       pagingEnabled
       ref={scroller}
       scrollEventThrottle={32}

@@ -148,6 +148,22 @@ test('a month that is turned to while the owner hears of the one before stays', 
   jest.useRealTimers();
 });
 
+test('what can wait is done once the months have stopped moving', () => {
+  jest.useFakeTimers();
+  const onStill = jest.fn();
+  render(<Calendar onStill={onStill} />);
+  let scroller: HTMLElement | null = shownMonth();
+  while (scroller && !scroller.scrollLeft) scroller = scroller.parentElement;
+  for (let i = 0; i < 5; i++) {
+    act(() => jest.advanceTimersByTime(400));
+    fireEvent.scroll(scroller as HTMLElement);
+  }
+  expect(onStill).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(1000));
+  expect(onStill).toHaveBeenCalled();
+  jest.useRealTimers();
+});
+
 test('a day that was never loaded does not look free', () => {
   const loadedDays = new Set(['2025-03-12', '2025-03-14']);
   const { rerender } = render(

@@ -18,6 +18,7 @@ import type { DayAvailability } from './DayAvailabilityMark';
 import { countEntriesThatFit } from './monthLayout';
 import { ScheduleMonth } from './ScheduleMonth';
 import { useMonthShown } from './useMonthShown';
+import { useWhileStill } from './useWhileStill';
 
 export type ScheduleCalendarProps = {
   selectedCompany: SelectedCompany;
@@ -35,6 +36,8 @@ export type ScheduleCalendarProps = {
   /** The owner moves `highlightedDay` into that month. */
   onChangeMonth: (firstOfMonth: DozaraDate) => void;
   onSelectDate: (day: DozaraDate) => void;
+  /** While the month stands still, again and again, for what can wait until then. */
+  onStill?: () => void;
   isRefreshing?: boolean;
   isScheduleLoadingSkeletonEnabled?: boolean;
   /** While days are chosen for a request, by "YYYY-MM-DD": how each answers it. */
@@ -57,6 +60,7 @@ export function ScheduleCalendar({
   incompleteDays = NO_DAYS,
   onChangeMonth,
   onSelectDate,
+  onStill,
   isRefreshing = false,
   isScheduleLoadingSkeletonEnabled = false,
   availability = NO_AVAILABILITY,
@@ -71,6 +75,7 @@ export function ScheduleCalendar({
   const screen = useWindowDimensions();
   const [size, setSize] = useState({ width: screen.width, height: screen.height / 2 });
   const pressDay = useDayPress(onSelectDate);
+  const noteMove = useWhileStill(onStill);
 
   // The month itself comes first; what has changed on its days follows.
   const entries = useDeferredValue(scheduleEntries);
@@ -89,6 +94,7 @@ export function ScheduleCalendar({
       <MonthPages
         month={month}
         onChangeMonth={setMonth}
+        onMove={noteMove}
         onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         renderMonth={(shownMonth, isShown) => (
           <ScheduleMonth

@@ -58,6 +58,7 @@ export function MonthOfShifts({
           loadedDays={days}
           onChangeMonth={schedule.shiftDateContextFromCalendarView}
           onSelectDate={openDay}
+          onStill={schedule.loadMonthAhead}
           scheduleEntries={schedule.scheduleEntries}
           selectedCompany={company}
           viewType={viewType}

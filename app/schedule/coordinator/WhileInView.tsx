@@ -4,7 +4,7 @@ import { navigationSelectors } from 'app/session/place';
 import { type PropsWithChildren, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { SchedulePageContext } from '../data/loading/keptSchedule';
-import type { ScheduleState } from '../data/loading/scheduleReducer';
+import type { ScheduleState } from '../data/loading/scheduleState';
 
 /**
  * For the schedule of a page: a covered one isn't drawn or loaded. When the page comes back, it shows at

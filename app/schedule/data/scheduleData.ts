@@ -61,6 +61,8 @@ export interface ScheduleData {
   endDay: DozaraDate;
   /** The entries of all loaded days that pass the search text, in order. */
   scheduleEntries: readonly ScheduleListItem[];
+  /** Of the month after the one shown, before anybody turns to it. Missing where there is nothing to load. */
+  loadMonthAhead?: () => void;
   /** A load of the days shown is under way, with or without something to show meanwhile. */
   isRefreshing: boolean;
   isQuickLink: boolean;

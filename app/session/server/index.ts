@@ -39,3 +39,4 @@ export { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from './int
 export { configureNetInfo } from './netInfo';
 export { fetchAuthHeader } from './token/authHeader';
 export { sendSigned } from './token/sendSigned';
+export { isCallUnderWay } from './token/tokenRenewal';

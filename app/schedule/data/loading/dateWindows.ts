@@ -113,6 +113,6 @@ export function getNextDateRange(
   return { viewRange, fetchMetadata: { range, scheduleMode: mode, replace: false } };
 }
 
-function isSameDateRange(one: DateRange, other: DateRange): boolean {
+export function isSameDateRange(one: DateRange, other: DateRange): boolean {
   return one.rangeStart.isSameDayAs(other.rangeStart) && one.rangeEnd.isSameDayAs(other.rangeEnd);
 }

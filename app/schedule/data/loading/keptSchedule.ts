@@ -1,5 +1,5 @@
 import { createContext, type RefObject } from 'react';
-import type { ScheduleState } from './scheduleReducer';
+import type { ScheduleState } from './scheduleState';
 
 interface SchedulePage {
   /** What the schedule showed last, for as long as the page is there. */

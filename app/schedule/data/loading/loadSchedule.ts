@@ -10,7 +10,7 @@ import { callForSchedule } from './askAhead';
 import type { DateRange } from './dateWindows';
 import type { ScheduleSource } from './fetchSchedule';
 import { type LoadedSchedule, readScheduleAnswer } from './readScheduleAnswer';
-import { withoutEntry } from './scheduleReducer';
+import { withoutEntry } from './scheduleState';
 
 /** Fails with the error of the call, and also once nobody waits for the answer any more. */
 export function loadSchedule(

@@ -1,7 +1,7 @@
 import type { DozaraDate } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { ScheduleContent } from '../scheduleData';
-import { daysOf, isLaterWanted, isLoadingLater, type ScheduleState } from './scheduleReducer';
+import { daysOf, isLaterWanted, isLoadingLater, type ScheduleState } from './scheduleState';
 
 interface Shown {
   content: ScheduleContent;

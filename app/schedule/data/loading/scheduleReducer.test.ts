@@ -5,13 +5,8 @@ import { ScheduleDateUpdateSource } from '../../state/context';
 import { ScheduleViewTypes } from '../../state/scheduleViews';
 import type { ScheduleListItem } from '../listItem';
 import { describeDays } from './scheduleContent';
-import {
-  initialScheduleState,
-  reopenSchedule,
-  type ScheduleEvent,
-  type ScheduleView,
-  scheduleReducer,
-} from './scheduleReducer';
+import { reopenSchedule, scheduleReducer } from './scheduleReducer';
+import { initialScheduleState, type ScheduleEvent, type ScheduleView } from './scheduleState';
 
 declare const setTimeZone: (zone: string) => void;
 
@@ -62,7 +57,7 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
     calls,
     change(next: Partial<ScheduleView>) {
       view = { ...view, ...next };
-      send({ type: 'viewChanged', view });
+      send({ type: 'viewChanged', view, at: now });
     },
     select(day: string, dateUpdateSource: ScheduleDateUpdateSource) {
       schedule.change({ selectedDate: new DozaraDate(day), dateUpdateSource });
@@ -79,10 +74,14 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
     refresh: () => send({ type: 'refreshed' }),
     hearOfChange: () => send({ type: 'changed' }),
     reachEnd: () => send({ type: 'endReached' }),
+    rest: () => send({ type: 'idle' }),
+    wait(minutes: number) {
+      now = now.addMinutes(minutes);
+    },
     /** Another page covered the schedule for a while. */
     comeBack() {
       state = reopenSchedule(state);
-      send({ type: 'viewChanged', view });
+      send({ type: 'viewChanged', view, at: now });
     },
     resumeAfter(minutes: number) {
       now = now.addMinutes(minutes);
@@ -107,7 +106,7 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
       return [[range, ...marks.filter(Boolean)].join(', '), ...days];
     },
   };
-  send({ type: 'viewChanged', view });
+  send({ type: 'viewChanged', view, at: now });
   return schedule;
 }
 
@@ -122,6 +121,8 @@ interface Case {
 }
 
 const FIRST = '2025-03-05 to 2025-04-02';
+const MARCH = '2025-02-24 to 2025-04-13';
+const APRIL = '2025-03-31 to 2025-05-18';
 
 const cases: Case[] = [
   {
@@ -293,6 +294,78 @@ const cases: Case[] = [
     shown: ['2025-03-31 to 2025-05-18, may be old', '2025-04-01 a'],
   },
   {
+    name: 'once nobody waits, the month after is loaded, and is there when it is turned to',
+    view: { scheduleMode: ScheduleModeType.Month },
+    events(schedule) {
+      schedule.rest();
+      schedule.answer(['2025-03-10 march', '2025-04-01 given-away']);
+      schedule.rest();
+      schedule.rest();
+      expect(schedule.shown()[0]).toBe(`${MARCH}, loading more`);
+      schedule.answer(['2025-04-20 april']);
+      schedule.rest();
+      expect(schedule.shown()).toEqual([MARCH, '2025-03-10 march', '2025-04-20 april']);
+      schedule.select('2025-04-01', CalendarViewSwipe);
+    },
+    calls: [MARCH, APRIL],
+    shown: [APRIL, '2025-04-20 april'],
+  },
+  {
+    name: 'a month that is turned to while it is on its way is asked for once',
+    view: { scheduleMode: ScheduleModeType.Month },
+    events(schedule) {
+      schedule.answer(['2025-04-01 both']);
+      schedule.rest();
+      schedule.select('2025-04-01', CalendarViewSwipe);
+      expect(schedule.shown()).toEqual([`${APRIL}, refreshing`, '2025-04-01 both']);
+      schedule.fail();
+      expect(schedule.shown()).toEqual([`${APRIL}, may be old`, '2025-04-01 both']);
+      schedule.retry();
+      schedule.answer(['2025-04-20 april']);
+    },
+    calls: [MARCH, APRIL, APRIL],
+    shown: [APRIL, '2025-04-20 april'],
+  },
+  {
+    name: 'a month that was loaded ahead a while ago shows, and is loaded again',
+    view: { scheduleMode: ScheduleModeType.Month },
+    events(schedule) {
+      schedule.answer([]);
+      schedule.rest();
+      schedule.answer(['2025-04-20 old']);
+      schedule.wait(1);
+      schedule.rest();
+      schedule.select('2025-04-01', CalendarViewSwipe);
+    },
+    calls: [MARCH, APRIL, APRIL],
+    shown: [`${APRIL}, refreshing`, '2025-04-20 old'],
+  },
+  {
+    name: 'nobody hears that the month after failed, before they wait for it',
+    view: { scheduleMode: ScheduleModeType.Month },
+    events(schedule) {
+      schedule.answer(['2025-03-10 march']);
+      schedule.rest();
+      schedule.fail();
+      schedule.rest();
+      expect(schedule.shown()).toEqual([MARCH, '2025-03-10 march']);
+      schedule.select('2025-04-01', CalendarViewSwipe);
+    },
+    calls: [MARCH, APRIL, APRIL],
+    shown: [`${APRIL}, refreshing`, '2025-03-10 march'],
+  },
+  {
+    name: 'a large hospital’s month is only loaded when somebody turns to it',
+    view: { scheduleMode: ScheduleModeType.Month },
+    events(schedule) {
+      schedule.answer([`2025-03-10${' a'.repeat(2001)}`]);
+      schedule.rest();
+      schedule.answer([]);
+    },
+    calls: [MARCH],
+    shown: [MARCH, `2025-03-10${' a'.repeat(2001)}`],
+  },
+  {
     name: 'from the month, the list begins at the day that was looked at',
     view: { scheduleMode: ScheduleModeType.Month },
     events(schedule) {
@@ -325,6 +398,22 @@ const cases: Case[] = [
     },
     calls: [FIRST, '2025-04-02 to 2025-04-17', '2025-03-13 to 2025-04-17'],
     shown: ['2025-03-05 to 2025-04-17', '2025-03-21 a'],
+  },
+  {
+    name: 'whoever comes back while later days are loading sees those shown first',
+    events(schedule) {
+      schedule.answer(['2025-03-20 a']);
+      schedule.select('2025-03-20', ListView);
+      schedule.resumeAfter(30);
+      schedule.answer(['2025-03-20 b']);
+    },
+    calls: [
+      FIRST,
+      '2025-04-02 to 2025-04-17',
+      '2025-03-13 to 2025-04-02',
+      '2025-04-02 to 2025-04-17',
+    ],
+    shown: [`${FIRST}, loading more`, '2025-03-20 b'],
   },
   {
     name: 'whoever comes back right after a failure has it tried again',
@@ -501,3 +590,32 @@ describe.each(['America/New_York', 'Europe/London', 'Asia/Tokyo', 'Asia/Beirut']
     });
   },
 );
+
+test.each<[string, (schedule: Schedule) => void]>([
+  ['a refresh', (schedule) => schedule.refresh()],
+  ['a change', (schedule) => schedule.hearOfChange()],
+  ['a return to the page', (schedule) => schedule.comeBack()],
+  ['a return to the app', (schedule) => schedule.resumeAfter(1)],
+  ['another company or view', (schedule) => schedule.change({ source: 'Riverside' })],
+])('%s does away with the month that was loaded ahead', (_, happen) => {
+  const schedule = openSchedule({ scheduleMode: ScheduleModeType.Month });
+  schedule.answer([]);
+  schedule.rest();
+  schedule.answer(['2025-04-20 old']);
+  happen(schedule);
+  expect(schedule.shown()).not.toContain('2025-04-20 old');
+  schedule.answer(['2025-03-10 new']);
+  expect(schedule.shown()).toEqual([MARCH, '2025-03-10 new']);
+  schedule.select('2025-04-01', CalendarViewSwipe);
+  expect(schedule.calls).toEqual([MARCH, APRIL, MARCH, APRIL]);
+});
+
+test('a change does away with the month that is still on its way', () => {
+  const schedule = openSchedule({ scheduleMode: ScheduleModeType.Month });
+  schedule.answer([]);
+  schedule.rest();
+  schedule.hearOfChange();
+  schedule.answer(['2025-04-20 old'], 2);
+  schedule.answer(['2025-03-10 new']);
+  expect(schedule.shown()).toEqual([MARCH, '2025-03-10 new']);
+});

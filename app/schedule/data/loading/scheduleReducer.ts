@@ -1,9 +1,7 @@
-import { type DozaraDate, listDays, withAnsweredDays } from 'app/foundation/dates';
-import { ScheduleModeType, type WeekDisplayType } from 'app/foundation/sharedTypes';
+import { type DozaraDate, withAnsweredDays } from 'app/foundation/dates';
+import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { ScheduleDateUpdateSource } from '../../state/context';
-import { type ScheduleViewType, ScheduleViewTypes } from '../../state/scheduleViews';
-import type { ScheduleListItem } from '../listItem';
-import type { ScheduleDays } from '../scheduleData';
+import { ScheduleViewTypes } from '../../state/scheduleViews';
 import {
   type CurrentDateRanges,
   type DateRange,
@@ -12,107 +10,29 @@ import {
   LIST_VIEW_WEEKS_TO_FETCH,
   RangeResetType,
 } from './dateWindows';
+import { isFresh, isMonthAheadWanted, turnToMonthAhead, withoutAhead } from './monthAhead';
 import type { LoadedSchedule } from './readScheduleAnswer';
-
-/** What the screen asks for. */
-export interface ScheduleView {
-  /** Tells apart what is loaded differently: the company, the view, its link. */
-  source: string;
-  viewType: ScheduleViewType;
-  scheduleMode: ScheduleModeType;
-  weekDisplayType: WeekDisplayType;
-  selectedDate: DozaraDate;
-  dateUpdateSource?: ScheduleDateUpdateSource;
-  /** Always the same object on the same day. */
-  today: DozaraDate;
-  /** Of an entry that was just taken off the schedule. */
-  removedScheduleKey?: string;
-}
-
-interface ScheduleRequest {
-  id: number;
-  range: DateRange;
-  /** The answer leaves nothing of what was held before; otherwise it adds later days. */
-  replace: boolean;
-}
-
-export interface ScheduleState {
-  view?: ScheduleView;
-  /** The days that the screen covers, loaded or not. */
-  viewRange?: DateRange;
-  /** Never more than one: no answer can then be older than what is held. */
-  request?: ScheduleRequest;
-  lastRequestId: number;
-  /** The request for the days shown that later days have to wait for. */
-  laterWantedAfter?: number;
-  failure?: { error: unknown; request: ScheduleRequest };
-  days: ScheduleDays;
-  /** Of some of their entries nothing is known. */
-  incompleteDays: ReadonlySet<string>;
-  answer?: Omit<LoadedSchedule, 'entriesByDay' | 'problems'> & { at: DozaraDate };
-  /** The screen was covered: what it holds may be old. */
-  wasLeft?: boolean;
-  /** The days before it may be old. They are loaded again once the person turns back to them. */
-  oldBefore?: DozaraDate;
-}
-
-export type ScheduleEvent =
-  | { type: 'viewChanged'; view: ScheduleView }
-  | { type: 'refreshed' }
-  /** The person changed it, and may be anywhere in it by now. */
-  | { type: 'changed' }
-  | { type: 'resumed'; at: DozaraDate }
-  | { type: 'retried' }
-  /** Of the list, by scrolling on a large screen or by a search. */
-  | { type: 'endReached' }
-  | { type: 'answered'; requestId: number; schedule: LoadedSchedule; at: DozaraDate }
-  | { type: 'failed'; requestId: number; error: unknown };
-
-/** Younger than this, a schedule isn't loaded again when the app comes back. */
-const FRESH_MINUTES = 1;
-
-export const initialScheduleState: ScheduleState = {
-  lastRequestId: 0,
-  days: new Map(),
-  incompleteDays: new Set(),
-};
-
-export function isSameView(one: ScheduleView | undefined, other: ScheduleView): boolean {
-  return one !== undefined && VIEW_FIELDS.every((field) => one[field] === other[field]);
-}
-
-const VIEW_FIELDS: (keyof ScheduleView)[] = [
-  'source',
-  'scheduleMode',
-  'weekDisplayType',
-  'selectedDate',
-  'dateUpdateSource',
-  'today',
-  'removedScheduleKey',
-];
+import {
+  addsLaterDays,
+  daysOf,
+  initialScheduleState,
+  isLaterWanted,
+  isLoadingLater,
+  type ScheduleEvent,
+  type ScheduleRequest,
+  type ScheduleState,
+  type ScheduleView,
+  withoutEntry,
+} from './scheduleState';
 
 /** A schedule that comes back on screen: what it held still shows, until it is loaded again. */
 export function reopenSchedule(kept: ScheduleState = initialScheduleState): ScheduleState {
-  return kept.view ? { ...kept, request: undefined, wasLeft: true } : kept;
-}
-
-/** Whether later days than those shown are on their way; any other request is for the days shown. */
-export function isLoadingLater({ request, viewRange }: ScheduleState): boolean {
-  return Boolean(request && viewRange && addsLaterDays(request, viewRange));
-}
-
-/** Whether later days will be asked for once the days shown are there. */
-export function isLaterWanted({ request, laterWantedAfter }: ScheduleState): boolean {
-  return request !== undefined && request.id === laterWantedAfter;
-}
-
-function addsLaterDays({ range }: Pick<ScheduleRequest, 'range'>, viewRange: DateRange): boolean {
-  return range.rangeEnd.isAfterDay(viewRange.rangeEnd);
+  return kept.view ? { ...withoutAhead(kept), request: undefined, wasLeft: true } : kept;
 }
 
 export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): ScheduleState {
   const { view, viewRange, request, failure } = state;
-  if (event.type === 'viewChanged') return changeView(state, event.view);
+  if (event.type === 'viewChanged') return changeView(state, event.view, event.at);
   if (!view || !viewRange) return state;
 
   switch (event.type) {
@@ -125,11 +45,10 @@ export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): Sch
         : catchUp(state, view, viewRange);
     case 'retried':
       return failure ? ask(state, failure.request) : state;
-    case 'resumed': {
-      const isFresh = state.answer && event.at.minutesSince(state.answer.at) < FRESH_MINUTES;
-      if (request || (isFresh && !failure)) return state;
+    case 'resumed':
+      if (request && !isLoadingLater(state)) return state;
+      if (isFresh(state.answer, event.at) && !failure) return state;
       return catchUp(state, view, viewRange);
-    }
     case 'endReached':
       if (view.viewType === ScheduleViewTypes.RealTime || isLoadingLater(state)) return state;
       if (!request) return loadLater(state, viewRange, viewRange.rangeEnd);
@@ -137,19 +56,25 @@ export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): Sch
       return daysOf(viewRange).every((day) => state.days.has(day))
         ? { ...state, laterWantedAfter: request.id }
         : state;
+    case 'idle': {
+      if (!isMonthAheadWanted(state)) return state;
+      const range = rangeOf({ ...view, selectedDate: view.selectedDate.addMonths(1) });
+      return { ...ask(state, { range, replace: false }), ahead: { range } };
+    }
     case 'answered': {
       if (request?.id !== event.requestId) return state;
-      const next = followDate(takeAnswer(state, request, view, event), view);
+      const next = followDate(takeAnswer(state, request, view, event), view, event.at);
       return isLaterWanted(state) ? scheduleReducer(next, { type: 'endReached' }) : next;
     }
     case 'failed':
-      return request?.id === event.requestId
-        ? { ...state, request: undefined, failure: { error: event.error, request } }
-        : state;
+      if (request?.id !== event.requestId) return state;
+      // It's asked for again once somebody waits for it.
+      if (state.ahead) return { ...state, request: undefined };
+      return { ...state, request: undefined, failure: { error: event.error, request } };
   }
 }
 
-function changeView(state: ScheduleState, view: ScheduleView): ScheduleState {
+function changeView(state: ScheduleState, view: ScheduleView, now: DozaraDate): ScheduleState {
   const before = state.view;
   if (before?.source !== view.source) {
     return openWindow({ ...initialScheduleState, lastRequestId: state.lastRequestId }, view);
@@ -165,7 +90,7 @@ function changeView(state: ScheduleState, view: ScheduleView): ScheduleState {
     return before.today === view.today && !state.wasLeft ? next : openWindow(next, view);
   }
   const isDateNew = before.selectedDate !== view.selectedDate;
-  const followed = followDate(next, view, isDateNew ? view.dateUpdateSource : undefined);
+  const followed = followDate(next, view, now, isDateNew ? view.dateUpdateSource : undefined);
   const isKept = state.wasLeft && !followed.request?.replace;
   return isKept && next.viewRange ? catchUp(next, view, next.viewRange) : followed;
 }
@@ -173,7 +98,7 @@ function changeView(state: ScheduleState, view: ScheduleView): ScheduleState {
 /** Begins at the selected date. What is held stays on screen until the answer comes. */
 function openWindow(state: ScheduleState, view: ScheduleView): ScheduleState {
   const range = rangeOf(view);
-  return ask({ ...state, view, viewRange: range }, { range, replace: true });
+  return ask({ ...withoutAhead(state), view, viewRange: range }, { range, replace: true });
 }
 
 function rangeOf(view: ScheduleView): DateRange {
@@ -193,6 +118,7 @@ function rangeOf(view: ScheduleView): DateRange {
 function followDate(
   state: ScheduleState,
   view: ScheduleView,
+  now: DozaraDate,
   source?: ScheduleDateUpdateSource,
 ): ScheduleState {
   const { viewRange, request, oldBefore } = state;
@@ -208,7 +134,9 @@ function followDate(
   const next = getNextDateRange(scheduleMode, date, current, viewType, weekDisplayType, source);
   if (next?.fetchMetadata.replace) {
     const { range, replace } = next.fetchMetadata;
-    return ask({ ...state, viewRange: range }, { range, replace });
+    return (
+      turnToMonthAhead(state, range, now) ?? ask({ ...state, viewRange: range }, { range, replace })
+    );
   }
   // Later days wait for those before them, so that the list never has a gap.
   if (request) return state;
@@ -236,7 +164,7 @@ function catchUp(state: ScheduleState, view: ScheduleView, viewRange: DateRange)
     view.scheduleMode === ScheduleModeType.Month ||
     view.viewType === ScheduleViewTypes.RealTime
   ) {
-    return ask(state, { range: viewRange, replace: true });
+    return ask(withoutAhead(state), { range: viewRange, replace: true });
   }
   const date = view.selectedDate.startOf('day');
   const [weekBefore, weeksAfter] = [date.subWeeks(1), date.addWeeks(LIST_VIEW_WEEKS_TO_FETCH)];
@@ -257,7 +185,13 @@ function catchUp(state: ScheduleState, view: ScheduleView, viewRange: DateRange)
 
 function ask(state: ScheduleState, request: Omit<ScheduleRequest, 'id'>): ScheduleState {
   const id = state.lastRequestId + 1;
-  return { ...state, request: { ...request, id }, lastRequestId: id, failure: undefined };
+  return {
+    ...state,
+    request: { ...request, id },
+    lastRequestId: id,
+    failure: undefined,
+    ahead: undefined,
+  };
 }
 
 function takeAnswer(
@@ -284,33 +218,22 @@ function takeAnswer(
     else incompleteDays.delete(day);
   }
 
-  const { rangeStart, rangeEnd } = state.viewRange ?? range;
-  return {
+  const next = {
     ...state,
     request: undefined,
     oldBefore: replace ? undefined : state.oldBefore,
     days: withAnsweredDays(held, asked, entriesByDay),
     incompleteDays,
+  };
+  if (state.ahead) return { ...next, ahead: { range, answer: { ...answer, at } } };
+
+  const { rangeStart, rangeEnd } = state.viewRange ?? range;
+  return {
+    ...next,
     viewRange: {
       rangeStart,
       rangeEnd: range.rangeEnd.isAfter(rangeEnd) ? range.rangeEnd : rangeEnd,
     },
     answer: { ...answer, at },
   };
-}
-
-export function daysOf({ rangeStart, rangeEnd }: DateRange): string[] {
-  return listDays(rangeStart, rangeEnd);
-}
-
-/** The shift is gone, whatever an answer from before still says. */
-export function withoutEntry(days: ScheduleDays, scheduleKey: string | undefined): ScheduleDays {
-  if (!scheduleKey) return days;
-  const isLeft = (entry: ScheduleListItem) => entry.ScheduleKey !== scheduleKey;
-  return new Map(
-    [...days].map(([day, entries]) => [
-      day,
-      entries.every(isLeft) ? entries : entries.filter(isLeft),
-    ]),
-  );
 }

@@ -18,8 +18,10 @@ import { searchEntries } from '../scheduleSearchMatchers';
 import { SchedulePageContext } from './keptSchedule';
 import { alertOfUnreadableFailure, loadSchedule } from './loadSchedule';
 import { describeDays } from './scheduleContent';
-import { isLoadingLater, isSameView, reopenSchedule, scheduleReducer } from './scheduleReducer';
+import { reopenSchedule, scheduleReducer } from './scheduleReducer';
+import { isLoadingLater, isSameView } from './scheduleState';
 import { useSearchOnceLoaded } from './searchOnceLoaded';
+import { useMonthAhead } from './useMonthAhead';
 import { useScheduleContext } from './useScheduleContext';
 import { useScheduleView } from './useScheduleView';
 
@@ -31,9 +33,10 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   const view = useScheduleView(options);
   const isReady = useScheduleContext(options);
 
+  const timeZone = options.quickLinkParams?.timeZoneId;
   // While drawing, so that one schedule never shows for a moment in the place of another.
   if (isReady && view && (state.wasLeft || !isSameView(state.view, view))) {
-    send({ type: 'viewChanged', view });
+    send({ type: 'viewChanged', view, at: getNow(timeZone) });
   }
 
   useEffect(
@@ -45,7 +48,6 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
 
   const { request } = state;
   const source = state.view?.source;
-  const timeZone = options.quickLinkParams?.timeZoneId;
   useEffect(
     function loadRequestedDays() {
       if (!request || !source) return;
@@ -56,12 +58,19 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
         (error) => {
           if (waiting.signal.aborted) return;
           send({ type: 'failed', requestId, error });
-          dispatch(alertOfUnreadableFailure(error));
         },
       );
       return () => waiting.abort();
     },
     [request, source, timeZone, dispatch],
+  );
+
+  const { failure } = state;
+  useEffect(
+    function tellOfFailure() {
+      if (failure) dispatch(alertOfUnreadableFailure(failure.error));
+    },
+    [failure, dispatch],
   );
 
   useEventListener(REFRESH_SCHEDULE_EVENT, function refresh() {
@@ -101,6 +110,7 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
     ...shown,
     scheduleMode: view?.scheduleMode ?? ScheduleModeType.List,
     scheduleEntries,
+    loadMonthAhead: useMonthAhead(state, send),
     isRefreshing: request ? !isLoadingLater(state) : !state.view,
     isQuickLink,
     isOrganizationQuickLink: isQuickLink && (quickLinkParams.isOrganizationQuickLink ?? false),

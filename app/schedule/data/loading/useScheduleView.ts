@@ -10,7 +10,7 @@ import { getScheduleEntryToRemove } from '../../state/scheduleStateSelectors';
 import { ScheduleViewTypes } from '../../state/scheduleViews';
 import type { ScheduleDataOptions } from '../scheduleData';
 import type { ScheduleSource } from './fetchSchedule';
-import type { ScheduleView } from './scheduleReducer';
+import type { ScheduleView } from './scheduleState';
 
 /** Nothing while no company is selected, which is so for a moment when somebody signs out. */
 export function useScheduleView(options: ScheduleDataOptions): ScheduleView | undefined {

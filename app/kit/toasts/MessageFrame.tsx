@@ -3,7 +3,6 @@ import { Animated, PanResponder } from 'react-native';
 import { IconButton } from '../buttons/IconButton';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { IconType } from '../icons/iconTypes';
-import { secondTap } from '../modals/secondTap';
 import { startTransition } from '../modals/transition';
 
 const SWIPE_START = 10;
@@ -33,10 +32,7 @@ export function MessageFrame({ iconColor, onClose, style, children, ...props }: 
       {children}
       <IconButton
         name="Close"
-        onPress={() => {
-          secondTap.catch();
-          onClose();
-        }}
+        onPress={onClose}
         testID="Toast:Close"
       >
         <DozaraIcon

@@ -1,11 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
-import {
-  type LayoutChangeEvent,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ModalBodyProps } from '../modals/stack/ModalManager';
 import { DozaraText } from '../text/DozaraText';
 import { useSpokenOnIos } from '../text/useSpokenOnIos';

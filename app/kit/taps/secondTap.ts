@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { createSpell } from './spell';
+import { createSpell } from '../modals/spell';
 
 const spell = createSpell(350);
 

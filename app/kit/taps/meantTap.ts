@@ -15,21 +15,25 @@ let last: Tap | undefined;
  * somebody and tap them twice, and the whole list is back below the second tap. On what was pressed it
  * counts at once, as for a day more or the next month. `what` tells one thing from another.
  */
-export function isMeantFor(what: readonly unknown[], event: GestureResponderEvent): boolean {
-  const tap = readTap(what, event);
-  const isOther = tap && last && isSecondOf(last, tap) && !isSame(last.what, what);
+export function isMeantFor(
+  what: readonly unknown[],
+  { nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent,
+): boolean {
+  // Keys and screen readers press a thing by its name, and point nowhere.
+  const tap = x || y ? { what, x, y, at: performance.now() } : undefined;
+  const first = tap && last && isSecondOf(last, tap) ? last : undefined;
+  const isMeant = !first || isSame(first.what, what);
   // Nervous fingers tap more than twice.
-  last = isOther ? { ...tap, what: last?.what ?? what } : tap;
-  return !isOther;
+  remember(isMeant ? tap : { ...first, at: performance.now() });
+  return isMeant;
 }
 
-/** Keys and screen readers press one thing by its name, and point nowhere: what they press is always meant. */
-function readTap(
-  what: readonly unknown[],
-  { nativeEvent: { pageX: x, pageY: y, timestamp }, timeStamp }: GestureResponderEvent,
-): Tap | undefined {
-  // Only phones have the first, and only browsers tell the second truly.
-  return x || y ? { what, x, y, at: timestamp ?? timeStamp } : undefined;
+/** A busy phone shows late what a tap has done, and takes the next one after that. */
+function remember(tap: Tap | undefined) {
+  last = tap;
+  setTimeout(function countFromWhatIsDrawn() {
+    if (tap) tap.at = performance.now();
+  });
 }
 
 const isSecondOf = (first: Tap, tap: Tap) =>

@@ -4,40 +4,38 @@ import type { GestureResponderEvent } from 'react-native';
 import { BasicButton } from '../buttons/BasicButton';
 import { isMeantFor } from './meantTap';
 
-type Tap = { on: string; at: number; x?: number; y?: number };
+type Tap = { on: string; after: number; x?: number; y?: number };
 
-/** How a tap is told. */
-const TOLD_BY: Record<string, (tap: Tap) => object> = {
-  'a phone': ({ at, x = 100, y = 100 }) => ({ nativeEvent: { pageX: x, pageY: y, timestamp: at } }),
-  'a browser': ({ at, x = 100, y = 100 }) => ({
-    nativeEvent: { pageX: x, pageY: y },
-    timeStamp: at,
-  }),
+beforeAll(() => void jest.useFakeTimers());
+beforeEach(() => jest.advanceTimersByTime(1000));
+
+const tap = ({ on, after, x = 100, y = 100 }: Tap) => {
+  jest.advanceTimersByTime(after);
+  return isMeantFor([on], { nativeEvent: { pageX: x, pageY: y } } as GestureResponderEvent);
 };
 
-let start = 0;
+test.each<[string, Tap[], boolean[]]>([
+  ['what has come under the finger since gets no tap', [{ on: 'other', after: 200 }], [false]],
+  ['nor by a finger that trembles', [{ on: 'other', after: 200, x: 112, y: 90 }], [false]],
+  [
+    'nor by one that taps more than twice',
+    [250, 250, 400].map((after) => ({ on: 'other', after })),
+    [false, false, true],
+  ],
+  ['what was pressed gets them all', [80, 80].map((after) => ({ on: 'it', after })), [true, true]],
+  ['neighbours are ticked quickly', [{ on: 'other', after: 80, y: 144 }], [true]],
+])('%s', (_what, taps, meant) => {
+  expect([{ on: 'it', after: 0 }, ...taps].map(tap)).toEqual([true, ...meant]);
+});
 
-describe.each(Object.entries(TOLD_BY))('told by %s,', (_name, tell) => {
-  test.each<[string, Tap[], boolean[]]>([
-    ['what has come under the finger since gets no tap', [{ on: 'another', at: 200 }], [false]],
-    ['nor by a finger that trembles', [{ on: 'another', at: 200, x: 112, y: 90 }], [false]],
-    [
-      'nor by one that taps more than twice',
-      [250, 500, 900].map((at) => ({ on: 'another', at })),
-      [false, false, true],
-    ],
-    [
-      'what was pressed gets them all',
-      [80, 160, 240].map((at) => ({ on: 'it', at })),
-      [true, true, true],
-    ],
-    ['several are ticked quickly', [{ on: 'another', at: 80, y: 144 }], [true]],
-  ])('%s', (_what, taps, meant) => {
-    start += 10_000;
-    const press = (tap: Tap) =>
-      isMeantFor([tap.on], tell({ ...tap, at: start + tap.at }) as GestureResponderEvent);
-    expect([{ on: 'it', at: 0 }, ...taps].map(press)).toEqual([true, ...meant]);
-  });
+test('a busy phone takes the second tap only once the first has changed the page', () => {
+  const now = jest.spyOn(performance, 'now').mockReturnValue(10_000);
+  tap({ on: 'it', after: 0 });
+  now.mockReturnValue(10_900);
+  jest.runOnlyPendingTimers();
+  now.mockReturnValue(11_000);
+  expect(tap({ on: 'other', after: 0 })).toBe(false);
+  now.mockRestore();
 });
 
 function Toggle() {

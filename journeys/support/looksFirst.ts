@@ -1,12 +1,11 @@
 import type { BrowserContext, Locator, Page } from '@playwright/test';
 
 declare global {
-  var lastTap: { x: number; y: number; at: number } | undefined;
+  var lastTap: { y: number; at: number } | undefined;
 }
 
-/** Longer than a double tap takes, and wider than a finger trembles. */
+/** Longer than a double tap takes. */
 const LOOK_MS = 400;
-const SAME_PLACE = 25;
 
 const lookingFirst = new WeakSet<object>();
 
@@ -16,8 +15,8 @@ const lookingFirst = new WeakSet<object>();
  */
 export async function lookBeforeTapping(context: BrowserContext, page: Page) {
   await context.addInitScript(() => {
-    const note = ({ clientX: x, clientY: y }: MouseEvent) => {
-      globalThis.lastTap = { x, y, at: performance.now() };
+    const note = ({ clientY: y }: MouseEvent) => {
+      globalThis.lastTap = { y, at: performance.now() };
     };
     addEventListener('click', note, true);
   });
@@ -25,27 +24,22 @@ export async function lookBeforeTapping(context: BrowserContext, page: Page) {
   const locator: Locator = Object.getPrototypeOf(page.locator('body'));
   if (lookingFirst.has(locator)) return;
   lookingFirst.add(locator);
-  const { click } = locator;
   for (const name of ['click', 'dblclick'] as const) {
     const tap = locator[name];
     locator[name] = async function tapAfterLook(options) {
-      const owner = this.page();
-      if (await owner.evaluate(wasJustTapped)) {
-        // Pages slide in: only what stands still has its place.
-        await click.call(this, { ...options, trial: true });
-        if (await this.evaluate(isInSamePlace, SAME_PLACE)) await owner.clock.runFor(LOOK_MS);
-      }
+      if (await this.evaluate(wasJustTapped)) await this.page().clock.runFor(LOOK_MS);
       return tap.call(this, options);
     };
   }
 }
 
-/** What a tap does may take a while to be drawn, and counts from then on. */
-const wasJustTapped = () =>
-  globalThis.lastTap !== undefined && performance.now() - globalThis.lastTap.at < 1500;
-
-function isInSamePlace(element: Element, samePlace: number): boolean {
-  const { x, y } = globalThis.lastTap ?? { x: 0, y: 0 };
-  const box = element.getBoundingClientRect();
-  return Math.hypot(box.x + box.width / 2 - x, box.y + box.height / 2 - y) < samePlace;
+/** In the page. As high is enough, since pages slide in from the side. What a tap does may take a while to be drawn. */
+function wasJustTapped(element: Element): boolean {
+  const { lastTap } = globalThis;
+  const { y, height } = element.getBoundingClientRect();
+  return (
+    lastTap !== undefined &&
+    performance.now() - lastTap.at < 1500 &&
+    Math.abs(y + height / 2 - lastTap.y) < 25
+  );
 }

@@ -33,13 +33,13 @@ export async function lookBeforeTapping(context: BrowserContext, page: Page) {
   }
 }
 
-/** In the page. As high is enough, since pages slide in from the side. What a tap does may take a while to be drawn. */
+/** In the page. What a tap does may take a while to be drawn. */
 function wasJustTapped(element: Element): boolean {
   const { lastTap } = globalThis;
-  const { y, height } = element.getBoundingClientRect();
-  return (
-    lastTap !== undefined &&
-    performance.now() - lastTap.at < 1500 &&
-    Math.abs(y + height / 2 - lastTap.y) < 25
-  );
+  if (!lastTap || performance.now() - lastTap.at > 1500) return false;
+  const { x, y, width, height } = element.getBoundingClientRect();
+  const [middle, top] = [x + width / 2, y + height / 2];
+  // A page still slides in from the side, and what is out of sight may be scrolled to the same place.
+  const isInSight = element.contains(document.elementFromPoint(middle, top));
+  return !isInSight || Math.abs(top - lastTap.y) < 25;
 }

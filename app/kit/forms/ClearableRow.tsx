@@ -22,11 +22,7 @@ export function ClearableRow({ label, onClear, children }: ClearableRowProps) {
     <View style={styles.row}>
       <View style={styles.content}>{children}</View>
       {onClear && (
-        <IconButton
-          name={`Clear ${label}`}
-          onPress={onClear}
-          style={styles.clear}
-        >
+        <IconButton name={`Clear ${label}`} onPress={onClear} style={styles.clear}>
           <DozaraIcon
             iconName={FontAwesome5ProIconNames.CancelX}
             iconSize="16px"

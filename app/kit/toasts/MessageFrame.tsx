@@ -30,11 +30,7 @@ export function MessageFrame({ iconColor, onClose, style, children, ...props }: 
       style={[style, UNMARKED, { transform: [{ translateX: offset }] }]}
     >
       {children}
-      <IconButton
-        name="Close"
-        onPress={onClose}
-        testID="Toast:Close"
-      >
+      <IconButton name="Close" onPress={onClose} testID="Toast:Close">
         <DozaraIcon
           iconName="close"
           iconSize="18px"

@@ -1,8 +1,8 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { MAYA, NOAH, NORTHFIELD } from './support/names.ts';
-import { seen } from './support/visible.ts';
-import { openMenu } from './support/ways.ts';
+import { MAYA, NOAH, NORTHFIELD, OWEN } from './support/names.ts';
+import { button, seen } from './support/visible.ts';
+import { openMenu, openMessages } from './support/ways.ts';
 
 const RUTH = 'ruth.odell@example.org';
 const LONG_NAME = 'The United Hospitals and Rehabilitation Centers of the Northern Valleys';
@@ -59,3 +59,25 @@ for (const width of [320, 390, 820]) {
     expect(await app.page.evaluate(() => document.documentElement.scrollWidth)).toBe(width);
   });
 }
+
+test('the lit tab goes back, and asks what "Back" asks', async ({ app }) => {
+  await openMessages(app, OWEN);
+  await button(app, 'Compose Message').click();
+  const ben = app.page.getByRole('checkbox', { name: 'Ben Berger' });
+  await ben.click();
+  await seen(app, 'Tab:Messages').click();
+  await expect(app.text('Message Not Sent')).toBeVisible();
+  await app.text('Cancel').click();
+  await expect(ben).toBeChecked();
+
+  await seen(app, 'Tab:Schedules').click();
+  const schedules = seen(app, 'Schedules:SelfScheduling:Open').getByRole('button');
+  const period = seen(app, /^SelfScheduling:OpenPeriod:ICU/);
+  await schedules.click();
+  await period.click();
+  await expect(period).toBeHidden();
+  for (const page of [period, schedules]) {
+    await seen(app, 'Tab:Schedules').click();
+    await expect(page).toBeVisible();
+  }
+});

@@ -17,7 +17,7 @@ export function tryFirstDay(platform: Platform) {
     await maya.taps('Log In');
     await maya.signsIn(MAYA);
     await maya.taps(NORTHFIELD);
-    await maya.taps(SHIFT);
+    await maya.tapsTwice(SHIFT, 'Tab:Requests');
     await maya.sees('Header:Assignment Detail');
     await maya.taps('ScheduleEntryDetails:Back');
     await maya.sees(SHIFT);

@@ -26,14 +26,29 @@ export function createPerson({ screen, browser, tell, faults }: Phone, serviceUr
   const texts = () => screen.views().filter(isText).map(textOf);
   const find = (name: string | RegExp) => screen.views().findLast((view) => isNamed(view, name));
 
+  const findButton = (name: string | RegExp) =>
+    waitFor(`button ${name}`, () =>
+      screen.views().findLast((view) => propsOf(view).onClick && isWithin(view, name)),
+    );
+
   return {
     sees: (name: string | RegExp) => waitFor(String(name), () => find(name)),
 
+    /** As a screen reader does it, which points nowhere. */
     async taps(name: string | RegExp) {
-      const button = await waitFor(`button ${name}`, () =>
-        screen.views().findLast((view) => propsOf(view).onClick && isWithin(view, name)),
-      );
+      const button = await findButton(name);
       screen.send(button, 'topClick', { target: button.tag });
+    },
+
+    /** With a finger, in the same place, where `other` has come in between. */
+    async tapsTwice(name: string | RegExp, other: string | RegExp) {
+      for (const button of [await findButton(name), await findButton(other)]) {
+        const touch = { identifier: 0, target: button.tag, pageX: 100, pageY: 100, timestamp: 0 };
+        const tell = (event: string, touches: object[]) =>
+          screen.send(button, event, { ...touch, touches, changedTouches: [touch] });
+        tell('topTouchStart', [touch]);
+        tell('topTouchEnd', []);
+      }
     },
 
     /** In the phone's browser, which then hands the person back to the app. */

@@ -12,7 +12,7 @@ export interface NavEventHandlers {
   /** `at` is when the person went there: a busy phone may tell it after the page's first answer. */
   onNavigationDidFocus?: (at: number) => void;
   onNavigationDidLeaveFocus?: () => void;
-  /** The bottom tab of the drawer item already shown was pressed. */
+  /** In place of going back: the bottom tab of the drawer item already shown was pressed. */
   onNavigationToCurrentTab?: () => void;
 }
 
@@ -35,6 +35,11 @@ export function send<Event extends keyof NavEventHandlers>(
       handler?.(...args);
     }
   }, 0);
+}
+
+/** Whether anybody on the screen has an answer to it. */
+export function isHeard(routeKey: string, event: keyof NavEventHandlers): boolean {
+  return [...(listenersByRoute.get(routeKey) ?? [])].some(({ current }) => current[event]);
 }
 
 export function triggerNavButtonEvent(routeKey: string, name: string, args: unknown = null): void {

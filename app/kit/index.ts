@@ -117,7 +117,6 @@ export { SPLASH_LOGO_TOP, SplashLogo } from './loading/SplashLogo';
 export { DozaraModal } from './modals/DozaraModal';
 export { FocusKeeper } from './modals/FocusKeeper';
 export { DialogVisibility, PhoneWindow } from './modals/PhoneWindow';
-export { secondTap } from './modals/secondTap';
 export { createSpell } from './modals/spell';
 export { ModalContainer } from './modals/stack/ModalContainer';
 export {
@@ -173,6 +172,8 @@ export { filterStyles } from './tags/filterStyles';
 export { SectionTitle } from './tags/SectionTitle';
 export { TagLabel } from './tags/TagLabel';
 export { projectTagFilterValueToTag, type TagFilterValue, type TagRecord } from './tags/tagRecord';
+export { Pressable } from './taps/Pressable';
+export { secondTap } from './taps/secondTap';
 export { countLines } from './text/countLines';
 export { DozaraText } from './text/DozaraText';
 export { DozaraTextInput } from './text/DozaraTextInput';

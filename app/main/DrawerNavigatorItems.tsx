@@ -1,7 +1,7 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Badge, Colors, DozaraIcon, DozaraText, IconType } from 'app/kit';
+import { Badge, Colors, DozaraIcon, DozaraText, IconType, Pressable } from 'app/kit';
 import { getBadgeInfoCount, getNavigationBadges } from 'app/session/badges';
 import {
   getFetchMyCompaniesStatus,
@@ -13,7 +13,7 @@ import { navigate, type RouteName } from 'app/session/navigation';
 import { getCurrentUser, getSelectedUserProfile } from 'app/session/users';
 import { isEqual } from 'es-toolkit/predicate';
 import { memo, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 /** These open outside the app: the drawer is closed by then. */
 const EXTERNAL_LINKS: RouteName[] = ['FullSite', 'HelpCenter'];

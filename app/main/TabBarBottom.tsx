@@ -12,6 +12,7 @@ import {
   DozaraToast,
   IconType,
   LIST_KEYS,
+  Pressable,
   useSafeInsets,
 } from 'app/kit';
 import { getOpenSelfSchedulingPeriods } from 'app/schedule/state';
@@ -19,7 +20,7 @@ import { getBadgeInfoCount, getNavigationBadges } from 'app/session/badges';
 import { didPressCurrentTab, navigate } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Tab } from './tabDefinitions';
 
 export interface TabBarProps {

@@ -109,6 +109,23 @@ test('tabs, at the bottom and at the top, lead to their screens', async () => {
   expect(place(store)).toBe('Swap/SwapHome/SwapHistory');
 });
 
+test('the lit tab goes back as "Back" does, and stays on the first page', async () => {
+  const store = await openEverything();
+  const pressSwaps = () => userEvent.click(screen.getByRole('tab', { name: 'Swaps' }));
+  await act(() => store.dispatch(navigate('SwapDetails')));
+  await act(() => store.dispatch(push('SwapTwoWay')));
+  const places = [];
+  for (let press = 1; press <= 3; press++) {
+    await pressSwaps();
+    places.push(place(store));
+  }
+  expect(places).toEqual([
+    'Swap/SwapDetails',
+    'Swap/SwapHome/SwapActionNeeded',
+    'Swap/SwapHome/SwapActionNeeded',
+  ]);
+});
+
 test('the drawer opens, leads to an item and closes', async () => {
   const store = await openEverything();
   const isOpen = () => JSON.stringify(store.getState().nav).includes('"open"');

@@ -32,7 +32,7 @@ function Page({ route }: PageProps) {
     onNavigationButtonAction: (action) => note(`gets ${action}`),
     onNavigationDidFocus: () => note('gains focus'),
     onNavigationDidLeaveFocus: () => note('loses focus'),
-    onNavigationToCurrentTab: () => note('gets its tab'),
+    ...(name.endsWith('History') && { onNavigationToCurrentTab: () => note('gets its tab') }),
   });
 
   return (

@@ -12,7 +12,7 @@ import {
   type ViewData,
 } from 'app/schedule/state';
 import { type ScreenContext, useNavEvents } from 'app/session/navigation';
-import { back, getNavParameters } from 'app/session/place';
+import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { chooseViewType } from './opening/navigateToSchedule';
 import { ScheduleViewAction, scheduleViewOptions } from './scheduleViewOptions';
@@ -31,7 +31,6 @@ export function ScheduleView({ route }: Pick<ScreenContext, 'route'>) {
       if (name === ScheduleViewAction.Search) dispatch(toggleSearch());
       if (name === ScheduleViewAction.SelectTimeZone) dispatch(selectTimeZone(viewData.linkKey));
     },
-    onNavigationToCurrentTab: () => dispatch(back()),
   });
 
   return (

@@ -10,6 +10,7 @@ import {
   IconType,
   IoniconNames,
   NavigationOptions,
+  Pressable,
   SCREEN_TITLE,
 } from 'app/kit';
 import { getSelectedTimeZone, type ViewData } from 'app/schedule/state';
@@ -20,7 +21,7 @@ import {
   type ScreenOptions,
 } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { selectTimeZone } from './timeZones';
 
 export const ScheduleViewAction = {

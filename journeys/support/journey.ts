@@ -4,6 +4,7 @@ import { type Service, startService } from '../../service/server.ts';
 import type { VoiceName } from '../../service/voice/voice.ts';
 import { type App, createApp } from './app.ts';
 import { watchErrors } from './errors.ts';
+import { lookBeforeTapping } from './looksFirst.ts';
 import { noteMessages } from './messages.ts';
 import { serveApp } from './serveApp.ts';
 
@@ -52,6 +53,7 @@ export const test = base.extend<Options & Fixtures, { servers: Servers }>({
   app: async ({ context, page, now, service: _ }, use, journey) => {
     await context.clock.install({ time: now });
     await noteMessages(context);
+    await lookBeforeTapping(context, page);
     const errors = watchErrors(context);
     await use(createApp(page, errors, journey.title));
     errors.refuseUnexpected();
@@ -63,9 +65,11 @@ export const test = base.extend<Options & Fixtures, { servers: Servers }>({
       const context = await browser.newContext();
       await context.clock.install({ time: now });
       await noteMessages(context);
+      const page = await context.newPage();
+      await lookBeforeTapping(context, page);
       const errors = watchErrors(context);
       const name = `${journey.title} (${email.split('.')[0]})`;
-      const app = createApp(await context.newPage(), errors, name);
+      const app = createApp(page, errors, name);
       phones.push({
         async close() {
           await context.close();

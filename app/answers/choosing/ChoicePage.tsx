@@ -5,10 +5,9 @@ import {
   SearchHeader,
   type SearchHeaderProps,
   SectionTitle,
-  secondTap,
   UnreadableRow,
 } from 'app/kit';
-import { useCloseScreen, useNavEvents } from 'app/session/navigation';
+import { useCloseScreen } from 'app/session/navigation';
 import { type ReactNode, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered } from '../Answered';
@@ -44,7 +43,6 @@ export type ChoicePageProps<Item> = {
 /** A page on which a person chooses one of many. */
 export function ChoicePage<Item>({ query, ...listProps }: ChoicePageProps<Item>) {
   const close = useCloseScreen();
-  useNavEvents({ onNavigationToCurrentTab: close });
 
   return (
     <View style={styles.page}>
@@ -94,7 +92,6 @@ function Choices<Item>({
 
   function choose(item: Item) {
     if (leadsOn) {
-      secondTap.catch();
       onSelect(item);
       return;
     }

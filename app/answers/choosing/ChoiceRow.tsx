@@ -5,11 +5,12 @@ import {
   DozaraText,
   IconType,
   lineBelow,
+  Pressable,
   scheduleFormatters,
   type TaskLabelProps,
 } from 'app/kit';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 export interface Choice {
   key: string;

@@ -1,4 +1,4 @@
-import { BarButton, ButtonBar, secondTap } from 'app/kit';
+import { BarButton, ButtonBar } from 'app/kit';
 import type { RelatedEncounter } from '../types';
 
 export type EncounterDetailButtonsProps = {
@@ -10,10 +10,7 @@ export type EncounterDetailButtonsProps = {
 /** To the case before and after the one on view. */
 export function EncounterDetailButtons({ previous, next, onMove }: EncounterDetailButtonsProps) {
   function moveTo(step: RelatedEncounter | undefined) {
-    if (!step) return;
-    // The second half of a double tap would skip a case.
-    secondTap.catch();
-    onMove(step);
+    if (step) onMove(step);
   }
   return (
     <ButtonBar>

@@ -1,9 +1,16 @@
 import { withLastDay } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { DozaraText, RowArrow, readableWidth, StaffLabel, scheduleFormatters } from 'app/kit';
+import {
+  DozaraText,
+  Pressable,
+  RowArrow,
+  readableWidth,
+  StaffLabel,
+  scheduleFormatters,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { EncounterArgs } from '../api';
 import { PublicationMark, RoleMark } from '../marks';
 import type { PatientDataView } from '../patientData';

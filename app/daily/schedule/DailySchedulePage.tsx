@@ -11,7 +11,7 @@ import {
   searchInDailySchedule,
   toggleDailyScheduleSearchVisible,
 } from 'app/schedule/state';
-import { detailsOptions, RouteKey, type ScreenContext } from 'app/session/navigation';
+import { detailsOptions, RouteKey, type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { useContext, useLayoutEffect } from 'react';
 import { DailyScheduleFrame } from './DailyScheduleFrame';
@@ -28,6 +28,8 @@ export function DailySchedulePage() {
   const page = useContext(RouteKey);
   const searchText = useAppSelector(getDailyScheduleSearchText);
   const day = useDailySchedule(searchText);
+  // The operating day stays open all day long: only its arrow leads away.
+  useNavEvents({ onNavigationToCurrentTab() {} });
   useLayoutEffect(
     function beginWithoutSearch() {
       dispatch(searchInDailySchedule(page));

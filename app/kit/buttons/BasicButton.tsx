@@ -42,6 +42,7 @@ export function BasicButton({
       accessibilityLabel={accessibilityLabel ?? (showLoadingSpinner ? title : undefined)}
       aria-busy={showLoadingSpinner}
       disabled={disabled || showLoadingSpinner}
+      of={title}
       onPress={() => onPress?.()}
       testID={testProperty}
       style={[styles.button, { backgroundColor, borderColor, borderWidth }, style]}

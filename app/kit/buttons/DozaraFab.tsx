@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import type { IconName } from '../icons/glyphSource';
 import { IconColorType, type IconSize, type IconType } from '../icons/iconTypes';
+import { Pressable } from '../taps/Pressable';
 import { ColorScheme, type PaletteName } from '../theme/theme';
 import { Bar } from '../toasts/Bar';
 import { buttonLook } from './buttonVariants';

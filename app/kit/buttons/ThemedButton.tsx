@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import type { ButtonLook } from './buttonVariants';
@@ -35,6 +36,7 @@ export function ThemedButton({
       accessibilityRole="button"
       aria-busy={busy}
       disabled={disabled}
+      of={title}
       onPress={() => onPress?.()}
       style={({ pressed }) => [
         styles.button,

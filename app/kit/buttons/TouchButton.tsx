@@ -1,11 +1,5 @@
-import {
-  Platform,
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable, type PressableProps } from '../taps/Pressable';
 import { Colors } from '../theme/colors';
 
 export type TouchButtonProps = Omit<PressableProps, 'disabled' | 'style'> & {

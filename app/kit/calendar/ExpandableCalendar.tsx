@@ -1,7 +1,8 @@
 import { type DozaraDate, useToday } from 'app/foundation/dates';
 import { useState } from 'react';
-import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { startTransition } from '../modals/transition';
+import { Pressable } from '../taps/Pressable';
 import { Colors } from '../theme/colors';
 import { appTheme } from '../theme/theme';
 import { firstDayOfMonth, getMonthWeeks, monthOf, WEEKS_IN_GRID } from './calendarDays';

@@ -1,6 +1,7 @@
 import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Pressable } from '../taps/Pressable';
 import { ColorScheme } from '../theme/theme';
 import { DozaraToast } from '../toasts/DozaraToast';
 

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
 import { hitSlop } from '../theme/uiConstants';

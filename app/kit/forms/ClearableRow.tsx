@@ -4,7 +4,6 @@ import { IconButton } from '../buttons/IconButton';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { FontAwesome5ProIconNames } from '../icons/iconNames';
 import { IconType } from '../icons/iconTypes';
-import { secondTap } from '../modals/secondTap';
 import { Colors } from '../theme/colors';
 import { lineBelow } from '../theme/lineBelow';
 
@@ -23,15 +22,7 @@ export function ClearableRow({ label, onClear, children }: ClearableRowProps) {
     <View style={styles.row}>
       <View style={styles.content}>{children}</View>
       {onClear && (
-        <IconButton
-          name={`Clear ${label}`}
-          onPress={() => {
-            // The row comes under the finger, and would open the picker.
-            secondTap.catch();
-            onClear();
-          }}
-          style={styles.clear}
-        >
+        <IconButton name={`Clear ${label}`} onPress={onClear} style={styles.clear}>
           <DozaraIcon
             iconName={FontAwesome5ProIconNames.CancelX}
             iconSize="16px"

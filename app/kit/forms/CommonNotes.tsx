@@ -2,13 +2,13 @@ import type { EventEmitter } from 'eventemitter3';
 import { type ComponentRef, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import {
   Platform,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextInputProps,
   type TextStyle,
   View,
 } from 'react-native';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { DozaraTextInput } from '../text/DozaraTextInput';
 import { NO_FOCUS_RING } from '../text/noFocusRing';

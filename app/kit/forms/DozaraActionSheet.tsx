@@ -1,9 +1,10 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { IconType } from '../icons/iconTypes';
 import { PhoneWindow } from '../modals/PhoneWindow';
 import { useSafeInsets } from '../modals/useSafeInsets';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { appTheme } from '../theme/theme';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';

@@ -1,5 +1,6 @@
 import type { ComponentRef, ReactNode, Ref } from 'react';
-import { type KeyboardTypeOptions, Pressable, StyleSheet, View } from 'react-native';
+import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { DozaraTextInput } from '../text/DozaraTextInput';
 import { NO_FOCUS_RING } from '../text/noFocusRing';

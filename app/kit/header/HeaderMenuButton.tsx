@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PRESS_WINDOW_MS, usePressWindow } from '../buttons/usePressWindow';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import type { IconName } from '../icons/glyphSource';
 import { type IconColorType, type IconSize, type IconStyle, IconType } from '../icons/iconTypes';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
 import { identifiedBy } from '../theme/identifiedBy';

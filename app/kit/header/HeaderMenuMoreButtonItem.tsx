@@ -1,9 +1,10 @@
 import { createContext, useContext } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import type { IconName } from '../icons/glyphSource';
 import { IconColorType, type IconSize, IconType } from '../icons/iconTypes';
 import type { ModalInstance } from '../modals/stack/ModalManager';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
 import { useRouteAction } from './useRouteAction';

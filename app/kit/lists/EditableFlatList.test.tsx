@@ -1,6 +1,7 @@
+import { Pressable } from '../taps/Pressable';
 import '@shopify/flash-list/jestSetup';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Pressable, Text } from 'react-native';
+import { Text } from 'react-native';
 import { EditableFlatList } from './EditableFlatList';
 
 type Notice = { key: string; isRead?: boolean };

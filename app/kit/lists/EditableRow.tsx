@@ -1,8 +1,9 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { CHECK_BOX_KEYS } from '../forms/checks/checkBoxKeys';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { IconType } from '../icons/iconTypes';
+import { Pressable } from '../taps/Pressable';
 import { Colors } from '../theme/colors';
 
 type RowEditing = {

@@ -10,7 +10,7 @@ type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>
 export function LongList<Item>(props: LongListProps<Item>) {
   return (
     <FlashList
-      CellRendererComponent={useRowFrame(props.data?.length)}
+      CellRendererComponent={useRowFrame(props)}
       drawDistance={DRAW_DISTANCE}
       overrideProps={FIRST_ROWS_AT_ONCE}
       renderScrollComponent={CalmScrollView}

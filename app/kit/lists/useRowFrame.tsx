@@ -1,5 +1,7 @@
+import type { FlashListProps } from '@shopify/flash-list';
 import { type ComponentProps, useInsertionEffect, useRef, useState } from 'react';
 import { DamageGuard } from '../notices/DamageGuard';
+import { RecordShown } from '../taps/Pressable';
 import { RowView } from './RowView';
 import { UnreadableRow } from './UnreadableRow';
 
@@ -11,29 +13,45 @@ const drawUnreadable = () => <UnreadableRow />;
  * For `CellRendererComponent`. One row that can't be drawn leaves the others. A row tells its size a moment
  * after it is drawn. If a search has taken it away by then, the list must not hear of it: it would fail.
  */
-export function useRowFrame(rowCount = 0) {
-  const latestCount = useRef(rowCount);
-  useInsertionEffect(() => {
-    latestCount.current = rowCount;
-  });
+export function useRowFrame<Item>(list: Pick<FlashListProps<Item>, 'data' | 'keyExtractor'>) {
+  const getList = useLatest(list);
   const [RowFrame] = useState(
     () =>
       function RowFrame({ index, onLayout, children, ...props }: RowFrameProps) {
+        const getIndex = useLatest(index);
+        const [getKey] = useState(() => () => keyAt(getIndex(), getList()));
         // The list hands over the same row until there is another, and what parts it from the next.
         const row = Array.isArray(children) ? children[0] : children;
         return (
           <RowView
             {...props}
             onLayout={(event) => {
-              if (index < latestCount.current) onLayout?.(event);
+              if (index < (getList().data?.length ?? 0)) onLayout?.(event);
             }}
           >
             <DamageGuard instead={drawUnreadable} of={row}>
-              {children}
+              <RecordShown value={getKey}>{children}</RecordShown>
             </DamageGuard>
           </RowView>
         );
       },
   );
   return RowFrame;
+}
+
+function keyAt<Item>(
+  index: number,
+  { data, keyExtractor }: Pick<FlashListProps<Item>, 'data' | 'keyExtractor'>,
+) {
+  const item = data?.[index];
+  return item !== undefined && keyExtractor ? keyExtractor(item, index) : item;
+}
+
+function useLatest<Value>(value: Value): () => Value {
+  const latest = useRef(value);
+  useInsertionEffect(() => {
+    latest.current = value;
+  });
+  const [getLatest] = useState(() => () => latest.current);
+  return getLatest;
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { Pressable } from '../taps/Pressable';
 import { PhoneWindow } from './PhoneWindow';
 
 type DialogFrameProps = {

@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, useContext, useLayoutEffect } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+import { SecondTapCatcher } from '../taps/SecondTapCatcher';
+import { useSecondTapCatcher } from '../taps/secondTap';
 import { toastStore } from '../toasts/toastStore';
-import { SecondTapCatcher } from './SecondTapCatcher';
-import { useSecondTapCatcher } from './secondTap';
 import { useWindowTurn } from './useWindowTurn';
 
 type PhoneWindowProps = Pick<ModalProps, 'animationType' | 'onRequestClose'> & {

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { iconColorForType } from '../icons/iconColors';
 import { FontAwesome5ProIconNames } from '../icons/iconNames';
 import { IconColorType, IconType } from '../icons/iconTypes';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { appTheme } from '../theme/theme';
 

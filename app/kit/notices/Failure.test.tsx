@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { CONNECTION_NOTICE_GONE_EVENT, eventEmitter } from 'app/foundation/appEvents';
-import { secondTap } from '../modals/secondTap';
+import { useState } from 'react';
+import { BasicButton } from '../buttons/BasicButton';
 import { FailedPage } from './FailedPage';
 
 test.each([
@@ -14,8 +15,15 @@ test.each([
 });
 
 test('a double tap on "Retry" doesn’t press what comes into its place', () => {
-  render(<FailedPage message="No connection." onRetry={() => {}} />);
-  expect(secondTap.isAwaited()).toBe(false);
-  fireEvent.click(screen.getByRole('button', { name: 'Retry' }));
-  expect(secondTap.isAwaited()).toBe(true);
+  const open = jest.fn();
+  function Shifts() {
+    const [isLoaded, setIsLoaded] = useState(false);
+    if (isLoaded) return <BasicButton onPress={open} title="Night shift" />;
+    return <FailedPage message="No connection." onRetry={() => setIsLoaded(true)} />;
+  }
+  render(<Shifts />);
+  for (const name of ['Retry', 'Night shift']) {
+    fireEvent.click(screen.getByRole('button', { name }), { clientX: 50, clientY: 50 });
+  }
+  expect(open).not.toHaveBeenCalled();
 });

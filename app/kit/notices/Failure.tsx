@@ -1,7 +1,6 @@
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { BasicButton } from '../buttons/BasicButton';
-import { secondTap } from '../modals/secondTap';
 import { DozaraText } from '../text/DozaraText';
 import { useSpokenOnIos } from '../text/useSpokenOnIos';
 import { Colors } from '../theme/colors';
@@ -30,11 +29,7 @@ export function Failure({ message, onRetry, buttonTitle, style, messageStyle }: 
       <Bar>
         <BasicButton
           backgroundColor={Colors.Blue}
-          onPress={() => {
-            // This makes room for what lies below: the second half of a double tap would press that.
-            secondTap.catch();
-            onRetry();
-          }}
+          onPress={onRetry}
           style={styles.button}
           textColor={Colors.White}
           title={buttonTitle ?? 'Retry'}

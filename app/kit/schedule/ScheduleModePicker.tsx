@@ -9,14 +9,15 @@ import { SvgListIcon } from '../icons/SvgListIcon';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
-import { modeSwitchLabel, type ScheduleModeProps, switchOnce } from './ScheduleModeSelector';
+import { modeSwitchLabel, type ScheduleModeProps } from './ScheduleModeSelector';
 
 export function ScheduleModePicker({ scheduleMode, onPressSelector }: ScheduleModeProps) {
   const isList = scheduleMode === ScheduleModeType.List;
   return (
     <TouchButton
       accessibilityLabel={modeSwitchLabel(scheduleMode)}
-      onPress={switchOnce(onPressSelector)}
+      of={scheduleMode}
+      onPress={onPressSelector}
       style={styles.picker}
     >
       <Segment isActive={isList} label="List">

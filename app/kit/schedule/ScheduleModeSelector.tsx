@@ -1,7 +1,6 @@
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { StyleSheet, View } from 'react-native';
 import { TouchButton } from '../buttons/TouchButton';
-import { secondTap } from '../modals/secondTap';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
@@ -17,7 +16,8 @@ export function ScheduleModeSelector({ scheduleMode, onPressSelector }: Schedule
   return (
     <TouchButton
       accessibilityLabel={modeSwitchLabel(scheduleMode)}
-      onPress={switchOnce(onPressSelector)}
+      of={scheduleMode}
+      onPress={onPressSelector}
       style={styles.selector}
     >
       <View style={[styles.segment, styles.left, isList && styles.active]}>
@@ -29,12 +29,6 @@ export function ScheduleModeSelector({ scheduleMode, onPressSelector }: Schedule
     </TouchButton>
   );
 }
-
-/** The second half of a double tap would switch back. */
-export const switchOnce = (onPressSelector?: () => void) => () => {
-  secondTap.catch();
-  onPressSelector?.();
-};
 
 export function modeSwitchLabel(scheduleMode: ScheduleModeType): string {
   return scheduleMode === ScheduleModeType.List ? 'Switch to Month' : 'Switch to List';

@@ -1,7 +1,8 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { FontAwesome5ProIconNames } from '../icons/iconNames';
 import { IconColorType, IconStyle, IconType } from '../icons/iconTypes';
+import { Pressable } from '../taps/Pressable';
 import { Colors } from '../theme/colors';
 
 type FilterIconProps = { style?: StyleProp<ViewStyle>; fa5Style?: IconStyle };

@@ -1,11 +1,12 @@
 import { DateFormatPatterns, type DozaraDate } from 'app/foundation/dates';
 import { isNonEmptyString } from 'app/foundation/records';
 import { type ComponentRef, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { usePressWindow } from '../buttons/usePressWindow';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { FontAwesome5ProIconNames } from '../icons/iconNames';
 import { IconColorType, IconStyle, IconType } from '../icons/iconTypes';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { DozaraTextInput } from '../text/DozaraTextInput';
 import { NO_FOCUS_RING } from '../text/noFocusRing';

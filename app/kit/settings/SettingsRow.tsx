@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import type { IconName } from '../icons/glyphSource';
 import { FontAwesome5ProIconNames } from '../icons/iconNames';
 import { IconColorType, IconStyle, IconType } from '../icons/iconTypes';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { appTheme } from '../theme/theme';
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
 import { LIST_KEYS } from './listKeys';

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CheckBoxMark } from '../forms/checks/CheckBoxMark';
 import { tickProps } from '../forms/checks/choiceProps';
+import { Pressable } from '../taps/Pressable';
 import { Colors } from '../theme/colors';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { filterStyles } from './filterStyles';

@@ -1,13 +1,20 @@
 import { StyleSheet, Text, type TextProps } from 'react-native';
+import { isMeantFor } from '../taps/meantTap';
 import { SECTION_TITLE } from './headingLevels';
 
-export function DozaraText({ style, ...props }: TextProps) {
+export function DozaraText({ style, onPress, ...props }: TextProps) {
   const isHeading = props.role === 'heading' || props.accessibilityRole === 'header';
   return (
     <Text
       allowFontScaling={false}
       {...(isHeading && SECTION_TITLE)}
       {...props}
+      onPress={
+        onPress &&
+        function followIfMeant(event) {
+          if (isMeantFor([props.children], event)) onPress(event);
+        }
+      }
       style={[styles.text, style]}
     />
   );

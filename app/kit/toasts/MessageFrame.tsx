@@ -3,7 +3,6 @@ import { Animated, PanResponder } from 'react-native';
 import { IconButton } from '../buttons/IconButton';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { IconType } from '../icons/iconTypes';
-import { secondTap } from '../modals/secondTap';
 import { startTransition } from '../modals/transition';
 
 const SWIPE_START = 10;
@@ -31,14 +30,7 @@ export function MessageFrame({ iconColor, onClose, style, children, ...props }: 
       style={[style, UNMARKED, { transform: [{ translateX: offset }] }]}
     >
       {children}
-      <IconButton
-        name="Close"
-        onPress={() => {
-          secondTap.catch();
-          onClose();
-        }}
-        testID="Toast:Close"
-      >
+      <IconButton name="Close" onPress={onClose} testID="Toast:Close">
         <DozaraIcon
           iconName="close"
           iconSize="18px"

@@ -1,5 +1,4 @@
 import { AppState } from 'react-native';
-import { secondTap } from '../modals/secondTap';
 import { type ModalContainerHandle, ModalManager } from '../modals/stack/ModalManager';
 import { afterTimeOnTop } from './afterTimeOnTop';
 import { type BannerButton, type BannerPosition, ToastBanner } from './ToastBanner';
@@ -69,7 +68,6 @@ function present(
     onPress() {
       // A banner that has run out can still be touched while it slides away.
       if (instance.isSettled) return;
-      secondTap.catch();
       onPress?.();
       instance.dismiss();
     },

@@ -1,12 +1,7 @@
 import { useState, useSyncExternalStore } from 'react';
-import {
-  type LayoutChangeEvent,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ModalBodyProps } from '../modals/stack/ModalManager';
+import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { useSpokenOnIos } from '../text/useSpokenOnIos';
 import { Colors } from '../theme/colors';

@@ -1,8 +1,8 @@
 import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
 import { useAppSelector } from 'app/foundation/state';
+import { Pressable } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Pressable, StyleSheet, View } from 'react-native';
-
+import { StyleSheet, View } from 'react-native';
 import { type ChatEntry, keyOfEntry, type Marks } from './conversationRules';
 import { MessageRow } from './MessageRow';
 

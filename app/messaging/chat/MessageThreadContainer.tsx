@@ -1,5 +1,5 @@
 import { FailedPage } from 'app/kit';
-import { type ScreenContext, useCloseScreen, useNavEvents } from 'app/session/navigation';
+import { type ScreenContext, useCloseScreen } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 
 import { useMessagingArgs } from '../data/messagingArgs';
@@ -19,7 +19,6 @@ export function MessageThreadContainer({ route }: Pick<ScreenContext, 'route'>) 
     getNavParameters<MessagesParams>(route).messageThreadKey,
   );
   const closeScreen = useCloseScreen();
-  useNavEvents({ onNavigationToCurrentTab: closeScreen });
 
   if (messageThreadKey === undefined) {
     return <FailedPage buttonTitle="Back" message={GONE} onRetry={closeScreen} />;

@@ -10,7 +10,6 @@ import {
   type ScreenContext,
   useDiscardQuestion,
   useHeaderAction,
-  useNavEvents,
 } from 'app/session/navigation';
 import { back } from 'app/session/place';
 import { useContext, useEffect, useState } from 'react';
@@ -72,7 +71,6 @@ export function ComposeMessageContacts() {
       dispatch(push('ComposeMessageBody', { params }));
     },
   });
-  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
   useDiscardQuestion(recipients.length > 0 || isWritten(draft), {
     ...DISCARD,
     onDiscard: () => dispatch(forgetNewMessage(name)),

@@ -1,5 +1,5 @@
 import { countOf } from 'app/foundation/countOf';
-import { appTheme, Colors, DozaraText, lineBelow, StandardActionButton, secondTap } from 'app/kit';
+import { appTheme, Colors, DozaraText, lineBelow, StandardActionButton } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import type { MessageRecipient } from '../state';
 import { isClearAllForStatusBar } from './selection';
@@ -20,11 +20,6 @@ export function ContactStatusBar({
 }: ContactStatusBarProps) {
   if (availableContacts.length === 0) return null;
   const isClearAll = isClearAllForStatusBar(availableContacts, selectedContacts);
-  function selectOrClear() {
-    // The second half of a double tap would take everybody out again.
-    secondTap.catch();
-    onPressSelectAll();
-  }
   return (
     <View style={styles.bar}>
       {showCount && (
@@ -37,7 +32,7 @@ export function ContactStatusBar({
       <StandardActionButton
         colorScheme={isClearAll ? 'danger' : 'primary'}
         isCentered
-        onPress={selectOrClear}
+        onPress={onPressSelectAll}
         title={isClearAll ? 'Clear All' : 'Select All'}
       />
     </View>

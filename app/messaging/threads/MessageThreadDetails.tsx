@@ -1,14 +1,8 @@
 import { ThisRecord } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, DozaraText, readableWidth, SettingsHeading, TouchButton } from 'app/kit';
-import {
-  detailsOptions,
-  pop,
-  type ScreenContext,
-  useNavEvents,
-  useWhenInFront,
-} from 'app/session/navigation';
-import { back, getNavParameters } from 'app/session/place';
+import { detailsOptions, pop, type ScreenContext, useWhenInFront } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { getCurrentUser } from 'app/session/users';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useMessagingArgs } from '../data/messagingArgs';
@@ -23,11 +17,9 @@ import { getMembers, isSelf } from './members';
 
 /** Who reads along, and the way into the archive. It lies over the chat. */
 export function MessageThreadDetails({ route }: Pick<ScreenContext, 'route'>) {
-  const dispatch = useThunkDispatch();
   const params = getNavParameters<{ messageThreadKey?: unknown }>(route);
   const messageThreadKey = readMessageThreadKey(params.messageThreadKey) ?? 0;
   const query = useMessageThreadQuery({ ...useMessagingArgs(), messageThreadKey });
-  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
   return (
     <ThisRecord name="conversation" query={query}>
       {(thread) => <Details thread={thread} />}

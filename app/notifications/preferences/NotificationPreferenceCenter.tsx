@@ -9,12 +9,7 @@ import {
   readableWidth,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  BackButton,
-  type ScreenContext,
-  useCloseScreen,
-  useNavEvents,
-} from 'app/session/navigation';
+import { BackButton, type ScreenContext } from 'app/session/navigation';
 import { uniqBy } from 'es-toolkit/array';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNotificationUserPreferencesQuery } from './api';
@@ -27,7 +22,6 @@ export function NotificationPreferenceCenter() {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useNotificationUserPreferencesQuery({ companyKey });
   useKeptFresh(query);
-  useNavEvents({ onNavigationToCurrentTab: useCloseScreen() });
   return (
     <View style={styles.page}>
       <Answered query={query}>

@@ -1,5 +1,5 @@
-import { appTheme, Colors, DozaraIcon, DozaraText, IconType } from 'app/kit';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { appTheme, Colors, DozaraIcon, DozaraText, IconType, Pressable } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
 
 type StepMarkProps = {
   name: string;

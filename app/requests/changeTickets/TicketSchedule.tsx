@@ -5,12 +5,13 @@ import {
   DismissibleAlert,
   DozaraText,
   getFontSizeForScreenSize,
+  Pressable,
   scheduleFormatters,
   TaskLabel,
 } from 'app/kit';
 import { formatNote } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ChangeLogRequest, ChangeLogScheduleItem } from '../state';
 
 /** Somebody's day as it is, and as it would be. */

@@ -1,8 +1,7 @@
 import type { DozaraDate } from 'app/foundation/dates';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { detailsOptions, useHeaderAction, useNavEvents } from 'app/session/navigation';
-import { back } from 'app/session/place';
+import { detailsOptions, useHeaderAction } from 'app/session/navigation';
 import { useEffect, useMemo, useState } from 'react';
 import { getMakeRequestState, getRequestSchedule, isBypassRequestRulesEnabled } from '../state';
 import { hasChosenDays, pressDay } from './chosenDays';
@@ -11,7 +10,6 @@ import { useTakeDays } from './useTakeDays';
 
 /** Where the days of a request are chosen. The request has them once "Done" is pressed. */
 export function RequestConflictsSchedule() {
-  const dispatch = useThunkDispatch();
   const { calendarState, requestingType } = useAppSelector(getMakeRequestState);
   const schedule = useAppSelector(getRequestSchedule);
   const isBypassing = useAppSelector(isBypassRequestRulesEnabled);
@@ -28,7 +26,6 @@ export function RequestConflictsSchedule() {
     isBusy: isTaking,
     onPress: () => takeDays(chosen, schedule),
   });
-  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
   useEffect(() => DozaraToast.closeAll, []);
 
   function press(day: DozaraDate) {

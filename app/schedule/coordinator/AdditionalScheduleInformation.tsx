@@ -7,9 +7,10 @@ import {
   IconColorType,
   IconType,
   MIN_TOUCH_SIZE,
+  Pressable,
 } from 'app/kit';
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 
 const TITLE = 'Additional Schedule Information';
 const HEIGHT_AROUND_CONTENT = 250;

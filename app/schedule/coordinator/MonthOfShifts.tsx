@@ -2,7 +2,7 @@ import type { DozaraDate } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Refreshing, secondTap } from 'app/kit';
+import { Refreshing } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { ScheduleCalendar } from '../calendar';
@@ -39,8 +39,6 @@ export function MonthOfShifts({
   const isOutlined = hasSkeletons && content.status === 'loading';
 
   function openDay(day: DozaraDate) {
-    // The second half of a double tap would open a shift of the list.
-    secondTap.catch();
     dispatch((isHomeModeOwn ? setHomeScheduleMode : setScheduleMode)(ScheduleModeType.List));
     dispatch(setSelectedScheduleDate(day, ScheduleDateUpdateSource.CalendarViewTap));
   }

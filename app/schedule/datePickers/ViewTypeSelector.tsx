@@ -6,8 +6,9 @@ import {
   IconType,
   IoniconNames,
   MIN_TOUCH_SIZE,
+  Pressable,
 } from 'app/kit';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getScheduleViewTypeLabel, type ScheduleViewType } from '../state/scheduleViews';
 
 export type ViewTypeSelectorProps = {

@@ -8,8 +8,9 @@ import {
   type IconName,
   IconStyle,
   IconType,
+  Pressable,
 } from 'app/kit';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { StandardViewKeys, type ViewData } from '../state/scheduleViews';
 
 const { CalendarAlt, User, Thumbtack, Clipboard } = FontAwesome5ProIconNames;

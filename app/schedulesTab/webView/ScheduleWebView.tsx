@@ -1,10 +1,10 @@
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector } from 'app/foundation/state';
 import { HeaderMenuRefreshButton } from 'app/kit';
 import type { ViewData } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isPhiBlockedByAuth } from 'app/session/navItems';
-import { type ScreenContext, useNavEvents } from 'app/session/navigation';
-import { back, getNavParameters } from 'app/session/place';
+import type { ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { RevealHiddenData } from 'app/settings';
 import { SitePage } from 'app/sitePages';
 import { StyleSheet, View } from 'react-native';
@@ -15,10 +15,8 @@ type Params = { viewData: ViewData };
 /** A schedule that the service's web site draws. */
 export function ScheduleWebView({ route }: Pick<ScreenContext, 'route'>) {
   const { viewMode = '' } = getNavParameters<Params>(route).viewData ?? {};
-  const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const isLocked = useAppSelector(isPhiBlockedByAuth);
-  useNavEvents({ onNavigationToCurrentTab: () => void dispatch(back()) });
 
   if (isLocked) return <RevealHiddenData preventBack />;
   const query = new URLSearchParams({

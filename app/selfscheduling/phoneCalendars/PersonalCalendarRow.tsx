@@ -1,5 +1,5 @@
-import { appTheme, Colors, DozaraCheckBox, DozaraText, RowArrow } from 'app/kit';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { appTheme, Colors, DozaraCheckBox, DozaraText, Pressable, RowArrow } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
 import type { PersonalCalendarItem } from '../state';
 import { shadeOf } from './checkBoxColors';
 

@@ -5,7 +5,7 @@ import {
 } from 'app/foundation/appEvents';
 import { useOverdueWait } from 'app/foundation/patience';
 import { useOneAtATime } from 'app/foundation/useOneAtATime';
-import { BasicButton, Colors, DozaraIcon, DozaraText, DozaraToast } from 'app/kit';
+import { BasicButton, Colors, DozaraIcon, DozaraText, DozaraToast, Pressable } from 'app/kit';
 import {
   checkNetworkNow,
   type NetworkState,
@@ -14,7 +14,7 @@ import {
 import { SSLPinningStatus } from 'app/platform/protection/certificatePinning';
 import { getApiUrl } from 'app/session/server';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ConnectivityDiagnostics } from './ConnectivityDiagnostics';
 import { NoticeWindow } from './NoticeWindow';
 

@@ -11,7 +11,7 @@ import { connect } from 'react-redux';
 import { useBackButton } from './back/useBackButton';
 import { type Navigators, navigatorsChanged, navigatorsDrawn } from './middleware';
 import type { Navigator } from './navigators';
-import { useSecondTapOnPages } from './useSecondTapOnPages';
+import { useTapsCaughtOnceDrawn } from './otherPage';
 
 interface NavigationProps {
   navigator: Navigator;
@@ -37,7 +37,7 @@ function DrawnNavigation({ navigator, nav }: NavigationProps) {
     [dispatch],
   );
 
-  useSecondTapOnPages(nav);
+  useTapsCaughtOnceDrawn(nav);
   useBackButton(function goBack() {
     const { key, name } = current(nav);
     // A security screen decides itself where its arrow leads; the app lies right below it.

@@ -1,9 +1,7 @@
 import { createAction, type Middleware } from '@reduxjs/toolkit';
 import { send } from 'app/foundation/navEvents';
-import { secondTap } from 'app/kit';
 import {
   back,
-  closed,
   current,
   flowEnded,
   followed,
@@ -14,6 +12,7 @@ import {
   withAllRoutes,
 } from 'app/session/place';
 import { isBackHeld } from './back/heldBack';
+import { catchTapsOnOtherPage } from './otherPage';
 
 /** What the middleware needs of React Navigation's container. */
 export interface Navigators {
@@ -72,9 +71,7 @@ export const navigationMiddleware: Middleware<unknown, { nav: NavState }> = (sto
     const after = store.getState().nav;
     if (after !== before) {
       draw(after);
-      const isClosing = [back, closed, flowEnded].some(({ match }) => match(action));
-      // The page before has its own way back in the same place.
-      if (isClosing && current(after).key !== current(before).key) secondTap.catch();
+      catchTapsOnOtherPage(before, after);
       if (movesFocus(action)) tellFocus(before, store.getState().nav);
     }
     return result;

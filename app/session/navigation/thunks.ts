@@ -1,9 +1,10 @@
 import { nanoid, type UnknownAction } from '@reduxjs/toolkit';
-import { send } from 'app/foundation/navEvents';
+import { isHeard, send } from 'app/foundation/navEvents';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompany } from 'app/session/companies';
 import { getRouteNamesToShow, isSwapMarketEnabled } from 'app/session/navItems';
 import {
+  back,
   closed,
   firstDrawerItem,
   isRegistered,
@@ -78,9 +79,11 @@ export function popToTop(): AppThunk<Promise<UnknownAction>> {
   return pop(Number.MAX_SAFE_INTEGER);
 }
 
+/** The lit tab goes back, and asks what "Back" asks, unless the screen has something else to do. */
 export function didPressCurrentTab(): AppThunk {
-  return (_dispatch, getState) => {
-    const route = navigationSelectors.getCurrentNavRoute(getState());
-    if (route) send(route.key, 'onNavigationToCurrentTab');
+  return (dispatch, getState) => {
+    const { key = '' } = navigationSelectors.getCurrentNavRoute(getState()) ?? {};
+    if (isHeard(key, 'onNavigationToCurrentTab')) send(key, 'onNavigationToCurrentTab');
+    else dispatch(back());
   };
 }

@@ -1,5 +1,13 @@
-import { Colors, DozaraText, EntryRow, lineBelow, RowArrow, type useFormFocus } from 'app/kit';
-import { Pressable, StyleSheet, View } from 'react-native';
+import {
+  Colors,
+  DozaraText,
+  EntryRow,
+  lineBelow,
+  Pressable,
+  RowArrow,
+  type useFormFocus,
+} from 'app/kit';
+import { StyleSheet, View } from 'react-native';
 import type { ShownProvider, ShownText } from './contactFields';
 
 interface TextFieldConfigViewProps {

@@ -4,9 +4,9 @@ import {
   LocalStorageSections,
   storeDataInLocalStorage,
 } from 'app/foundation/localStorage';
-import { Colors, choiceProps, DozaraInput, DozaraText } from 'app/kit';
+import { Colors, choiceProps, DozaraInput, DozaraText, Pressable } from 'app/kit';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DeveloperButton } from './DeveloperButton';
 import type { DateSection } from './useStoredDates';
 

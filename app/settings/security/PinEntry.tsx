@@ -4,13 +4,14 @@ import {
   DozaraText,
   DozaraTextInput,
   OverdueNotice,
+  Pressable,
   ProgressBar,
   range,
   SCREEN_TITLE,
 } from 'app/kit';
 import { getIsShowingBlockScreen } from 'app/session/auth';
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { usePadKeyboard } from './usePadKeyboard';
 
 export const PIN_LENGTH = 4;

@@ -1,8 +1,9 @@
 import { DateFormatPatterns, formatDateOnly } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
+import { Pressable } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { SwapBundle } from '../state';
 import { describeSwap } from './describeSwap';
 import type { SwapErrors } from './swapErrors';

@@ -1,5 +1,13 @@
-import { appTheme, Colors, DozaraIcon, DozaraText, IconType, ProgressBar } from 'app/kit';
-import { Pressable, StyleSheet } from 'react-native';
+import {
+  appTheme,
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  IconType,
+  Pressable,
+  ProgressBar,
+} from 'app/kit';
+import { StyleSheet } from 'react-native';
 
 type EarlierDatesProps = { isLoading: boolean; onPress: () => void };
 

@@ -1,8 +1,8 @@
 import { ConflictMessageView } from 'app/conflicts';
-import { appTheme, Badge, Colors, StaffLabel, TaskLabel } from 'app/kit';
+import { appTheme, Badge, Colors, Pressable, StaffLabel, TaskLabel } from 'app/kit';
 import { describeEntry, getChipLinesInWindow, StackedTime } from 'app/schedule';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   AssignmentConflictDisplay,
   type ScheduleEntryConflictDto,

@@ -1,7 +1,6 @@
 import { type DozaraDate, getToday } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useNavEvents } from 'app/session/navigation';
-import { back } from 'app/session/place';
 import { useEffect, useMemo } from 'react';
 import { filterTwoWaySwapAssignments } from '../filters/filterSwaps';
 import { useListFilter } from '../filters/useListFilter';
@@ -42,7 +41,6 @@ export function useTradeDays(source: TwoWaySource, filterPage: FilterPages) {
       // The same assignment may have been left in another tab, and its days with it.
       if (swaps.days.size === 0) dispatch(loadMoreTwoWaySwaps(source, 'later'));
     },
-    onNavigationToCurrentTab: () => dispatch(back()),
   });
 
   return {

@@ -5,12 +5,7 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, FailedBanner } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  detailsOptions,
-  type ScreenContext,
-  useCloseScreen,
-  useNavEvents,
-} from 'app/session/navigation';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { useSwapBundleQuery, useSwapDetailsQuery } from '../api';
@@ -29,7 +24,6 @@ interface SwapDetailsParams extends OpenedFor {
 /** One swap: whoever has to agree decides about it here, and the others see what became of it. */
 export function SwapDetails({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters<SwapDetailsParams>(route) as SwapDetailsParams;
-  useNavEvents({ onNavigationToCurrentTab: useCloseScreen() });
   // A screen that is open for one swap is used again for the next.
   return (
     <View key={params.requestKey} style={styles.page}>

@@ -5,9 +5,10 @@ import {
   DozaraText,
   type IconName,
   IconType,
+  Pressable,
   RowArrow,
 } from 'app/kit';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 type SelectableItemProps = {
   title: string;

@@ -1,5 +1,5 @@
 import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector } from 'app/foundation/state';
 import {
   Colors,
   HeaderMenuRefreshButton,
@@ -10,7 +10,6 @@ import {
 import { ScheduleViewCoordinator, WhileInView } from 'app/schedule';
 import { ScheduleViewTypes } from 'app/schedule/state';
 import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
-import { back } from 'app/session/place';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterBanner } from '../filters/FilterBanner';
@@ -24,7 +23,6 @@ const PAGE = FilterPages.SwapFilter;
 
 /** Which of one's own assignments is to be swapped. */
 export function SwapSchedule() {
-  const dispatch = useThunkDispatch();
   const isFiltered = useAppSelector((state) => isFilterApplied(state, PAGE));
   // The bar keeps its height when the filter ends, and the assignments their place.
   const [wasFiltered, setWasFiltered] = useState(isFiltered);
@@ -34,7 +32,6 @@ export function SwapSchedule() {
     onNavigationButtonAction(name) {
       if (name === EnhancedNavAction.Refresh) eventEmitter.emit(REFRESH_SCHEDULE_EVENT);
     },
-    onNavigationToCurrentTab: () => dispatch(back()),
   });
 
   return (

@@ -4,8 +4,8 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, HeaderMenuRefreshButton, MultiHeaderMenuButtonRow } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { push, type ScreenContext, useNavEvents, useWhenInFront } from 'app/session/navigation';
-import { back, getNavParameters } from 'app/session/place';
+import { push, type ScreenContext, useWhenInFront } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSwapAllowedStaffQuery } from '../api';
@@ -33,7 +33,6 @@ export function SwapSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
     ASKED_ON_OPENING,
   );
   useKeptFresh(query);
-  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
 
   const giveTo = (newStaff: StaffMember) =>
     whenInFront(() => {

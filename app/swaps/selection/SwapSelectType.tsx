@@ -4,8 +4,8 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, Colors, DozaraText, NothingHere, usePressWindow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getIsSwapEnabled } from 'app/session/navItems';
-import { push, type ScreenContext, useNavEvents } from 'app/session/navigation';
-import { back, getNavParameters } from 'app/session/place';
+import { push, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSwapOptionsQuery } from '../api';
 import { useMarketName } from '../market/marketName';
@@ -25,7 +25,6 @@ interface SwapTypeParams {
 
 /** How an assignment is to be swapped: given away, traded, or offered to everybody. */
 export function SwapSelectType({ route }: Pick<ScreenContext, 'route'>) {
-  const dispatch = useThunkDispatch();
   const params = getNavParameters<SwapTypeParams>(route) as SwapTypeParams;
   const { scheduleEntry } = params;
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
@@ -35,7 +34,6 @@ export function SwapSelectType({ route }: Pick<ScreenContext, 'route'>) {
     { refetchOnMountOrArgChange: FRESH_SECONDS },
   );
   useOnlyWay(query.currentData, scheduleEntry);
-  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
 
   return (
     <ScrollView contentContainerStyle={styles.content} style={styles.page}>

@@ -1,13 +1,11 @@
-import { useThunkDispatch } from 'app/foundation/state';
 import { CenteredSpinner, Colors, NavigationOptions } from 'app/kit';
 import {
   BackButton,
   type ScreenContext,
   useHeaderAction,
   useHeldBack,
-  useNavEvents,
 } from 'app/session/navigation';
-import { back, getNavParameters } from 'app/session/place';
+import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { StepPages } from './StepPages';
 import { SwapSplitShiftComplete } from './SwapSplitShiftComplete';
@@ -32,12 +30,10 @@ SwapSplitShift.navigationOptions = (context: ScreenContext) => ({
 });
 
 function Steps(params: SplitShiftParams) {
-  const dispatch = useThunkDispatch();
   const { wizard, tell, cutAt, submit } = useSplitWizard(params);
   const { step, isSending, errors } = wizard;
 
   useHeldBack(step > 0, () => tell({ type: 'wentBack' }));
-  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
   useHeaderAction({
     title: 'Submit',
     isShown: step === 3,

@@ -1,5 +1,5 @@
-import { Colors, DozaraIcon, DozaraText, IconType, lineBelow } from 'app/kit';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors, DozaraIcon, DozaraText, IconType, lineBelow, Pressable } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
 import type { SplitStep } from './splitWizard';
 
 const STEPS: readonly { step: SplitStep; label: string }[] = [

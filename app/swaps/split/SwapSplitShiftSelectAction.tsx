@@ -2,7 +2,6 @@ import { skipToken } from '@reduxjs/toolkit/query';
 import { Answered } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector } from 'app/foundation/state';
-import { usePressWindow } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ComponentProps, useMemo } from 'react';
@@ -30,8 +29,6 @@ export function SwapSplitShiftSelectAction({
   ...choices
 }: SwapSplitShiftSelectActionProps) {
   const { scheduleEntry } = choices;
-  // The second tap of a double tap may hit another row.
-  const select = usePressWindow(onSelectStaff);
   const query = useAllowedStaff(
     scheduleEntry,
     half === 'second' ? scheduleEntry.StartDateTimeLocal : undefined,
@@ -55,7 +52,7 @@ export function SwapSplitShiftSelectAction({
             <SelectStaff
               allowedStaffEntries={others}
               hideHeader
-              onSelectStaff={select}
+              onSelectStaff={onSelectStaff}
               scheduleEntry={scheduleEntry}
             />
           )}

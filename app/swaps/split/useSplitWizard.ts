@@ -1,13 +1,13 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
-import { DismissibleAlert, secondTap } from 'app/kit';
+import { DismissibleAlert } from 'app/kit';
 import { RouteKey } from 'app/session/navigation';
-import { useContext, useLayoutEffect, useReducer, useRef } from 'react';
+import { useContext, useReducer, useRef } from 'react';
 import { sendSplitShift } from './sendSplitShift';
 import type { SplitEntry } from './splitHalves';
 import { problemOfSplitTime, splitTimeOf } from './splitTime';
-import { createSplitReducer, isChoosingStaff, startSplit } from './splitWizard';
+import { createSplitReducer, startSplit } from './splitWizard';
 
 export interface SplitShiftParams {
   scheduleEntry: SplitEntry;
@@ -24,15 +24,6 @@ export function useSplitWizard({ scheduleEntry }: SplitShiftParams) {
     scheduleEntry.AvailableShiftPriority?.IsShiftRemovalThresholdOverrideEnabled ?? false;
   const [wizard, tell] = useReducer(createSplitReducer(isOverride), isOverride, startSplit);
   const isSending = useRef(false);
-
-  const page = `${wizard.step} ${isChoosingStaff(wizard)}`;
-  useLayoutEffect(
-    function catchSecondTap() {
-      // It would choose on the page that has come in the place of the last.
-      if (page) secondTap.catch();
-    },
-    [page],
-  );
 
   function cutAt(time: string) {
     const splitTime = splitTimeOf(scheduleEntry, time);

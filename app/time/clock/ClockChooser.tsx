@@ -6,12 +6,13 @@ import {
   Colors,
   DozaraText,
   PhoneWindow,
+  Pressable,
   scheduleFormatters,
   useSafeInsets,
 } from 'app/kit';
 import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useCallback, useEffect } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   type ClockChoice,
   type ClockEvent,

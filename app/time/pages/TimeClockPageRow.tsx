@@ -1,6 +1,14 @@
-import { appTheme, Colors, DozaraText, lineBelow, MIN_TOUCH_SIZE, RowArrow } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraText,
+  lineBelow,
+  MIN_TOUCH_SIZE,
+  Pressable,
+  RowArrow,
+} from 'app/kit';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 type TimeClockPageRowProps = {
   rowLabel: string;

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Pressable } from '../../taps/Pressable';
 import { type DayButtonProps, spokenName } from './dayButtonProps';
 
 /** One day of any calendar, for fingers and screen readers. */
@@ -9,6 +10,7 @@ export function DayButton(props: DayButtonProps) {
       accessibilityLabel={spokenName(props)}
       accessibilityRole="button"
       aria-selected={isSelected}
+      of={day.key}
       onPress={() => onPress(day.key)}
       style={({ pressed }) => [style, pressed && styles.pressed]}
       testID={testID}

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { isMeantFor } from '../../taps/meantTap';
 import { type DayButtonProps, spokenName } from './dayButtonProps';
 
 /**
@@ -10,7 +11,9 @@ export function DayButton(props: DayButtonProps) {
   const browserProps: object = {
     role: 'gridcell',
     dataSet: { day: day.key },
-    onClick: () => onPress(day.key),
+    onClick(event: GestureResponderEvent) {
+      if (isMeantFor([event.currentTarget, day.key], event)) onPress(day.key);
+    },
   };
   return (
     <View

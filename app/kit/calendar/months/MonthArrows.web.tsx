@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DozaraIcon } from '../../icons/DozaraIcon';
 import { EntypoIconNames } from '../../icons/iconNames';
 import { IconColorType, IconType } from '../../icons/iconTypes';
+import { Pressable } from '../../taps/Pressable';
 
 type MonthArrowsProps = { onChangeMonth: (direction: 1 | -1) => void };
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable } from '../../taps/Pressable';
 import { MIN_TOUCH_SIZE } from '../../theme/uiConstants';
 import { CHECK_BOX_KEYS } from './checkBoxKeys';
 

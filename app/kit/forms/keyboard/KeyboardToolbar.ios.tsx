@@ -1,10 +1,11 @@
 import { isEqual } from 'es-toolkit/predicate';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { InputAccessoryView, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { InputAccessoryView, Keyboard, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../buttons/IconButton';
 import { DozaraIcon } from '../../icons/DozaraIcon';
 import { FontAwesome5ProIconNames } from '../../icons/iconNames';
 import { IconColorType, IconType } from '../../icons/iconTypes';
+import { Pressable } from '../../taps/Pressable';
 import { DozaraText } from '../../text/DozaraText';
 import { Colors } from '../../theme/colors';
 import { MIN_TOUCH_SIZE } from '../../theme/uiConstants';

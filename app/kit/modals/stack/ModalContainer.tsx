@@ -8,10 +8,10 @@ import {
   useState,
 } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
+import { SecondTapCatcher } from '../../taps/SecondTapCatcher';
 import { MessageArea } from '../../toasts/ClearPlace';
 import { ToastStack } from '../../toasts/ToastStack';
 import { DialogVisibility } from '../PhoneWindow';
-import { SecondTapCatcher } from '../SecondTapCatcher';
 import { followMotionChoice } from '../transition';
 import type { ModalContainerHandle } from './ModalManager';
 import { useModalEntries } from './useModalEntries';

@@ -2,11 +2,11 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
-  Pressable,
   StyleSheet,
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
+import { Pressable } from '../../taps/Pressable';
 import { FocusKeeper } from '../FocusKeeper';
 import { startTransition } from '../transition';
 import { useBackPress } from './useBackPress';

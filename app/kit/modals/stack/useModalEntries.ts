@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
-import { secondTap } from '../secondTap';
+import { secondTap } from '../../taps/secondTap';
 import {
   type DrawModalFrame,
   MODAL_DISMISS_ALL_EVENT,

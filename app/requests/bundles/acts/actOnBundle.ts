@@ -1,7 +1,7 @@
 import { tellDone } from 'app/answers';
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { ColorScheme, secondTap } from 'app/kit';
+import { ColorScheme } from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { back, getNavParameters, navigationSelectors } from 'app/session/place';
 import { type Act, getOwnAct, within } from 'app/session/server';
@@ -50,7 +50,6 @@ function leaveBundle(
     tellDone(findBundleCall(args)?.done ?? '', act, color);
 
     if (isOf(requestBundleKey, shown)) {
-      secondTap.catch();
       const isBySender =
         event === RequestBundleEvent.Canceled || event === RequestBundleEvent.Resubmitted;
       const list = isBySender ? 'RequestHistory' : 'RequestActionNeeded';

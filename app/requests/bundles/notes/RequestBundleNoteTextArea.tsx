@@ -1,6 +1,6 @@
-import { appTheme, DozaraText, DozaraTextInput, NO_FOCUS_RING } from 'app/kit';
+import { appTheme, DozaraText, DozaraTextInput, NO_FOCUS_RING, Pressable } from 'app/kit';
 import { type ComponentRef, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 type RequestBundleNoteTextAreaProps = {
   note: string;

@@ -1,7 +1,7 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar, ColorScheme, Colors, FailedBanner } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { detailsOptions, navigate, useCloseScreen, useNavEvents } from 'app/session/navigation';
+import { detailsOptions, navigate, useCloseScreen } from 'app/session/navigation';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRequestGetRequestConfigQuery } from '../../api';
@@ -13,7 +13,6 @@ import { RequestLegend } from './RequestLegend';
 export function RequestLoadingLegend() {
   const dispatch = useThunkDispatch();
   const closeScreen = useCloseScreen();
-  useNavEvents({ onNavigationToCurrentTab: closeScreen });
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const { data: config } = useRequestGetRequestConfigQuery({ companyKey });
   const { requestTask } = useAppSelector(getMakeRequestState);

@@ -1,6 +1,6 @@
-import { appTheme, Colors, DozaraText, lineBelow } from 'app/kit';
+import { appTheme, Colors, DozaraText, lineBelow, Pressable } from 'app/kit';
 import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
+import { type PressableProps, StyleSheet, View } from 'react-native';
 import type { CustomFormField } from '../../state';
 
 type FormFieldRowProps = Omit<PressableProps, 'children' | 'style'> & {

@@ -1,5 +1,5 @@
-import { Colors, DozaraText, lineBelow } from 'app/kit';
-import { Pressable, StyleSheet } from 'react-native';
+import { Colors, DozaraText, lineBelow, Pressable } from 'app/kit';
+import { StyleSheet } from 'react-native';
 
 export function OptionRow({ value, onPress }: { value: string; onPress: () => void }) {
   return (

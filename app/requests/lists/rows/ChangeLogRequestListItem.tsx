@@ -7,11 +7,12 @@ import {
   IconColorType,
   IconStyle,
   isSmallWidthScreen,
+  Pressable,
   StaffLabel,
   TaskLabel,
 } from 'app/kit';
 import { memo, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ChangeLogRequest, ChangeLogScheduleItem } from '../../state';
 
 type ChangeLogRequestListItemProps = {

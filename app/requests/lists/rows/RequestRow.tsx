@@ -15,12 +15,13 @@ import {
   IconType,
   isSmallWidthScreen,
   NoCreditIcon,
+  Pressable,
   StaffLabel,
   scheduleFormatters,
   TaskLabel,
 } from 'app/kit';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isCombined, type ListedRequest } from '../listedRequest';
 import { DozaraStackedTag } from './DozaraStackedTag';
 import { describeRequest, getListedStatus, getRequestTypeText } from './describeRequest';

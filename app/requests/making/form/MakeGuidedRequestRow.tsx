@@ -1,6 +1,6 @@
-import { Colors, DozaraText, lineBelow, MIN_TOUCH_SIZE } from 'app/kit';
+import { Colors, DozaraText, lineBelow, MIN_TOUCH_SIZE, Pressable } from 'app/kit';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 type MakeGuidedRequestRowProps = {
   label: string;

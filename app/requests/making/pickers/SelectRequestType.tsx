@@ -8,20 +8,20 @@ import {
   IconColorType,
   IconType,
   lineBelow,
+  Pressable,
   scheduleFormatters,
   TaskLabel,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { detailsOptions, useCloseScreen, useNavEvents } from 'app/session/navigation';
+import { detailsOptions, useCloseScreen } from 'app/session/navigation';
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { getMakeRequestState, type RequestPreview, setMakeRequestState } from '../../state';
 
 /** In which way the request changes the schedule. */
 export function SelectRequestType() {
   const dispatch = useThunkDispatch();
   const close = useCloseScreen();
-  useNavEvents({ onNavigationToCurrentTab: close });
   const { requestPreviews = [], requestPreview } = useAppSelector(getMakeRequestState);
   const isChosen = useRef(false);
 

@@ -1,5 +1,13 @@
-import { Colors, DozaraIcon, DozaraText, FontAwesomeIconNames, hitSlop, IconType } from 'app/kit';
-import { Pressable, StyleSheet } from 'react-native';
+import {
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  FontAwesomeIconNames,
+  hitSlop,
+  IconType,
+  Pressable,
+} from 'app/kit';
+import { StyleSheet } from 'react-native';
 
 type ValuesProps = {
   names: string[];

@@ -1,8 +1,8 @@
 import { getLocalDateOnly } from 'app/foundation/dates';
 import { EntryType, type StaffDisplayFormat } from 'app/foundation/sharedTypes';
-import { Colors, StaffLabel, type StaffLabelProps, TaskLabel } from 'app/kit';
+import { Colors, Pressable, StaffLabel, type StaffLabelProps, TaskLabel } from 'app/kit';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../../data/listItem';
 import { type ScheduleViewType, ScheduleViewTypes } from '../../state/scheduleViews';
 import { describeEntry } from './describeEntry';

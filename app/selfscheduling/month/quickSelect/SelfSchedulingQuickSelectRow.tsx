@@ -8,13 +8,14 @@ import {
   IconColorType,
   IconType,
   MIN_TOUCH_SIZE,
+  Pressable,
   scheduleFormatters,
 } from 'app/kit';
 import { useSheetOpen } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigationSelectors } from 'app/session/place';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CALENDAR } from '../../answers/periodAnswers';
 import { selfSchedulingActions, selfSchedulingSelectors } from '../../state';
 import { formatStartAndEndTime } from './formatStartAndEndTime';

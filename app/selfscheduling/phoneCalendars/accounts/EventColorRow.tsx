@@ -8,8 +8,9 @@ import {
   IconColorType,
   IconStyle,
   IconType,
+  Pressable,
 } from 'app/kit';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CheckBoxColors, shadeOf } from '../checkBoxColors';
 
 type EventColorRowProps = { color: CheckBoxColors; isSelected: boolean; onPress: () => void };

@@ -1,5 +1,5 @@
-import { appTheme, Colors, DozaraText, RowArrow } from 'app/kit';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { appTheme, Colors, DozaraText, Pressable, RowArrow } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
 import { type CalendarSettingsOptionType, SvgCalendarOptionsIcon } from './SvgCalendarOptionsIcon';
 
 type CalendarSettingsOptionProps = {

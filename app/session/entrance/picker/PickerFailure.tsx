@@ -1,5 +1,5 @@
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
-import { BasicButton, Colors, DozaraText, secondTap } from 'app/kit';
+import { BasicButton, Colors, DozaraText } from 'app/kit';
 import { describeError } from 'app/session/server';
 import { StyleSheet, View } from 'react-native';
 
@@ -17,11 +17,7 @@ export function PickerFailure({ title, error, onTryAgain }: PickerFailureProps) 
       <DozaraText style={styles.reason}>{describeError(error)}</DozaraText>
       <BasicButton
         backgroundColor={Colors.White}
-        onPress={() => {
-          // A quick answer puts something to pick into its place.
-          secondTap.catch();
-          onTryAgain();
-        }}
+        onPress={onTryAgain}
         style={styles.tryAgain}
         textColor={Colors.DarkBlue}
         title="Retry"

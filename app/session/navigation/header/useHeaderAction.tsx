@@ -8,10 +8,11 @@ import {
   IconStyle,
   IconType,
   MIN_TOUCH_SIZE,
+  Pressable,
   ProgressBar,
 } from 'app/kit';
 import { useContext, useLayoutEffect } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 interface HeaderAction {
   /** Such as "Save". */

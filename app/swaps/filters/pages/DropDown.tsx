@@ -5,11 +5,12 @@ import {
   FontAwesome5ProIconNames,
   type IconName,
   IconType,
+  Pressable,
   usePressWindow,
   useStylesForDropDown,
 } from 'app/kit';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 type DropDownProps = {
   title: string;

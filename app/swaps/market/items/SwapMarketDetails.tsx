@@ -1,12 +1,12 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { ThisRecord, useKeptFresh } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector } from 'app/foundation/state';
 import { Colors, DetailsList, DozaraText } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { detailsOptions, type ScreenContext, useNavEvents } from 'app/session/navigation';
-import { back, getNavParameters } from 'app/session/place';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { useSwapMarketItemQuery, useSwapMarketStaffMemberRequestsQuery } from '../marketApi';
 import { MarketStatusIcon } from '../rows/MarketStatusIcon';
@@ -40,7 +40,6 @@ SwapMarketDetails.navigationOptions = detailsOptions('Shift Details');
 
 function ThisItem(params: ItemParams) {
   const { swapMarketItemKey, swapMarketItemRequestKey } = params;
-  const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useSwapMarketItemQuery(
     { companyKey, swapMarketItemKey, swapMarketItemRequestKey },
@@ -48,7 +47,6 @@ function ThisItem(params: ItemParams) {
   );
   // Somebody else may take it at any time.
   useKeptFresh(query, 0);
-  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
   return (
     <ThisRecord goneText="Assignment No Longer Valid" name="shift" query={query}>
       {(item) => <Item item={item} params={params} />}

@@ -1,11 +1,10 @@
 import { Answered, type Query, useKeptFresh } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import type { WithGaps } from 'app/foundation/records';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector } from 'app/foundation/state';
 import { Colors, HeaderMenuRefreshButton } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { detailsOptions, type ScreenContext, useNavEvents } from 'app/session/navigation';
-import { back } from 'app/session/place';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSwapMarketActionNeededQuery, useSwapMarketHistoryQuery } from '../marketApi';
@@ -53,11 +52,9 @@ type MarketTabProps = {
 >;
 
 function MarketTab({ query, fromRoute, ...list }: MarketTabProps) {
-  const dispatch = useThunkDispatch();
   const open = useOpenPostedShift(fromRoute);
   // Others ask and decide while nobody looks.
   useKeptFresh(query, 0);
-  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
   return (
     <View style={styles.page}>
       <Answered query={query}>

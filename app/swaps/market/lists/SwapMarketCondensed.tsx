@@ -3,13 +3,13 @@ import { getToday } from 'app/foundation/dates';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector } from 'app/foundation/state';
 import { Colors, firstDayOfMonth, monthOf, SwapMarketRepeatedSkeleton } from 'app/kit';
 import { WeekDisplayTypeUserPreferenceToast } from 'app/schedule';
 import type { ViewData } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { type ScreenContext, useNavEvents } from 'app/session/navigation';
-import { back, getNavParameters } from 'app/session/place';
+import type { ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterBanner } from '../../filters/FilterBanner';
@@ -26,12 +26,10 @@ const { List, Month } = ScheduleModeType;
 /** All shifts on offer, whatever their date, as a list or a month. */
 export function SwapMarketCondensed({ route }: Pick<ScreenContext, 'route'>) {
   const { viewData } = getNavParameters<{ viewData?: ViewData }>(route) ?? {};
-  const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useSwapMarketShiftsQuery({ companyKey }, ASKED_ON_OPENING);
   // Others take shifts while the person looks at one of them.
   useKeptFresh(query, 0);
-  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
 
   const [mode, chooseMode] = useStoredMode();
   const [month, setMonth] = useState(() => firstDayOfMonth(monthOf(getToday())));

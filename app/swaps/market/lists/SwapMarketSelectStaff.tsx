@@ -5,13 +5,7 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import {
-  detailsOptions,
-  navigate,
-  type ScreenContext,
-  useCloseScreen,
-  useNavEvents,
-} from 'app/session/navigation';
+import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AdminApprovalStrip } from '../AdminApprovalStrip';
@@ -31,7 +25,6 @@ export function SwapMarketSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
     ASKED_ON_OPENING,
   );
   useKeptFresh(query);
-  useNavEvents({ onNavigationToCurrentTab: useCloseScreen() });
   return (
     <View style={styles.page}>
       <Answered query={query}>

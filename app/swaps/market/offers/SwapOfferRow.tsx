@@ -1,8 +1,17 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { fullNameOf } from 'app/foundation/sharedTypes';
-import { appTheme, Colors, DozaraIcon, DozaraText, IconType, StaffLabel, TaskLabel } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  IconType,
+  Pressable,
+  StaffLabel,
+  TaskLabel,
+} from 'app/kit';
 import { describeTime } from 'app/schedule';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { formatEntryTime } from '../../cards/formatEntryTime';
 import type { OfferedShift } from './projectOffers';
 

@@ -1,6 +1,5 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
-import { useThunkDispatch } from 'app/foundation/state';
 import {
   AboveKeyboard,
   BarButton,
@@ -11,8 +10,8 @@ import {
   readableWidth,
   usePressWindow,
 } from 'app/kit';
-import { type ScreenContext, useNavEvents } from 'app/session/navigation';
-import { back, getNavParameters } from 'app/session/place';
+import type { ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { marketPageOptions } from '../marketName';
 import { WarningLine } from '../WarningLine';
@@ -35,7 +34,6 @@ SwapAvailableShift.navigationOptions = marketPageOptions('Send to ');
 function PostingForm(params: PostingParams) {
   const { scheduleEntry, swapMarketSwapType } = params;
   const { AvailableShiftPriority: priority } = scheduleEntry;
-  const dispatch = useThunkDispatch();
   const arePrioritiesEnabled = useIsOn(FeatureKey.MobilePriorityAvailableShifts);
   const { notes, write, chosen, change, isSending, submit, cancel } = usePosting(params);
   const isOneWay = swapMarketSwapType === SwapMarketSwapType.OneWay;
@@ -44,7 +42,6 @@ function PostingForm(params: PostingParams) {
     swapMarketSwapType,
     priority,
   );
-  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
 
   return (
     <AboveKeyboard style={styles.page}>

@@ -2,14 +2,8 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
 import { Colors, readableWidth, usePressWindow } from 'app/kit';
-import {
-  detailsOptions,
-  isRouteName,
-  navigate,
-  type ScreenContext,
-  useNavEvents,
-} from 'app/session/navigation';
-import { back, getNavParameters } from 'app/session/place';
+import { detailsOptions, isRouteName, navigate, type ScreenContext } from 'app/session/navigation';
+import { getNavParameters } from 'app/session/place';
 import { ScrollView, StyleSheet } from 'react-native';
 import { AvailableShiftsHeader } from '../../selection/AvailableShiftsHeader';
 import { SelectableItem } from '../../selection/SelectableItem';
@@ -37,7 +31,6 @@ export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'rou
     const origin = { scheduleEntry, fromRoute, backFromKey, swapTypeSelectEnabled: true };
     dispatch(navigate(screen, { params: { ...origin, ...way } }));
   });
-  useNavEvents({ onNavigationToCurrentTab: () => dispatch(back()) });
 
   return (
     <ScrollView contentContainerStyle={readableWidth} style={styles.page}>

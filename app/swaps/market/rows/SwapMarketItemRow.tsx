@@ -9,12 +9,13 @@ import {
   IconType,
   isSmallWidthScreen,
   lineBelow,
+  Pressable,
   StaffLabel,
   TaskLabel,
 } from 'app/kit';
 import type { Company } from 'app/session/companies';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { formatEntryTime } from '../../cards/formatEntryTime';
 import { SwapDirectionIcon } from '../../cards/SwapDirectionIcon';
 import type { SwapMarketListItem } from '../types';

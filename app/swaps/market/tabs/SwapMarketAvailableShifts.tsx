@@ -4,7 +4,6 @@ import { Colors } from 'app/kit';
 import { openScheduleEntry, ScheduleViewCoordinator, WhileInView } from 'app/schedule';
 import { ScheduleViewTypes } from 'app/schedule/state';
 import { EnhancedNavAction, useNavEvents } from 'app/session/navigation';
-import { back } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { FilterBanner } from '../../filters/FilterBanner';
 import { useScheduleFilter } from '../../filters/useScheduleFilter';
@@ -21,7 +20,6 @@ export function SwapMarketAvailableShifts() {
     onNavigationButtonAction(name) {
       if (name === EnhancedNavAction.Refresh) eventEmitter.emit(REFRESH_SCHEDULE_EVENT);
     },
-    onNavigationToCurrentTab: () => dispatch(back()),
   });
   return (
     <View style={styles.page}>

@@ -6,10 +6,11 @@ import {
   FontAwesomeIconNames,
   IconColorType,
   IconType,
+  Pressable,
   scheduleFormatters,
   TaskLabel,
 } from 'app/kit';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ManagedTimePunch } from '../managedPunches';
 import { isRequest, type PunchGroup } from './groupPunches';
 import { PunchTimes } from './PunchTimes';

@@ -1,6 +1,6 @@
-import { appTheme, Colors, DozaraText, lineBelow } from 'app/kit';
+import { appTheme, Colors, DozaraText, lineBelow, Pressable } from 'app/kit';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useIsNewerForm } from './useIsNewerForm';
 
 type FormRowProps = {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { createSpell } from './spell';
+import { createSpell } from '../modals/spell';
 
 const spell = createSpell(350);
 
@@ -7,8 +7,8 @@ export const secondTap = {
   subscribe: spell.subscribe,
   isAwaited: spell.isOn,
   /**
-   * Call it when a tap opens or closes something: the second half of a double tap was meant for that
-   * too. It must not press what lies behind, nor answer a question that nobody has read yet.
+   * For what covers or moves the page, also by itself: no tap must answer a question that nobody has read
+   * yet. Pages, sheets and dialogs call it. What changes on a page needs nothing: `Pressable` sees to it.
    */
   catch: spell.begin,
 };

@@ -3,14 +3,18 @@ import type { NavState } from 'app/session/place';
 import { useEffect, useRef } from 'react';
 
 /**
- * The second half of a double tap is caught when a page opens or closes: it would press whatever the page
- * that comes into view has in that place, such as another day.
+ * Nobody has read a page that has just come, by a tap or by itself: a tap would press whatever it has in
+ * that place, such as another day. Called once the store is there, and again once the page is drawn.
  */
-export function useSecondTapOnPages(nav: NavState): void {
+export function catchTapsOnOtherPage(before: NavState, after: NavState): void {
+  if (hasOtherPage(before, after)) secondTap.catch();
+}
+
+export function useTapsCaughtOnceDrawn(nav: NavState): void {
   const latest = useRef(nav);
   useEffect(
     function catchSecondTap() {
-      if (hasOtherPage(latest.current, nav)) secondTap.catch();
+      catchTapsOnOtherPage(latest.current, nav);
       latest.current = nav;
     },
     [nav],

@@ -1,5 +1,5 @@
-import { appTheme, DozaraText, ModalContainer } from 'app/kit';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { appTheme, DozaraText, ModalContainer, PageScroll } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AlertsSection } from './AlertsSection';
@@ -32,7 +32,7 @@ export function KitGallery() {
     <GestureHandlerRootView style={styles.fill}>
       <SafeAreaProvider>
         <ModalContainer isGlobal>
-          <ScrollView style={styles.page}>
+          <PageScroll style={styles.page}>
             <View style={styles.content}>
               <DozaraText accessibilityRole="header" style={styles.title}>
                 Component kit
@@ -66,7 +66,7 @@ export function KitGallery() {
               <Icons />
               <ColorsAndText />
             </View>
-          </ScrollView>
+          </PageScroll>
         </ModalContainer>
       </SafeAreaProvider>
     </GestureHandlerRootView>
@@ -76,6 +76,6 @@ export function KitGallery() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { flex: 1, backgroundColor: appTheme.colors.coolGray[50] },
-  content: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16 },
+  content: { padding: 16 },
   title: { marginBottom: 24, fontSize: 26, fontWeight: '700', color: appTheme.colors.darkText },
 });

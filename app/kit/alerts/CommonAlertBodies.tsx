@@ -7,12 +7,14 @@ import { Colors } from '../theme/colors';
 import { appTheme } from '../theme/theme';
 import { AlertButton } from './AlertButton';
 import { AlertCard } from './AlertCard';
+import { ColouredTitle } from './ColouredTitle';
 import {
   type AlertLevel,
   getIsShowCancel,
   getOkButtonBackgroundColor,
   getOkButtonTextColor,
   getTitleBackgroundColor,
+  readableOn,
 } from './commonAlertLook';
 import { iosLook } from './iosLook';
 import { materialStyles, useMaterialWidth } from './materialLook';
@@ -60,15 +62,7 @@ export function CommonAlertAndroid(props: CommonAlertProps) {
       }
       name={props.title || props.subtitle}
       style={[materialStyles.card, width, { backgroundColor: Colors.White }]}
-      title={
-        typeof title === 'string' && (
-          <View style={[androidStyles.title, { backgroundColor: titleColor }]}>
-            <DozaraText style={[sharedStyles.titleText, readableOn(titleColor)]}>
-              {title}
-            </DozaraText>
-          </View>
-        )
-      }
+      title={typeof title === 'string' && <ColouredTitle color={titleColor} title={title} />}
     >
       <Message {...props} onChangeText={onChangeText} />
     </AlertCard>
@@ -102,15 +96,7 @@ export function CommonAlertIos(props: CommonAlertProps) {
       }
       name={props.title || props.subtitle}
       style={iosLook.card}
-      title={
-        title ? (
-          <View style={[iosStyles.title, { backgroundColor: titleColor }]}>
-            <DozaraText style={[sharedStyles.titleText, iosStyles.centred, readableOn(titleColor)]}>
-              {title}
-            </DozaraText>
-          </View>
-        ) : null
-      }
+      title={title ? <ColouredTitle color={titleColor} isCentred title={title} /> : null}
     >
       <Message {...props} onChangeText={onChangeText} textStyle={iosStyles.centred} />
     </AlertCard>
@@ -146,11 +132,6 @@ function useCommonAlert({
       setIsOkayDisabled(text === '');
     },
   } as const;
-}
-
-/** The usual white cannot be read on the yellow of a warning. */
-function readableOn(background?: string): TextStyle | undefined {
-  return background === Colors.ConflictYellow ? { color: Colors.Black } : undefined;
 }
 
 type MessageProps = CommonAlertProps & {
@@ -190,7 +171,6 @@ function Message({
 }
 
 const sharedStyles = StyleSheet.create({
-  titleText: { color: Colors.White, fontSize: 20, lineHeight: 26, fontWeight: 'bold' },
   content: { padding: 16 },
   message: { color: appTheme.colors.darkText, fontSize: 16, lineHeight: 22 },
   input: {
@@ -209,19 +189,12 @@ const sharedStyles = StyleSheet.create({
 });
 
 const androidStyles = StyleSheet.create({
-  title: { paddingHorizontal: 16, paddingVertical: 12 },
   cancel: { backgroundColor: Colors.White },
   label: { fontSize: 16, fontWeight: '500' },
   pressed: { backgroundColor: Colors.LightRed },
 });
 
 const iosStyles = StyleSheet.create({
-  title: {
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderTopLeftRadius: 10,
-    borderTopRightRadius: 10,
-  },
   centred: { textAlign: 'center' },
   buttons: { borderTopColor: Colors.LightBlueGray },
   label: { fontSize: 16, fontWeight: 'bold' },

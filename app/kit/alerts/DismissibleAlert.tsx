@@ -20,7 +20,7 @@ export type AlertInstance = ModalInstance<string | undefined>;
 export type AlertAnswer = 'ok' | 'cancel' | 'closed';
 
 /** The app's dialogs. The returned instance's promise is fulfilled by OK, and fails otherwise. */
-export const DismissibleAlert = { alert, alertCompat, ask, prompt };
+export const DismissibleAlert = { alert, alertCompat, ask, prompt, question };
 
 function alert(
   title?: string | null,
@@ -61,9 +61,16 @@ function alert(
   });
 }
 
+/** Each kind of alert has words of its own for its buttons: the app's questions have the same everywhere. */
+const ANSWERS = { okLabel: 'OK', cancelLabel: 'Cancel' };
+
+function question(...[title, content, look]: Parameters<typeof alert>): AlertInstance {
+  return alert(title, content, { ...ANSWERS, ...look });
+}
+
 /** For questions whose "Cancel" has consequences. */
-async function ask(...question: Parameters<typeof alert>): Promise<AlertAnswer> {
-  const instance = alert(...question);
+async function ask(...asked: Parameters<typeof alert>): Promise<AlertAnswer> {
+  const instance = question(...asked);
   return instance.promise.then(
     () => 'ok',
     () => (instance.isClosed ? 'closed' : 'cancel'),

@@ -5,6 +5,7 @@ import { AlertButton } from './AlertButton';
 import { AlertCard } from './AlertCard';
 import { AlertContentView } from './AlertContentView';
 import type { AlertBodyProps } from './alertTypes';
+import { ColouredTitle } from './ColouredTitle';
 import { iosLook } from './iosLook';
 
 export function DismissibleAlertIOS({
@@ -56,11 +57,14 @@ export function DismissibleAlertIOS({
       name={title || (typeof Content === 'string' ? Content : undefined)}
       style={iosLook.card}
       title={
-        title ? (
-          <View style={titleStyle ?? [styles.title, { backgroundColor: titleBackgroundColor }]}>
+        title &&
+        (titleBackgroundColor && !titleStyle ? (
+          <ColouredTitle color={titleBackgroundColor} isCentred title={title} />
+        ) : (
+          <View style={titleStyle ?? styles.title}>
             <DozaraText style={titleTextStyle ?? styles.titleText}>{title}</DozaraText>
           </View>
-        ) : null
+        ))
       }
     >
       <AlertContentView

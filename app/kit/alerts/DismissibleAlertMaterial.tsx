@@ -6,6 +6,7 @@ import { AlertButton } from './AlertButton';
 import { AlertCard } from './AlertCard';
 import { AlertContentView } from './AlertContentView';
 import type { AlertBodyProps } from './alertTypes';
+import { ColouredTitle } from './ColouredTitle';
 import { materialStyles, useMaterialWidth } from './materialLook';
 
 export function DismissibleAlertMaterial({
@@ -62,11 +63,14 @@ export function DismissibleAlertMaterial({
       name={title || (typeof Content === 'string' ? Content : undefined)}
       style={[materialStyles.card, width, { backgroundColor }]}
       title={
-        typeof title === 'string' && (
-          <View style={titleStyle ?? [styles.title, { backgroundColor: titleBackgroundColor }]}>
+        typeof title === 'string' &&
+        (titleBackgroundColor && !titleStyle ? (
+          <ColouredTitle color={titleBackgroundColor} title={title} />
+        ) : (
+          <View style={titleStyle ?? styles.title}>
             <DozaraText style={titleTextStyle ?? styles.titleText}>{title}</DozaraText>
           </View>
-        )
+        ))
       }
     >
       <AlertContentView

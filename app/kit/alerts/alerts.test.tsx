@@ -32,6 +32,12 @@ test.each<[string, CompatButton[] | undefined, ok: string | undefined, cancel: s
   expect(button('Alert:Cancel')?.textContent).toBe(cancel);
 });
 
+test.each([{}, { level: AlertLevel.Info }])('a question has the same answers: %j', async (look) => {
+  await act(async () => void DismissibleAlert.question('Really?', 'Truly?', look));
+  expect(button('Alert:Ok')?.textContent).toBe('OK');
+  expect(button('Alert:Cancel')?.textContent).toBe('Cancel');
+});
+
 test.each([
   [[{}, {}, {}], 'Only 2 buttons (OK and CANCEL) are supported for DismissibleAlerts at this time'],
   [

@@ -1,3 +1,4 @@
+import type { TextStyle } from 'react-native';
 import { Colors } from '../theme/colors';
 
 export enum AlertLevel {
@@ -44,4 +45,9 @@ export function getOkButtonTextColor(
 export function getIsShowCancel(alertLevel: AlertLevel, isDualButtons: boolean): boolean {
   if (alertLevel === AlertLevel.Info) return isDualButtons;
   return alertLevel === AlertLevel.Warning || alertLevel === AlertLevel.Danger;
+}
+
+/** The usual white cannot be read on the yellow of a warning. */
+export function readableOn(background?: string): TextStyle | undefined {
+  return background === Colors.ConflictYellow ? { color: Colors.Black } : undefined;
 }

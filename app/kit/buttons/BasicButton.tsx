@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 import { ProgressBar } from '../loading/ProgressBar';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
+import { buttonShape, buttonTitle } from './buttonShape';
 import { TouchButton } from './TouchButton';
 
 type BasicButtonProps = {
@@ -66,7 +67,7 @@ export function BasicButton({
 }
 
 const styles = StyleSheet.create({
-  button: { height: 45, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 16 },
+  button: { ...buttonShape, height: 45, alignItems: 'center', justifyContent: 'center' },
+  title: buttonTitle,
   spinner: { width: 48, height: 48, alignSelf: 'center', justifyContent: 'center' },
 });

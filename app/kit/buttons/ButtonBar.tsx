@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../theme/colors';
 import { readableWidth } from '../theme/readableWidth';
 import { Bar } from '../toasts/Bar';
+import { BUTTON_MARGIN, buttonBarRoom } from './buttonShape';
 import { StandardActionButton } from './StandardActionButton';
 
 type ButtonBarProps = {
@@ -32,8 +33,8 @@ export function BarButton(props: ComponentProps<typeof StandardActionButton>) {
 
 const styles = StyleSheet.create({
   bar: {
-    paddingHorizontal: 10,
-    paddingVertical: 4,
+    paddingHorizontal: buttonBarRoom.paddingHorizontal - BUTTON_MARGIN,
+    paddingVertical: buttonBarRoom.paddingVertical - BUTTON_MARGIN,
     borderTopWidth: 1,
     borderTopColor: Colors.MediumLightGrey,
     backgroundColor: Colors.White,

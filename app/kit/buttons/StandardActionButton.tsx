@@ -5,6 +5,7 @@ import type { IconName } from '../icons/glyphSource';
 import { type IconSize, IconType } from '../icons/iconTypes';
 import { ProgressBar } from '../loading/ProgressBar';
 import type { PaletteName } from '../theme/theme';
+import { BUTTON_MARGIN } from './buttonShape';
 import { type ButtonVariant, buttonLook, DISABLED_LOOK } from './buttonVariants';
 import { ThemedButton } from './ThemedButton';
 
@@ -95,7 +96,7 @@ export function StandardActionButton({
 }
 
 const styles = StyleSheet.create({
-  container: { padding: 5 },
+  container: { padding: BUTTON_MARGIN },
   fullWidth: { width: '100%' },
   alignedToStart: { justifyContent: 'flex-start' },
   leftIcon: { minWidth: 30, alignItems: 'center' },

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
-import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
+import { buttonShape, buttonTitle } from './buttonShape';
 import type { ButtonLook } from './buttonVariants';
 
 type ThemedButtonProps = {
@@ -51,13 +51,7 @@ export function ThemedButton({
       ]}
     >
       {leftIcon}
-      {title ? (
-        <DozaraText
-          style={[styles.title, size === 'lg' && styles.largeTitle, { color: look.text }]}
-        >
-          {title}
-        </DozaraText>
-      ) : null}
+      {title ? <DozaraText style={[styles.title, { color: look.text }]}>{title}</DozaraText> : null}
       {rightIcon}
     </Pressable>
   );
@@ -65,8 +59,7 @@ export function ThemedButton({
 
 const styles = StyleSheet.create({
   button: {
-    minHeight: MIN_TOUCH_SIZE,
-    borderRadius: 6,
+    ...buttonShape,
     paddingHorizontal: 12,
     paddingVertical: 10,
     flexDirection: 'row',
@@ -76,6 +69,5 @@ const styles = StyleSheet.create({
   },
   faded: { opacity: 0.8 },
   large: { minHeight: 48, paddingVertical: 12 },
-  title: { flexShrink: 1, fontSize: 15, fontWeight: '600' },
-  largeTitle: { fontSize: 16, textAlign: 'center' },
+  title: buttonTitle,
 });

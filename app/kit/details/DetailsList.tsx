@@ -1,8 +1,8 @@
 import type { ComponentType, ReactElement } from 'react';
-import { FlatList, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import { PageScroll } from '../lists/PageScroll';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
-import { readableWidth } from '../theme/readableWidth';
 import { DetailsListPhiRow, type PhiConfiguredRowProps } from './DetailsListPhiRow';
 
 // biome-ignore lint/suspicious/noExplicitAny: each cell has its own properties
@@ -32,21 +32,20 @@ type DetailsListProps = {
 /** A record as rows of labels and values. */
 export function DetailsList({ data, phiConfiguredRowProps, footer }: DetailsListProps) {
   return (
-    <FlatList
-      contentContainerStyle={readableWidth}
-      data={data.filter(({ hideCondition }) => !hideCondition)}
-      keyExtractor={({ key }) => key}
-      ListFooterComponent={footer}
-      renderItem={({ item }) =>
-        item.isHiddenPhi && phiConfiguredRowProps ? (
-          <DetailsListPhiRow {...phiConfiguredRowProps}>
-            <Row isWarning row={item} />
-          </DetailsListPhiRow>
-        ) : (
-          <Row row={item} />
-        )
-      }
-    />
+    <PageScroll>
+      {data
+        .filter(({ hideCondition }) => !hideCondition)
+        .map((row) =>
+          row.isHiddenPhi && phiConfiguredRowProps ? (
+            <DetailsListPhiRow {...phiConfiguredRowProps} key={row.key}>
+              <Row isWarning row={row} />
+            </DetailsListPhiRow>
+          ) : (
+            <Row key={row.key} row={row} />
+          ),
+        )}
+      {footer}
+    </PageScroll>
   );
 }
 

@@ -3,7 +3,7 @@ import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { IconType } from '../icons/iconTypes';
 import { PhoneWindow } from '../modals/PhoneWindow';
-import { useSafeInsets } from '../modals/useSafeInsets';
+import { Sheet } from '../modals/Sheet';
 import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { appTheme } from '../theme/theme';
@@ -49,8 +49,6 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
   showBackground = false,
   children,
 }: DozaraActionSheetProps<Option>) {
-  const insets = useSafeInsets();
-
   return (
     <PhoneWindow
       animationType="slide"
@@ -68,8 +66,7 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
           ]}
           tabIndex={-1}
         />
-        <View style={[styles.sheet, { paddingBottom: 8 + insets.bottom }]}>
-          <View style={styles.handle} />
+        <Sheet>
           {title && (
             <DozaraText accessibilityRole="header" style={styles.title}>
               {title}
@@ -101,7 +98,7 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
               </Pressable>
             ))}
           </ScrollView>
-        </View>
+        </Sheet>
       </View>
     </PhoneWindow>
   );
@@ -128,28 +125,10 @@ function Check() {
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, justifyContent: 'flex-end' },
+  frame: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  sheet: {
-    width: '100%',
-    maxWidth: 560,
-    maxHeight: '80%',
-    alignSelf: 'center',
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: appTheme.colors.white,
-    boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.24)',
-  },
-  handle: {
-    width: 40,
-    height: 4,
-    marginVertical: 8,
-    alignSelf: 'center',
-    borderRadius: 2,
-    backgroundColor: appTheme.colors.muted[300],
-  },
   title: {
-    paddingHorizontal: 20,
+    paddingHorizontal: 15,
     paddingBottom: 4,
     color: appTheme.colors.muted[500],
     fontSize: 14,
@@ -159,7 +138,7 @@ const styles = StyleSheet.create({
     minHeight: MIN_TOUCH_SIZE + 6,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: 20,
+    paddingHorizontal: 15,
     paddingVertical: 8,
   },
   pressed: { backgroundColor: appTheme.colors.muted[100] },

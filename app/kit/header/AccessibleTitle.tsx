@@ -2,6 +2,7 @@ import { type ColorValue, StyleSheet, View } from 'react-native';
 import { DozaraText } from '../text/DozaraText';
 import { SCREEN_TITLE } from '../text/headingLevels';
 import { Colors } from '../theme/colors';
+import { getFontSizeForScreenSize } from '../theme/fontScaling';
 
 type AccessibleTitleProps = {
   title: string;
@@ -30,5 +31,5 @@ export function AccessibleTitle({
 
 const styles = StyleSheet.create({
   container: { marginLeft: 10 },
-  title: { fontSize: 20 },
+  title: { fontSize: getFontSizeForScreenSize(20) },
 });

@@ -2,10 +2,9 @@ import { RouteKey } from 'app/foundation/navEvents';
 import { Children, type ReactNode, useContext } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { IconType } from '../icons/iconTypes';
+import { Sheet } from '../modals/Sheet';
 import { type ModalBodyProps, ModalManager } from '../modals/stack/ModalManager';
-import { useSafeInsets } from '../modals/useSafeInsets';
 import { LIST_KEYS } from '../tabs/listKeys';
-import { appTheme } from '../theme/theme';
 import { HeaderMenuButton, type HeaderMenuButtonProps } from './HeaderMenuButton';
 import { HeaderMenuMoreButtonItem, OpenMenu } from './HeaderMenuMoreButtonItem';
 
@@ -24,6 +23,7 @@ export function HeaderMenuMoreButton({ children, ...props }: HeaderMenuMoreButto
       bodyProps: { routeKey, children },
       onBackButtonPress: instance.dismiss,
       onBackdropPress: instance.dismiss,
+      position: 'bottom',
     });
   }
 
@@ -46,11 +46,10 @@ type MoreButtonsListProps = ModalBodyProps & {
 };
 
 function MoreButtonsList({ modalInstance, routeKey, children }: MoreButtonsListProps) {
-  const insets = useSafeInsets();
   return (
     <RouteKey.Provider value={routeKey}>
       <OpenMenu.Provider value={modalInstance}>
-        <View {...LIST_KEYS} role="menu" style={[styles.panel, { paddingBottom: insets.bottom }]}>
+        <Sheet {...LIST_KEYS} role="menu">
           {Children.toArray(children).map((child, index) => (
             <View key={index} style={styles.row}>
               {child}
@@ -64,20 +63,13 @@ function MoreButtonsList({ modalInstance, routeKey, children }: MoreButtonsListP
               title="Cancel"
             />
           </View>
-        </View>
+        </Sheet>
       </OpenMenu.Provider>
     </RouteKey.Provider>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    backgroundColor: appTheme.colors.white,
-  },
   row: { height: 50, paddingHorizontal: 15, justifyContent: 'center' },
   cancelRow: { height: 60, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#ddd' },
 });

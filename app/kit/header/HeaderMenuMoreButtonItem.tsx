@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   item: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: 15 },
   pressed: { opacity: 0.4 },
   icon: { width: 22, alignItems: 'center' },
-  title: { flexShrink: 1, marginLeft: 20, color: Colors.Black, fontSize: 16 },
+  title: { flexShrink: 1, marginLeft: 20, color: Colors.Black, fontSize: 17 },
 });

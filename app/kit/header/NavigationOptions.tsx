@@ -2,7 +2,7 @@ import { DrawerActions } from '@react-navigation/native';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import type { IconName } from '../icons/glyphSource';
-import { IconStyle, IconType } from '../icons/iconTypes';
+import { type IconSize, IconStyle, IconType } from '../icons/iconTypes';
 import { SvgCalendarSettingsIcon } from '../icons/SvgCalendarSettingsIcon';
 import { Colors } from '../theme/colors';
 import { DozaraToast } from '../toasts/DozaraToast';
@@ -51,31 +51,31 @@ function renderTitle(label = '') {
 }
 
 function renderDrawerIcon(type: IconType, name?: IconName) {
-  if (type === IconType.FontAwesome5) return renderBoxedIcon(type, name);
-  if (!name) return null;
-  switch (type) {
-    case IconType.Entypo:
-      return renderBoxedIcon(type, name);
-    case IconType.FontAwesome5Pro:
-      return <DozaraIcon fa5Style={IconStyle.Solid} iconName={name} iconType={type} />;
-    case IconType.Material:
-      return <DozaraIcon iconName={name} iconType={type} />;
-    case IconType.MaterialCommunity:
-      return <DozaraIcon iconName={name} iconSize="sm" iconType={type} />;
-    case IconType.SvgCalendarSettings:
-      return <SvgCalendarSettingsIcon />;
-    default:
-      return null;
-  }
-}
-
-function renderBoxedIcon(type: IconType, name?: IconName) {
+  if (!name && type !== IconType.FontAwesome5) return null;
+  if (type === IconType.SvgCalendarSettings) return <SvgCalendarSettingsIcon />;
+  const size = DRAWER_ICON_SIZES[type];
+  if (!size) return null;
   return (
     <View style={styles.iconBox}>
-      <DozaraIcon iconName={name} iconSize="22px" iconType={type} overrideColor={Colors.White} />
+      <DozaraIcon
+        fa5Style={IconStyle.Solid}
+        iconName={name}
+        iconSize={size}
+        iconType={type}
+        overrideColor={Colors.White}
+      />
     </View>
   );
 }
+
+/** As large as they have to be to look alike: these families leave more or less room around their drawings. */
+const DRAWER_ICON_SIZES: { [type in IconType]?: IconSize } = {
+  [IconType.FontAwesome5]: '22px',
+  [IconType.FontAwesome5Pro]: '22px',
+  [IconType.Entypo]: '22px',
+  [IconType.Material]: '28px',
+  [IconType.MaterialCommunity]: '26px',
+};
 
 const styles = StyleSheet.create({
   header: { backgroundColor: Colors.Blue },

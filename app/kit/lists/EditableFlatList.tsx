@@ -2,6 +2,7 @@ import type { FlashListProps, FlashListRef, ListRenderItem } from '@shopify/flas
 import { type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { BasicButton } from '../buttons/BasicButton';
+import { buttonBarRoom } from '../buttons/buttonShape';
 import { Colors } from '../theme/colors';
 import { Bar } from '../toasts/Bar';
 import { EditableRow, RowEditingContext } from './EditableRow';
@@ -134,9 +135,7 @@ const styles = StyleSheet.create({
   panel: {
     height: PANEL_HEIGHT,
     justifyContent: 'flex-end',
-    gap: 10,
-    paddingHorizontal: 10,
-    paddingBottom: 10,
+    ...buttonBarRoom,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.BorderColorGrey,
     backgroundColor: Colors.White,

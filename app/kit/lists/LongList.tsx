@@ -1,18 +1,43 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import type { Ref } from 'react';
-import { Platform } from 'react-native';
+import {
+  FlashList,
+  type FlashListProps,
+  type FlashListRef,
+  type ListRenderItemInfo,
+} from '@shopify/flash-list';
+import { type Ref, useCallback, useMemo } from 'react';
+import { Platform, View } from 'react-native';
+import { readableWidth } from '../theme/readableWidth';
 import { CalmScrollView } from './CalmScrollView';
 import { useRowFrame } from './useRowFrame';
 
 type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
 
-/** For any number of rows: only those near the screen are drawn, and they are used again for those that follow. */
-export function LongList<Item>(props: LongListProps<Item>) {
+/**
+ * For any number of rows: only those near the screen are drawn, and they are used again for those that follow. On a
+ * tablet, what stands at the end of a row stays near its beginning.
+ */
+export function LongList<Item>({
+  contentContainerStyle,
+  renderItem,
+  ...props
+}: LongListProps<Item>) {
+  const renderRow = useCallback(
+    (info: ListRenderItemInfo<Item>) => {
+      const row = renderItem?.(info) ?? null;
+      // The title that stays at the top lies over the list, as wide as the screen.
+      return info.target === 'StickyHeader' ? <View style={readableWidth}>{row}</View> : row;
+    },
+    [renderItem],
+  );
+  // A new one each time would draw the whole list again.
+  const width = useMemo(() => [readableWidth, contentContainerStyle], [contentContainerStyle]);
   return (
     <FlashList
       CellRendererComponent={useRowFrame(props)}
+      contentContainerStyle={width}
       drawDistance={DRAW_DISTANCE}
       overrideProps={FIRST_ROWS_AT_ONCE}
+      renderItem={renderRow}
       renderScrollComponent={CalmScrollView}
       stickyHeaderConfig={STICKY_HEADERS}
       {...props}

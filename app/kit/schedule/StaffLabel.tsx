@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { DozaraText } from '../text/DozaraText';
+import { givesWay } from '../theme/givesWay';
 import { labelStyles } from '../theme/labelStyles';
 import { backgroundStyle, type ColorPair, chipStyles, foregroundStyle } from './chipStyles';
 import { cut } from './TaskLabel';
@@ -58,7 +59,7 @@ function OpenShift(props: KnownStaffProps) {
   const isGeneric = FirstName === 'Open' || LastName === 'Open';
   const color = foregroundStyle(Style?.ColorForegroundHex);
   return (
-    <Chip {...props} innerStyle={[styles.tag, { borderColor: color?.color }]}>
+    <Chip {...props} hasName innerStyle={[styles.tag, { borderColor: color?.color }]}>
       <DozaraText
         ellipsizeMode={CUT_END}
         numberOfLines={props.numberOfLines ?? 1}
@@ -89,7 +90,7 @@ function drawNames(props: KnownStaffProps) {
     );
   }
   return (
-    <Chip {...props} innerStyle={isLastNameShown && styles.oneLine}>
+    <Chip {...props} hasName={isLastNameShown} innerStyle={isLastNameShown && styles.oneLine}>
       {isLastNameShown && (
         <DozaraText
           ellipsizeMode={isTailEllipsis ? 'tail' : CUT_END}
@@ -112,13 +113,21 @@ function drawNames(props: KnownStaffProps) {
 }
 
 type ChipProps = KnownStaffProps & {
+  hasName?: boolean;
   innerStyle?: StyleProp<ViewStyle>;
   children: React.ReactNode;
 };
 
-function Chip({ staff, style, innerStyle, children }: ChipProps) {
+function Chip({ staff, hasName, style, innerStyle, children }: ChipProps) {
   return (
-    <View style={[styles.outer, backgroundStyle(staff.Style?.ColorBackgroundHex), style]}>
+    <View
+      style={[
+        styles.outer,
+        hasName && givesWay,
+        backgroundStyle(staff.Style?.ColorBackgroundHex),
+        style,
+      ]}
+    >
       <View style={[labelStyles.container, innerStyle]}>{children}</View>
     </View>
   );

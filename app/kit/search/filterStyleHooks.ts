@@ -1,6 +1,7 @@
 import { Platform, StyleSheet } from 'react-native';
 import { Colors } from '../theme/colors';
 import { getFontSizeForScreenSize } from '../theme/fontScaling';
+import { readableWidth } from '../theme/readableWidth';
 import { appTheme } from '../theme/theme';
 
 const { blue, coolGray, gray, light, muted } = appTheme.colors;
@@ -15,7 +16,9 @@ export const useFilterRenderItemStyles = () => filterItemStyles;
 export const useStylesForDropDown = () => dropDownStyles;
 
 const searchBarStyles = StyleSheet.create({
+  /** As wide as the list below it. */
   inputContentContainer: {
+    ...readableWidth,
     minHeight: 50,
     flexDirection: 'row',
     flexWrap: 'wrap',

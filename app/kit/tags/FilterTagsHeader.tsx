@@ -7,6 +7,7 @@ import { ProgressBar } from '../loading/ProgressBar';
 import { FilterIcon } from '../search/FilterIcon';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
+import { readableWidth } from '../theme/readableWidth';
 import { appTheme } from '../theme/theme';
 
 type FilterTagsHeaderProps = {
@@ -63,7 +64,12 @@ export function FilterTagsHeader({
 const { coolGray, strong } = appTheme.colors;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.White },
+  row: {
+    ...readableWidth,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: Colors.White,
+  },
   icon: { padding: 13, backgroundColor: Colors.BannerBackgroundLightBlue },
   summary: {
     flex: 1,

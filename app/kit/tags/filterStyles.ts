@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../theme/colors';
 import { getFontSizeForScreenSize } from '../theme/fontScaling';
 import { lineBelow } from '../theme/lineBelow';
+import { readableWidth } from '../theme/readableWidth';
 
 /** Of pages that filter by tags. */
 export const filterStyles = StyleSheet.create({
@@ -14,6 +15,7 @@ export const filterStyles = StyleSheet.create({
   tagContainer: { flexShrink: 1, marginHorizontal: 12 },
   tagText: { flexShrink: 1, color: Colors.Black, fontSize: getFontSizeForScreenSize(14) },
   sectionContainer: {
+    ...readableWidth,
     paddingVertical: 4,
     paddingHorizontal: 10,
     backgroundColor: Colors.LightGrey,

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
 import { isMeantFor } from '../taps/meantTap';
 import { SECTION_TITLE } from './headingLevels';
 
@@ -15,12 +15,19 @@ export function DozaraText({ style, onPress, ...props }: TextProps) {
           if (isMeantFor([props.children], event)) onPress(event);
         }
       }
-      style={[styles.text, style]}
+      style={[styles.text, props.ellipsizeMode === 'clip' && CLIPPED, style]}
     />
   );
 }
 
+/** Phones do so by themselves: three dots take the room of the letters that tell two names apart. */
+const CLIPPED: object | undefined = Platform.select({ web: { textOverflow: 'clip' } });
+
 const styles = StyleSheet.create({
-  /** An empty family selects the platform's own font. */
-  text: { fontFamily: '' },
+  text: {
+    /** Selects the platform's own font. */
+    fontFamily: '',
+    /** As on phones: by itself a browser makes no text narrower than its longest word. */
+    minWidth: 0,
+  },
 });

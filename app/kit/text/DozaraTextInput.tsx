@@ -1,16 +1,17 @@
 import { restartIdleTimer } from 'app/foundation/idleTimer';
 import type { ComponentProps } from 'react';
-import { TextInput } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import { appTheme } from '../theme/theme';
 
 type TextInputProps = ComponentProps<typeof TextInput>;
 
-export function DozaraTextInput({ onChange, ...props }: TextInputProps) {
+export function DozaraTextInput({ onChange, style, ...props }: TextInputProps) {
   return (
     <TextInput
       allowFontScaling={false}
       placeholderTextColor={appTheme.colors.muted[500]}
       {...props}
+      style={[styles.input, style]}
       onChange={function noteTyping(event) {
         // The phone's keyboard is no part of the app: nobody else sees its touches.
         restartIdleTimer();
@@ -19,3 +20,8 @@ export function DozaraTextInput({ onChange, ...props }: TextInputProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  /** By itself a browser makes it so wide that it leaves a small screen. */
+  input: { minWidth: 0 },
+});

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { BasicButton } from '../buttons/BasicButton';
 import { DialogFrame } from '../modals/DialogFrame';
-import { useSafeInsets } from '../modals/useSafeInsets';
+import { Sheet } from '../modals/Sheet';
 import { DozaraText } from '../text/DozaraText';
 import { appTheme } from '../theme/theme';
 import { TimePicker } from './TimePicker';
@@ -20,7 +20,6 @@ export function TimePickerModal({
   ...pickerProps
 }: TimePickerModalProps) {
   const [edited, setEdited] = useEditedTime(isVisible ? time : undefined);
-  const insets = useSafeInsets();
   const cancel = () => onCancel(edited);
 
   return (
@@ -31,7 +30,7 @@ export function TimePickerModal({
       onRequestClose={cancel}
       position="bottom"
     >
-      <View onAccessibilityEscape={cancel} style={[styles.sheet, { paddingBottom: insets.bottom }]}>
+      <Sheet onAccessibilityEscape={cancel}>
         {title && (
           <View style={styles.header}>
             <DozaraText accessibilityRole="header" style={styles.title}>
@@ -52,7 +51,7 @@ export function TimePickerModal({
             title={submitButtonText}
           />
         </View>
-      </View>
+      </Sheet>
     </DialogFrame>
   );
 }
@@ -69,15 +68,12 @@ function useEditedTime(given: string | undefined) {
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    width: '100%',
-    maxWidth: 560,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: appTheme.colors.white,
-    overflow: 'hidden',
+  header: {
+    paddingHorizontal: 15,
+    paddingBottom: 15,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#eee',
   },
-  header: { padding: 15, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#eee' },
   title: { fontSize: 17, fontWeight: '600' },
   wheels: {
     height: Platform.select({ ios: 230, default: 110 }),

@@ -1,8 +1,8 @@
 import type { EventEmitter } from 'eventemitter3';
 import type { ReactNode } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import { PageScroll } from '../../lists/PageScroll';
 import { Colors } from '../../theme/colors';
-import { readableWidth } from '../../theme/readableWidth';
 import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from '../../theme/uiConstants';
 import { AboveKeyboard } from './AboveKeyboard';
 import { KeyboardToolbar } from './KeyboardToolbar';
@@ -29,13 +29,13 @@ export function CommonKeyboardAwareScrollView({
 }: CommonKeyboardAwareScrollViewProps) {
   return (
     <Frame style={styles.frame}>
-      <ScrollView
+      <PageScroll
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
       >
         {children}
-      </ScrollView>
+      </PageScroll>
       {toolbar && (
         <KeyboardToolbar
           emitter={toolbar.entryEventEmitter}
@@ -53,5 +53,5 @@ export function CommonKeyboardAwareScrollView({
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: Colors.White },
   /** The last row can be scrolled clear of a bar of buttons. */
-  content: { ...readableWidth, paddingBottom: 75 },
+  content: { paddingBottom: 75 },
 });

@@ -8,43 +8,51 @@ import {
   StaffLabel,
   scheduleFormatters,
   TaskLabel,
+  type TaskLabelProps,
 } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
 import { describeEntry } from '../list/rows/describeEntry';
 import { type ScheduleViewType, ScheduleViewTypes } from '../state/scheduleViews';
-import { LABEL_HEIGHT } from './monthLayout';
+import { fitLabel, LABEL_HEIGHT, type LabelFit, lineHeightOf } from './monthLayout';
 
 type CalendarEntryLabelProps = {
   entry: ScheduleListItem;
   viewType: ScheduleViewType;
+  /** Of the column, and how high the label may be. */
+  width: number;
+  height: number;
   isNarrow: boolean;
 };
 
 const ICON_SIZE = 9;
+/** As wide as an icon before a name. */
+const MARK = 'W';
+const CHIP_PADDING = 2;
 
 export const CalendarEntryLabel = memo(function CalendarEntryLabel({
   entry,
   viewType,
+  width,
+  height,
   isNarrow,
 }: CalendarEntryLabelProps) {
   const { Task: task, StaffMember: staff, IsStruck: struck, ScheduleEntryType: type } = entry;
-  const look = isNarrow ? narrowChip : wideChip;
-  const taskChip = { ...look, struck, task, time: timeText(entry) };
-  const halfTask = isNarrow ? nameAlone : halfChip;
+  const taskChip = { struck, task };
   const isPending = type === EntryType.Request;
 
   switch (viewType) {
     case ScheduleViewTypes.CurrentUser:
     case ScheduleViewTypes.RequestAvailability:
-      return <TaskLabel {...taskChip} />;
+      return <TaskLabel {...taskChip} {...wholeChip(entry, width, height)} />;
     case ScheduleViewTypes.ByTask:
     case ScheduleViewTypes.SwapMarket:
     case ScheduleViewTypes.SwapMarketCondensed:
       return (
         <TaskLabel
           {...taskChip}
+          {...wholeChip(entry, width, height, MARK)}
           iconSize={ICON_SIZE}
           swapMarketSwapType={entry.SwapMarketSwapType}
         />
@@ -53,7 +61,7 @@ export const CalendarEntryLabel = memo(function CalendarEntryLabel({
       return (
         <ChipRow isPending={isPending}>
           <StaffLabel {...halfStaff} staff={staff} struck={struck} />
-          <TaskLabel {...taskChip} {...halfTask} />
+          <TaskLabel {...taskChip} {...halfChip(entry, isNarrow)} />
         </ChipRow>
       );
     case ScheduleViewTypes.SwapSchedule:
@@ -63,7 +71,7 @@ export const CalendarEntryLabel = memo(function CalendarEntryLabel({
             {...taskChip}
             iconSize={ICON_SIZE}
             showSwapMarketIcon={type === EntryType.SwapMarketItem}
-            {...halfTask}
+            {...halfChip(entry, isNarrow)}
           />
           <StaffLabel {...halfStaff} staff={staff} struck={struck} />
         </ChipRow>
@@ -93,15 +101,44 @@ function ChipRow({ isPending, children }: { isPending: boolean; children: React.
 const { formatScheduleEntryTimeFromTimeDisplayFormat, getDefaultRoomAssignmentDescription } =
   scheduleFormatters;
 
-const UNBROKEN_HYPHEN = '\u2011';
+const timeText = (entry: ScheduleListItem): string =>
+  getDefaultRoomAssignmentDescription(entry, true) ??
+  formatScheduleEntryTimeFromTimeDisplayFormat(entry, '', entry.TimeDisplayFormat);
 
-/** In a narrow column the time goes below the name, whole. */
-function timeText(entry: ScheduleListItem): string {
-  const time =
-    getDefaultRoomAssignmentDescription(entry, true) ??
-    formatScheduleEntryTimeFromTimeDisplayFormat(entry, '', entry.TimeDisplayFormat);
-  return time.replace('-', UNBROKEN_HYPHEN);
+/** The task has the whole column to itself. */
+function wholeChip(entry: ScheduleListItem, width: number, height: number, mark = '') {
+  const room = width - 2 * CHIP_PADDING;
+  const fit = fitLabel(mark + entry.Task.Abbreviation, timeText(entry), room, height);
+  return { time: fit.time, numberOfLines: fit.lines, ...lookOf(fit) };
 }
+
+type ChipLook = Pick<TaskLabelProps, 'style' | 'textStyle'>;
+const looks = new Map<string, ChipLook>();
+
+/** Styles that stay the same are worked out only once. */
+function lookOf({ fontSize, lines }: LabelFit): ChipLook {
+  const key = `${fontSize} ${lines}`;
+  const known = looks.get(key);
+  if (known) return known;
+  const lineHeight = lineHeightOf(fontSize);
+  const { chip, text } = StyleSheet.create({
+    chip: {
+      ...StyleSheet.flatten(styles.chip),
+      height: Math.max(LABEL_HEIGHT - 1, lines * lineHeight),
+    },
+    text: { fontSize, lineHeight },
+  });
+  const look = { style: chip, textStyle: text };
+  looks.set(key, look);
+  return look;
+}
+
+/** Half a narrow column has no room for a time. */
+const halfChip = (entry: ScheduleListItem, isNarrow: boolean) => ({
+  ...halfLook,
+  numberOfLines: isNarrow ? 1 : 2,
+  time: isNarrow ? undefined : timeText(entry),
+});
 
 const SPOKEN_LOOK = { isAvailableShiftsSchedule: false, isNoCreditShown: false };
 
@@ -129,7 +166,7 @@ const styles = StyleSheet.create({
     height: LABEL_HEIGHT - 1,
     marginBottom: 1,
     justifyContent: 'flex-start',
-    paddingHorizontal: 2,
+    paddingHorizontal: CHIP_PADDING,
     paddingVertical: 0,
     borderRadius: 0,
   },
@@ -137,15 +174,11 @@ const styles = StyleSheet.create({
   text: { fontSize: 9, lineHeight: 9.5 },
   /** Four letters have room in half a narrow column. */
   initials: { fontSize: 9, lineHeight: LABEL_HEIGHT - 1, letterSpacing: -0.2 },
-  wideText: { fontSize: 11 },
   row: { height: LABEL_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   chips: { width: '100%', flexDirection: 'row' },
   besidePendingMark: { width: '75%' },
 });
 
-const wideChip = { style: styles.chip, textStyle: styles.wideText };
-const narrowChip = { style: styles.chip, textStyle: styles.text, numberOfLines: 2 };
 // With a style of its own the chip would get a second box, whose padding leaves no room.
 const halfStaff = { textStyle: [styles.chip, styles.half, styles.initials] };
-const halfChip = { style: [styles.chip, styles.half], textStyle: styles.text, numberOfLines: 2 };
-const nameAlone = { ...halfChip, numberOfLines: 1, time: undefined };
+const halfLook = { style: [styles.chip, styles.half], textStyle: styles.text };

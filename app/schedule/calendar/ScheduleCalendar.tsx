@@ -49,6 +49,7 @@ export type ScheduleCalendarProps = {
 const NO_AVAILABILITY: ReadonlyMap<string, DayAvailability> = new Map();
 const NO_DAYS: ReadonlySet<string> = new Set();
 const MIN_WIDTH_FOR_HALF_DAYS = 600;
+const DAYS_OF_WEEK = 7;
 
 /** A month of shifts: as many on each day as fit. */
 export function ScheduleCalendar({
@@ -99,6 +100,7 @@ export function ScheduleCalendar({
         renderMonth={(shownMonth, isShown) => (
           <ScheduleMonth
             availability={answers}
+            dayWidth={Math.floor(size.width / DAYS_OF_WEEK) - 1}
             entriesByDay={entriesByDay}
             tabStop={isShown ? highlightedKey : undefined}
             hasSkeletons={isScheduleLoadingSkeletonEnabled}

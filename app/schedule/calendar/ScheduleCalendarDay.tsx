@@ -19,7 +19,7 @@ import {
   describeAvailability,
   reasonsOf,
 } from './DayAvailabilityMark';
-import { countEntriesToShow, DATE_LINE_HEIGHT, LABEL_HEIGHT } from './monthLayout';
+import { countEntriesToShow, DATE_LINE_HEIGHT, LABEL_HEIGHT, shareHeight } from './monthLayout';
 
 /** What is known of a day: its entries, that they are on their way, or nothing, which isn't "free". */
 export type DayContent = 'loaded' | 'loading' | 'unknown';
@@ -30,6 +30,8 @@ type ScheduleCalendarDayProps = {
   viewType: ScheduleViewType;
   /** How many entries fit. */
   room: number;
+  /** In points. */
+  width: number;
   /** Half a day's width is too little for a name over a time. */
   isNarrow: boolean;
   isToday: boolean;
@@ -57,6 +59,7 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
   entries = NO_ENTRIES,
   viewType,
   room,
+  width,
   isNarrow,
   isToday,
   isOtherMonth,
@@ -72,6 +75,8 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
 }: ScheduleCalendarDayProps) {
   const shownEntries = entries.slice(0, countEntriesToShow(entries.length, room));
   const hasMore = shownEntries.length < entries.length;
+  // While a request is made, the reasons stand in what the entries leave.
+  const height = hasMore || availability ? LABEL_HEIGHT : shareHeight(entries.length, room);
   const spokenEntries = describeEntries(shownEntries, entries.length, viewType);
   return (
     <DayButton
@@ -125,8 +130,10 @@ export const ScheduleCalendarDay = memo(function ScheduleCalendarDay({
             <CalendarEntryLabel
               key={position}
               entry={entry}
+              height={height}
               isNarrow={isNarrow}
               viewType={viewType}
+              width={width}
             />
           ))}
           {hasMore && (

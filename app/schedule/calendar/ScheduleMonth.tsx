@@ -23,6 +23,8 @@ type ScheduleMonthProps = {
   pickedDays: ReadonlySet<string>;
   /** How many entries fit on a day. */
   room: number;
+  /** In points, of each day. */
+  dayWidth: number;
   isNarrow: boolean;
   onPressDay: (dayKey: string) => void;
 };
@@ -41,6 +43,7 @@ export const ScheduleMonth = memo(function ScheduleMonth({
   availability,
   pickedDays,
   room,
+  dayWidth,
   isNarrow,
   onPressDay,
 }: ScheduleMonthProps) {
@@ -72,6 +75,7 @@ export const ScheduleMonth = memo(function ScheduleMonth({
           onPress={onPressDay}
           room={room}
           viewType={viewType}
+          width={dayWidth}
         />
       )}
       startDayOfWeek={startDayOfWeek}

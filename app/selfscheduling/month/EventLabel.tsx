@@ -15,7 +15,7 @@ type EventLabelProps = {
   /** Of the event's calendar, such as "green.800:alpha". */
   color?: string;
   time?: string;
-  /** In characters, of the title and of the time. */
+  /** In characters, of the title. */
   maxLength?: number;
   eventLabelType: EventLabelType;
   fontSize?: number;
@@ -48,17 +48,12 @@ export const EventLabel = memo(function EventLabel({
       </DozaraText>
       {time && (
         <DozaraText ellipsizeMode="clip" numberOfLines={1} style={textStyle}>
-          {fitTime(time, maxLength)}
+          {time}
         </DozaraText>
       )}
     </View>
   );
 });
-
-/** Without its end where that doesn't fit: of "9a-10:30a" a cut would leave "9a-10:3". */
-function fitTime(time: string, maxLength = time.length): string | undefined {
-  return time.length <= maxLength ? time : time.split('-')[0];
-}
 
 const styles = StyleSheet.create({
   label: { borderRadius: 3, borderWidth: 1, paddingHorizontal: 3 },

@@ -1,10 +1,18 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import { type DozaraDate, useToday } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, dayKeys, monthOf, useDayPress, WeeksOfMonth } from 'app/kit';
+import {
+  Colors,
+  DozaraText,
+  dayKeys,
+  monthOf,
+  PageScroll,
+  useDayPress,
+  WeeksOfMonth,
+} from 'app/kit';
 import { getCompanyFormats, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { memo, useDeferredValue } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type PeriodAvailability, selfSchedulingSelectors } from '../state';
 import { buildCalendarSections, getFullDays } from './buildCalendarSections';
 import { SelfSchedulingCalendarDay } from './SelfSchedulingCalendarDay';
@@ -64,7 +72,7 @@ const Months = memo(function Months({ sections, dailyData, firstDay, onPress }: 
   const weeksDrawn = useDeferredValue(weeks, Math.min(weeks, weeksInSight));
 
   return (
-    <ScrollView bounces contentContainerStyle={styles.months} {...dayKeys()}>
+    <PageScroll isWide bounces contentContainerStyle={styles.months} {...dayKeys()}>
       {takeWeeks(sections, weeksDrawn).map(({ title, data }) => (
         <View key={title.formatAsYearMonth()}>
           <DozaraText accessibilityRole="header" style={styles.title}>
@@ -97,7 +105,7 @@ const Months = memo(function Months({ sections, dailyData, firstDay, onPress }: 
           </View>
         </View>
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 });
 

@@ -42,13 +42,17 @@ export function ApproverPage({
       {...listProps}
       describe={describeApprover}
       filter={tags?.length || approverFilter ? filter : undefined}
-      getCountText={(count) => countOf(count, 'approver')}
+      getCountText={question.isInTheMaking ? countForMaker : countForApprover}
       isAutoFocus={!question.isInTheMaking}
       query={{ ...steps, currentData: approvers }}
       selectedKey={approver?.approverUserKey}
     />
   );
 }
+
+const countForApprover = (count: number) => countOf(count, 'approver');
+/** The form of a new request says "0 approver". */
+const countForMaker = (count: number) => (count ? countForApprover(count) : '0 approver');
 
 const describeApprover = ({ approverUserKey, name, section }: ListedApprover): Choice => ({
   key: approverUserKey,

@@ -1,5 +1,6 @@
 import { ConflictMessageView } from 'app/conflicts';
-import { appTheme, Badge, Colors, Pressable, StaffLabel, TaskLabel } from 'app/kit';
+import { fullNameOf } from 'app/foundation/sharedTypes';
+import { appTheme, Badge, Colors, DozaraText, Pressable, StaffLabel, TaskLabel } from 'app/kit';
 import { describeEntry, getChipLinesInWindow, StackedTime } from 'app/schedule';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -52,6 +53,10 @@ function Chips({ row, look }: SwapTwoWayListItemProps) {
     <>
       <TaskLabel numberOfLines={numberOfLines} struck={row.IsStruck} task={row.Task} />
       <StaffLabel numberOfLines={numberOfLines} staff={row.StaffMember} />
+      {/* Two colleagues may share an abbreviation. */}
+      <DozaraText numberOfLines={NAME_LINES} style={styles.name}>
+        {row.StaffMember && fullNameOf(row.StaffMember)}
+      </DozaraText>
     </>
   );
 }
@@ -81,6 +86,7 @@ function describeRow(row: ScheduleEntryConflictDto, timeFormat: string): string 
 }
 
 const ROW_HEIGHT = 60;
+const NAME_LINES = 2;
 /** A finger that scrolls leaves the rows as they are. */
 const PRESS_DELAY_MS = 60;
 
@@ -97,6 +103,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.White,
   },
   alert: { flex: 1 },
+  /** What the chips leave. */
+  name: { flex: 1, color: Colors.Black, fontSize: 14 },
 });
 
 /** The look of a row with a bar of this colour, made once: rows scroll past by the hundred. */

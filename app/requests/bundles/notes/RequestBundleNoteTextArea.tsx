@@ -1,6 +1,13 @@
-import { appTheme, DozaraText, DozaraTextInput, NO_FOCUS_RING, Pressable } from 'app/kit';
+import {
+  appTheme,
+  DozaraText,
+  DozaraTextInput,
+  NO_FOCUS_RING,
+  PageScroll,
+  Pressable,
+} from 'app/kit';
 import { type ComponentRef, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 type RequestBundleNoteTextAreaProps = {
   note: string;
@@ -23,7 +30,7 @@ export function RequestBundleNoteTextArea({
 }: RequestBundleNoteTextAreaProps) {
   const input = useRef<ComponentRef<typeof DozaraTextInput>>(null);
   return (
-    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+    <PageScroll contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <View style={styles.heading}>
         <DozaraText style={styles.label}>{LABEL}</DozaraText>
         {includeOptional && <DozaraText>{isRequired ? 'Required' : 'Optional'}</DozaraText>}
@@ -44,10 +51,10 @@ export function RequestBundleNoteTextArea({
         />
       </Pressable>
       <DozaraText style={styles.hint}>
-        All request notes and actions taken for this request can be found in the “Activity” tab of
-        your request.
+        All request notes and actions taken for this request can be found in the “Log” tab of your
+        request.
       </DozaraText>
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -74,7 +74,8 @@ export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): 
     row('Task Extension', TaskExtension, { extension: Task.Extension ?? '' }, Task.Extension),
     {
       ...row(
-        `${shownWith.market} Type`,
+        // Of one shift: "Available Shift Type".
+        `${shownWith.market.replace(/s$/, '')} Type`,
         DetailsListText,
         { text: way === SwapMarketSwapType.TwoWay ? '2-Way Swap' : '1-Way Swap' },
         typeof way === 'number',

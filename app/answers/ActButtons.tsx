@@ -1,6 +1,14 @@
 import { type AppThunk, useThunkDispatch } from 'app/foundation/state';
 import { useIsOpen } from 'app/foundation/useIsOpen';
-import { appTheme, Bar, BasicButton, Colors, HeldUntilSeen, readableWidth } from 'app/kit';
+import {
+  appTheme,
+  Bar,
+  BasicButton,
+  buttonBarRoom,
+  Colors,
+  HeldUntilSeen,
+  readableWidth,
+} from 'app/kit';
 import { RouteKey, useHeldBack } from 'app/session/navigation';
 import { flowEnded } from 'app/session/place';
 import { beginAct, type Outcome, renewed, within } from 'app/session/server';
@@ -131,8 +139,7 @@ function wordsFor({ title, failure, done = failure.replace(' Not ', ' ') }: Send
 
 const styles = StyleSheet.create({
   area: {
-    gap: 10,
-    padding: 15,
+    ...buttonBarRoom,
     borderTopWidth: 1,
     borderTopColor: Colors.LightGrey,
     backgroundColor: Colors.White,

@@ -11,7 +11,7 @@ export type Question = Parameters<typeof DismissibleAlert.alert>;
 export function useScreenQuestion(): (...question: Question) => Promise<boolean> {
   const closeWithScreen = useClosedWithScreen();
   return function ask(...question) {
-    const asked = DismissibleAlert.alert(...question);
+    const asked = DismissibleAlert.question(...question);
     closeWithScreen(asked);
     return asked.promise.then(
       () => true,

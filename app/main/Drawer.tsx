@@ -4,11 +4,19 @@ import {
 } from '@react-navigation/drawer';
 import { DozaraConfig, environmentIsProd } from 'app/foundation/config';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraLogo, DozaraText, FocusKeeper, LIST_KEYS, useSafeInsets } from 'app/kit';
+import {
+  Colors,
+  DozaraLogo,
+  DozaraText,
+  FocusKeeper,
+  LIST_KEYS,
+  PageScroll,
+  useSafeInsets,
+} from 'app/kit';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getCurrentUser } from 'app/session/users';
 import { memo, useEffect, useState } from 'react';
-import { Animated, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { DrawerNavigatorItems } from './DrawerNavigatorItems';
 
 const FADE_MS = 500;
@@ -58,15 +66,16 @@ function Menu(props: DrawerContentComponentProps) {
     <View style={[styles.menu, { paddingTop: top, paddingLeft: left }]}>
       {!environmentIsProd() && <EnvironmentBanner />}
       <FadingLogo />
-      <ScrollView
-        testID="Header:HamburgerMenu:ScrollView"
+      <PageScroll
+        isWide
+        testID="Header:HamburgerMenu:PageScroll"
         contentContainerStyle={{ paddingBottom: bottom }}
       >
         <View {...LIST_KEYS} role="menu">
           <DrawerNavigatorItems {...props} />
         </View>
         <DozaraText style={styles.version}>Version: {version}</DozaraText>
-      </ScrollView>
+      </PageScroll>
     </View>
   );
 }

@@ -10,6 +10,7 @@ import {
   IconColorType,
   IconStyle,
   IconType,
+  PageScroll,
   TouchButton,
 } from 'app/kit';
 import { ItemHtmlElement } from 'app/schedule';
@@ -18,7 +19,7 @@ import { companyApi, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isSelfSchedulingEnabled } from 'app/session/navItems';
 import { navigate, useNavEvents } from 'app/session/navigation';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ChevronIcon } from './LinkItemIcon';
 import { ListRow } from './ListRow';
 
@@ -65,9 +66,9 @@ function CompanyNotice() {
         />
       </TouchButton>
       {isOpen && (
-        <ScrollView contentContainerStyle={styles.content}>
+        <PageScroll contentContainerStyle={styles.content}>
           <ItemHtmlElement html={settings.scheduleTabHeaderContent ?? ''} />
-        </ScrollView>
+        </PageScroll>
       )}
     </View>
   );

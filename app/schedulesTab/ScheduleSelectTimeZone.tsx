@@ -1,6 +1,14 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { CenteredSpinner, Colors, DozaraIcon, IconColorType, IconType, NothingHere } from 'app/kit';
+import {
+  CenteredSpinner,
+  Colors,
+  DozaraIcon,
+  IconColorType,
+  IconType,
+  LongList,
+  NothingHere,
+} from 'app/kit';
 import {
   fetchDefaultTimeZone,
   fetchQuickLinkTimeZones,
@@ -16,7 +24,7 @@ import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { back, getNavParameters } from 'app/session/place';
 import { debounce } from 'es-toolkit/function';
 import { useEffect, useMemo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ListRow } from './ListRow';
 import { useStoredAnswer } from './useStoredAnswer';
 
@@ -64,7 +72,7 @@ function TimeZones({ routeKey }: { routeKey: string }) {
   useEffect(() => goBackSoon.cancel, [goBackSoon]);
 
   return (
-    <FlatList
+    <LongList
       data={zones}
       extraData={selectedId}
       keyExtractor={({ Id }) => Id}

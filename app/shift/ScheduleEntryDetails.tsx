@@ -1,13 +1,13 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { CenteredSpinner, Colors, FailedBanner, readableWidth } from 'app/kit';
+import { CenteredSpinner, Colors, FailedBanner, PageScroll } from 'app/kit';
 import { LoadFailed, RecordRows, RefreshFailed } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { useMarketName } from 'app/swaps';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EntryButtons } from './EntryButtons';
 import { type EntryDetailContent, type EntryDetailsParams, useEntryDetail } from './useEntryDetail';
 
@@ -64,7 +64,7 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
     dispatch(navigate(`${fromRoute}SendPage`, { params: { scheduleEntry: entry, fromRoute } }));
 
   return (
-    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
+    <PageScroll style={styles.page}>
       {failure && <RefreshFailed company={company} failure={failure} />}
       {retryMissing && (
         <FailedBanner message="Some of the details could not be loaded." onRetry={retryMissing} />
@@ -81,7 +81,7 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
           routeKey,
         }}
       />
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -53,11 +53,11 @@ export function ChoiceRow({ choice, isSelected, onPress, children }: ChoiceRowPr
       <View style={[styles.texts, children !== undefined && styles.ownWidth]}>
         {children ?? (
           <>
-            <DozaraText numberOfLines={1} style={[styles.abbreviation, { color }]}>
+            <DozaraText numberOfLines={2} style={[styles.abbreviation, { color }]}>
               {details ? `${abbreviation} ${details}` : abbreviation}
             </DozaraText>
             {name !== abbreviation && (
-              <DozaraText numberOfLines={1} style={{ color }}>
+              <DozaraText numberOfLines={2} style={{ color }}>
                 {name}
               </DozaraText>
             )}
@@ -87,11 +87,12 @@ export function searchChoices<Item extends Choice>(choices: readonly Item[], tex
 
 const styles = StyleSheet.create({
   row: {
-    height: 60,
+    minHeight: 60,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
+    paddingVertical: 6,
     ...lineBelow,
   },
   pressed: { opacity: 0.7 },

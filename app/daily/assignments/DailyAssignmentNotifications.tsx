@@ -6,12 +6,12 @@ import {
   isConfirmationStatusVisible,
 } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, readableWidth } from 'app/kit';
+import { Colors, DozaraText, PageScroll } from 'app/kit';
 import { isRoomDefaultNotificationsEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { confirmNotificationAssignment, useFetchDailyNotificationAssignmentsQuery } from './api';
 import { DefaultRoomNotificationCard, EncounterNotificationCard } from './cards';
 import type { DailyNotificationAssignments } from './types';
@@ -91,7 +91,7 @@ function Cards({ notification, company }: CardsProps) {
   const defaultRooms = notification.DefaultRooms ?? [];
   const day = writeDate(notification.Date, (it) => it.formatAsDateForCompany(company));
   return (
-    <ScrollView contentContainerStyle={readableWidth} style={styles.cards}>
+    <PageScroll style={styles.cards}>
       {hasRooms && defaultRooms.length > 0 && (
         <>
           <SectionHeader day={day} title="Default Room Assignments" />
@@ -117,7 +117,7 @@ function Cards({ notification, company }: CardsProps) {
           ))}
         </>
       )}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -2,15 +2,15 @@ import { withLastDay } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   DozaraText,
+  PageScroll,
   Pressable,
   RowArrow,
-  readableWidth,
   StaffLabel,
   scheduleFormatters,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { EncounterArgs } from '../api';
 import { PublicationMark, RoleMark } from '../marks';
 import type { PatientDataView } from '../patientData';
@@ -59,7 +59,7 @@ export function EncounterRows({ encounter, args, view }: EncounterRowsProps) {
   }
 
   return (
-    <ScrollView contentContainerStyle={readableWidth} style={styles.rows}>
+    <PageScroll style={styles.rows}>
       <EncounterDetailHeaderRows company={company} record={encounter} />
       {isGiven(room.PhoneNumber) && (
         <PhoneNumberRow label="Room Phone #" number={room.PhoneNumber} />
@@ -74,7 +74,7 @@ export function EncounterRows({ encounter, args, view }: EncounterRowsProps) {
         <TeamRow key={position} member={member} onSelectStaff={onSelectStaff} />
       ))}
       <PhiConfiguredFields fields={Fields} view={view} />
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -4,12 +4,12 @@ import {
   PhoneNumberTypeStringValueLookup,
 } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, readableWidth } from 'app/kit';
+import { Colors, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNonTextablePhoneNumberTypes } from 'app/session/navItems';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDailyEncounterStaffMemberQuery } from '../api';
 import type { EncounterStaffMemberDetails as StaffMemberDetails } from '../types';
 import { DetailRow } from './DetailRow';
@@ -55,7 +55,7 @@ function Rows({ details }: { details: StaffMemberDetails }) {
   const nonTextable = useAppSelector(getNonTextablePhoneNumberTypes);
   const { Abbreviation, Address, Notes, PhoneNumbers, CompatibilityRules } = details;
   return (
-    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
+    <PageScroll style={styles.page}>
       {Abbreviation ? <DetailRow label="Name">{Abbreviation}</DetailRow> : null}
       {Address ? <DetailRow label="Address">{Address}</DetailRow> : null}
       {Notes ? <DetailRow label="Notes">{Notes}</DetailRow> : null}
@@ -74,7 +74,7 @@ function Rows({ details }: { details: StaffMemberDetails }) {
       {details.ShowStaffCompatibilityRules && (
         <StaffCompatibilityList compatibilityRules={CompatibilityRules ?? []} />
       )}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -1,5 +1,5 @@
-import { ButtonPrimary, Colors, DozaraText } from 'app/kit';
-import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { ButtonPrimary, Colors, DozaraText, PageScroll } from 'app/kit';
+import { StatusBar, StyleSheet } from 'react-native';
 import type { DailyConfiguration } from '../types';
 
 type DailyConfigurationsProps = {
@@ -14,7 +14,7 @@ export const DailyConfigurations = ({
   selectedDailyConfiguration,
   onSelectedDailyConfigurationChange: onChange,
 }: DailyConfigurationsProps) => (
-  <ScrollView contentContainerStyle={styles.content} style={styles.page}>
+  <PageScroll contentContainerStyle={styles.content} style={styles.page}>
     <StatusBar barStyle="light-content" />
     <DozaraText accessibilityRole="header" style={styles.heading}>
       Select a Configuration
@@ -31,7 +31,7 @@ export const DailyConfigurations = ({
         />
       );
     })}
-  </ScrollView>
+  </PageScroll>
 );
 
 const styles = StyleSheet.create({

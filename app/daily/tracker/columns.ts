@@ -1,9 +1,10 @@
-import { Colors } from 'app/kit';
+import { Colors, readableWidth } from 'app/kit';
 import { StyleSheet } from 'react-native';
 
 /** The names of the columns stand above their rows. */
 export const columnStyles = StyleSheet.create({
   row: {
+    ...readableWidth,
     minHeight: 45,
     flexDirection: 'row',
     alignItems: 'stretch',

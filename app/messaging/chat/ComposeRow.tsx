@@ -1,7 +1,7 @@
 import { ComposeFileLabel, FileAttachmentButton } from 'app/attachments';
 import { FilePickerMode, FileValidationOptionSets } from 'app/attachments/state';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Bar, Colors } from 'app/kit';
+import { Bar, Colors, readableWidth } from 'app/kit';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { createMessageReply, isSending, setFileAsAttached } from '../sending/createMessageReply';
 import { LetterCount } from '../sending/LetterCount';
@@ -57,22 +57,24 @@ export function ComposeRow(props: ComposeRowProps) {
   }
 
   return (
-    <Bar style={styles.row}>
-      {hasAttachments && (
-        <FileAttachmentButton
-          disabled={!mayReply || selectedFile !== undefined || hasText}
-          mode={FilePickerMode.Single}
-          onSelectedFileStateChange={(file) => dispatch(changeMessageFile(name, file))}
-          validationOptions={FileValidationOptionSets.Default}
-        />
-      )}
-      <View style={[styles.box, thread && !mayReply && styles.closed]}>
-        {renderContent()}
-        <View style={styles.end}>
-          <View style={styles.count}>
-            <LetterCount text={isCovered ? '' : draft} />
+    <Bar style={styles.bar}>
+      <View style={styles.row}>
+        {hasAttachments && (
+          <FileAttachmentButton
+            disabled={!mayReply || selectedFile !== undefined || hasText}
+            mode={FilePickerMode.Single}
+            onSelectedFileStateChange={(file) => dispatch(changeMessageFile(name, file))}
+            validationOptions={FileValidationOptionSets.Default}
+          />
+        )}
+        <View style={[styles.box, thread && !mayReply && styles.closed]}>
+          {renderContent()}
+          <View style={styles.end}>
+            <View style={styles.count}>
+              <LetterCount text={isCovered ? '' : draft} />
+            </View>
+            <SendButton isBusy={isBusy} isEnabled={canSend} onPress={send} />
           </View>
-          <SendButton isBusy={isBusy} isEnabled={canSend} onPress={send} />
         </View>
       </View>
     </Bar>
@@ -98,15 +100,14 @@ export function ComposeRow(props: ComposeRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: 4,
+  bar: {
     padding: 8,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.BorderColorGrey,
     backgroundColor: Colors.White,
   },
+  /** Below its messages. */
+  row: { ...readableWidth, flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
   box: {
     flex: 1,
     flexDirection: 'row',

@@ -12,6 +12,7 @@ import {
   HeldWhileSending,
   lineBelow,
   NO_FOCUS_RING,
+  readableWidth,
 } from 'app/kit';
 import {
   detailsOptions,
@@ -76,59 +77,61 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
 
   return (
     <AboveKeyboard style={styles.page}>
-      <HeldWhileSending isSending={isSending}>
-        <Row label="To:">
-          <Recipients names={recipients.map((one) => one.name)} />
-        </Row>
-        {isCovered ? (
-          <View style={styles.file}>
-            <WritingCover />
-          </View>
-        ) : (
-          <>
-            <Row label="Subject:">
-              <DozaraTextInput
-                accessibilityLabel="Subject"
-                autoFocus
-                maxLength={MOST_LETTERS_OF_SUBJECT}
-                onChangeText={(text) => dispatch(changeNewMessage(name, { subject: text }))}
-                onSubmitEditing={() => contentInput.current?.focus()}
-                placeholder="(optional)"
-                returnKeyType="next"
-                style={styles.subject}
-                submitBehavior="submit"
-                value={subject}
-              />
-            </Row>
-            {file ? (
-              <View style={styles.file}>
-                <ComposeFileLabel
-                  isMessageAttachmentsEnabled={hasAttachments}
-                  isUploading={file.isUploading}
-                  name={file.name}
-                  onPressRemove={() => dispatch(changeNewMessage(name, { file: undefined }))}
-                  type={file.filetype}
+      <View style={styles.column}>
+        <HeldWhileSending isSending={isSending}>
+          <Row label="To:">
+            <Recipients names={recipients.map((one) => one.name)} />
+          </Row>
+          {isCovered ? (
+            <View style={styles.file}>
+              <WritingCover />
+            </View>
+          ) : (
+            <>
+              <Row label="Subject:">
+                <DozaraTextInput
+                  accessibilityLabel="Subject"
+                  autoFocus
+                  maxLength={MOST_LETTERS_OF_SUBJECT}
+                  onChangeText={(text) => dispatch(changeNewMessage(name, { subject: text }))}
+                  onSubmitEditing={() => contentInput.current?.focus()}
+                  placeholder="(optional)"
+                  returnKeyType="next"
+                  style={styles.subject}
+                  submitBehavior="submit"
+                  value={subject}
                 />
-              </View>
-            ) : (
-              <DozaraTextInput
-                accessibilityLabel="Message"
-                maxLength={MOST_LETTERS}
-                multiline
-                onChangeText={(text) => dispatch(changeNewMessage(name, { content: text }))}
-                placeholder="Type your message here"
-                ref={contentInput}
-                style={styles.content}
-                value={content}
-              />
-            )}
-          </>
-        )}
-        <View style={styles.end}>
-          <LetterCount text={file ? '' : content} />
-          {isEmailOffered && <EmailCopy emailCopy={draft.emailCopy} name={name} />}
-        </View>
-      </HeldWhileSending>
+              </Row>
+              {file ? (
+                <View style={styles.file}>
+                  <ComposeFileLabel
+                    isMessageAttachmentsEnabled={hasAttachments}
+                    isUploading={file.isUploading}
+                    name={file.name}
+                    onPressRemove={() => dispatch(changeNewMessage(name, { file: undefined }))}
+                    type={file.filetype}
+                  />
+                </View>
+              ) : (
+                <DozaraTextInput
+                  accessibilityLabel="Message"
+                  maxLength={MOST_LETTERS}
+                  multiline
+                  onChangeText={(text) => dispatch(changeNewMessage(name, { content: text }))}
+                  placeholder="Type your message here"
+                  ref={contentInput}
+                  style={styles.content}
+                  value={content}
+                />
+              )}
+            </>
+          )}
+          <View style={styles.end}>
+            <LetterCount text={file ? '' : content} />
+            {isEmailOffered && <EmailCopy emailCopy={draft.emailCopy} name={name} />}
+          </View>
+        </HeldWhileSending>
+      </View>
       <FloatingSpinner isVisible={isSending} title="Sending..." />
     </AboveKeyboard>
   );
@@ -165,6 +168,7 @@ const { darkText } = appTheme.colors;
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.White },
+  column: { ...readableWidth, flex: 1 },
   row: {
     minHeight: 50,
     flexDirection: 'row',

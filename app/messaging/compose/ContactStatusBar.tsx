@@ -1,5 +1,12 @@
 import { countOf } from 'app/foundation/countOf';
-import { appTheme, Colors, DozaraText, lineBelow, StandardActionButton } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraText,
+  lineBelow,
+  readableWidth,
+  StandardActionButton,
+} from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import type { MessageRecipient } from '../state';
 import { isClearAllForStatusBar } from './selection';
@@ -40,7 +47,7 @@ export function ContactStatusBar({
 }
 
 const styles = StyleSheet.create({
-  bar: { ...lineBelow, backgroundColor: Colors.White },
+  bar: { ...readableWidth, ...lineBelow, backgroundColor: Colors.White },
   banner: { paddingVertical: 4, backgroundColor: Colors.BannerBackgroundLightBlue },
   count: { color: appTheme.colors.strong.primary, textAlign: 'center' },
 });

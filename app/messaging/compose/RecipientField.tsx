@@ -5,10 +5,12 @@ import {
   DozaraTextInput,
   lineBelow,
   NO_FOCUS_RING,
+  PageScroll,
+  readableWidth,
   TouchButton,
 } from 'app/kit';
 import { type ComponentRef, type ReactNode, useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { idOfRecipient, type MessageRecipient } from '../state';
 import { RecipientCounter } from './RecipientCounter';
 import { useDeletionInEmptyField } from './useDeletionInEmptyField';
@@ -28,13 +30,14 @@ interface RecipientFieldProps {
 export function RecipientField(props: RecipientFieldProps) {
   const { selected, text, onChangeText, onRemoveLast, onPressCount, filterIcon } = props;
   const { height } = useWindowDimensions();
-  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const scroll = useRef<ComponentRef<typeof PageScroll>>(null);
   const input = useRef<ComponentRef<typeof DozaraTextInput>>(null);
   const onKeyPress = useDeletionInEmptyField(text, onRemoveLast);
 
   return (
     <View style={styles.row}>
-      <ScrollView
+      <PageScroll
+        isWide
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         onContentSizeChange={() => scroll.current?.scrollToEnd()}
@@ -62,7 +65,7 @@ export function RecipientField(props: RecipientFieldProps) {
           submitBehavior="submit"
           value={text}
         />
-      </ScrollView>
+      </PageScroll>
       {filterIcon}
     </View>
   );
@@ -78,6 +81,7 @@ const Pill = ({ name, onPress }: { name: string; onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   row: {
+    ...readableWidth,
     flexDirection: 'row',
     ...lineBelow,
   },

@@ -1,5 +1,13 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { appTheme, Bar, BasicButton, Colors, readableWidth, useEditingProgress } from 'app/kit';
+import {
+  appTheme,
+  Bar,
+  BasicButton,
+  buttonBarRoom,
+  Colors,
+  readableWidth,
+  useEditingProgress,
+} from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { Animated, StyleSheet } from 'react-native';
 import { beginNewMessage } from '../state';
@@ -55,7 +63,7 @@ const styles = StyleSheet.create({
   bar: {
     height: COMPOSE_BAR_HEIGHT,
     justifyContent: 'center',
-    paddingHorizontal: 10,
+    paddingHorizontal: buttonBarRoom.paddingHorizontal,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.BorderColorGrey,
     backgroundColor: Colors.White,

@@ -1,10 +1,10 @@
 import { ThisRecord } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, DozaraText, readableWidth, SettingsHeading, TouchButton } from 'app/kit';
+import { appTheme, DozaraText, PageScroll, SettingsHeading, TouchButton } from 'app/kit';
 import { detailsOptions, pop, type ScreenContext, useWhenInFront } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { getCurrentUser } from 'app/session/users';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useMessagingArgs } from '../data/messagingArgs';
 import {
   idOfRecipient,
@@ -44,7 +44,7 @@ function Details({ thread }: { thread: MessageThread }) {
     });
   }
   return (
-    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
+    <PageScroll style={styles.page}>
       <SettingsHeading text={`MEMBERS (${members.length})`} />
       {members.map((one) => (
         <View key={idOfRecipient(one)} style={styles.row}>
@@ -59,7 +59,7 @@ function Details({ thread }: { thread: MessageThread }) {
           {thread.isArchived ? 'Unarchive' : 'Archive'}
         </DozaraText>
       </TouchButton>
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -10,11 +10,11 @@ import {
   DozaraText,
   DozaraToast,
   FontAwesome5ProIconNames,
+  PageScroll,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
-import { ScrollView } from 'react-native';
 import type { AutoClockOutNotice } from '../types';
 import { NoticeText, sentence, words } from './NoticeText';
 import { noticePage } from './noticePage';
@@ -27,14 +27,14 @@ function AutoClockOut({ notice }: { notice: AutoClockOutNotice }) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   return (
     <>
-      <ScrollView>
+      <PageScroll>
         <NoticeText notice={notice}>
           {notice.CompanyName ? (
             <DozaraText {...sentence}>{`Company: ${notice.CompanyName}`}</DozaraText>
           ) : null}
           <DozaraText {...sentence}>{describeAutoClockOut(notice, company)}</DozaraText>
         </NoticeText>
-      </ScrollView>
+      </PageScroll>
       <ButtonBar>
         <TimePunchButton notice={notice} />
       </ButtonBar>

@@ -1,5 +1,4 @@
-import { DozaraText } from 'app/kit';
-import { ScrollView } from 'react-native';
+import { DozaraText, PageScroll } from 'app/kit';
 import type { NotificationCenterItem } from '../types';
 import { NoticeText, sentence } from './NoticeText';
 import { noticePage } from './noticePage';
@@ -7,11 +6,11 @@ import { noticePage } from './noticePage';
 /** Tells for which days requests can be sent in, and until when. */
 export const RequestSubmissionRanges = noticePage(
   ({ notice }: { notice: NotificationCenterItem }) => (
-    <ScrollView>
+    <PageScroll>
       <NoticeText notice={notice}>
         <DozaraText {...sentence}>{notice.Body}</DozaraText>
       </NoticeText>
-    </ScrollView>
+    </PageScroll>
   ),
   'RequestSubmissionRanges:Back',
 );

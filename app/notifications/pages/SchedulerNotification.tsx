@@ -1,7 +1,7 @@
-import { appTheme, Colors, DozaraText } from 'app/kit';
+import { appTheme, Colors, DozaraText, PageScroll } from 'app/kit';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { NotificationCenterItem } from '../types';
 
 interface SchedulerNotificationParams {
@@ -13,7 +13,7 @@ interface SchedulerNotificationParams {
 export function SchedulerNotification({ route }: Pick<ScreenContext, 'route'>) {
   const { notificationCenterItem: notice } = getNavParameters<SchedulerNotificationParams>(route);
   return (
-    <ScrollView
+    <PageScroll
       contentContainerStyle={styles.message}
       key={notice?.NotificationCenterItemKey}
       style={styles.page}
@@ -21,7 +21,7 @@ export function SchedulerNotification({ route }: Pick<ScreenContext, 'route'>) {
       <DozaraText selectable style={styles.text}>
         {notice?.Body}
       </DozaraText>
-    </ScrollView>
+    </PageScroll>
   );
 }
 

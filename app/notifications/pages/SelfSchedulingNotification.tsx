@@ -2,13 +2,13 @@ import { skipToken } from '@reduxjs/toolkit/query';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { NotificationCenterItemType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BarButton, ButtonBar, DozaraText, FontAwesome5ProIconNames } from 'app/kit';
+import { BarButton, ButtonBar, DozaraText, FontAwesome5ProIconNames, PageScroll } from 'app/kit';
 import {
   openSelfSchedulingPeriod,
   useSelfSchedulingFetchSelfSchedulingPeriodDetailQuery,
 } from 'app/selfscheduling';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { SelfSchedulingNotice } from '../types';
 import { NoticeText, sentence, words } from './NoticeText';
 import { noticePage } from './noticePage';
@@ -28,7 +28,7 @@ function SelfScheduling({ notice }: { notice: SelfSchedulingNotice }) {
 
   return (
     <>
-      <ScrollView>
+      <PageScroll>
         <NoticeText notice={notice}>
           <DozaraText {...sentence}>
             {'Self Scheduling is now '}
@@ -40,7 +40,7 @@ function SelfScheduling({ notice }: { notice: SelfSchedulingNotice }) {
             <DozaraText {...sentence}>{describeClosing(notice)}</DozaraText>
           ) : null}
         </NoticeText>
-      </ScrollView>
+      </PageScroll>
       {period?.isOpen && (
         <ButtonBar>
           <BarButton

@@ -1,10 +1,9 @@
 import { NotificationCenterItemType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
-import { BarButton, ButtonBar, DozaraText, FontAwesome5ProIconNames } from 'app/kit';
+import { BarButton, ButtonBar, DozaraText, FontAwesome5ProIconNames, PageScroll } from 'app/kit';
 import { userHasNoAccessToTimeTab } from 'app/session/links';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
-import { ScrollView } from 'react-native';
 import type { SignOffNotice } from '../types';
 import { NoticeText, sentence, words } from './NoticeText';
 import { noticePage } from './noticePage';
@@ -20,11 +19,11 @@ function SignOffWindow({ notice }: { notice: SignOffNotice }) {
   const { IsTimeClockEnabled } = useNavItemsInfoOrThrow();
   return (
     <>
-      <ScrollView>
+      <PageScroll>
         <NoticeText notice={notice}>
           <DozaraText {...sentence}>{describeSignOffWindow(notice)}</DozaraText>
         </NoticeText>
-      </ScrollView>
+      </PageScroll>
       <ButtonBar>
         <BarButton
           leftIconName={FontAwesome5ProIconNames.Clock}

@@ -1,17 +1,10 @@
 import { Answered, useKeptFresh } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import {
-  appTheme,
-  Colors,
-  DozaraText,
-  NavigationOptions,
-  NothingHere,
-  readableWidth,
-} from 'app/kit';
+import { appTheme, Colors, DozaraText, NavigationOptions, NothingHere, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { BackButton, type ScreenContext } from 'app/session/navigation';
 import { uniqBy } from 'es-toolkit/array';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useNotificationUserPreferencesQuery } from './api';
 import type { NotificationUserPreference } from './coupling';
 import { PreferenceBlock } from './PreferenceBlock';
@@ -51,7 +44,7 @@ type PreferencesProps = {
 function Preferences({ companyKey, preferences }: PreferencesProps) {
   const { saving, flip } = usePreferenceSwitches(companyKey);
   return (
-    <ScrollView contentContainerStyle={readableWidth}>
+    <PageScroll>
       {byCategory(preferences).map(({ category, title, data }) => (
         <View key={category}>
           <DozaraText accessibilityRole="header" style={styles.category}>
@@ -70,7 +63,7 @@ function Preferences({ companyKey, preferences }: PreferencesProps) {
           })}
         </View>
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { Bar, BasicButton, Colors, DismissibleAlert, readableWidth } from 'app/kit';
+import { Bar, BasicButton, buttonBarRoom, Colors, DismissibleAlert, readableWidth } from 'app/kit';
 import { useNotePrompt } from 'app/notes';
 import { RouteKey } from 'app/session/navigation';
 import { useContext } from 'react';
@@ -71,11 +71,10 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     justifyContent: 'center',
-    gap: 8,
-    paddingVertical: 10,
+    ...buttonBarRoom,
     borderTopWidth: 1,
     borderTopColor: Colors.LightGrey,
     backgroundColor: Colors.White,
   },
-  button: { width: '47%', maxWidth: readableWidth.maxWidth / 2 },
+  button: { flex: 1, maxWidth: readableWidth.maxWidth / 2 },
 });

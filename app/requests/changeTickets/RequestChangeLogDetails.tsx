@@ -1,11 +1,11 @@
 import { Answered } from 'app/answers';
 import { formatCompanyDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, StaffLabel } from 'app/kit';
+import { Colors, DozaraText, PageScroll, StaffLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { WarningBar } from '../details/WarningBar';
 import type { ChangeLogRequest } from '../state';
 import { RequestChangeLogActionButtons } from './RequestChangeLogActionButtons';
@@ -27,7 +27,7 @@ export function RequestChangeLogDetails({ route }: Pick<ScreenContext, 'route'>)
   const isEditable = ticket.IsEditable && !isGone;
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <PageScroll contentContainerStyle={styles.content}>
         <StaffHeaderDate changeLogRequest={ticket} />
         <TicketSchedule ticket={ticket} />
         {isGone && <WarningBar text="This change no longer waits for your decision." />}
@@ -40,7 +40,7 @@ export function RequestChangeLogDetails({ route }: Pick<ScreenContext, 'route'>)
             />
           )}
         </Answered>
-      </ScrollView>
+      </PageScroll>
       {isEditable && workflow.currentData && (
         <RequestChangeLogActionButtons
           changeLogRequest={ticket}

@@ -1,9 +1,9 @@
 import { makeDateWithUTCString } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, DozaraText, lineBelow } from 'app/kit';
+import { appTheme, DozaraText, lineBelow, PageScroll } from 'app/kit';
 import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ChangeLogWorkflowDetail, ChangeLogWorkflowStep } from './api';
 import { MARK_MIDDLE, SELECTION_COLOR, StepMark } from './StepMark';
 
@@ -21,7 +21,8 @@ export function RequestChangeLogWorkflowProgress({ changeLogWorkflow: workflow }
 
   return (
     <View style={styles.area}>
-      <ScrollView
+      <PageScroll
+        isWide
         contentContainerStyle={styles.steps}
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -40,7 +41,7 @@ export function RequestChangeLogWorkflowProgress({ changeLogWorkflow: workflow }
             />
           </View>
         ))}
-      </ScrollView>
+      </PageScroll>
       {selectedStep && (
         <View style={styles.box}>
           {selected === publishing ? (

@@ -1,6 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, readableWidth } from 'app/kit';
+import { Colors, PageScroll } from 'app/kit';
 import { formatNote } from 'app/notes';
 import { RecordRows } from 'app/schedule';
 import { useLocationGetLocationsQuery } from 'app/schedule/state';
@@ -8,7 +8,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isRequestBundlingAndWorkflowsEnabled, type RequestDetailsData } from '../state';
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
 import { offerInDetails } from './offeredActions';
@@ -47,14 +47,14 @@ function Details({ request, returnedRequestNote }: DetailsProps) {
   const isDecidedElsewhere = useAppSelector(isRequestBundlingAndWorkflowsEnabled);
   return (
     <>
-      <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
+      <PageScroll style={styles.page}>
         <RequestSummaryStatusBar
           requestDetails={request}
           returnedRequestNote={returnedRequestNote}
         />
         <ReturnedNote note={returnedRequestNote} />
         <RecordRows locations={useLocations(request)} record={toRecord(request)} />
-      </ScrollView>
+      </PageScroll>
       {!isDecidedElsewhere && (
         <RequestActions
           isInactiveShiftTold={!request.IsTaskShiftActive}

@@ -1,10 +1,10 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText, lineBelow, readableWidth } from 'app/kit';
+import { Colors, DozaraText, lineBelow, PageScroll } from 'app/kit';
 import { AddNoteRow, formatNote } from 'app/notes';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { addRequestNote } from '../decisions';
 import { RequestDetailsAction, type RequestDetailsData, undoWhilePending } from '../state';
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
@@ -62,7 +62,7 @@ function Summary({ request, showActions, showCredit, returnedRequestNote }: Summ
 
   return (
     <>
-      <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
+      <PageScroll style={styles.page}>
         <RequestSummaryStatusBar
           requestDetails={request}
           returnedRequestNote={returnedRequestNote}
@@ -104,7 +104,7 @@ function Summary({ request, showActions, showCredit, returnedRequestNote }: Summ
         {isForApprover && request.CurrentUserCantApproveOrRejectRequestReason && (
           <WarningBar text={request.CurrentUserCantApproveOrRejectRequestReason} />
         )}
-      </ScrollView>
+      </PageScroll>
       <RequestActions
         isInactiveShiftTold={Boolean(isDecidedHere && !request.IsTaskShiftActive)}
         offered={offerInSummary(request, showActions)}

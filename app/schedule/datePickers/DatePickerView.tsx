@@ -4,12 +4,14 @@ import {
   DozaraIcon,
   DozaraText,
   FontAwesome5ProIconNames,
+  givesWay,
   IconButton,
   IconColorType,
   IconStyle,
   IconType,
   IoniconNames,
   MIN_TOUCH_SIZE,
+  readableWidth,
   ScrollingCalendarPicker,
   TouchButton,
 } from 'app/kit';
@@ -78,52 +80,56 @@ function DateBar(props: DateBarProps) {
   const move = (days: number) => props.onSelectedDateChange(day.addDays(days).toDate());
   return (
     <View style={[styles.bar, isStandardStyle && styles.standardBar, props.style]}>
-      {hasDayNavigation && (
-        <DayArrow
-          iconName={FontAwesome5ProIconNames.ArrowLeft}
-          name="Previous day"
-          onPress={() => move(-1)}
-        />
-      )}
-      {buttonLeft && (
-        <TouchButton onPress={buttonLeft.onPress} style={styles.touchArea}>
-          {buttonLeft.icon}
-          <DozaraText style={styles.text}>{buttonLeft.label}</DozaraText>
-        </TouchButton>
-      )}
-      {label && (
-        <DozaraText style={[styles.text, isStandardStyle && styles.standardLabel]}>
-          {label}
-        </DozaraText>
-      )}
-      <View style={[styles.date, hasDayNavigation && styles.centred]}>
-        <TouchButton
-          aria-expanded={props.isOpen}
-          onPress={props.onPressDate}
-          style={styles.touchArea}
-        >
-          <DozaraText style={styles.text}>
-            {isStandardStyle
-              ? day.formatAsDateForCompany(selectedCompany)
-              : day.formatAsLongDayAndDateForCompany(selectedCompany)}
+      <View style={styles.content}>
+        {hasDayNavigation && (
+          <DayArrow
+            iconName={FontAwesome5ProIconNames.ArrowLeft}
+            name="Previous day"
+            onPress={() => move(-1)}
+          />
+        )}
+        {buttonLeft && (
+          <TouchButton onPress={buttonLeft.onPress} style={[styles.touchArea, givesWay]}>
+            {buttonLeft.icon}
+            <DozaraText numberOfLines={1} style={[styles.text, givesWay]}>
+              {buttonLeft.label}
+            </DozaraText>
+          </TouchButton>
+        )}
+        {label && (
+          <DozaraText style={[styles.text, givesWay, isStandardStyle && styles.standardLabel]}>
+            {label}
           </DozaraText>
-          {!hasDayNavigation && (
-            <DozaraIcon
-              iconColor={IconColorType.PRIMARY}
-              iconName={IoniconNames.ChevronDown}
-              iconSize={5}
-              iconType={IconType.Ionicon}
-            />
-          )}
-        </TouchButton>
+        )}
+        <View style={[styles.date, hasDayNavigation && styles.centred]}>
+          <TouchButton
+            aria-expanded={props.isOpen}
+            onPress={props.onPressDate}
+            style={styles.touchArea}
+          >
+            <DozaraText style={styles.text}>
+              {isStandardStyle
+                ? day.formatAsDateForCompany(selectedCompany)
+                : day.formatAsLongDayAndDateForCompany(selectedCompany)}
+            </DozaraText>
+            {!hasDayNavigation && (
+              <DozaraIcon
+                iconColor={IconColorType.PRIMARY}
+                iconName={IoniconNames.ChevronDown}
+                iconSize={5}
+                iconType={IconType.Ionicon}
+              />
+            )}
+          </TouchButton>
+        </View>
+        {hasDayNavigation && (
+          <DayArrow
+            iconName={FontAwesome5ProIconNames.ArrowRight}
+            name="Next day"
+            onPress={() => move(1)}
+          />
+        )}
       </View>
-      {hasDayNavigation && (
-        <DayArrow
-          iconName={FontAwesome5ProIconNames.ArrowRight}
-          name="Next day"
-          onPress={() => move(1)}
-        />
-      )}
     </View>
   );
 }
@@ -150,13 +156,14 @@ function DayArrow({ name, iconName, onPress }: DayArrowProps) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    justifyContent: 'center',
     padding: 10,
     borderBottomWidth: 1,
     borderBottomColor: Colors.Blue,
     backgroundColor: Colors.BannerBackgroundLightBlue,
   },
+  /** Above the day's list. */
+  content: { ...readableWidth, flexDirection: 'row', alignItems: 'center' },
   standardBar: { borderBottomColor: Colors.DisabledLightGrey, backgroundColor: Colors.White },
   /** Reaches into the padding of the bar. */
   touchArea: {
@@ -166,7 +173,7 @@ const styles = StyleSheet.create({
     marginVertical: -10,
   },
   arrow: { marginVertical: -10 },
-  date: { flex: 1, alignItems: 'flex-end' },
+  date: { flexGrow: 1, alignItems: 'flex-end' },
   centred: { alignItems: 'center' },
   text: { marginRight: 11, color: Colors.Blue, fontWeight: '700' },
   standardLabel: { color: Colors.Black, fontWeight: 'bold' },

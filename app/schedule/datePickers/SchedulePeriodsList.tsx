@@ -1,8 +1,8 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText, RowArrow, TouchButton } from 'app/kit';
+import { appTheme, Colors, DozaraText, PageScroll, RowArrow, TouchButton } from 'app/kit';
 import { getSelectedCompanyOrThrow, type SelectedCompany } from 'app/session/companies';
 import { back } from 'app/session/place';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../state/context';
 import {
   getCurrentSchedulePeriod,
@@ -17,6 +17,7 @@ import { selectDateOptions } from './selectDateOptions';
 export function SchedulePeriodsList() {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
+  const periods = useAppSelector(getSchedulePeriods);
   const isDateChosen = useAppSelector(getIsSpecificDateContext);
   const currentKey = useAppSelector(getCurrentSchedulePeriod)?.key;
 
@@ -27,19 +28,17 @@ export function SchedulePeriodsList() {
   }
 
   return (
-    <FlatList
-      data={useAppSelector(getSchedulePeriods)}
-      keyExtractor={({ key }) => key}
-      renderItem={({ item }) => (
+    <PageScroll style={styles.list}>
+      {periods.map((period) => (
         <PeriodRow
           company={company}
-          isCurrent={item.key === currentKey}
-          onPress={() => choose(item)}
-          period={item}
+          isCurrent={period.key === currentKey}
+          key={period.key}
+          onPress={() => choose(period)}
+          period={period}
         />
-      )}
-      style={styles.list}
-    />
+      ))}
+    </PageScroll>
   );
 }
 

@@ -6,13 +6,13 @@ import {
   Bar,
   HeaderMenuText,
   NavigationOptions,
-  readableWidth,
+  PageScroll,
   SettingsHeading,
   StandardActionButton,
 } from 'app/kit';
 import { isScheduledUser } from 'app/session/navItems';
 import { BackButton, type ScreenContext, type ScreenOptions } from 'app/session/navigation';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { resetHomeChoices } from '../preferences/homeChoices';
 import { HomeTabPreferences } from './HomeTabPreferences';
 import { WeekDisplayTypeActionSheet } from './WeekDisplayTypeActionSheet';
@@ -31,7 +31,7 @@ export function ScheduleSettingsPage() {
   }
 
   return (
-    <ScrollView contentContainerStyle={styles.content} style={styles.page}>
+    <PageScroll contentContainerStyle={styles.content} style={styles.page}>
       {hasHome && <HomeTabPreferences />}
       {isWeekChosenByUser && (
         <>
@@ -50,7 +50,7 @@ export function ScheduleSettingsPage() {
           />
         </Bar>
       )}
-    </ScrollView>
+    </PageScroll>
   );
 }
 
@@ -62,6 +62,6 @@ ScheduleSettingsPage.navigationOptions = (context: ScreenContext): ScreenOptions
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appTheme.colors.coolGray[100] },
-  content: { ...readableWidth, flexGrow: 1 },
+  content: { flexGrow: 1 },
   foot: { marginTop: 'auto', padding: 16 },
 });

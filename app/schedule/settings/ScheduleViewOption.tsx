@@ -50,7 +50,7 @@ export function ScheduleViewOption({ view, isSelected, selectView }: ScheduleVie
           />
         )}
       </View>
-      <DozaraText numberOfLines={1} style={styles.name}>
+      <DozaraText numberOfLines={2} style={styles.name}>
         {view.name}
       </DozaraText>
       {isSelected && (
@@ -67,11 +67,12 @@ export function ScheduleViewOption({ view, isSelected, selectView }: ScheduleVie
 
 const styles = StyleSheet.create({
   row: {
-    height: 50,
+    minHeight: 50,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
+    paddingVertical: 4,
     borderBottomWidth: 1,
     borderBottomColor: appTheme.colors.muted[200],
   },

@@ -1,8 +1,8 @@
 import { useAppSelector } from 'app/foundation/state';
-import { DamageGuard, HeldUntilSeen, NothingHere, UnreadableRow } from 'app/kit';
+import { DamageGuard, HeldUntilSeen, NothingHere, PageScroll, UnreadableRow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { memo } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type PlannedAssignmentsDay, selfSchedulingSelectors } from '../state';
 import { AssignmentHeadings, AssignmentRow } from './AssignmentRow';
 import { NEEDS_MET_HEIGHT, NeedsMetBanner } from './NeedsMetBanner';
@@ -43,7 +43,7 @@ export const DayAssignments = memo(function DayAssignments({
     </DamageGuard>
   );
   return (
-    <ScrollView contentContainerStyle={styles.content}>
+    <PageScroll contentContainerStyle={styles.content}>
       {hasShownCalendar && <PersonalCalendarDisplay />}
       {/* Else another one may lie under the finger, or the same tap give back what it was to claim. */}
       <HeldUntilSeen of={places.join()}>
@@ -66,7 +66,7 @@ export const DayAssignments = memo(function DayAssignments({
         )}
       </HeldUntilSeen>
       {!hasRows && <NothingHere text="No Assignments" />}
-    </ScrollView>
+    </PageScroll>
   );
 });
 

@@ -7,6 +7,7 @@ import {
   IconButton,
   IconColorType,
   IconType,
+  readableWidth,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
@@ -68,6 +69,7 @@ function DayArrow({ name, iconName, isDisabled, onPress }: DayArrowProps) {
 
 const styles = StyleSheet.create({
   header: {
+    ...readableWidth,
     flexDirection: 'row',
     alignItems: 'center',
     paddingLeft: 16,

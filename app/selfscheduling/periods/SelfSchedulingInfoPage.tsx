@@ -1,9 +1,9 @@
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText, SvgPendingIcon } from 'app/kit';
+import { appTheme, Colors, DozaraText, PageScroll, SvgPendingIcon } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { wideTitleOptions } from 'app/session/navigation';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgRedTriangleIcon } from '../month/SvgRedTriangleIcon';
 import { selfSchedulingSelectors } from '../state';
 import { formatPeriodMoment } from './periodTexts';
@@ -13,7 +13,7 @@ export function SelfSchedulingInfoPage() {
   const period = useAppSelector(selfSchedulingSelectors.getSelectedSelfSchedulingPeriod);
   if (!period) return null;
   return (
-    <ScrollView style={styles.page}>
+    <PageScroll style={styles.page}>
       <SelfSchedulingInfoBanner lockDate={period.lockDateTime} />
       <Section title="Legend">
         <View style={styles.legend}>
@@ -47,7 +47,7 @@ export function SelfSchedulingInfoPage() {
           }
         />
       </Section>
-    </ScrollView>
+    </PageScroll>
   );
 }
 

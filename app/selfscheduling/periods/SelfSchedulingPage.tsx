@@ -1,9 +1,9 @@
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, lineBelow, NothingHere } from 'app/kit';
+import { Colors, DozaraText, lineBelow, NothingHere, PageScroll } from 'app/kit';
 import { getOpenSelfSchedulingPeriods, getUpcomingSelfSchedulingPeriods } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type RouteName, wideTitleOptions } from 'app/session/navigation';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnsweredWhileOn } from '../answers/AnsweredWhileOn';
 import { useInView } from '../answers/useInView';
 import { selfschedulingApi } from '../api';
@@ -51,7 +51,7 @@ function PeriodList({ periods, isUpcoming = false, emptyText, routeName }: Perio
           periods.length === 0 ? (
             <NothingHere text={emptyText} />
           ) : (
-            <ScrollView>
+            <PageScroll>
               <View style={styles.headings}>
                 <DozaraText style={styles.heading}>Schedule Period</DozaraText>
                 <DozaraText style={styles.heading}>{isUpcoming ? 'Opening' : 'Closing'}</DozaraText>
@@ -64,7 +64,7 @@ function PeriodList({ periods, isUpcoming = false, emptyText, routeName }: Perio
                   selectedCompany={company}
                 />
               ))}
-            </ScrollView>
+            </PageScroll>
           )
         }
       </AnsweredWhileOn>

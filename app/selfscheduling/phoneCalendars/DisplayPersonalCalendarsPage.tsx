@@ -1,17 +1,18 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   appTheme,
+  BarButton,
   ButtonBar,
   CenteredSpinner,
   Colors,
-  DozaraButton,
   DozaraText,
   FailedPage,
   NothingHere,
+  PageScroll,
 } from 'app/kit';
 import { useCloseScreen, wideTitleOptions } from 'app/session/navigation';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type PersonalCalendarSection, selfSchedulingSelectors } from '../state';
 import { markCalendars } from './calendarSections';
 import { changeCalendars, checkForCalendarPermission } from './deviceCalendars';
@@ -36,7 +37,7 @@ export function DisplayPersonalCalendarsPage() {
   return (
     <View style={styles.page}>
       {calendars.length > 0 ? (
-        <ScrollView style={styles.list}>
+        <PageScroll style={styles.list}>
           <DozaraText accessibilityRole="header" numberOfLines={1} style={styles.heading}>
             DEVICE CALENDARS
           </DozaraText>
@@ -49,17 +50,17 @@ export function DisplayPersonalCalendarsPage() {
               }
             />
           ))}
-        </ScrollView>
+        </PageScroll>
       ) : (
         <NothingHere text="There are no calendars on this phone." />
       )}
       <ButtonBar>
-        <DozaraButton
+        <BarButton
           onPress={() => setChanged(markCalendars(draft, { isChecked: false }))}
           title="Clear All"
           variant="outline"
         />
-        <DozaraButton onPress={apply} title="Apply" />
+        <BarButton onPress={apply} title="Apply" />
       </ButtonBar>
     </View>
   );

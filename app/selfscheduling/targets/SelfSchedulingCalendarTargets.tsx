@@ -1,6 +1,6 @@
-import { appTheme, Colors, DozaraText, lineBelow, NavigationOptions } from 'app/kit';
+import { appTheme, Colors, DozaraText, lineBelow, NavigationOptions, PageScroll } from 'app/kit';
 import { ArrowBackButton, type ScreenContext } from 'app/session/navigation';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnsweredWhileOn } from '../answers/AnsweredWhileOn';
 import { useStaffTargets } from '../answers/periodAnswers';
 import { InformationButton } from '../header/InformationButton';
@@ -15,14 +15,14 @@ export function SelfSchedulingCalendarTargets() {
     <View style={styles.page}>
       <AnsweredWhileOn query={query}>
         {({ items }) => (
-          <ScrollView>
+          <PageScroll>
             {sortStaffTargets(items).map((target) => (
               <TargetRow
                 key={`${target.key} ${target.startDate} ${target.endDate}`}
                 target={target}
               />
             ))}
-          </ScrollView>
+          </PageScroll>
         )}
       </AnsweredWhileOn>
     </View>

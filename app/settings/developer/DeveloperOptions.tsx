@@ -3,12 +3,12 @@ import { isFeatureEnabled, useIsOn } from 'app/foundation/featureSwitches';
 import { LocalStorageSections } from 'app/foundation/localStorage';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { DozaraText, NavigationOptions } from 'app/kit';
+import { DozaraText, NavigationOptions, PageScroll } from 'app/kit';
 import { getSecurityInfo, getUserAuthInfo } from 'app/session/auth';
 import { getDisableAppUpdatePrompts, getProfilerData } from 'app/session/updates';
 import { getCurrentUser } from 'app/session/users';
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DeveloperButton } from './DeveloperButton';
 import {
   AFTER_ERRORS,
@@ -33,7 +33,7 @@ export function DeveloperOptions() {
   if (isBroken) throw new Error('This is a test crash of a page');
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <PageScroll contentContainerStyle={styles.page}>
       <SignalRStatusSummary />
       <PushNotificationStatusSummary />
       {isPushConsolidated && <PushNotificationCenterMessageTest />}
@@ -44,7 +44,7 @@ export function DeveloperOptions() {
       <Line text={`Last Crash: ${dayOrUndefined(dates[LocalStorageSections.LastCrash])}`} />
       {isReviewOn && <ReviewDates dates={dates} onReadFromStorage={readFromStorage} />}
       <SessionFacts />
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -1,6 +1,6 @@
-import { BasicButton, Colors, DozaraText, SCREEN_TITLE } from 'app/kit';
+import { BasicButton, Colors, DozaraText, PageScroll, SCREEN_TITLE } from 'app/kit';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface SecurityChoiceProps {
@@ -14,13 +14,13 @@ export function SecurityChoice({ picture, title, children }: SecurityChoiceProps
   const { top, bottom } = useSafeAreaInsets();
   const room = { paddingTop: top + 24, paddingBottom: bottom + 24 };
   return (
-    <ScrollView contentContainerStyle={[styles.content, room]} style={styles.screen}>
+    <PageScroll contentContainerStyle={[styles.content, room]} style={styles.screen}>
       {picture}
       <DozaraText {...SCREEN_TITLE} style={styles.title}>
         {title}
       </DozaraText>
       {children}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -1,20 +1,20 @@
 import { hideFailure, showFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { useOneAtATime } from 'app/foundation/useOneAtATime';
-import { appTheme, FontAwesome5ProIconNames, readableWidth, SettingsRow } from 'app/kit';
+import { appTheme, FontAwesome5ProIconNames, PageScroll, SettingsRow } from 'app/kit';
 import { reauthorizeUser } from 'app/session/lifecycle';
 import { detailsOptions } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { EnableBiometrics } from './EnableBiometrics';
 
 /** How the person proves to the app that they are the owner of the phone. */
 export function BiometricsAndPinSecurityPage() {
   return (
-    <ScrollView contentContainerStyle={styles.rows} style={styles.page}>
+    <PageScroll contentContainerStyle={styles.rows} style={styles.page}>
       <EnableBiometrics />
       <ChangePin />
-    </ScrollView>
+    </PageScroll>
   );
 }
 
@@ -48,5 +48,5 @@ function ChangePin() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appTheme.colors.coolGray[100] },
-  rows: { ...readableWidth, gap: 1, paddingTop: 16 },
+  rows: { gap: 1, paddingTop: 16 },
 });

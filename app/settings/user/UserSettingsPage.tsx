@@ -5,14 +5,14 @@ import {
   appTheme,
   FontAwesome5ProIconNames,
   NavigationOptions,
-  readableWidth,
+  PageScroll,
   SettingsHeading,
   SettingsRow,
 } from 'app/kit';
 import { isEnhancedSecurityAndResetSecurityPinEnabled } from 'app/session/auth';
 import { isScheduledUserAndContactInformationEnabled } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 /** The ways to what a person can settle for themselves. */
 export function UserSettingsPage() {
@@ -22,7 +22,7 @@ export function UserSettingsPage() {
   const hasSchedule = useIsOn(FeatureKey.MobileCalendarWeekDisplay);
 
   return (
-    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
+    <PageScroll style={styles.page}>
       <SettingsHeading text="ACCOUNT SETTINGS" />
       {hasContact && (
         <SettingsRow
@@ -48,7 +48,7 @@ export function UserSettingsPage() {
           title="Schedule Settings"
         />
       )}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

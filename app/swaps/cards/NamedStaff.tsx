@@ -1,5 +1,5 @@
 import { fullNameOf } from 'app/foundation/sharedTypes';
-import { DozaraText, StaffLabel } from 'app/kit';
+import { DozaraText, givesWay, StaffLabel } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { StyleSheet, View } from 'react-native';
 
@@ -15,6 +15,7 @@ export function NamedStaff({ staff, struck }: { staff?: StaffMember; struck?: bo
 }
 
 const styles = StyleSheet.create({
-  person: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
-  name: { flexShrink: 1 },
+  /** What follows goes to the next line rather than break the name into bits. */
+  person: { flex: 1, flexBasis: 140, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  name: givesWay,
 });

@@ -43,10 +43,12 @@ export function SwapEntryRow({
   const isCreditMoving = swap.SwapType === SwapType.CreditGoesToNewStaffStrikesOldShift;
   const person = (caption: string, staff: StaffMember, hasCredit: boolean) => (
     <CaptionedRow caption={isClassic ? caption.toUpperCase() : caption}>
-      <NamedStaff staff={staff} />
-      {isCreditShown && (isClassic || hasCredit) && (
-        <DozaraText>{`Credit: ${swap.Credit}`}</DozaraText>
-      )}
+      <View style={styles.person}>
+        <NamedStaff staff={staff} />
+        {isCreditShown && (isClassic || hasCredit) && (
+          <DozaraText>{`Credit: ${swap.Credit}`}</DozaraText>
+        )}
+      </View>
     </CaptionedRow>
   );
 
@@ -101,6 +103,7 @@ const styles = StyleSheet.create({
   task: { flexShrink: 1, fontWeight: '900' },
   time: { flex: 1 },
   name: { flexShrink: 1 },
+  person: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 4 },
   error: {
     paddingHorizontal: 10,
     paddingBottom: 8,

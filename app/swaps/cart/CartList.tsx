@@ -1,7 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText, InformationBar } from 'app/kit';
+import { Colors, DozaraText, InformationBar, PageScroll } from 'app/kit';
 import { push } from 'app/session/navigation';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { UpdatedSwapCard } from '../cards/UpdatedSwapCard';
 import {
   getSwapErrors,
@@ -47,7 +47,7 @@ export function CartList({ cart, cartType, swapBundles, isClassic }: CartListPro
   }
 
   return (
-    <ScrollView contentContainerStyle={!isClassic && styles.cards}>
+    <PageScroll contentContainerStyle={!isClassic && styles.cards}>
       {isClassic && !isOffer && !isBlocked && (
         <InformationBar text={'Confirm your swaps\nAdd more or submit'} />
       )}
@@ -59,7 +59,7 @@ export function CartList({ cart, cartType, swapBundles, isClassic }: CartListPro
       {swapBundles.map((swapBundle) => (
         <View key={swapBundle.BundleKey}>{drawCard(swapBundle)}</View>
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

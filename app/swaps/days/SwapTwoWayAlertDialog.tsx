@@ -1,6 +1,6 @@
 import { buildValidationMessageHtml, ConflictMessage, type ConflictSubjects } from 'app/conflicts';
-import { appTheme, Colors, DismissibleAlert } from 'app/kit';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { appTheme, Colors, DismissibleAlert, PageScroll } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
 import type { ScheduleEntryConflictDto } from '../state';
 
 type AlertDialogProps = { entry: ScheduleEntryConflictDto; subjects: ConflictSubjects };
@@ -17,7 +17,7 @@ export function showAlertsOf(entry: ScheduleEntryConflictDto, subjects: Conflict
 
 function SwapTwoWayAlertDialog({ entry, subjects }: AlertDialogProps) {
   return (
-    <ScrollView style={styles.area}>
+    <PageScroll style={styles.area}>
       {buildValidationMessageHtml(entry.AssignmentConflictReasons, subjects).map(
         (pieces, index) => (
           <View key={index} style={[styles.reason, index > 0 && styles.ruled]}>
@@ -25,7 +25,7 @@ function SwapTwoWayAlertDialog({ entry, subjects }: AlertDialogProps) {
           </View>
         ),
       )}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -1,6 +1,6 @@
-import { appTheme, Colors, DozaraText, readableWidth } from 'app/kit';
+import { appTheme, Colors, DozaraText, PageScroll } from 'app/kit';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { swapKindText } from '../cards/describeSwap';
 import { SwapDirectionIcon } from '../cards/SwapDirectionIcon';
 import { SwapEntryRows } from '../cards/SwapEntryRows';
@@ -19,7 +19,7 @@ type NewDetailsViewProps = {
 export function NewDetailsView({ swapBundle, errors, children }: NewDetailsViewProps) {
   const isTwoWaySwap = swapBundle.Swaps.length > 1;
   return (
-    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
+    <PageScroll style={styles.page}>
       <View style={styles.kind}>
         <DozaraText style={styles.caption}>Swap Type</DozaraText>
         <SwapDirectionIcon color={Colors.Black} isTwoWaySwap={isTwoWaySwap} />
@@ -27,7 +27,7 @@ export function NewDetailsView({ swapBundle, errors, children }: NewDetailsViewP
       </View>
       <SwapEntryRows errors={errors} swapBundle={swapBundle} />
       <View style={styles.rest}>{children}</View>
-    </ScrollView>
+    </PageScroll>
   );
 }
 

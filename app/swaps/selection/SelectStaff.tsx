@@ -1,6 +1,6 @@
 import { KeptSearchedList } from 'app/answers';
 import { DateFormatPatterns, formatDate } from 'app/foundation/dates';
-import { Colors, DozaraText, InformationBar, lineBelow, NothingHere } from 'app/kit';
+import { Colors, DozaraText, InformationBar, lineBelow, NothingHere, readableWidth } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -59,6 +59,7 @@ export function SelectStaff({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
   headings: {
+    ...readableWidth,
     flexDirection: 'row',
     justifyContent: 'space-between',
     paddingHorizontal: 12,

@@ -1,12 +1,12 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { Answered } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText, NothingHere, usePressWindow } from 'app/kit';
+import { appTheme, Colors, DozaraText, NothingHere, PageScroll, usePressWindow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getIsSwapEnabled } from 'app/session/navItems';
 import { push, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSwapOptionsQuery } from '../api';
 import { useMarketName } from '../market/marketName';
 import type { SwapOptions, SwappedEntry } from '../state';
@@ -36,14 +36,14 @@ export function SwapSelectType({ route }: Pick<ScreenContext, 'route'>) {
   useOnlyWay(query.currentData, scheduleEntry);
 
   return (
-    <ScrollView contentContainerStyle={styles.content} style={styles.page}>
+    <PageScroll contentContainerStyle={styles.content} style={styles.page}>
       <AvailableShiftsHeader scheduleEntry={scheduleEntry} />
       {isSwapEnabled ? (
         <Answered query={query}>{(options) => <Choices {...params} options={options} />}</Answered>
       ) : (
         <Choices {...params} options={{}} />
       )}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -1,5 +1,4 @@
-import { FontAwesome5ProIconNames, type IconName, NothingHere } from 'app/kit';
-import { ScrollView } from 'react-native';
+import { FontAwesome5ProIconNames, type IconName, NothingHere, PageScroll } from 'app/kit';
 import { useMarketName } from '../market/marketName';
 import { SelectableItem } from '../selection/SelectableItem';
 import type { SplitEntry } from './splitHalves';
@@ -57,7 +56,7 @@ export function SplitChoices({
     return <NothingHere text="This half can only be kept, like the first." />;
   }
   return (
-    <ScrollView>
+    <PageScroll>
       {offered.map(({ type, title, description, icon }) => (
         <SelectableItem
           bottomIconName={icon}
@@ -67,6 +66,6 @@ export function SplitChoices({
           title={title}
         />
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }

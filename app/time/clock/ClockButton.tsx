@@ -1,7 +1,7 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BarButton, BasicButton, Colors } from 'app/kit';
+import { BarButton, BasicButton, BUTTON_MARGIN, Colors } from 'app/kit';
 import { StyleSheet } from 'react-native';
 import { useIsHandSteady } from '../punching/steadyHand';
 import { getClockState, getPunchOnItsWay, type PunchAct } from '../state';
@@ -48,10 +48,9 @@ export function ClockButton({ act }: { act: PunchAct }) {
       style={styles.button}
       testProperty={testProperty}
       textColor={Colors.White}
-      textStyle={styles.title}
       title={title}
     />
   );
 }
 
-const styles = StyleSheet.create({ button: { flex: 1 }, title: { fontWeight: 'bold' } });
+const styles = StyleSheet.create({ button: { flex: 1, margin: BUTTON_MARGIN } });

@@ -5,14 +5,15 @@ import {
   BasicButton,
   Colors,
   DozaraText,
+  PageScroll,
   PhoneWindow,
   Pressable,
+  Sheet,
   scheduleFormatters,
-  useSafeInsets,
 } from 'app/kit';
 import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useCallback, useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   type ClockChoice,
   type ClockEvent,
@@ -29,7 +30,6 @@ export function ClockChooser() {
   const dispatch = useThunkDispatch();
   const { choice, at, chosenKey } = useAppSelector(getClockState);
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const insets = useSafeInsets();
   const close = () => {
     if (at === 'choosing') dispatch(tellClock({ type: 'ended' }));
   };
@@ -59,8 +59,8 @@ export function ClockChooser() {
           tabIndex={-1}
         />
         {choice && (
-          <View style={[styles.sheet, { paddingBottom: 8 + insets.bottom }]}>
-            <ScrollView contentContainerStyle={styles.options}>
+          <Sheet style={styles.sheet}>
+            <PageScroll contentContainerStyle={styles.options}>
               <DozaraText accessibilityRole="header" style={styles.title}>
                 Clock In
               </DozaraText>
@@ -79,7 +79,7 @@ export function ClockChooser() {
                   title={title}
                 />
               ))}
-            </ScrollView>
+            </PageScroll>
             <BasicButton
               backgroundColor={Colors.LightBlueGray}
               disabled={at !== 'choosing'}
@@ -87,7 +87,7 @@ export function ClockChooser() {
               textColor={Colors.DarkGrey}
               title="Cancel"
             />
-          </View>
+          </Sheet>
         )}
       </View>
     </PhoneWindow>
@@ -127,15 +127,13 @@ function toShiftOption(entry: ClockScheduleEntry, company: Company): Option {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: Colors.FadedBlack },
-  sheet: {
-    maxHeight: '80%',
-    padding: 12,
-    gap: 8,
-    borderTopLeftRadius: 12,
-    borderTopRightRadius: 12,
-    backgroundColor: Colors.White,
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    backgroundColor: Colors.FadedBlack,
   },
+  sheet: { paddingHorizontal: 12, gap: 8 },
   options: { gap: 8 },
   title: { fontSize: 20, fontWeight: 'bold', textAlign: 'center' },
   subTitle: { fontSize: 16, textAlign: 'center' },

@@ -5,11 +5,12 @@ import {
   Colors,
   DozaraText,
   lineBelow,
+  PageScroll,
   readableWidth,
   scheduleFormatters,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTimeClockLocationGetMostRecentAndAssociatedTimePunchesQuery } from '../api';
 import { PunchPlace, PunchTask } from '../pages/PunchFacts';
 import { readPunchTime, type TimePunchSummary } from '../state';
@@ -26,18 +27,20 @@ export function TimePunchList() {
       <Answered query={query}>
         {(answer) => (
           <>
-            {answer.mostRecentPunch?.assignmentAbbreviation && (
-              <Assignment punch={answer.mostRecentPunch} />
-            )}
-            <View style={styles.row}>
-              <DozaraText style={styles.label}>In</DozaraText>
-              <DozaraText style={styles.label}>Out</DozaraText>
+            <View style={readableWidth}>
+              {answer.mostRecentPunch?.assignmentAbbreviation && (
+                <Assignment punch={answer.mostRecentPunch} />
+              )}
+              <View style={styles.row}>
+                <DozaraText style={styles.label}>In</DozaraText>
+                <DozaraText style={styles.label}>Out</DozaraText>
+              </View>
             </View>
-            <ScrollView contentContainerStyle={readableWidth}>
+            <PageScroll>
               {toPunchSections(answer).map((section) => (
                 <Section key={section[0].startDate} section={section} />
               ))}
-            </ScrollView>
+            </PageScroll>
           </>
         )}
       </Answered>

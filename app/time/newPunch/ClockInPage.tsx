@@ -1,6 +1,5 @@
 import { Answered } from 'app/answers';
-import { readableWidth } from 'app/kit';
-import { ScrollView } from 'react-native';
+import { PageScroll } from 'app/kit';
 import { clockPageOptions } from '../pages/clockPageOptions';
 import { toPunch } from './findChosen';
 import { NewPunchFrame, NothingToChoose } from './NewPunchFrame';
@@ -38,12 +37,12 @@ function ClockIn() {
     >
       <Answered query={offer}>
         {(data) => (
-          <ScrollView contentContainerStyle={readableWidth}>
+          <PageScroll>
             <PunchRows chosen={chosen} offer={data} position={position} />
             {!data.timeTasks?.length && (
               <NothingToChoose reason="There is nothing here that you can clock in to. Please contact your administrator." />
             )}
-          </ScrollView>
+          </PageScroll>
         )}
       </Answered>
     </NewPunchFrame>

@@ -8,6 +8,7 @@ import {
   DozaraText,
   DozaraTextInput,
   NO_FOCUS_RING,
+  readableWidth,
 } from 'app/kit';
 import { type ScreenContext, useDiscardQuestion, useHeaderAction } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
@@ -104,6 +105,7 @@ const styles = StyleSheet.create({
   page: { backgroundColor: Colors.White },
   done: { fontSize: 14, textAlign: 'center' },
   instruction: {
+    ...readableWidth,
     flexDirection: 'row',
     justifyContent: 'space-between',
     gap: 12,
@@ -112,5 +114,12 @@ const styles = StyleSheet.create({
   },
   instructionText: { flexShrink: 1, fontSize: 12, fontWeight: 'bold' },
   required: { color: appTheme.colors.strong.danger, fontSize: 12 },
-  note: { flex: 1, padding: 12, fontSize: 16, ...NO_FOCUS_RING, textAlignVertical: 'top' },
+  note: {
+    ...readableWidth,
+    flex: 1,
+    padding: 12,
+    fontSize: 16,
+    ...NO_FOCUS_RING,
+    textAlignVertical: 'top',
+  },
 });

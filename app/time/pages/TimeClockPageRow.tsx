@@ -59,8 +59,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.White,
   },
   disabled: { backgroundColor: appTheme.colors.muted[200] },
-  label: { width: '22%', color: Colors.Black, fontSize: 12, fontWeight: 'bold' },
+  label: { width: '22%', minWidth: 84, color: Colors.Black, fontSize: 12, fontWeight: 'bold' },
   right: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  content: { width: '80%', flexDirection: 'row' },
-  arrow: { width: '20%', alignItems: 'flex-end' },
+  content: { flex: 1, flexDirection: 'row' },
+  arrow: { alignItems: 'flex-end' },
 });

@@ -10,6 +10,7 @@ import {
   IconType,
   MIN_TOUCH_SIZE,
   ProgressBar,
+  readableWidth,
   TouchButton,
 } from 'app/kit';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from 'app/schedule/state';
@@ -45,30 +46,32 @@ const Bar = memo(function Bar({ name, period, isLoading, previousDay, nextDay }:
   const dispatch = useThunkDispatch();
   return (
     <View style={styles.bar}>
-      <TouchButton
-        accessibilityHint="Changes the staff target"
-        onPress={() => dispatch(navigate('HomeChangeStaffTarget'))}
-        style={styles.texts}
-      >
-        <View style={styles.progress}>
-          {isLoading ? (
-            <ProgressBar />
-          ) : (
-            <DozaraText style={styles.counter}>
-              {period ? describeProgress(period) : 'No Active Target'}
+      <View style={styles.content}>
+        <TouchButton
+          accessibilityHint="Changes the staff target"
+          onPress={() => dispatch(navigate('HomeChangeStaffTarget'))}
+          style={styles.texts}
+        >
+          <View style={styles.progress}>
+            {isLoading ? (
+              <ProgressBar />
+            ) : (
+              <DozaraText style={styles.counter}>
+                {period ? describeProgress(period) : 'No Active Target'}
+              </DozaraText>
+            )}
+            {period && <DozaraText style={styles.small}>{period.typeDescription}</DozaraText>}
+          </View>
+          <View style={styles.target}>
+            <DozaraText numberOfLines={1} style={styles.name}>
+              {name}
             </DozaraText>
-          )}
-          {period && <DozaraText style={styles.small}>{period.typeDescription}</DozaraText>}
-        </View>
-        <View style={styles.target}>
-          <DozaraText numberOfLines={1} style={styles.name}>
-            {name}
-          </DozaraText>
-          <DozaraText style={[styles.small, styles.name]}>{period?.interval ?? 'N/A'}</DozaraText>
-        </View>
-      </TouchButton>
-      <PeriodArrow day={previousDay} iconName="chevron-left" name="Previous period" />
-      <PeriodArrow day={nextDay} iconName="chevron-right" name="Next period" />
+            <DozaraText style={[styles.small, styles.name]}>{period?.interval ?? 'N/A'}</DozaraText>
+          </View>
+        </TouchButton>
+        <PeriodArrow day={previousDay} iconName="chevron-left" name="Previous period" />
+        <PeriodArrow day={nextDay} iconName="chevron-right" name="Next period" />
+      </View>
     </View>
   );
 });
@@ -99,14 +102,14 @@ function PeriodArrow({ day, iconName, name }: PeriodArrowProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: {
+  bar: { borderTopWidth: 1, borderTopColor: Colors.LightGrey, backgroundColor: Colors.White },
+  /** Above the buttons of the time clock. */
+  content: {
+    ...readableWidth,
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 52,
     paddingLeft: 16,
-    borderTopWidth: 1,
-    borderTopColor: Colors.LightGrey,
-    backgroundColor: Colors.White,
   },
   texts: {
     flex: 1,

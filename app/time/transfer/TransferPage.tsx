@@ -1,9 +1,8 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { readableWidth } from 'app/kit';
+import { PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isEqual } from 'es-toolkit/predicate';
-import { ScrollView } from 'react-native';
 import { useTimeClockLocationFetchCurrentTimePunchQuery } from '../api';
 import { keysOf, toPunch } from '../newPunch/findChosen';
 import { NewPunchFrame, NothingToChoose } from '../newPunch/NewPunchFrame';
@@ -52,12 +51,12 @@ function Transfer() {
       <Answered query={punchQuery}>
         {(openPunch) =>
           openPunch && current ? (
-            <ScrollView contentContainerStyle={readableWidth}>
+            <PageScroll>
               <CurrentPunch current={current} startDateTime={openPunch.startDateTime} />
               <Answered query={{ ...offer, currentData: offered }}>
                 {(data) => <PunchRows chosen={chosen} offer={data} position={position} />}
               </Answered>
-            </ScrollView>
+            </PageScroll>
           ) : (
             <NothingToChoose reason="You aren’t clocked in any more." />
           )

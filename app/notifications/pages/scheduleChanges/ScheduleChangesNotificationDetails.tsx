@@ -8,11 +8,12 @@ import {
   ButtonBar,
   DozaraText,
   FontAwesome5ProIconNames,
+  PageScroll,
 } from 'app/kit';
 import { ScheduleEntryListSectionHeader } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ScheduleChangeNotice } from '../../types';
 import { NoticeText, sentence } from '../NoticeText';
 import { noticePage } from '../noticePage';
@@ -62,7 +63,7 @@ function ChangedDays({ changes, notice }: ChangedDaysProps) {
   const { title, summary } = describeChanges(changes, company);
   const furtherDays = describeFurtherDays(changes, company);
   return (
-    <ScrollView>
+    <PageScroll>
       <NoticeText hasShortTime notice={notice} title={title}>
         <DozaraText {...sentence}>{summary}</DozaraText>
       </NoticeText>
@@ -80,7 +81,7 @@ function ChangedDays({ changes, notice }: ChangedDaysProps) {
         </View>
       ))}
       {furtherDays && <DozaraText style={styles.furtherDays}>{furtherDays}</DozaraText>}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

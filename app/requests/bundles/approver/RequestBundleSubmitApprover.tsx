@@ -1,9 +1,16 @@
 import { RequestBundleEvent, RequestNoteRequired } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { AboveKeyboard, Colors, CommonNotes, HeldWhileSending, useFormFocus } from 'app/kit';
+import {
+  AboveKeyboard,
+  Colors,
+  CommonNotes,
+  HeldWhileSending,
+  PageScroll,
+  useFormFocus,
+} from 'app/kit';
 import { navigate, type ScreenContext } from 'app/session/navigation';
 import { back } from 'app/session/place';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { MakeGuidedRequestRow } from '../../making/form/MakeGuidedRequestRow';
 import { changeDraft, closeDraft, getDraft } from '../../state';
 import { actOnBundle } from '../acts/actOnBundle';
@@ -52,7 +59,7 @@ export function RequestBundleSubmitApprover({ route }: Pick<ScreenContext, 'rout
   return (
     <AboveKeyboard style={styles.page}>
       <HeldWhileSending isSending={isSending}>
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <PageScroll keyboardShouldPersistTaps="handled">
           <MakeGuidedRequestRow label="Next Approver" onPress={() => dispatch(back())}>
             {approver?.name}
           </MakeGuidedRequestRow>
@@ -69,7 +76,7 @@ export function RequestBundleSubmitApprover({ route }: Pick<ScreenContext, 'rout
               rowLabelSubText="Only seen by approver"
             />
           )}
-        </ScrollView>
+        </PageScroll>
       </HeldWhileSending>
       <RequestBundleSubmitButtons
         isReady={bundle !== undefined && approver !== undefined && !isNoteMissing}

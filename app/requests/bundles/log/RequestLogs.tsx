@@ -1,12 +1,19 @@
 import { Answered, useKeptFresh } from 'app/answers';
 import { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, Colors, DozaraFab, DozaraText, FontAwesome5ProIconNames } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraFab,
+  DozaraText,
+  FontAwesome5ProIconNames,
+  PageScroll,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
 import { groupBy } from 'es-toolkit/array';
 import { type ComponentRef, Fragment, useEffect, useMemo, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DozaraStatusBar } from '../../status/DozaraStatusBar';
 import { useRequestGetRequestBundleLogsQuery } from '../api';
 import { getRequestBundleNavParams, type RequestBundleNavParams } from '../bundleParams';
@@ -51,7 +58,7 @@ const TIME_TO_LAY_OUT_MS = 100;
 function Days({ logs }: { logs: readonly RequestBundleLogItem[] }) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const days = useMemo(() => Object.entries(groupBy(logs, ({ date }) => date)), [logs]);
-  const list = useRef<ComponentRef<typeof ScrollView>>(null);
+  const list = useRef<ComponentRef<typeof PageScroll>>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -64,7 +71,7 @@ function Days({ logs }: { logs: readonly RequestBundleLogItem[] }) {
   }
 
   return (
-    <ScrollView
+    <PageScroll
       contentContainerStyle={styles.entries}
       onContentSizeChange={showLastEntry}
       ref={list}
@@ -84,7 +91,7 @@ function Days({ logs }: { logs: readonly RequestBundleLogItem[] }) {
           ))}
         </Fragment>,
       ])}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -1,9 +1,8 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { HeldWhileSending } from 'app/kit';
+import { HeldWhileSending, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
-import { ScrollView } from 'react-native';
 import { useRequestFormsFetchCustomFormForRequestBundleQuery } from '../../forms/api';
 import { EditRequestForm } from '../../forms/EditRequestForm';
 import { ReadOnlyFieldElementContainer } from '../../forms/ReadOnlyFieldElementContainer';
@@ -79,7 +78,7 @@ type SentFormProps = { params: RequestBundleNavParams; sentForm: RequestBundleFo
 
 function SentForm({ params: { requestBundleKey, fromRoute }, sentForm }: SentFormProps) {
   return (
-    <ScrollView>
+    <PageScroll>
       {sentForm.fields.map((field) => (
         <ReadOnlyFieldElementContainer
           fieldData={field}
@@ -89,6 +88,6 @@ function SentForm({ params: { requestBundleKey, fromRoute }, sentForm }: SentFor
           staffMembers={sentForm.staffMembers}
         />
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }

@@ -1,9 +1,9 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BarButton, ButtonBar, ColorScheme, Colors, FailedBanner } from 'app/kit';
+import { BarButton, ButtonBar, ColorScheme, Colors, FailedBanner, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, navigate, useCloseScreen } from 'app/session/navigation';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRequestGetRequestConfigQuery } from '../../api';
 import { getMakeRequestState } from '../../state';
 import { useRequestMonth } from '../useRequestMonth';
@@ -27,14 +27,14 @@ export function RequestLoadingLegend() {
   return (
     <View style={styles.page}>
       {failure && <FailedBanner message={failure} onRetry={retry} />}
-      <ScrollView>
+      <PageScroll>
         <RequestLegend
           isLoading={isLoading}
           isReady={isLoaded && !isNextPressed}
           isWaitlistEnabled={config?.IsWaitlistingEnabled}
           task={requestTask?.Task}
         />
-      </ScrollView>
+      </PageScroll>
       <ButtonBar>
         <BarButton
           colorScheme={ColorScheme.Danger}

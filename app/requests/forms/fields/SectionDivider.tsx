@@ -1,4 +1,4 @@
-import { appTheme, DozaraText, lineBelow } from 'app/kit';
+import { appTheme, DozaraText, lineBelow, readableWidth } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 
 /** A heading between the fields of a form, or above a list. */
@@ -12,6 +12,7 @@ export function SectionDivider({ name }: { name: string }) {
 
 const styles = StyleSheet.create({
   band: {
+    ...readableWidth,
     paddingHorizontal: 20,
     paddingVertical: 6,
     ...lineBelow,

@@ -6,6 +6,7 @@ import {
   lineBelow,
   NO_FOCUS_RING,
   ProgressBar,
+  readableWidth,
   SearchedList,
 } from 'app/kit';
 import { type ScreenContext, useHeaderAction } from 'app/session/navigation';
@@ -76,6 +77,7 @@ RequestFormAutocompleteSelect.navigationOptions = formScreenOptions(
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.White },
   input: {
+    ...readableWidth,
     minHeight: 48,
     maxHeight: 160,
     paddingHorizontal: 20,

@@ -1,5 +1,5 @@
-import { appTheme, Colors, DozaraText, lineBelow, NothingHere } from 'app/kit';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { appTheme, Colors, DozaraText, lineBelow, NothingHere, PageScroll } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
 import type { RequestLimit } from '../../state';
 
 /** Where a limit sets no maximum. */
@@ -23,7 +23,7 @@ export function RequestLimitsList({ requestLimits }: { requestLimits: readonly R
 
   const cell = [styles.cell, { width: groups.length > 1 ? 40 : 80 }];
   return (
-    <ScrollView contentContainerStyle={styles.table}>
+    <PageScroll contentContainerStyle={styles.table}>
       <View style={styles.header}>
         <View style={styles.name} />
         {groups.map(({ title }) => (
@@ -65,7 +65,7 @@ export function RequestLimitsList({ requestLimits }: { requestLimits: readonly R
           )}
         </View>
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

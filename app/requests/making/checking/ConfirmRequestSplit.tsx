@@ -8,13 +8,14 @@ import {
   DozaraText,
   HeaderMenuCrossButton,
   NavigationOptions,
+  PageScroll,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ScreenContext, useCloseScreen } from 'app/session/navigation';
 import { back } from 'app/session/place';
 import { groupBy, sortBy } from 'es-toolkit/array';
 import { useMemo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   type FutureScheduleEntry,
   getSubmittedRequestResult,
@@ -54,11 +55,9 @@ function Preview({ result }: { result: SubmitRequestResult }) {
       <DozaraText style={styles.banner}>
         Of the {Counts.Submitted} submitted requests, {Counts.Split} will result in a split
       </DozaraText>
-      <FlatList
-        data={sections}
-        keyExtractor={([day]) => day}
-        renderItem={({ item: [day, entries], index }) => (
-          <View>
+      <PageScroll>
+        {sections.map(([day, entries], index) => (
+          <View key={day}>
             <View style={styles.day}>
               <DozaraText accessibilityRole="header" style={styles.dayText}>
                 {new DozaraDate(day).format(DateFormat)}
@@ -75,8 +74,8 @@ function Preview({ result }: { result: SubmitRequestResult }) {
               />
             ))}
           </View>
-        )}
-      />
+        ))}
+      </PageScroll>
       <ButtonBar>
         <BarButton
           colorScheme={ColorScheme.Danger}

@@ -13,6 +13,7 @@ import {
   IconColorType,
   IconType,
   NavigationOptions,
+  PageScroll,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
@@ -24,7 +25,7 @@ import {
 import { getNavParameters } from 'app/session/place';
 import { groupBy, keyBy } from 'es-toolkit/array';
 import { useMemo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   getSubmittedRequestResult,
   isBypassRequestRulesEnabled,
@@ -83,11 +84,9 @@ function Validation({ result, splitRequests }: ValidationProps) {
           {describeCounts(result.Counts, isBypassing)}
         </DozaraText>
       </View>
-      <FlatList
-        data={sections}
-        keyExtractor={([day]) => day}
-        renderItem={({ item: [day, rows] }) => (
-          <View>
+      <PageScroll>
+        {sections.map(([day, rows]) => (
+          <View key={day}>
             <DozaraText accessibilityRole="header" style={styles.day}>
               {new DozaraDate(day).formatAsLongDayAndDateForCompany(company)}
             </DozaraText>
@@ -102,8 +101,8 @@ function Validation({ result, splitRequests }: ValidationProps) {
               />
             ))}
           </View>
-        )}
-      />
+        ))}
+      </PageScroll>
       <ButtonBar>
         <BarButton
           colorScheme={ColorScheme.Danger}

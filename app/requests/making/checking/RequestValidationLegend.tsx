@@ -1,8 +1,8 @@
 import { useAppSelector } from 'app/foundation/state';
-import { BarButton, ButtonBar, ColorScheme, Colors, DozaraText } from 'app/kit';
+import { BarButton, ButtonBar, ColorScheme, Colors, DozaraText, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, useCloseScreen } from 'app/session/navigation';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRequestGetRequestConfigQuery } from '../../api';
 import { RequestLegendLegendContent } from '../../days/legend/RequestLegendLegendContent';
 
@@ -13,7 +13,7 @@ export function RequestValidationLegend() {
   const { data: config } = useRequestGetRequestConfigQuery({ companyKey });
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <PageScroll contentContainerStyle={styles.content}>
         <DozaraText accessibilityRole="header" style={styles.heading}>
           Requests Validation
         </DozaraText>
@@ -21,7 +21,7 @@ export function RequestValidationLegend() {
           Color coded chips will show you the status of your request:
         </DozaraText>
         <RequestLegendLegendContent isWaitlistEnabled={config?.IsWaitlistingEnabled ?? false} />
-      </ScrollView>
+      </PageScroll>
       <ButtonBar>
         <BarButton
           colorScheme={ColorScheme.Success}

@@ -1,4 +1,4 @@
-import { Colors, DozaraText, lineBelow, MIN_TOUCH_SIZE, Pressable } from 'app/kit';
+import { Colors, DozaraText, givesWay, lineBelow, MIN_TOUCH_SIZE, Pressable } from 'app/kit';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -25,13 +25,14 @@ export function MakeGuidedRequestRow({
   hasInput = false,
   testID,
 }: MakeGuidedRequestRowProps) {
+  const isText = typeof children === 'string';
   const content = (
     <>
-      <View style={styles.labels}>
+      <View style={subLabel && !isText ? givesWay : styles.labels}>
         <DozaraText style={rowStyles.label}>{label}</DozaraText>
         {subLabel && <DozaraText style={styles.subLabel}>{subLabel}</DozaraText>}
       </View>
-      <View style={styles.value}>{renderValue()}</View>
+      <View style={[styles.value, isText && givesWay]}>{renderValue()}</View>
     </>
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
@@ -48,7 +49,7 @@ export function MakeGuidedRequestRow({
 
   function renderValue() {
     if (!children) return <DozaraText style={rowStyles.placeholder}>{placeholder}</DozaraText>;
-    if (typeof children !== 'string') return children;
+    if (!isText) return children;
     return <DozaraText style={rowStyles.text}>{children}</DozaraText>;
   }
 }

@@ -8,6 +8,7 @@ import {
   IconColorType,
   IconType,
   lineBelow,
+  PageScroll,
   Pressable,
   scheduleFormatters,
   TaskLabel,
@@ -15,7 +16,7 @@ import {
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, useCloseScreen } from 'app/session/navigation';
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getMakeRequestState, type RequestPreview, setMakeRequestState } from '../../state';
 
 /** In which way the request changes the schedule. */
@@ -34,7 +35,7 @@ export function SelectRequestType() {
   }
 
   return (
-    <ScrollView style={styles.page}>
+    <PageScroll style={styles.page}>
       {requestPreviews.map((preview, position) => (
         <PreviewRow
           isSelected={preview.Hash === requestPreview?.Hash}
@@ -44,7 +45,7 @@ export function SelectRequestType() {
           preview={preview}
         />
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

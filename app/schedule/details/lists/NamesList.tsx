@@ -1,5 +1,5 @@
-import { Colors, DozaraText } from 'app/kit';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { Colors, DozaraText, lineBelow, PageScroll } from 'app/kit';
+import { StyleSheet, View } from 'react-native';
 
 type NamedItem = { key: string; name: string };
 
@@ -11,28 +11,27 @@ type NamesListProps = {
 
 export function NamesList({ items, isOneLine = false }: NamesListProps) {
   return (
-    <FlatList
-      data={items}
-      ItemSeparatorComponent={Separator}
-      keyExtractor={({ key }) => key}
-      renderItem={({ item }) => (
-        <View style={[styles.row, isOneLine && styles.oneLine]}>
+    <PageScroll style={styles.page}>
+      {items.map(({ key, name }) => (
+        <View key={key} style={[styles.row, isOneLine && styles.oneLine]}>
           <DozaraText numberOfLines={isOneLine ? 1 : undefined} style={styles.name}>
-            {item.name}
+            {name}
           </DozaraText>
         </View>
-      )}
-      style={styles.page}
-    />
+      ))}
+    </PageScroll>
   );
 }
 
-const Separator = () => <View style={styles.separator} />;
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.White },
-  row: { minHeight: 60, justifyContent: 'center', paddingHorizontal: 15, paddingVertical: 8 },
+  row: {
+    minHeight: 60,
+    justifyContent: 'center',
+    paddingHorizontal: 15,
+    paddingVertical: 8,
+    ...lineBelow,
+  },
   oneLine: { height: 60 },
   name: { fontSize: 14 },
-  separator: { height: 1, backgroundColor: Colors.LightGrey },
 });

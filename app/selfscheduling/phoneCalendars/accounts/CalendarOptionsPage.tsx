@@ -1,8 +1,8 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, InformationBar } from 'app/kit';
+import { Colors, InformationBar, PageScroll } from 'app/kit';
 import { type ScreenContext, useCloseScreen, wideTitleOptions } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { selfSchedulingSelectors } from '../../state';
 import { markCalendars } from '../calendarSections';
 import { CHECK_BOX_COLORS } from '../checkBoxColors';
@@ -24,7 +24,7 @@ export function CalendarOptionsPage() {
   }
 
   return (
-    <ScrollView role="radiogroup" style={styles.page}>
+    <PageScroll role="radiogroup" style={styles.page}>
       <InformationBar text="Select a color for your calendar" />
       {CHECK_BOX_COLORS.map((color) => (
         <EventColorRow
@@ -34,7 +34,7 @@ export function CalendarOptionsPage() {
           onPress={() => choose(color)}
         />
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -1,7 +1,15 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, BarButton, ButtonBar, ColorScheme, Colors, DozaraText } from 'app/kit';
+import {
+  appTheme,
+  BarButton,
+  ButtonBar,
+  ColorScheme,
+  Colors,
+  DozaraText,
+  PageScroll,
+} from 'app/kit';
 import { navigate, useCloseScreen, wideTitleOptions } from 'app/session/navigation';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   type PersonalCalendarItem,
   selfSchedulingActions,
@@ -44,9 +52,9 @@ export function EditPersonalCalendarsPage() {
 
   return (
     <View style={styles.page}>
-      <ScrollView stickyHeaderIndices={headings} style={styles.list}>
+      <PageScroll stickyHeaderIndices={headings} style={styles.list}>
         {rows}
-      </ScrollView>
+      </PageScroll>
       <ButtonBar>
         <BarButton
           colorScheme={ColorScheme.Danger}

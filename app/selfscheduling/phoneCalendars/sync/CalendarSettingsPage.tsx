@@ -1,7 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, NavigationOptions } from 'app/kit';
+import { Colors, NavigationOptions, PageScroll } from 'app/kit';
 import { navigate } from 'app/session/navigation';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CalendarSettingsOption } from './CalendarSettingsOption';
 import { CalendarSettingsOptionType } from './SvgCalendarOptionsIcon';
 
@@ -9,7 +9,7 @@ import { CalendarSettingsOptionType } from './SvgCalendarOptionsIcon';
 export function CalendarSettingsPage() {
   const dispatch = useThunkDispatch();
   return (
-    <ScrollView style={styles.page}>
+    <PageScroll style={styles.page}>
       <CalendarSettingsOption
         description="View your Dozara schedule as a separate calendar in other calendar apps"
         onPress={() => dispatch(navigate('CalendarSync'))}
@@ -22,7 +22,7 @@ export function CalendarSettingsPage() {
         title="Personal Calendar Accounts"
         type={CalendarSettingsOptionType.CalendarAccounts}
       />
-    </ScrollView>
+    </PageScroll>
   );
 }
 

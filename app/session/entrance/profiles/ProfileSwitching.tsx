@@ -5,6 +5,7 @@ import {
   Colors,
   DismissibleAlert,
   DozaraText,
+  PageScroll,
   SCREEN_TITLE,
   useSafeInsets,
 } from 'app/kit';
@@ -19,7 +20,7 @@ import {
   type UserProfile,
 } from 'app/session/users';
 import { useCallback, useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NothingToPick } from '../picker/NothingToPick';
 import { PickerButton } from '../picker/PickerButton';
 import { PickerFailure } from '../picker/PickerFailure';
@@ -64,24 +65,20 @@ export function ProfileSwitching() {
           Select a Profile
         </DozaraText>
       </View>
-      <FlatList
-        contentContainerStyle={[styles.list, { paddingBottom: END_OF_LIST + bottom }]}
-        data={profiles}
-        keyExtractor={keyExtractor}
-        renderItem={({ item }) => (
+      <PageScroll contentContainerStyle={[styles.list, { paddingBottom: END_OF_LIST + bottom }]}>
+        {profiles.map((profile) => (
           <PickerButton
-            isSelected={item.UserProfileKey === selected?.UserProfileKey}
-            name={item.Name}
-            onPress={() => choose(item)}
+            isSelected={profile.UserProfileKey === selected?.UserProfileKey}
+            key={profile.UserProfileKey}
+            name={profile.Name}
+            onPress={() => choose(profile)}
             testId="CompanyPicker:Profiles:"
           />
-        )}
-      />
+        ))}
+      </PageScroll>
     </PickerPage>
   );
 }
-
-const keyExtractor = ({ UserProfileKey }: UserProfile) => UserProfileKey;
 
 function useProfiles() {
   const dispatch = useThunkDispatch();

@@ -9,12 +9,13 @@ import {
   HeaderMenuText,
   IconStyle,
   IconType,
+  PageScroll,
   TouchButton,
 } from 'app/kit';
 import { back } from 'app/session/place';
 import { doAuthenticate, doEnrol } from 'app/session/security';
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgFaceID } from '../SvgFaceID';
 import { useSensorName } from '../sensor';
 import { PinModal } from './PinModal';
@@ -58,7 +59,7 @@ export function RevealHiddenData({ preventBack = false }: RevealHiddenDataProps)
   }
 
   return (
-    <ScrollView contentContainerStyle={styles.content} style={styles.screen}>
+    <PageScroll contentContainerStyle={styles.content} style={styles.screen}>
       <SvgDozaraBranding />
       <View style={styles.methods}>
         <MethodButton label="PIN" onPress={() => choose('PIN_AUTH')}>
@@ -91,7 +92,7 @@ export function RevealHiddenData({ preventBack = false }: RevealHiddenDataProps)
         onClose={() => setIsPinAsked(false)}
         onRightPin={revealAfterPin}
       />
-    </ScrollView>
+    </PageScroll>
   );
 }
 

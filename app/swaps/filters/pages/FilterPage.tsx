@@ -1,18 +1,18 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
+  BarButton,
   ButtonBar,
   ColorScheme,
   Colors,
-  DozaraButton,
   DozaraSwitch,
   DozaraText,
-  readableWidth,
+  PageScroll,
 } from 'app/kit';
 import { canToggleInvalidSwapOptions } from 'app/session/navItems';
 import { detailsOptions, push, type ScreenContext, useCloseScreen } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { useLayoutEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useMarketName } from '../../market/marketName';
 import {
   applyFilters,
@@ -66,7 +66,7 @@ export function FilterPage({ route }: Pick<ScreenContext, 'route'>) {
   return (
     <View style={styles.page}>
       <DozaraText style={styles.banner}>Add filters to narrow down the list of options</DozaraText>
-      <ScrollView contentContainerStyle={styles.kinds}>
+      <PageScroll contentContainerStyle={styles.kinds}>
         {kinds.map((kind) => (
           <KindRow filterPage={filterPage} key={kind.screen} kind={kind} />
         ))}
@@ -80,17 +80,17 @@ export function FilterPage({ route }: Pick<ScreenContext, 'route'>) {
             />
           </View>
         )}
-      </ScrollView>
+      </PageScroll>
       <ButtonBar>
-        <DozaraButton
+        <BarButton
           colorScheme={ColorScheme.Primary}
-          isDisabled={!isAnyChosen}
+          disabled={!isAnyChosen}
           onPress={() => dispatch(clearFilters(filterPage))}
           testProperty={`${filterPage}:Cancel`}
           title="Clear All"
           variant="outline"
         />
-        <DozaraButton onPress={apply} testProperty={`${filterPage}:Apply`} title="Apply Filters" />
+        <BarButton onPress={apply} testProperty={`${filterPage}:Apply`} title="Apply Filters" />
       </ButtonBar>
     </View>
   );
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BannerBackgroundLightBlue,
     textAlign: 'center',
   },
-  kinds: { ...readableWidth, padding: 12 },
+  kinds: { padding: 12 },
   blocked: {
     minHeight: 48,
     flexDirection: 'row',

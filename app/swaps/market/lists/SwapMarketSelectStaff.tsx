@@ -3,11 +3,11 @@ import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme } from 'app/kit';
+import { appTheme, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AdminApprovalStrip } from '../AdminApprovalStrip';
 import { Banner } from '../Banner';
 import { useSwapMarketStaffMemberRequestsQuery } from '../marketApi';
@@ -67,7 +67,7 @@ function Requests({ params, requests, missing }: RequestsProps) {
       <Banner text="Select swap offer you would like to accept" />
       {requests.some(needsAdmin) && <AdminApprovalStrip />}
       {missingRows(missing, 'application')}
-      <ScrollView contentContainerStyle={styles.cards}>
+      <PageScroll contentContainerStyle={styles.cards}>
         {requests.map((request, index) => (
           <StaffRequestCard
             key={request.SwapMarketItemRequestKey}
@@ -77,7 +77,7 @@ function Requests({ params, requests, missing }: RequestsProps) {
             request={request}
           />
         ))}
-      </ScrollView>
+      </PageScroll>
     </>
   );
 }

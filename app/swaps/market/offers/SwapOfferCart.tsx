@@ -3,12 +3,12 @@ import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, NothingHere } from 'app/kit';
+import { Colors, NothingHere, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { useContext } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { endSwap } from '../../endings';
 import {
   type SwapOfferScheduleList,
@@ -49,9 +49,9 @@ function ThisOffer({ swapMarketItemKey, twoWayScheduleKey }: OfferParams) {
         {(offer) =>
           offer.items.length ? (
             <>
-              <ScrollView>
+              <PageScroll>
                 <SwapOfferCard isClassic={isClassic} swapMarketSwapOfferCartList={offer} />
-              </ScrollView>
+              </PageScroll>
               <SubmitOffer
                 offer={offer}
                 swapMarketItemKey={swapMarketItemKey}

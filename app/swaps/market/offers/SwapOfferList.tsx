@@ -2,11 +2,10 @@ import { missingRows } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { NothingHere } from 'app/kit';
+import { NothingHere, PageScroll } from 'app/kit';
 import { ScheduleListItemType } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { ScrollView } from 'react-native';
 import { AdminApprovalStrip } from '../AdminApprovalStrip';
 import type { SwapOfferScheduleList } from '../availableShiftsApi';
 import { projectOffers } from './projectOffers';
@@ -32,7 +31,7 @@ export function SwapOfferList({ scheduleList, swapMarketItemKey }: SwapOfferList
     ),
   );
   return (
-    <ScrollView>
+    <PageScroll>
       {gap}
       {needAdmin.size > 0 && <AdminApprovalStrip />}
       {projectOffers(scheduleList, company, ScheduleListItemType.ScheduleEntry).map((offer) => (
@@ -48,6 +47,6 @@ export function SwapOfferList({ scheduleList, swapMarketItemKey }: SwapOfferList
           }}
         />
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   when: { width: 100, alignItems: 'center', gap: 2 },
   date: { fontWeight: 'bold' },
   what: { flex: 1, alignItems: 'flex-start', gap: 6 },
-  from: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  from: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
   caption: { color: appTheme.colors.coolGray[500], fontSize: 13 },
   marks: { width: 20, alignItems: 'center', gap: 6 },
 });

@@ -7,12 +7,12 @@ import {
   ColorScheme,
   Colors,
   HeldWhileSending,
-  readableWidth,
+  PageScroll,
   usePressWindow,
 } from 'app/kit';
 import type { ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { marketPageOptions } from '../marketName';
 import { WarningLine } from '../WarningLine';
 import { AvailableShiftsSubmitHeader } from './AvailableShiftsSubmitHeader';
@@ -46,7 +46,7 @@ function PostingForm(params: PostingParams) {
   return (
     <AboveKeyboard style={styles.page}>
       <HeldWhileSending isSending={isSending}>
-        <ScrollView contentContainerStyle={readableWidth} keyboardShouldPersistTaps="handled">
+        <PageScroll keyboardShouldPersistTaps="handled">
           <AvailableShiftsSubmitHeader
             scheduleEntry={scheduleEntry}
             swapMarketSwapType={swapMarketSwapType}
@@ -67,7 +67,7 @@ function PostingForm(params: PostingParams) {
               />
             </View>
           )}
-        </ScrollView>
+        </PageScroll>
       </HeldWhileSending>
       <ButtonBar warning={isExpiring && <WarningLine text="Posting will expire when shift ends" />}>
         <BarButton

@@ -1,10 +1,10 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, readableWidth, usePressWindow } from 'app/kit';
+import { Colors, PageScroll, usePressWindow } from 'app/kit';
 import { detailsOptions, isRouteName, navigate, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AvailableShiftsHeader } from '../../selection/AvailableShiftsHeader';
 import { SelectableItem } from '../../selection/SelectableItem';
 import { marketChoices } from '../../selection/swapChoices';
@@ -33,7 +33,7 @@ export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'rou
   });
 
   return (
-    <ScrollView contentContainerStyle={readableWidth} style={styles.page}>
+    <PageScroll style={styles.page}>
       <AvailableShiftsHeader scheduleEntry={scheduleEntry} />
       {choices.map(({ title, description, topIconName, bottomIconName, params: way }) => (
         <SelectableItem
@@ -45,7 +45,7 @@ export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'rou
           topIconName={topIconName}
         />
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

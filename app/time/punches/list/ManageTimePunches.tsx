@@ -12,13 +12,15 @@ import {
   FontAwesome5ProIconNames,
   IconColorType,
   IconType,
+  PageScroll,
+  readableWidth,
   TaskLabel,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext, useWhenInFront } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { useMemo } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   type ManagedTimePunch,
   useManageTimePunchGetManagedTimePunchesQuery,
@@ -104,11 +106,11 @@ function Punches({ params, punches }: PunchesProps) {
       {groups.length === 0 ? (
         <DozaraText style={styles.empty}>You have no time punches for this assignment</DozaraText>
       ) : (
-        <ScrollView contentContainerStyle={styles.list}>
+        <PageScroll contentContainerStyle={styles.list}>
           {groups.map((group, position) => (
             <PunchBox group={group} isAttested={isAttested ?? false} key={position} onOpen={open} />
           ))}
-        </ScrollView>
+        </PageScroll>
       )}
       {(canAdd || canAttest) && (
         <ButtonBar>
@@ -123,6 +125,7 @@ function Punches({ params, punches }: PunchesProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appTheme.colors.muted[100] },
   row: {
+    ...readableWidth,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

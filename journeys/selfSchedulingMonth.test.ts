@@ -71,7 +71,6 @@ test('one tap on a day claims a shift, once, and only where one is free', async 
   await app.takePicture('claimed');
 
   await seen(app, 'SelfSchedulingCalendar:Back').click();
-  await seen(app, 'Tab:Messages').click();
   await selectAssignments(app);
   await expect(seen(app, 'SelfScheduling:Calendar:SelectTask')).toBeVisible();
   await expect(day(app, '17')).toBeVisible();

@@ -27,7 +27,7 @@ export async function lookBeforeTapping(context: BrowserContext, page: Page) {
   for (const name of ['click', 'dblclick'] as const) {
     const tap = locator[name];
     locator[name] = async function tapAfterLook(options) {
-      if (await this.evaluate(wasJustTapped)) await this.page().clock.runFor(LOOK_MS);
+      if (await this.evaluate(wasJustTapped)) await this.page().waitForTimeout(LOOK_MS);
       return tap.call(this, options);
     };
   }

@@ -59,6 +59,7 @@ const ofChange = (args: Change) => ({
 const withFields = (...expects: string[]) => ({ expects, failureToldBy: 'caller' }) as const;
 const withLists = (...lists: string[]) =>
   ({ expects: { lists }, failureToldBy: 'caller' }) as const;
+const withGaps = (...lists: string[]) => ({ ...withLists(...lists), keepsGaps: true }) as const;
 /** Done is `{}`. */
 const ANY_RECORD = withFields();
 
@@ -139,7 +140,7 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         url: '/selfscheduling/scheduleassignments',
         params: { CompanyKey: companyKey, ScheduleViewPeriodKey: scheduleViewPeriodKey },
       }),
-      extraOptions: withLists('assignments'),
+      extraOptions: withGaps('assignments'),
       transformResponse: readTasks<SelfSchedulingAssignments>,
     }),
     selfSchedulingListPlannedAssignments: build.query<
@@ -151,7 +152,7 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         url: '/selfscheduling/plannedassignments',
         params: { ...ofPeriod(period), Date: date, ScheduleViewKey: scheduleViewKey },
       }),
-      extraOptions: withLists('items', 'assignmentOptions'),
+      extraOptions: withGaps('items', 'assignmentOptions'),
       transformResponse: readTasks<PlannedAssignmentsDay>,
       // A day that is opened again would show the boxes as they were before the last tap, for another one.
       keepUnusedDataFor: 0,
@@ -161,7 +162,7 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         url: '/selfscheduling/quickselectoptions',
         params: ofPeriod(period),
       }),
-      extraOptions: withLists('items'),
+      extraOptions: withGaps('items'),
       transformResponse: readTasks<QuickSelectOptionList>,
     }),
     selfSchedulingFetchSelfSchedulingStaffTargets: build.query<

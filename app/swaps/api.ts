@@ -1,5 +1,10 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { convertPascalCaseObjectToCamelCase, isDefined } from 'app/foundation/records';
+import {
+  convertPascalCaseObjectToCamelCase,
+  countGaps,
+  isDefined,
+  type WithGaps,
+} from 'app/foundation/records';
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import type { EntryScheduleView, LocationDto, OfDates } from 'app/schedule/state';
 import type { OfCompany } from 'app/session/companies';
@@ -29,6 +34,12 @@ type BundleAnswer = { BundleKey?: string; Swaps?: (SwapItem | null)[] | null } |
 
 /** Taken for an answer, the "{}" of a failing service would say that nothing is there. A list may be null. */
 export const NOT_EMPTY = { expects: 'record' } as const;
+
+/** An assignment that is gone isn't one that can't be swapped, nor one that nobody can take. */
+const OF_ASSIGNMENT = {
+  ...NOT_EMPTY,
+  resolveCondition: ({ status }: { status: number }) => status !== 404,
+} as const;
 
 /** Every change to a swap asks for what is on screen of these again, and forgets the rest. */
 export const SWAPS = 'Swaps';
@@ -146,23 +157,22 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
               Date: entry.date,
               ScheduleEntryKey: entry.scheduleEntryKey,
             },
-            NOT_EMPTY,
+            OF_ASSIGNMENT,
           ),
           (options) => options ?? {},
         ),
       providesTags: [SWAPS],
     }),
     /** Who may take an assignment. */
-    swapAllowedStaff: build.query<AllowedSwapStaff[], AllowedStaffArgs>({
+    swapAllowedStaff: build.query<WithGaps<AllowedSwapStaff>, AllowedStaffArgs>({
       queryFn: ({ companyKey: CompanyKey, scheduleKey, splitDateTime }) =>
         cached(
-          Api._getJson<ListOf<AllowedSwapStaff>>(
+          Api._getJson<ListOf<AllowedSwapStaff | null>>(
             'swap/skilledStaff',
             { CompanyKey, ScheduleKey: scheduleKey, SplitDateTime: splitDateTime },
-            // An assignment that is gone isn't one that nobody can take.
-            { ...NOT_EMPTY, resolveCondition: ({ status }) => status !== 404 },
+            { ...OF_ASSIGNMENT, keepsGaps: true },
           ),
-          (answer) => answer?.Data ?? [],
+          (answer) => countGaps(answer?.Data),
         ),
       providesTags: [SWAPS],
     }),
@@ -190,7 +200,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
           ScheduleEntryKey: scheduleEntryKey,
         },
       }),
-      extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] } },
+      extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] }, keepsGaps: true },
       structuralSharing: false,
       keepUnusedDataFor: 0,
     }),

@@ -1,5 +1,6 @@
-import { ActButtons, ThisRecord, useKeptFresh } from 'app/answers';
+import { ActButtons, missingRows, ThisRecord, useKeptFresh } from 'app/answers';
 import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
+import { countGaps } from 'app/foundation/records';
 import {
   canConfirmNotificationStatus,
   getConfirmationStatusDisplayItem,
@@ -87,11 +88,12 @@ type CardsProps = { notification: DailyNotificationAssignments; company: Company
 function Cards({ notification, company }: CardsProps) {
   const hasRooms = useAppSelector(isRoomDefaultNotificationsEnabled);
   const { PluralTerm } = notification;
-  const encounters = notification.Encounters ?? [];
-  const defaultRooms = notification.DefaultRooms ?? [];
+  const { items: encounters, missing } = countGaps(notification.Encounters);
+  const { items: defaultRooms, missing: missingRooms } = countGaps(notification.DefaultRooms);
   const day = writeDate(notification.Date, (it) => it.formatAsDateForCompany(company));
   return (
     <PageScroll style={styles.cards}>
+      {missingRows(missing + (hasRooms ? missingRooms : 0), 'assignment')}
       {hasRooms && defaultRooms.length > 0 && (
         <>
           <SectionHeader day={day} title="Default Room Assignments" />

@@ -27,7 +27,7 @@ const assignmentsApi = emptySplitApi
             Api._getJson<DailyNotificationAssignments>(
               'daily/fetchDailyNotificationAssignments',
               { NotificationEventKey: notificationEventKey },
-              { expects: ['Date', 'ConfirmationStatus'] },
+              { expects: ['Date', 'ConfirmationStatus'], keepsGaps: true },
             ),
             (assignments) => assignments,
           ),

@@ -46,7 +46,7 @@ export function teamOfDefaultRoom(
 ): TeamRow[] {
   const assignments = notification.DefaultRoomAssignmentsByRooms?.[RoomKey] ?? [];
   return (RoomRoles ?? []).flatMap((roleKey) => {
-    const found = assignments.find((one) => one.RoomTemplateRole?.EncounterRoleKey === roleKey);
+    const found = assignments.find((one) => one?.RoomTemplateRole?.EncounterRoleKey === roleKey);
     const people: [Key, Key] = [found?.StaffMemberKey, found?.StaffOrNonStaffKey];
     return nameTeamRow(notification, roleKey, people, found !== undefined);
   });

@@ -63,18 +63,19 @@ export interface DailyNotificationAssignments {
   /** What the company calls its encounters. */
   PluralTerm?: string | null;
   ConfirmationStatus: NotificationCenterItemConfirmationStatusType;
-  Encounters?: Encounter[] | null;
-  DefaultRooms?: DefaultRoom[] | null;
+  /** Null stands for what the service couldn't make, here and in all lists that follow. */
+  Encounters?: (Encounter | null)[] | null;
+  DefaultRooms?: (DefaultRoom | null)[] | null;
   Rooms?: ByKey<Room> | null;
   /** Those whom the person may see. */
   ViewableStaff?: ByKey<Person> | null;
   EncounterNonStaff?: ByKey<Person> | null;
   EncounterRoles?: ByKey<{ Name?: string | null }> | null;
   DefaultRoomAssignmentsByRooms?: ByKey<
-    {
+    ({
       RoomTemplateRole?: { EncounterRoleKey: Key } | null;
       StaffMemberKey?: Key | null;
       StaffOrNonStaffKey?: Key | null;
-    }[]
+    } | null)[]
   > | null;
 }

@@ -34,7 +34,7 @@ export function DailyAssignmentNotificationTracker() {
     date: date.formatAsYearMonthDay(),
   };
   const query = useFetchNotificationTrackerItemsQuery(day, ASKED_ON_OPENING);
-  const { currentData: items, startedTimeStamp: askedAt = 0, isFetching, refetch } = query;
+  const { currentData, startedTimeStamp: askedAt = 0, isFetching, refetch } = query;
   const answeredAt = query.fulfilledTimeStamp;
   const { isResending, resend } = useResend(day, (keys) => update({ type: 'settled', keys }));
 
@@ -55,7 +55,9 @@ export function DailyAssignmentNotificationTracker() {
   });
   const whenInFront = useWhenInFront();
   useEventListener(RESUME_COMPLETE_EVENT, () => whenInFront(refresh));
-  if (items && view.answeredAt !== answeredAt) update({ type: 'answered', answeredAt, items });
+  if (currentData && view.answeredAt !== answeredAt) {
+    update({ type: 'answered', answeredAt, items: currentData.items });
+  }
 
   return (
     <View style={styles.page}>
@@ -67,12 +69,13 @@ export function DailyAssignmentNotificationTracker() {
         selectedDate={date.toDate()}
       >
         <Answered query={query}>
-          {(answered) => (
+          {({ items, missing }) => (
             <TrackerRows
               canResend={!isFetching}
               day={day}
               isResending={isResending}
-              items={answered}
+              items={items}
+              missing={missing}
               onResend={resend}
               update={update}
               view={view}

@@ -1,5 +1,5 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { tellFailure, tellUnlessSeen } from 'app/answers';
+import { missingRows, tellFailure, tellUnlessSeen } from 'app/answers';
 import {
   canConfirmNotificationStatus,
   getConfirmationStatusSelectOptions,
@@ -33,6 +33,8 @@ import type { ItemKey, NotificationTrackerItem, Status } from './types';
 type TrackerRowsProps = {
   day: TrackedDay;
   items: readonly NotificationTrackerItem[];
+  /** So many more can't be shown. */
+  missing: number;
   view: TrackerView;
   update: Dispatch<TrackerEvent>;
   isResending: boolean;
@@ -43,7 +45,7 @@ type TrackerRowsProps = {
 
 /** Who was told of their assignments of a day, and what can be done about it. */
 export function TrackerRows(props: TrackerRowsProps) {
-  const { day, items, view, update, isResending, canResend, onResend } = props;
+  const { day, items, missing, view, update, isResending, canResend, onResend } = props;
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const [isFiltering, setIsFiltering] = useState(false);
   const { changeStatus, isChanging } = useStatusChange(day, update);
@@ -65,6 +67,7 @@ export function TrackerRows(props: TrackerRowsProps) {
     [company, selected, tick],
   );
 
+  const gap = missingRows(missing, 'notification');
   return (
     <View style={styles.page}>
       <TrackerHeader
@@ -79,10 +82,11 @@ export function TrackerRows(props: TrackerRowsProps) {
           // Sorted or filtered anew, it begins at the top.
           key={`${view.filterType} ${view.sortColumn} ${view.sortType}`}
           keyExtractor={keyOf}
+          ListHeaderComponent={gap}
           renderItem={renderRow}
         />
       ) : (
-        <NothingHere text="No Notifications" />
+        (gap ?? <NothingHere text="No Notifications" />)
       )}
       {items.length > 0 && (
         <ButtonBar>

@@ -20,7 +20,7 @@ test('a changed status outlasts an answer that was on its way before', async () 
   late.resolve(json([{ ...item, ConfirmationStatus: Status.Unconfirmed }]));
   await Promise.all([asking, changing]);
   const { data } = await dispatch(trackerApi.endpoints.fetchNotificationTrackerItems.initiate(day));
-  expect(data).toMatchObject([{ confirmationStatus: Status.Confirmed }]);
+  expect(data).toMatchObject({ items: [{ confirmationStatus: Status.Confirmed }] });
 });
 
 const asleep = () => new Promise((resolve) => setTimeout(resolve, 10));

@@ -1,5 +1,9 @@
 import { AFRESH, emptySplitApi } from 'app/foundation/emptySplitApi';
-import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import {
+  convertPascalCaseObjectToCamelCase,
+  countGaps,
+  type WithGaps,
+} from 'app/foundation/records';
 import {
   NotificationCenterItemConfirmationStatusType,
   NotificationCenterItemType,
@@ -16,24 +20,27 @@ export interface TrackedDay {
 
 export const trackerApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
-    fetchNotificationTrackerItems: build.query<NotificationTrackerItem[], TrackedDay>({
+    fetchNotificationTrackerItems: build.query<WithGaps<NotificationTrackerItem>, TrackedDay>({
       queryFn: ({ companyKey, date }) =>
         cached(
-          Api._getJson<object[]>(
+          Api._getJson<(object | null)[]>(
             'tracker/FetchNotificationTrackerItems',
             { companyKey, date },
-            { expects: 'list' },
+            { expects: 'list', keepsGaps: true },
           ),
-          (items) =>
-            (items ?? []).map((item) =>
-              convertPascalCaseObjectToCamelCase<NotificationTrackerItem>(item),
-            ),
+          (answer) => {
+            const { items, missing } = countGaps(answer);
+            return { items: items.map(toTrackerItem), missing };
+          },
         ),
     }),
   }),
 });
 
 export const { useFetchNotificationTrackerItemsQuery } = trackerApi;
+
+const toTrackerItem = (item: object) =>
+  convertPascalCaseObjectToCamelCase<NotificationTrackerItem>(item);
 
 export const updateConfirmationStatus = (day: TrackedDay, key: ItemKey, status: Status) =>
   change('tracker/SetConfirmationStatus', day, [key], status, {
@@ -84,7 +91,7 @@ function change(
     const outcome = await outcomeOf(send, {
       ...{ hasMessage: true, once },
       async wasDone() {
-        const items = await dispatch(askAfresh(endpoints.fetchNotificationTrackerItems, day));
+        const { items } = await dispatch(askAfresh(endpoints.fetchNotificationTrackerItems, day));
         const named = items.filter(isChanged);
         const isDone = named.every((item) => item.confirmationStatus === status);
         // It may still be under way: whoever looks at the list can tell.
@@ -95,7 +102,7 @@ function change(
       // An answer that is still on its way may tell how they stood before.
       await dispatch(util.getRunningQueryThunk('fetchNotificationTrackerItems', day));
       dispatch(
-        util.updateQueryData('fetchNotificationTrackerItems', day, (items) => {
+        util.updateQueryData('fetchNotificationTrackerItems', day, ({ items }) => {
           for (const item of items.filter(isChanged)) item.confirmationStatus = status;
         }),
       );

@@ -1,4 +1,4 @@
-import { convertCamelCaseObjectToPascalCase } from 'app/foundation/records';
+import { convertCamelCaseObjectToPascalCase, countGaps } from 'app/foundation/records';
 import { projectRecordWithTask } from '../recordWithTask';
 import type { RequestListItem, StaffMember } from '../state';
 import { type OfBundle, REQUESTS, taggedApi } from '../taggedApi';
@@ -7,8 +7,8 @@ import type { RequestBundleDetails, RequestBundleLogsData } from './bundleRecord
 /** The newer calls refuse with "200 OK". The older ones answer nothing. */
 type BundleAnswer = { hasError?: boolean; error?: string | null } | null;
 
-type DetailsAnswer = Omit<RequestBundleDetails, 'requests'> & {
-  requests: readonly object[];
+type DetailsAnswer = Omit<RequestBundleDetails, 'requests' | 'missing'> & {
+  requests: readonly (object | null)[];
   staff?: object | null;
 };
 
@@ -32,7 +32,11 @@ export const bundleApi = taggedApi.injectEndpoints({
       requestGetRequestBundleDetails: build.query<RequestBundleDetails, OfBundle>({
         query: (bundle) => ({ url: '/request/requestBundleDetails', params: paramsOf(bundle) }),
         transformResponse: readDetails,
-        extraOptions: { failureToldBy: 'caller', expects: { lists: ['requests'] } },
+        extraOptions: {
+          failureToldBy: 'caller',
+          expects: { lists: ['requests'] },
+          keepsGaps: true,
+        },
         ...FRESH,
       }),
       requestGetRequestBundleLogs: build.query<RequestBundleLogsData, OfBundle>({
@@ -63,9 +67,11 @@ export const { useRequestGetRequestBundleDetailsQuery, useRequestGetRequestBundl
 /** Its requests as the lists draw them: they all are for the same person. */
 function readDetails({ requests, staff, ...details }: DetailsAnswer): RequestBundleDetails {
   const StaffMember = convertCamelCaseObjectToPascalCase<StaffMember>(staff ?? {}, 2);
+  const { items, missing } = countGaps(requests);
   return {
     ...details,
-    requests: requests.map((request) => ({
+    missing,
+    requests: items.map((request) => ({
       ...projectRecordWithTask<RequestListItem>(request),
       StaffMember,
     })),

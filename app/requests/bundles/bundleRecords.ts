@@ -14,6 +14,8 @@ export interface BundleStatus {
 /** Requests that were sent together, and what this person may do with them now. */
 export interface RequestBundleDetails extends BundleStatus {
   requests: readonly RequestListItem[];
+  /** So many more can't be shown. */
+  missing?: number;
   staffMemberKey: string;
   requestWorkflowKey?: string | null;
   /** Of the company's own form that was sent with them. */

@@ -1,9 +1,8 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
-import { KeptList } from 'app/answers';
-import { countOf } from 'app/foundation/countOf';
+import { KeptList, missingRows } from 'app/answers';
 import type { CompanyDateConventions } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { ColumnHelper, isSmallWidthScreen, NothingHere, UnreadableRow } from 'app/kit';
+import { ColumnHelper, isSmallWidthScreen, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavEvents } from 'app/session/navigation';
 import { useMemo, useRef, useState } from 'react';
@@ -39,11 +38,9 @@ export function RequestList({
     onNavigationToCurrentTab: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
   });
 
-  const gap = missing > 0 && (
-    <UnreadableRow text={`${countOf(missing, 'request')} can't be shown.`} />
-  );
+  const gap = missingRows(missing, 'request');
   if (!items.length) {
-    return gap || <NothingHere text={placeholderText} />;
+    return gap ?? <NothingHere text={placeholderText} />;
   }
   return (
     <KeptList
@@ -52,7 +49,7 @@ export function RequestList({
       extraData={look}
       getItemType={kindOf}
       keyExtractor={keyOf}
-      ListHeaderComponent={gap || undefined}
+      ListHeaderComponent={gap}
       // Browsers can't pull.
       onRefresh={Platform.OS === 'web' ? undefined : onRefresh}
       ref={list}

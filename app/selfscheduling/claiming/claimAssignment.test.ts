@@ -27,7 +27,7 @@ const held = {
   endDateTime: '2026-03-11T07:00:00',
   scheduleEntryKey: 'entry',
 };
-const dayWith = (...assignmentOptions: object[]) => json({ assignmentOptions, tasks: {} });
+const dayWith = (...assignmentOptions: (object | null)[]) => json({ assignmentOptions, tasks: {} });
 
 const show = jest.spyOn(DozaraToast, 'show');
 const ask = jest.spyOn(DismissibleAlert, 'ask').mockResolvedValue('ok');
@@ -126,6 +126,7 @@ test.each([
   ],
   ['a removal that the day shows', cancel, () => dayWith(), 'granted', 'Assignment Removed'],
   ['a removal that it lacks', cancel, () => dayWith(held), 'lost'],
+  ['a removal from a day that isn’t whole', cancel, () => dayWith(null), 'lost'],
   ['a claim when nothing is answered', claim, lost, 'lost'],
 ])('after a lost answer the day is asked: %s', async (_, act, answer, end, toast = 'No Answer') => {
   const store = await openMarch();

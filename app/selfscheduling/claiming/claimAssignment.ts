@@ -1,4 +1,5 @@
 import type { DozaraDate } from 'app/foundation/dates';
+import { countGaps } from 'app/foundation/records';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { refreshScheduleEntries, setScheduleNeedsRefresh } from 'app/schedule/state';
 import { askAfresh, getOwnAct, outcomeOf } from 'app/session/server';
@@ -56,7 +57,8 @@ export function claimAssignment(day: DozaraDate, { taskKey, ...times }: Wanted):
 export const cancelAssignment = (day: DozaraDate, scheduleEntryKey: string): Claiming =>
   change(Remove, day, {
     send: (of, dispatch) => dispatch(selfSchedulingCancel.initiate({ ...of, scheduleEntryKey })),
-    isDoneIn: (held) => held.every((one) => one.scheduleEntryKey !== scheduleEntryKey),
+    isDoneIn: (held, isAll) =>
+      isAll && held.every((one) => one.scheduleEntryKey !== scheduleEntryKey),
   });
 
 interface OfDay {
@@ -73,8 +75,8 @@ interface Call<Answer> {
 
 interface Change {
   send: (of: OfDay, dispatch: AppDispatch) => Call<SelfSchedulingActionResult>;
-  /** Of all that the person holds on that day. */
-  isDoneIn: (held: PlannedAssignment[]) => boolean;
+  /** Of all that the person holds on that day. `isAll`: nothing of it is missing. */
+  isDoneIn: (held: PlannedAssignment[], isAll: boolean) => boolean;
 }
 
 let lastId = 0;
@@ -97,7 +99,7 @@ function change(
     dispatch(selfSchedulingActions.moveClaim({ type: 'asked', id, action, date }));
     hideLastClaim();
 
-    async function askForHeld(): Promise<PlannedAssignment[]> {
+    async function isHeldAsAsked(): Promise<boolean> {
       const question = askAfresh(selfSchedulingListPlannedAssignments, {
         companyKey,
         schedulePeriodKey: key,
@@ -105,7 +107,9 @@ function change(
         date: day.formatAsShortDate(),
       });
       const { items = [], assignmentOptions = [] } = await inTime(dispatch(question));
-      return [...items, ...assignmentOptions].filter((one) => one.scheduleEntryKey);
+      const rows = countGaps([...items, ...assignmentOptions]);
+      const held = rows.items.filter((one) => one.scheduleEntryKey);
+      return isDoneIn(held, rows.missing === 0);
     }
 
     let failure: unknown;
@@ -122,8 +126,8 @@ function change(
       // What isn't there yet may still come: the service can be slow, too.
       // Nor does anybody wait for a second look.
       wasDone: () =>
-        askForHeld().then(
-          (held) => isDoneIn(held) || undefined,
+        isHeldAsAsked().then(
+          (isDone) => isDone || undefined,
           () => undefined,
         ),
     });

@@ -119,3 +119,10 @@ test('a damaged shift leaves the others of its day', async () => {
   expect(screen.getByText("Something here can't be shown.")).toBeDefined();
   expect(screen.getAllByRole('checkbox')).toHaveLength(1);
 });
+
+test('a day of which nothing can be shown doesn’t look free', async () => {
+  const { show } = await openDay();
+  show({ ...answer, items: [null], assignmentOptions: [{ ...option, taskKey: 'deleted' }] });
+  expect(screen.getByText("2 assignments can't be shown.")).toBeDefined();
+  expect(screen.queryByText('No Assignments')).toBeNull();
+});

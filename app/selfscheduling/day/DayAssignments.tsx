@@ -1,3 +1,4 @@
+import { missingRows } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { DamageGuard, HeldUntilSeen, NothingHere, PageScroll, UnreadableRow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -24,12 +25,13 @@ export const DayAssignments = memo(function DayAssignments({
   const hasShownCalendar = calendars.some(({ data }) => data.some(({ isChecked }) => isChecked));
   const isDrawerOpen = useAppSelector(selfSchedulingSelectors.getEventsDrawerOpen);
   const eventCount = useEventsOfDay().length;
-  const { planned, options, hasRows, areAllNeedsMet, isCountShown, isStatusShown } =
+  const { planned, options, hasRows, missing, areAllNeedsMet, isCountShown, isStatusShown } =
     readDay(answer);
+  const gap = missingRows(missing, 'assignment');
 
   // What stands above the rows: as it grows or shrinks, they move.
   const drawer = hasShownCalendar && (isDrawerOpen ? eventCount || 1 : 'closed');
-  const places = [drawer, ...planned.map(nameOf), '', ...options.map(nameOf)];
+  const places = [drawer, missing, ...planned.map(nameOf), '', ...options.map(nameOf)];
 
   const draw = (row: DayRow) => (
     <DamageGuard instead={drawUnreadable} key={row.key} of={row}>
@@ -45,6 +47,7 @@ export const DayAssignments = memo(function DayAssignments({
   return (
     <PageScroll contentContainerStyle={styles.content}>
       {hasShownCalendar && <PersonalCalendarDisplay />}
+      {gap}
       {/* Else another one may lie under the finger, or the same tap give back what it was to claim. */}
       <HeldUntilSeen of={places.join()}>
         {planned.length > 0 && (
@@ -65,7 +68,7 @@ export const DayAssignments = memo(function DayAssignments({
           </>
         )}
       </HeldUntilSeen>
-      {!hasRows && <NothingHere text="No Assignments" />}
+      {!hasRows && !gap && <NothingHere text="No Assignments" />}
     </PageScroll>
   );
 });

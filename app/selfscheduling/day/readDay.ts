@@ -1,4 +1,6 @@
+import type { WithGaps } from 'app/foundation/records';
 import { countBy } from 'es-toolkit/array';
+import { readNamed } from '../answers/readNamed';
 import type { PlannedAssignment, PlannedAssignmentsDay, SelfSchedulingTask } from '../state';
 
 export interface DayRow extends PlannedAssignment {
@@ -20,42 +22,43 @@ export function readDay({
   tasks,
   isHideStaffCount,
 }: PlannedAssignmentsDay) {
-  const planned = readRows(items ?? [], tasks);
-  const options = readRows(assignmentOptions ?? [], tasks);
+  const { items: planned, missing: missingPlanned } = readRows(items, tasks);
+  const { items: options, missing: missingOptions } = readRows(assignmentOptions, tasks);
   const rows = [...planned, ...options];
+  const missing = missingPlanned + missingOptions;
   return {
     planned,
     options,
     hasRows: rows.length > 0,
-    areAllNeedsMet: rows.length > 0 && (assignmentOptions ?? []).every(isTaken),
+    /** So many more can't be shown. */
+    missing,
+    areAllNeedsMet: rows.length > 0 && missingOptions === 0 && options.every(isTaken),
     isCountShown: !isHideStaffCount,
     isStatusShown: !isHideStaffCount || rows.some(({ isPending }) => isPending),
   };
 }
 
-/** Without its task, nobody would know what a row is. */
-const readRows = (
-  rows: readonly PlannedAssignment[],
+function readRows(
+  rows: PlannedAssignmentsDay['items'],
   tasks: PlannedAssignmentsDay['tasks'],
-): DayRow[] => {
-  const ofTask = countBy(rows, ({ taskKey }) => taskKey);
-  return rows.flatMap((row, index) => {
-    const task = tasks[row.taskKey];
-    if (!task) return [];
+): WithGaps<DayRow> {
+  const { items: named, missing } = readNamed(rows, tasks);
+  const ofTask = countBy(named, ({ taskKey }) => taskKey);
+  const items = named.map((row, index) => {
     const isHeld = Boolean(row.scheduleEntryKey);
     const isOnOffer = typeof row.denominator === 'number';
     return {
       ...row,
       // A task may be on offer more than once a day.
       key: `${row.taskKey} ${row.startDateTime} ${row.endDateTime} ${index}`,
-      task,
       isHeld,
       isOnOffer,
       isRepeated: (ofTask[row.taskKey] ?? 0) > 1,
       isDisabled: isOnOffer && !isHeld && isTaken(row),
     };
   });
-};
+  return { items, missing };
+}
 
 const isTaken = ({ numerator, denominator, isDisabledFromDailySumValidation }: PlannedAssignment) =>
   isDisabledFromDailySumValidation === true || numerator >= (denominator ?? 0);

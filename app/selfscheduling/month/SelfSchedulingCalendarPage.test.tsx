@@ -30,7 +30,7 @@ async function openPage() {
     [OWN]: () =>
       json({
         tasks: { icu, plain },
-        assignments: [own('09', 'deleted'), own('??'), own('10'), own('11', 'plain')],
+        assignments: [own('09', 'deleted'), own('??'), null, own('10'), own('11', 'plain')],
       }),
     [CLAIM]: () => json({}),
   });
@@ -81,7 +81,7 @@ test('a claim that was granted isn’t sent again while the month can’t be loa
   expect(claimed).toEqual(['2026-03-12', '2026-03-13']);
 });
 
-test('without a choice a tap opens the day, and private appointments stand beside the shifts', async () => {
+test('without a choice a tap opens the day, private appointments stand beside the shifts, and gaps are told', async () => {
   const { store, callsTo } = await openPage();
   const event: PersonalCalendarEvent = {
     Type: SelfSchedulingType.PersonalCalendarEvent,
@@ -94,6 +94,7 @@ test('without a choice a tap opens the day, and private appointments stand besid
   await act(async () => {
     store.dispatch(selfSchedulingActions.setCalendarEvents([event]));
   });
+  expect(screen.getByText("3 assignments can't be shown.")).toBeDefined();
   const held = 'Friday, March 20, 2026, every shift is taken, Dentist appointment 9a';
   expect(screen.getByRole('gridcell', { name: held })).toBeDefined();
   await press('20');

@@ -1,3 +1,4 @@
+import { missingRows } from 'app/answers';
 import type { DozaraDate } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
@@ -44,7 +45,7 @@ export function SelfSchedulingCalendarPage() {
   const availability = useAvailability();
   const own = useOwnAssignments();
   const { startDate, endDate } = usePeriodBounds();
-  const dailyData = useDailyData(own.currentData, startDate, endDate);
+  const { dailyData, missing } = useDailyData(own.currentData, startDate, endDate);
   const isDrawn = useIsDrawn();
   const areAssignmentsUnknown = own.isError && !own.currentData;
   // That is told above the month, where one tap may claim a shift.
@@ -121,6 +122,7 @@ export function SelfSchedulingCalendarPage() {
         </View>
         {/* Above, it would push another day under a finger that claims. */}
         {!areAssignmentsUnknown && failures}
+        {missingRows(missing, 'assignment')}
       </HeldWhileSending>
       {isClaiming && <CenteredConfirmSpinner label="Confirming..." />}
     </View>

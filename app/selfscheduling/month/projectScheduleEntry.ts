@@ -1,10 +1,12 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { Log } from 'app/foundation/log';
+import type { WithGaps } from 'app/foundation/records';
 import { TaskVisibilityType } from 'app/foundation/sharedTypes';
+import { readNamed } from '../answers/readNamed';
 import {
+  type OwnAssignment,
   type SelfSchedulingAssignments,
   type SelfSchedulingTask,
-  type SelfSchedulingTasks,
   SelfSchedulingType,
 } from '../state';
 import type { LabelledTask, SelfSchedulingCalendarEntry } from './types';
@@ -12,36 +14,39 @@ import type { LabelledTask, SelfSchedulingCalendarEntry } from './types';
 type TimeText = string | null | undefined;
 
 /** What a person has in a period. A damaged record doesn't take the others along. */
-export function projectScheduleEntries({ assignments, tasks }: SelfSchedulingAssignments) {
-  const entries = assignments
-    .map((assignment) => projectScheduleEntry(assignment, tasks))
-    .filter((entry) => entry !== undefined);
-  const missing = assignments.length - entries.length;
+export function projectScheduleEntries({
+  assignments,
+  tasks,
+}: SelfSchedulingAssignments): WithGaps<SelfSchedulingCalendarEntry> {
+  const named = readNamed(assignments, tasks);
+  const items = named.items.filter(({ date }) => isDay(date)).map(projectScheduleEntry);
+  const missing = assignments.length - items.length;
   if (missing > 0) {
     Log.warnOnce(`${missing} assignments left out: their task or day can't be read`, {
       logTag: 'SelfScheduling',
     });
   }
-  return entries;
+  return { items, missing };
 }
 
-function projectScheduleEntry(
-  { taskKey, date, startTime, endTime, status, isPending }: Assignment,
-  tasks: SelfSchedulingTasks,
-): SelfSchedulingCalendarEntry | undefined {
-  const task = tasks[taskKey];
-  if (!task || !isDay(date)) return undefined;
-  return {
-    Type: SelfSchedulingType.DozaraEvent,
-    TaskKey: taskKey,
-    Date: date,
-    StartDateTime: startTime ?? null,
-    EndDateTime: endTime ?? null,
-    Status: status,
-    IsPending: isPending,
-    Task: projectScheduleTaskFromDto(task, startTime, endTime),
-  };
-}
+const projectScheduleEntry = ({
+  taskKey,
+  task,
+  date,
+  startTime,
+  endTime,
+  status,
+  isPending,
+}: OwnAssignment & { task: SelfSchedulingTask }): SelfSchedulingCalendarEntry => ({
+  Type: SelfSchedulingType.DozaraEvent,
+  TaskKey: taskKey,
+  Date: date,
+  StartDateTime: startTime ?? null,
+  EndDateTime: endTime ?? null,
+  Status: status,
+  IsPending: isPending,
+  Task: projectScheduleTaskFromDto(task, startTime, endTime),
+});
 
 function isDay(text: string | null): boolean {
   try {
@@ -50,8 +55,6 @@ function isDay(text: string | null): boolean {
     return false;
   }
 }
-
-type Assignment = SelfSchedulingAssignments['assignments'][number];
 
 /** The task as labels draw it. */
 const projectScheduleTaskFromDto = (

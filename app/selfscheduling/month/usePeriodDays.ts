@@ -10,6 +10,7 @@ import {
 } from '../state';
 import { buildDailyData } from './buildDailyData';
 import { projectScheduleEntries } from './projectScheduleEntry';
+import type { SelfSchedulingCalendarEntry } from './types';
 
 export function usePeriodBounds() {
   const period = useAppSelector(selfSchedulingSelectors.getSelectedSelfSchedulingPeriod);
@@ -32,19 +33,19 @@ export function useDailyData(
   endDate: DozaraDate,
 ) {
   const events = useAppSelector(selfSchedulingSelectors.getAllEvents);
-  return dailyDataOf(answer, events, startDate, endDate);
+  const own = entriesOf(answer);
+  return { dailyData: dailyDataOf(own.items, events, startDate, endDate), missing: own.missing };
 }
+
+const entriesOf = weakMapMemoize((answer: SelfSchedulingAssignments | undefined) =>
+  answer ? projectScheduleEntries(answer) : { items: [], missing: 0 },
+);
 
 const dailyDataOf = weakMapMemoize(
   (
-    answer: SelfSchedulingAssignments | undefined,
+    own: readonly SelfSchedulingCalendarEntry[],
     events: readonly PersonalCalendarEvent[] = [],
     startDate: DozaraDate,
     endDate: DozaraDate,
-  ) =>
-    buildDailyData(
-      [...(answer ? projectScheduleEntries(answer) : []), ...events],
-      startDate,
-      endDate,
-    ),
+  ) => buildDailyData([...own, ...events], startDate, endDate),
 );

@@ -15,18 +15,20 @@ export interface PeriodAvailability {
   items: Record<string, boolean>;
 }
 
-/** What a person has in a period. */
+/** What a person has in a period. In its list, as in those below, null stands for what the service couldn't make. */
 export interface SelfSchedulingAssignments {
   tasks: SelfSchedulingTasks;
-  assignments: {
-    taskKey: string;
-    date: string;
-    startTime?: string | null;
-    endTime?: string | null;
-    status?: unknown;
-    /** Somebody has yet to agree. */
-    isPending?: boolean;
-  }[];
+  assignments: (OwnAssignment | null)[];
+}
+
+export interface OwnAssignment {
+  taskKey: string;
+  date: string;
+  startTime?: string | null;
+  endTime?: string | null;
+  status?: unknown;
+  /** Somebody has yet to agree. */
+  isPending?: boolean;
 }
 
 export interface PlannedAssignment {
@@ -45,19 +47,19 @@ export interface PlannedAssignment {
 
 /** One day of a period. */
 export interface PlannedAssignmentsDay {
-  items?: PlannedAssignment[];
-  assignmentOptions?: PlannedAssignment[];
+  items?: (PlannedAssignment | null)[];
+  assignmentOptions?: (PlannedAssignment | null)[];
   tasks: SelfSchedulingTasks;
   isHideStaffCount?: boolean;
 }
 
 export interface QuickSelectOptionList {
-  items: {
+  items: ({
     quickSelectOptionKey: string;
     taskKey: string;
     startTime?: string | null;
     endTime?: string | null;
-  }[];
+  } | null)[];
   tasks: SelfSchedulingTasks;
 }
 

@@ -8,8 +8,10 @@ import {
   FailedBanner,
   FailedPage,
   InformationBar,
+  MAYBE_MORE,
   NavigableTabBarTop,
   ScheduleEntryRepeatedSkeleton,
+  UnreadableRow,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ReactNode, useMemo, useState } from 'react';
@@ -73,6 +75,7 @@ export function SwapTwoWaySelect(props: SwapTwoWaySelectProps) {
           {swaps.failed.length > 0 && !isLoading && (
             <FailedBanner message={swaps.failure ?? ''} onRetry={props.onRetry} />
           )}
+          {swaps.incomplete.length > 0 && <UnreadableRow text={`${MAYBE_MORE}.`} />}
           <Days {...props} isShowAlerts={isShowAlerts} />
         </>
       ) : (

@@ -1,7 +1,7 @@
 import type { ConflictReason } from 'app/conflicts/state';
 import { formatDateOnly } from 'app/foundation/dates';
 import { Log } from 'app/foundation/log';
-import { convertCamelCaseObjectToPascalCase } from 'app/foundation/records';
+import { convertCamelCaseObjectToPascalCase, countGaps } from 'app/foundation/records';
 import {
   projectListItem,
   projectListStaffFromDto,
@@ -33,7 +33,8 @@ interface ValidatedEntryDto
 
 /** Staff and tasks come once, beside the entries that name them. */
 export interface ValidateSwapAnswer {
-  items?: ValidatedEntryDto[] | null;
+  /** Null stands for what the service couldn't make. */
+  items?: (ValidatedEntryDto | null)[] | null;
   tasks?: Record<string, TaskDto> | null;
   staffMembers?: Record<string, Omit<StaffDto, 'staffKey'>> | null;
 }
@@ -47,10 +48,11 @@ export function projectAvailableScheduleListResponse(
     ...staff,
     staffKey,
   }));
-  const all = items ?? [];
-  const drawable = all.filter(({ taskKey }) => tasksByKey[taskKey]);
-  const missing = all.length - drawable.length;
-  if (missing) Log.warnOnce(`${missing} assignments to swap lack their task`, { logTag: 'Swaps' });
+  const known = countGaps(items);
+  const drawable = known.items.filter(({ taskKey }) => tasksByKey[taskKey]);
+  const taskless = known.items.length - drawable.length;
+  if (taskless)
+    Log.warnOnce(`${taskless} assignments to swap lack their task`, { logTag: 'Swaps' });
 
   return {
     rows: drawable.map((item): ScheduleEntryConflictDto => {
@@ -67,6 +69,7 @@ export function projectAvailableScheduleListResponse(
         ),
       };
     }),
+    missing: known.missing + taskless,
     conflictStaffMembers: mapValues(staffByKey, projectListStaffFromDto),
     conflictTasks: mapValues(tasksByKey, (task) => projectListTaskFromDto(task)),
   };

@@ -18,40 +18,40 @@ type SwapOffer = ScheduleListItemDto & {
 export type SwapOfferScheduleList = Omit<ScheduleListAnswer, 'items'> & { items: SwapOffer[] };
 
 const AS_LIST = {
-  extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] } },
+  failureToldBy: 'caller',
+  expects: { lists: ['items'] },
+  keepsGaps: true,
 } as const;
 
-/** For those who have to tell of what the service couldn't make. */
-const WITH_GAPS = { ...AS_LIST.extraOptions, keepsGaps: true } as const;
+type OfferAnswer = Omit<SwapOfferScheduleList, 'items'> & { items: (SwapOffer | null)[] };
+type CountedOffers = SwapOfferScheduleList & WithGaps<SwapOffer>;
 
-type WithOfferGaps = Omit<SwapOfferScheduleList, 'items'> & { items: (SwapOffer | null)[] };
+const countOffers = (answer: OfferAnswer): CountedOffers => ({
+  ...answer,
+  ...countGaps(answer.items),
+});
 
 /** Assignments that are given in return for a posted shift. Their filters stand with all others. */
 export const availableShiftsApi = swapApi.injectEndpoints({
   endpoints: (build) => ({
     /** What this person could offer. The days are texts such as "2027-03-14". */
-    availableShiftsGetAvailableSwapAssignments: build.query<
-      SwapOfferScheduleList,
-      OfCompany & OfDates
-    >({
+    availableShiftsGetAvailableSwapAssignments: build.query<CountedOffers, OfCompany & OfDates>({
       query: ({ companyKey, startDate, endDate }) => ({
         url: '/availableShifts/availableSwapAssignments',
         params: { CompanyKey: companyKey, StartDate: startDate, EndDate: endDate },
       }),
-      ...AS_LIST,
+      transformResponse: countOffers,
+      extraOptions: AS_LIST,
       keepUnusedDataFor: 0,
     }),
     /** What colleagues offer: the key of each is the `twoWayScheduleKey` of the next question. */
-    availableShiftsGetTwoWaySwapMarketOfferAssignments: build.query<
-      SwapOfferScheduleList & WithGaps<SwapOffer>,
-      OfItem
-    >({
+    availableShiftsGetTwoWaySwapMarketOfferAssignments: build.query<CountedOffers, OfItem>({
       query: ({ companyKey, swapMarketItemKey }) => ({
         url: '/availableShifts/twoWaySwapMarketOfferAssignments',
         params: { CompanyKey: companyKey, SwapMarketItemKey: swapMarketItemKey },
       }),
-      transformResponse: (answer: WithOfferGaps) => ({ ...answer, ...countGaps(answer.items) }),
-      extraOptions: WITH_GAPS,
+      transformResponse: countOffers,
+      extraOptions: AS_LIST,
       providesTags: [SWAPS],
     }),
     /** Both halves of the trade that one of the offers would make. */
@@ -68,7 +68,7 @@ export const availableShiftsApi = swapApi.injectEndpoints({
         },
       }),
       // Nobody may accept what shows only one half.
-      extraOptions: WITH_GAPS,
+      extraOptions: AS_LIST,
       providesTags: [SWAPS],
     }),
   }),

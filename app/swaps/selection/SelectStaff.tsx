@@ -1,4 +1,4 @@
-import { KeptSearchedList } from 'app/answers';
+import { KeptSearchedList, missingRows } from 'app/answers';
 import { DateFormatPatterns, formatDate } from 'app/foundation/dates';
 import { Colors, DozaraText, InformationBar, lineBelow, NothingHere, readableWidth } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
@@ -14,6 +14,8 @@ type SelectStaffProps = {
   scheduleEntry: SwappedEntry;
   /** Who may take it, as far as the filter leaves them. */
   allowedStaffEntries: readonly AllowedSwapStaff[];
+  /** So many rows more can't be shown. */
+  missing: number;
   onSelectStaff: (staff: StaffMember) => void;
   isFilterApplied?: boolean;
   /** Where the page says by itself what is given away. */
@@ -24,11 +26,13 @@ type SelectStaffProps = {
 export function SelectStaff({
   scheduleEntry,
   allowedStaffEntries,
+  missing,
   onSelectStaff,
   isFilterApplied = false,
   hideHeader = false,
 }: SelectStaffProps) {
   const colleagues = useMemo(() => groupStaff(allowedStaffEntries), [allowedStaffEntries]);
+  const gap = missingRows(missing, 'colleague');
 
   return (
     <View style={styles.page}>
@@ -43,6 +47,7 @@ export function SelectStaff({
       {colleagues.length > 0 ? (
         <KeptSearchedList
           data={colleagues}
+          ListHeaderComponent={gap}
           keyExtractor={({ staff }) => staff.StaffMemberKey}
           renderItem={({ item, index }) => (
             <ColleagueRow colleague={item} isShaded={index % 2 === 1} onPress={onSelectStaff} />
@@ -50,7 +55,7 @@ export function SelectStaff({
           searchedFor={String(colleagues.length)}
         />
       ) : (
-        <NothingHere text="No Staff Available" />
+        (gap ?? <NothingHere text="No Staff Available" />)
       )}
     </View>
   );

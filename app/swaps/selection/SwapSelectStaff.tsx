@@ -1,5 +1,6 @@
 import { Answered, useKeptFresh } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
+import type { WithGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, HeaderMenuRefreshButton, MultiHeaderMenuButtonRow } from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
@@ -57,19 +58,20 @@ SwapSelectStaff.navigationOptions = swapStepOptions('Select Staff', () => (
 ));
 
 type ColleaguesProps = SelectStaffParams & {
-  staff: readonly AllowedSwapStaff[];
+  staff: WithGaps<AllowedSwapStaff>;
   onSelect: (staff: StaffMember) => void;
 };
 
 function Colleagues({ staff, scheduleEntry, onSelect }: ColleaguesProps) {
   const { keys, areBlockedIncluded } = useListFilter(PAGE);
   const left = useMemo(
-    () => filterSkilledStaff(staff, keys, areBlockedIncluded),
+    () => filterSkilledStaff(staff.items, keys, areBlockedIncluded),
     [staff, keys, areBlockedIncluded],
   );
   return (
     <SelectStaff
       allowedStaffEntries={left}
+      missing={staff.missing}
       isFilterApplied={useAppSelector((state) => isListFiltered(state, PAGE))}
       onSelectStaff={onSelect}
       scheduleEntry={scheduleEntry}

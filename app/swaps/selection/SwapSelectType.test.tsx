@@ -71,10 +71,20 @@ test('an answer that comes late takes nobody along who has left', async () => {
   expect(routeOf(store)).toBe('HomeHome');
 });
 
+const canBeGiven = () => json({ ShowChooseStaff: true });
+const isGone = () => json({}, 404);
+
 test.each([
-  ['nobody can take', () => json({ Data: null }), 'No Staff Available'],
-  ['was deleted meanwhile', () => json({}, 404), /^This is no longer available/],
-])('an assignment that %s', async (_, staff, says) => {
-  await openChoice(() => json({ ShowChooseStaff: true }), true, staff);
+  ['nobody can take', canBeGiven, () => json({ Data: null }), 'No Staff Available'],
+  [
+    'somebody can take whom nobody knows',
+    canBeGiven,
+    () => json({ Data: [null] }),
+    "1 colleague can't be shown.",
+  ],
+  ['was deleted on the way', canBeGiven, isGone, /^This is no longer available/],
+  ['was deleted before', isGone, isGone, /^This is no longer available/],
+])('an assignment that %s', async (_, options, staff, says) => {
+  await openChoice(options, true, staff);
   await screen.findByText(says);
 });

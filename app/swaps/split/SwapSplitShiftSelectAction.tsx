@@ -35,7 +35,7 @@ export function SwapSplitShiftSelectAction({
   );
   const { currentData: staff } = query;
   const others = useMemo(
-    () => staff?.filter((one) => one.StaffMemberKey !== otherTaker?.StaffMemberKey) ?? [],
+    () => staff?.items.filter((one) => one.StaffMemberKey !== otherTaker?.StaffMemberKey) ?? [],
     [staff, otherTaker],
   );
 
@@ -48,10 +48,11 @@ export function SwapSplitShiftSelectAction({
       <SwapSplitShiftBar half={half} scheduleEntry={scheduleEntry} />
       {isShowStaffList ? (
         <Answered query={query}>
-          {() => (
+          {({ missing }) => (
             <SelectStaff
               allowedStaffEntries={others}
               hideHeader
+              missing={missing}
               onSelectStaff={onSelectStaff}
               scheduleEntry={scheduleEntry}
             />

@@ -21,6 +21,8 @@ interface TwoWaySwapWindow {
 
 export interface TwoWaySwapAnswer {
   rows: readonly ScheduleEntryConflictDto[];
+  /** So many more can't be shown. */
+  missing: number;
   /** Whom and what the conflicts are about. */
   conflictStaffMembers: Readonly<Record<string, StaffMember>>;
   conflictTasks: Readonly<Record<string, Task>>;
@@ -29,13 +31,15 @@ export interface TwoWaySwapAnswer {
 }
 
 /** What one assignment can be traded for. */
-export interface TwoWaySwaps extends Omit<TwoWaySwapAnswer, 'rows' | 'answeredAt'> {
+export interface TwoWaySwaps extends Omit<TwoWaySwapAnswer, 'rows' | 'missing' | 'answeredAt'> {
   /** In order. */
   days: LoadedDays<ScheduleEntryConflictDto>;
   loading: readonly TwoWaySwapWindow[];
   /** Those that failed and weren't loaded since, with the words for the latest. */
   failed: readonly TwoWaySwapWindow[];
   failure?: string;
+  /** Of which something may be missing: nobody knows on which day. */
+  incomplete: readonly TwoWaySwapWindow[];
   /** When the latest answer came, in milliseconds. */
   answeredAt?: number;
 }
@@ -60,6 +64,7 @@ const NOTHING: TwoWaySwaps = {
   conflictTasks: {},
   loading: [],
   failed: [],
+  incomplete: [],
 };
 
 /** By the assignment that is to be given away: no list ever shows what another may be traded for. */
@@ -93,16 +98,18 @@ type End = Exclude<TwoWaySwapAction, { type: `${string}_PENDING` | `RESET${strin
 
 function settle(held: TwoWaySwaps, action: End): TwoWaySwaps {
   const { startDate, endDate } = action.meta;
-  const failed = held.failed.filter(
-    (window) => window.startDate < startDate || window.endDate > endDate,
-  );
+  const isStillOpen = (window: TwoWaySwapWindow) =>
+    window.startDate < startDate || window.endDate > endDate;
+  const failed = held.failed.filter(isStillOpen);
   if (action.type === 'FETCH_TWO_WAY_SWAP_ASSIGNMENTS_REJECTED') {
     return { ...held, failed: [...failed, action.meta], failure: action.payload };
   }
-  const { rows, conflictStaffMembers, conflictTasks, answeredAt } = action.payload;
+  const { rows, missing, conflictStaffMembers, conflictTasks, answeredAt } = action.payload;
+  const incomplete = held.incomplete.filter(isStillOpen);
   return {
     ...held,
     failed,
+    incomplete: missing > 0 ? [...incomplete, action.meta] : incomplete,
     answeredAt,
     days: withWindow(held.days, action.meta, rows),
     conflictStaffMembers: { ...held.conflictStaffMembers, ...conflictStaffMembers },

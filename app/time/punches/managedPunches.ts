@@ -1,3 +1,4 @@
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import type { OfCompany } from 'app/session/companies';
 import { timeClockApi } from '../api';
 import type { ClockTask, TimePunchKey, WallText } from '../state';
@@ -101,11 +102,21 @@ export function projectTimePunchItems({
   });
 }
 
+type AnswerWithGaps = Omit<ManagedPunchesAnswer, 'items'> & { items: (PunchItem | null)[] };
+
+function readPunches(answer: AnswerWithGaps): WithGaps<ManagedTimePunch> {
+  const { items, missing } = countGaps(answer.items);
+  return { items: projectTimePunchItems({ ...answer, items }), missing };
+}
+
 export type ManagedPunchesArgs = OfCompany & { scheduleKey: string; staffMemberKey: string };
 
 export const managedPunchesApi = timeClockApi.injectEndpoints({
   endpoints: (build) => ({
-    manageTimePunchGetManagedTimePunches: build.query<ManagedTimePunch[], ManagedPunchesArgs>({
+    manageTimePunchGetManagedTimePunches: build.query<
+      WithGaps<ManagedTimePunch>,
+      ManagedPunchesArgs
+    >({
       query: ({ companyKey, scheduleKey, staffMemberKey }) => ({
         url: '/managetimepunch/punches',
         params: {
@@ -114,8 +125,8 @@ export const managedPunchesApi = timeClockApi.injectEndpoints({
           StaffMemberKey: staffMemberKey,
         },
       }),
-      transformResponse: projectTimePunchItems,
-      extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] } },
+      transformResponse: readPunches,
+      extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] }, keepsGaps: true },
       providesTags: ['TimePunches'],
     }),
   }),

@@ -1,4 +1,4 @@
-import { appTheme, DozaraText, scheduleFormatters, TaskLabel } from 'app/kit';
+import { appTheme, DozaraText, scheduleFormatters, TaskLabel, UnreadableRow } from 'app/kit';
 import { NoAssignmentsListItem } from 'app/schedule';
 import type { Company } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
@@ -15,7 +15,7 @@ type ChangedEntryProps = {
 export function ChangedEntry({ entry, tasks, company }: ChangedEntryProps) {
   if (!entry.taskKey) return <NoAssignmentsListItem />;
   const task = projectListItemTask(entry, tasks);
-  if (!task) return null;
+  if (!task) return <UnreadableRow />;
   const { top, bottom } = scheduleFormatters.formatStackedScheduleTime(
     { Task: task, StartDateTimeLocal: entry.startTime, EndDateTimeLocal: entry.endTime },
     '',

@@ -1,5 +1,6 @@
-import { Answered } from 'app/answers';
+import { Answered, missingRows } from 'app/answers';
 import { getLocalDateOnly } from 'app/foundation/dates';
+import { countGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   ApiLoadSpinner,
@@ -61,13 +62,15 @@ type ChangedDaysProps = {
 function ChangedDays({ changes, notice }: ChangedDaysProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const { title, summary } = describeChanges(changes, company);
+  const { items, missing } = countGaps(changes.items);
   const furtherDays = describeFurtherDays(changes, company);
   return (
     <PageScroll>
       <NoticeText hasShortTime notice={notice} title={title}>
         <DozaraText {...sentence}>{summary}</DozaraText>
       </NoticeText>
-      {getGroupedData(changes.items ?? [], company).map(({ date, title, data }) => (
+      {missingRows(missing, 'assignment')}
+      {getGroupedData(items, company).map(({ date, title, data }) => (
         <View key={date} style={styles.day}>
           <ScheduleEntryListSectionHeader day={getLocalDateOnly(date)} title={title} />
           {data.map((entry, index) => (

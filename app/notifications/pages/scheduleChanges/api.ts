@@ -21,7 +21,8 @@ export interface ScheduleChangesNotificationEntries {
     lastEntryDate: string;
     numberAdditionalDaysAfterMaxToShow?: number;
   } | null;
-  items?: ScheduleChangeEntry[] | null;
+  /** Null stands for what the service couldn't make. */
+  items?: (ScheduleChangeEntry | null)[] | null;
   tasks?: Record<string, TaskDto> | null;
   calendarMonthsToKeep?: number | null;
 }
@@ -44,7 +45,7 @@ const scheduleChangesApi = emptySplitApi.injectEndpoints({
           StaffMemberScheduleChangesSnapshotKey: staffMemberScheduleChangesSnapshotKey,
         },
       }),
-      extraOptions: { expects: 'record', failureToldBy: 'caller' },
+      extraOptions: { expects: 'record', failureToldBy: 'caller', keepsGaps: true },
     }),
   }),
 });

@@ -37,6 +37,7 @@ function Assignments({ bundle, params }: BundleTabProps) {
       <QueryFailure query={query} />
       <RequestList
         items={bundle.requests}
+        missing={bundle.missing}
         onSelectRequest={selectRequest}
         placeholderText="No assignments in bundle"
         testIdProp="Summary"

@@ -1,4 +1,5 @@
-import { QueryFailure } from 'app/answers';
+import { missingRows, QueryFailure } from 'app/answers';
+import type { WithGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   type ActionSheetOption,
@@ -11,6 +12,7 @@ import {
 import { type Company, getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet } from 'react-native';
 import { useQuickSelectOptions } from '../../answers/periodAnswers';
+import { readNamed } from '../../answers/readNamed';
 import {
   type QuickSelectOption,
   type QuickSelectOptionList,
@@ -30,6 +32,7 @@ export function SelfSchedulingQuickSelectActionSheet({ isOpen, onClose }: SheetP
   const options = useQuickSelectOptions();
   const { currentData, isFetching } = options;
   const choices = currentData && readChoices(currentData);
+  const gap = choices && missingRows(choices.missing, 'task');
 
   return (
     <DozaraActionSheet
@@ -38,28 +41,29 @@ export function SelfSchedulingQuickSelectActionSheet({ isOpen, onClose }: SheetP
       onPressItem={({ choice, isSelected }) => {
         if (!isSelected) dispatch(selfSchedulingActions.setSelectedQuickSelectOption(choice));
       }}
-      options={(choices ?? []).map((choice) => toSheetOption(choice, chosen, company))}
+      options={(choices?.items ?? []).map((choice) => toSheetOption(choice, chosen, company))}
       title="Select Task"
     >
       <QueryFailure query={options} />
       {!choices && isFetching && <ProgressBar style={styles.loading} />}
-      {choices?.length === 0 && <NothingHere text="There are no tasks to choose from" />}
+      {choices?.items.length === 0 && !gap && (
+        <NothingHere text="There are no tasks to choose from" />
+      )}
+      {gap}
     </DozaraActionSheet>
   );
 }
 
-/** Without its task, an option could be neither drawn nor claimed. */
-const readChoices = ({ items, tasks }: QuickSelectOptionList): QuickSelectOption[] =>
-  items.flatMap(({ quickSelectOptionKey, taskKey, startTime, endTime }) => {
-    const task = tasks[taskKey];
-    if (!task) return [];
-    return {
-      quickSelectOptionKey,
-      task,
-      startTime: startTime ?? undefined,
-      endTime: endTime ?? undefined,
-    };
-  });
+function readChoices({ items, tasks }: QuickSelectOptionList): WithGaps<QuickSelectOption> {
+  const named = readNamed(items, tasks);
+  const choices = named.items.map(({ quickSelectOptionKey, task, startTime, endTime }) => ({
+    quickSelectOptionKey,
+    task,
+    startTime: startTime ?? undefined,
+    endTime: endTime ?? undefined,
+  }));
+  return { items: choices, missing: named.missing };
+}
 
 type SheetOption = ActionSheetOption & { choice: QuickSelectOption };
 

@@ -19,6 +19,7 @@ export const ownShifts = (swapMarketItemKey: string): TwoWaySource => ({
         ...shift,
         AssignmentConflictReasons: [],
       })),
+      missing: answer.missing,
       conflictStaffMembers: {},
       conflictTasks: {},
     };

@@ -1,4 +1,4 @@
-import { Answered } from 'app/answers';
+import { Answered, missingRows } from 'app/answers';
 import { DozaraDate } from 'app/foundation/dates';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -49,11 +49,11 @@ export function ManageTimePunches({ route }: Pick<ScreenContext, 'route'>) {
   return (
     <View style={styles.page}>
       <Answered query={shown}>
-        {(punches) => (
+        {({ items, missing }) => (
           <>
             <Assignment entry={entry} />
             {isSaveSuccessful && <SaveCompleted />}
-            <Punches params={params} punches={punches} />
+            <Punches missing={missing} params={params} punches={items} />
           </>
         )}
       </Answered>
@@ -87,9 +87,14 @@ const SaveCompleted = () => (
   </View>
 );
 
-type PunchesProps = { params: PunchListParams; punches: readonly ManagedTimePunch[] };
+type PunchesProps = {
+  params: PunchListParams;
+  punches: readonly ManagedTimePunch[];
+  /** So many more can't be shown. */
+  missing: number;
+};
 
-function Punches({ params, punches }: PunchesProps) {
+function Punches({ params, punches, missing }: PunchesProps) {
   const dispatch = useThunkDispatch();
   const whenInFront = useWhenInFront();
   const groups = useMemo(() => groupPunches(punches), [punches]);
@@ -101,9 +106,11 @@ function Punches({ params, punches }: PunchesProps) {
   const open = (punch?: ManagedTimePunch) =>
     whenInFront(() => dispatch(navToTimePunchEdit(params, punch)));
 
+  const gap = missingRows(missing, 'time record');
   return (
     <>
-      {groups.length === 0 ? (
+      {gap}
+      {groups.length === 0 && !gap ? (
         <DozaraText style={styles.empty}>You have no time punches for this assignment</DozaraText>
       ) : (
         <PageScroll contentContainerStyle={styles.list}>

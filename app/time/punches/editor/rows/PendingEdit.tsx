@@ -24,7 +24,7 @@ export function usePendingEdit(
     },
     { skip: isAdd || !requestKey },
   );
-  return currentData?.find((punch) => punch.TimePunchEventRequestKey === requestKey);
+  return currentData?.items.find((punch) => punch.TimePunchEventRequestKey === requestKey);
 }
 
 export function PendingEdit({ request }: { request: ManagedTimePunch }) {

@@ -43,10 +43,11 @@ export const savePunch =
   async (dispatch) => {
     const act = getOwnAct();
     const args = argsOf(body.CompanyKey, entry);
-    const fetchPunches = () => dispatch(askAfresh(managedPunches, args));
+    const fetchPunches = async () => (await dispatch(askAfresh(managedPunches, args))).items;
     // As a rule the list is there already, below the editor.
     const old = await dispatch(managedPunches.initiate(args, { subscribe: false }))
       .unwrap()
+      .then(({ items }) => items)
       .catch(() => undefined);
     const before = await fetchPunches().catch(() => old);
     const ended = findEndSince(body, before);
@@ -98,8 +99,13 @@ export const discardTimePunchEdits =
     const outcome = await outcomeOf(call, {
       refusalIn: (answer) => (answer?.Success ? undefined : NOT_DISCARDED),
       async wasDone() {
-        const punches = await dispatch(askAfresh(managedPunches, argsOf(CompanyKey, entry)));
-        return punches.every((one) => one.TimePunchEventRequestKey !== TimePunchEventRequestKey);
+        const { items, missing } = await dispatch(
+          askAfresh(managedPunches, argsOf(CompanyKey, entry)),
+        );
+        const isListed = items.some(
+          (one) => one.TimePunchEventRequestKey === TimePunchEventRequestKey,
+        );
+        return !isListed && missing === 0;
       },
       // The service refuses the second one, as if nothing had been discarded.
       once: JSON.stringify(body),

@@ -24,8 +24,8 @@ test.each<[RouteName, params: object, call: string, answer: unknown, says: strin
     'DailyAssignmentNotificationTracker',
     {},
     'tracker/FetchNotificationTrackerItems',
-    [null],
-    "1 notification can't be shown.",
+    [null, { NotificationTrackerItemKey: 1, StaffMember: null }],
+    "2 notifications can't be shown.",
   ],
   ['SwapTwoWay', { scheduleEntry: entry }, 'swap/validate', { items: [null] }, ONE_DAY],
   [

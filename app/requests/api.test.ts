@@ -37,7 +37,7 @@ test('a list that a service leaves out is empty, and the rest is there', async (
     dispatch(requestApi.endpoints.requestGetTasks.initiate({ companyKey: 'north' })),
   ]);
   expect(answers.map(({ data }) => data)).toEqual([
-    { staffMemberKey: 'ann', requests: [] },
+    { staffMemberKey: 'ann', requests: [], missing: 0 },
     { requestId: 7, logs: [] },
     { staffMembers: null, fields: [] },
     [],

@@ -1,3 +1,4 @@
+import { isDateText } from 'app/foundation/dates';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { pickViewFilters, setSelfSchedulingPeriods, type ViewFilters } from 'app/schedule/state';
@@ -63,6 +64,9 @@ const withGaps = (...lists: string[]) => ({ ...withLists(...lists), keepsGaps: t
 /** Done is `{}`. */
 const ANY_RECORD = withFields();
 
+const hasItsDates = (period: SelfSchedulingPeriod) =>
+  [period.startDate, period.endDate, period.releaseDateTime, period.lockDateTime].every(isDateText);
+
 /** Where nothing is planned, no task needs to be named. */
 const readTasks = <Answer extends { tasks?: SelfSchedulingTasks | null }>(answer: Answer) => ({
   ...answer,
@@ -95,8 +99,8 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
       }),
       extraOptions: withLists('items'),
       transformResponse: ({ items }: { items: SelfSchedulingPeriod[] }) => ({
-        // Rows are sorted and named by it.
-        items: items.map((period) => ({
+        // Home and the menus sort them before any row can say that it's damaged.
+        items: items.filter(hasItsDates).map((period) => ({
           ...period,
           scheduleViewAbbreviation: period.scheduleViewAbbreviation ?? '',
         })),

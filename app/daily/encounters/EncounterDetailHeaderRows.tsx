@@ -1,4 +1,4 @@
-import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
 import { TaskLabel } from 'app/kit';
 import type { Room } from '../types';
 import { DetailRow } from './DetailRow';
@@ -15,7 +15,7 @@ export const EncounterDetailHeaderRows = ({
 }: EncounterDetailHeaderRowsProps) => (
   <>
     <DetailRow label="Date">
-      {new DozaraDate(date).formatAsLongDayAndDateForCompany(company)}
+      {writeDate(date, (day) => day.formatAsLongDayAndDateForCompany(company))}
     </DetailRow>
     <DetailRow label="Location">{room.LocationAbbreviation}</DetailRow>
     <DetailRow label="Room">

@@ -28,10 +28,7 @@ export const trackerApi = emptySplitApi.injectEndpoints({
             { companyKey, date },
             { expects: 'list', keepsGaps: true },
           ),
-          (answer) => {
-            const { items, missing } = countGaps(answer);
-            return { items: items.map(toTrackerItem), missing };
-          },
+          (answer) => countGaps(answer?.map(toTrackerItem)),
         ),
     }),
   }),
@@ -39,8 +36,11 @@ export const trackerApi = emptySplitApi.injectEndpoints({
 
 export const { useFetchNotificationTrackerItemsQuery } = trackerApi;
 
-const toTrackerItem = (item: object) =>
-  convertPascalCaseObjectToCamelCase<NotificationTrackerItem>(item);
+/** Null where nobody knows who was told: no row could be sorted, or sent again, by its person. */
+function toTrackerItem(item: object | null): NotificationTrackerItem | null {
+  const read = item && convertPascalCaseObjectToCamelCase<NotificationTrackerItem>(item);
+  return read?.staffMember ? read : null;
+}
 
 export const updateConfirmationStatus = (day: TrackedDay, key: ItemKey, status: Status) =>
   change('tracker/SetConfirmationStatus', day, [key], status, {

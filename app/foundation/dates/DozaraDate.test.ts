@@ -80,6 +80,10 @@ describe.each(zones)('on a phone in $zone', ({ zone, noonInUtc, changes }) => {
     expect(Math.abs(new DozaraDate().toDate().getTime() - Date.now())).toBeLessThan(1000);
   });
 
+  test.each([null, undefined, ''])('a date that a record lacks (%j) is not today’s', (missing) => {
+    expect(() => new DozaraDate(missing as never)).toThrow('Not a date');
+  });
+
   test('a UTC text names the same instant with and without a "Z"', () => {
     const instants = ['2026-03-09T03:30:00.123', '2026-03-09T03:30:00.123Z'].map((text) =>
       makeDateWithUTCString(text).toISOString(),

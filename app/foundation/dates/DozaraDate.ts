@@ -11,7 +11,8 @@ interface CalendarDay {
   day: number;
 }
 
-export type DateInput = string | Date | CalendarDay | WallClock | null | undefined;
+export type GivenDate = string | Date | CalendarDay | WallClock;
+export type DateInput = GivenDate | null | undefined;
 
 type Count = number | string;
 
@@ -22,12 +23,14 @@ export class DozaraDate extends DateTexts implements WallClock {
   readonly zone?: string;
 
   /**
-   * A text that can't be read throws. Without a value it is now on the phone's clock, which types refuse: ask
-   * `getNow` or `getToday`, for those of the company may show another day.
+   * What can't be read throws, and so does a date that a record lacks: it would look like today. Without any value it is
+   * now on the phone's clock, which types refuse: ask `getNow` or `getToday`, for those of the company may show another
+   * day.
    */
-  constructor(value: NonNullable<DateInput>) {
+  constructor(value: GivenDate);
+  constructor(...given: [] | [value: GivenDate]) {
     super();
-    const clock = toWallClock(value);
+    const clock = given.length === 0 ? fromInstant(Date.now()) : toWallClock(given[0]);
     if (Number.isNaN(clock.wallTime)) throw new RangeError('Not a date');
     this.wallTime = clock.wallTime;
     if (clock.offset !== undefined) this.offset = clock.offset;
@@ -220,8 +223,9 @@ function toDozaraDate(text: string): DozaraDate {
   return new DozaraDate(text);
 }
 
-function toWallClock(value: DateInput): WallClock {
-  if (value === null || value === undefined) return fromInstant(Date.now());
+function toWallClock(value: GivenDate): WallClock {
+  // A record may lack what its type promises.
+  if (value === null || value === undefined) return { wallTime: Number.NaN };
   if (typeof value === 'string') return readDateText(value);
   if ('wallTime' in value) return value;
   if ('getTime' in value) return fromInstant(value.getTime());

@@ -30,6 +30,15 @@ function write(date: DateInput, toText: (value: DozaraDate) => string): string {
   return isNullOrUndefinedOrEmpty(date) ? '' : toText(new DozaraDate(date));
 }
 
+/** Whether a record's date can be shown: for those who read it before any row can say that it's damaged. */
+export function isDateText(text: string | null | undefined): text is string {
+  try {
+    return typeof text === 'string' && new DozaraDate(text) !== undefined;
+  } catch {
+    return false;
+  }
+}
+
 /** The day of a local date-time text, as "YYYY-MM-DD". */
 export function getLocalDateOnly(text: string): string {
   return text.slice(0, 'YYYY-MM-DD'.length);

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { DozaraDate } from 'app/foundation/dates';
+import { DozaraDate, isDateText } from 'app/foundation/dates';
 import type { RootState } from 'app/foundation/state';
 import type { SchedulePeriodDto } from '../data/apiTypes';
 
@@ -34,11 +34,13 @@ export const getCurrentSchedulePeriod = (state: RootState) => getState(state).cu
 export const getIsSpecificDateContext = (state: RootState) => getState(state).isSpecificDateContext;
 
 export function projectSchedulePeriods(items: readonly SchedulePeriodDto[]): SchedulePeriod[] {
-  return items.map(({ key, startDate, endDate }) => ({
-    key,
-    startDate: new DozaraDate(startDate),
-    endDate: new DozaraDate(endDate),
-  }));
+  return items
+    .filter(({ startDate, endDate }) => isDateText(startDate) && isDateText(endDate))
+    .map(({ key, startDate, endDate }) => ({
+      key,
+      startDate: new DozaraDate(startDate),
+      endDate: new DozaraDate(endDate),
+    }));
 }
 
 /** The first one, where periods overlap. */

@@ -1,4 +1,5 @@
 import { DozaraDate } from 'app/foundation/dates';
+import { isNonEmptyString } from 'app/foundation/records';
 import {
   appTheme,
   Colors,
@@ -31,7 +32,7 @@ export function AssignmentRow({
   onToggle,
 }: AssignmentRowProps) {
   const { task, isHeld, isOnOffer, isDisabled, isPending, numerator, denominator } = row;
-  const times = [row.startDateTime, row.endDateTime].flatMap((time) => time || []);
+  const times = [row.startDateTime, row.endDateTime].filter(isNonEmptyString);
   const write = (time: string) =>
     new DozaraDate(time).formatAsLowerAbbreviatedMeridiemForCompany(company);
   const name = row.isRepeated ? `${task.name}, ${times.map(write).join('-')}` : task.name;

@@ -1,4 +1,4 @@
-import { DozaraDate } from 'app/foundation/dates';
+import { isDateText } from 'app/foundation/dates';
 import { Log } from 'app/foundation/log';
 import type { WithGaps } from 'app/foundation/records';
 import { TaskVisibilityType } from 'app/foundation/sharedTypes';
@@ -19,7 +19,7 @@ export function projectScheduleEntries({
   tasks,
 }: SelfSchedulingAssignments): WithGaps<SelfSchedulingCalendarEntry> {
   const named = readNamed(assignments, tasks);
-  const items = named.items.filter(({ date }) => isDay(date)).map(projectScheduleEntry);
+  const items = named.items.filter(({ date }) => isDateText(date)).map(projectScheduleEntry);
   const missing = assignments.length - items.length;
   if (missing > 0) {
     Log.warnOnce(`${missing} assignments left out: their task or day can't be read`, {
@@ -47,14 +47,6 @@ const projectScheduleEntry = ({
   IsPending: isPending,
   Task: projectScheduleTaskFromDto(task, startTime, endTime),
 });
-
-function isDay(text: string | null): boolean {
-  try {
-    return Boolean(text && new DozaraDate(text));
-  } catch {
-    return false;
-  }
-}
 
 /** The task as labels draw it. */
 const projectScheduleTaskFromDto = (

@@ -37,7 +37,8 @@ const banner = () => screen.queryByText('Self Scheduling Period Open');
 
 test('a closed banner stays closed until another period opens', async () => {
   let items = [MARCH, APRIL];
-  answerCalls({ [PERIODS]: () => json({ items }) });
+  const dateless = { ...APRIL, key: 'dateless', releaseDateTime: null };
+  answerCalls({ [PERIODS]: () => json({ items: [dateless, ...items] }) });
   await openHome();
   await screen.findByText('Self Scheduling Period Open');
   act(() => screen.getByRole('button', { name: 'Close' }).click());

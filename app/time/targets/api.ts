@@ -1,15 +1,19 @@
+import { isDateText } from 'app/foundation/dates';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import { ENTRIES, type OfDates, pickViewFilters, type ViewFilters } from 'app/schedule/state';
 import type { OfCompany } from 'app/session/companies';
 
+/** Both days count. Without an end it goes on. */
+export interface OfDays {
+  startDate: string;
+  endDate?: string | null;
+}
+
 /** What a person is to reach in each of its periods. */
-export interface ScheduleStaffTarget {
+export interface ScheduleStaffTarget extends OfDays {
   scheduleStaffTargetKey: number;
   name: string;
-  startDate: string;
-  /** Without one it goes on. */
-  endDate?: string | null;
   occurrenceRangeType: OccurrenceRangeType;
   /** So many weeks, months or years make a period. */
   occurrenceRangeValue: number;
@@ -21,14 +25,12 @@ export enum OccurrenceRangeType {
   Years = 2,
 }
 
-/** Both days count. */
-export interface StaffTargetPeriod {
-  startDate: string;
-  endDate: string;
+export interface StaffTargetPeriod extends OfDays {
   /** Its dates, written out. */
   interval: string;
   typeDescription: string;
-  staffTarget?: { actualValue: number; mobileTarget?: number | string | null } | null;
+  /** No value before there is anything to count. */
+  staffTarget?: { actualValue?: number | null; mobileTarget?: number | string | null } | null;
 }
 
 /** The dates are days, "YYYY-MM-DD". */
@@ -41,8 +43,11 @@ interface StaffTargetPeriodsArgs extends OfCompany, OfDates, ViewFilters {
 
 const LIST = { failureToldBy: 'caller', expects: 'list' } as const;
 
-const inCamelCase = <Row>(answer: object[]) =>
-  answer.map((row) => convertPascalCaseObjectToCamelCase<Row>(row, 2));
+/** Home draws them above its shifts: one whose days nobody knows mustn't take those along. */
+const readAll = <Row extends OfDays>(answer: object[]) =>
+  answer
+    .map((row) => convertPascalCaseObjectToCamelCase<Row>(row, 2))
+    .filter(({ startDate, endDate }) => isDateText(startDate) && (!endDate || isDateText(endDate)));
 
 const staffTargetsApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [ENTRIES] }).injectEndpoints({
   endpoints: (build) => ({
@@ -55,7 +60,7 @@ const staffTargetsApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [ENTRIES] 
         params: { CompanyKey: companyKey, UserProfileKey: userProfileKey },
       }),
       extraOptions: LIST,
-      transformResponse: inCamelCase<ScheduleStaffTarget>,
+      transformResponse: readAll<ScheduleStaffTarget>,
     }),
     scheduleStaffTargetsListScheduleStaffTargetPeriods: build.query<
       StaffTargetPeriod[],
@@ -75,7 +80,7 @@ const staffTargetsApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [ENTRIES] 
         },
       }),
       extraOptions: LIST,
-      transformResponse: inCamelCase<StaffTargetPeriod>,
+      transformResponse: readAll<StaffTargetPeriod>,
       // A swap or a removal changes what there is.
       providesTags: [ENTRIES],
     }),

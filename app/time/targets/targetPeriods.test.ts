@@ -1,6 +1,7 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { OccurrenceRangeType, type ScheduleStaffTarget, type StaffTargetPeriod } from './api';
 import {
+  describeProgress,
   findPeriod,
   getDayToShow,
   getSelectedStaffTarget,
@@ -89,4 +90,9 @@ test('a choice that does not count today gives way to the first target that does
   expect(['2026-05-31', '2026-06-01', '2026-08-30', '2026-08-31'].map(followedOn)).toEqual([
     1, 2, 2, 1,
   ]);
+});
+
+test('before there is anything to count, nothing of a target is reached', () => {
+  const period = { staffTarget: { actualValue: null, mobileTarget: 40 } };
+  expect(describeProgress(period as StaffTargetPeriod)).toBe('0 of 40');
 });

@@ -1,5 +1,10 @@
 import { DozaraDate } from 'app/foundation/dates';
-import { OccurrenceRangeType, type ScheduleStaffTarget, type StaffTargetPeriod } from './api';
+import {
+  OccurrenceRangeType,
+  type OfDays,
+  type ScheduleStaffTarget,
+  type StaffTargetPeriod,
+} from './api';
 
 /** Periods loaded on either side of the day's, so that the arrows know their neighbours. */
 const STAFF_TARGET_PERIODS_PADDING = 2;
@@ -10,11 +15,13 @@ export interface PeriodRange {
 }
 
 export const listTargetsInEffect = (targets: readonly ScheduleStaffTarget[], day: DozaraDate) =>
-  targets.filter(
-    ({ startDate, endDate }) =>
-      day.isSameDayOrAfter(new DozaraDate(startDate)) &&
-      (!endDate || day.isSameDayOrBefore(new DozaraDate(endDate))),
-  );
+  targets.filter(holds(day));
+
+const holds =
+  (day: DozaraDate) =>
+  ({ startDate, endDate }: OfDays) =>
+    day.isSameDayOrAfter(new DozaraDate(startDate)) &&
+    (!endDate || day.isSameDayOrBefore(new DozaraDate(endDate)));
 
 /** The choice may have been made in another company, or for a target that has ended since. */
 export const getSelectedStaffTarget = (
@@ -61,9 +68,7 @@ export function widenRange(
 
 /** A day that two periods share belongs to the first. */
 export const findPeriod = (periods: readonly StaffTargetPeriod[], day: DozaraDate) =>
-  periods.findIndex(({ startDate, endDate }) =>
-    day.isBetweenOrSameDayAs(new DozaraDate(startDate), new DozaraDate(endDate)),
-  );
+  periods.findIndex(holds(day));
 
 /** The first day that belongs to this period and not to the one before. */
 export function getDayToShow(periods: readonly StaffTargetPeriod[], position: number) {
@@ -76,6 +81,7 @@ export function getDayToShow(periods: readonly StaffTargetPeriod[], position: nu
 
 export function describeProgress({ staffTarget }: StaffTargetPeriod) {
   if (!staffTarget) return 'No Active Target';
-  const { actualValue, mobileTarget } = staffTarget;
+  const { mobileTarget } = staffTarget;
+  const actualValue = staffTarget.actualValue ?? 0;
   return mobileTarget ? `${actualValue} of ${mobileTarget}` : `${actualValue}`;
 }

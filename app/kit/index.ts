@@ -100,6 +100,7 @@ export { Column, ColumnHelper } from './lists/Column';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
 export { LongList } from './lists/LongList';
 export { PageScroll } from './lists/PageScroll';
+export { RowGuard } from './lists/RowGuard';
 export { SearchedList } from './lists/SearchedList';
 export { MAYBE_MORE, UnreadableRow } from './lists/UnreadableRow';
 export { useEditingProgress } from './lists/useEditingProgress';

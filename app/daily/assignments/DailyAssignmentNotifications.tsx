@@ -7,7 +7,7 @@ import {
   isConfirmationStatusVisible,
 } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, PageScroll } from 'app/kit';
+import { Colors, DozaraText, PageScroll, RowGuard } from 'app/kit';
 import { isRoomDefaultNotificationsEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
@@ -98,11 +98,9 @@ function Cards({ notification, company }: CardsProps) {
         <>
           <SectionHeader day={day} title="Default Room Assignments" />
           {defaultRooms.map((room, position) => (
-            <DefaultRoomNotificationCard
-              defaultRoom={room}
-              key={position}
-              notification={notification}
-            />
+            <RowGuard key={position} of={room}>
+              <DefaultRoomNotificationCard defaultRoom={room} notification={notification} />
+            </RowGuard>
           ))}
         </>
       )}
@@ -110,12 +108,13 @@ function Cards({ notification, company }: CardsProps) {
         <>
           <SectionHeader day={day} title={`${PluralTerm ?? ''} Assignments`.trim()} />
           {encounters.map((encounter, position) => (
-            <EncounterNotificationCard
-              company={company}
-              encounter={encounter}
-              key={position}
-              notification={notification}
-            />
+            <RowGuard key={position} of={encounter}>
+              <EncounterNotificationCard
+                company={company}
+                encounter={encounter}
+                notification={notification}
+              />
+            </RowGuard>
           ))}
         </>
       )}

@@ -1,16 +1,13 @@
 import type { FlashListProps } from '@shopify/flash-list';
 import { type ComponentProps, useInsertionEffect, useRef, useState } from 'react';
-import { DamageGuard } from '../notices/DamageGuard';
 import { RecordShown } from '../taps/Pressable';
+import { RowGuard } from './RowGuard';
 import { RowView } from './RowView';
-import { UnreadableRow } from './UnreadableRow';
 
 type RowFrameProps = ComponentProps<typeof RowView> & { index: number };
 
-const drawUnreadable = () => <UnreadableRow />;
-
 /**
- * For `CellRendererComponent`. One row that can't be drawn leaves the others. A row tells its size a moment
+ * For `CellRendererComponent`. A row tells its size a moment
  * after it is drawn. If a search has taken it away by then, the list must not hear of it: it would fail.
  */
 export function useRowFrame<Item>(list: Pick<FlashListProps<Item>, 'data' | 'keyExtractor'>) {
@@ -29,9 +26,9 @@ export function useRowFrame<Item>(list: Pick<FlashListProps<Item>, 'data' | 'key
               if (index < (getList().data?.length ?? 0)) onLayout?.(event);
             }}
           >
-            <DamageGuard instead={drawUnreadable} of={row}>
+            <RowGuard of={row}>
               <RecordShown value={getKey}>{children}</RecordShown>
-            </DamageGuard>
+            </RowGuard>
           </RowView>
         );
       },

@@ -1,6 +1,6 @@
 import { missingRows } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { DamageGuard, HeldUntilSeen, NothingHere, PageScroll, UnreadableRow } from 'app/kit';
+import { HeldUntilSeen, NothingHere, PageScroll, RowGuard } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -34,7 +34,7 @@ export const DayAssignments = memo(function DayAssignments({
   const places = [drawer, missing, ...planned.map(nameOf), '', ...options.map(nameOf)];
 
   const draw = (row: DayRow) => (
-    <DamageGuard instead={drawUnreadable} key={row.key} of={row}>
+    <RowGuard key={row.key} of={row}>
       <AssignmentRow
         company={company}
         isCountShown={isCountShown}
@@ -42,7 +42,7 @@ export const DayAssignments = memo(function DayAssignments({
         onToggle={onToggle}
         row={row}
       />
-    </DamageGuard>
+    </RowGuard>
   );
   return (
     <PageScroll contentContainerStyle={styles.content}>
@@ -72,8 +72,6 @@ export const DayAssignments = memo(function DayAssignments({
     </PageScroll>
   );
 });
-
-const drawUnreadable = () => <UnreadableRow />;
 
 const nameOf = ({ key, isHeld }: DayRow) => `${key} ${isHeld}`;
 

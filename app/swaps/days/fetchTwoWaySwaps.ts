@@ -1,3 +1,4 @@
+import { isDateText } from 'app/foundation/dates';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import type { OfDates } from 'app/schedule/state';
@@ -36,7 +37,11 @@ export function fetchTwoWaySwaps(
     tell({ type: 'FETCH_TWO_WAY_SWAP_ASSIGNMENTS_PENDING', meta });
     try {
       const question = { companyKey: company.CompanyKey, startDate, endDate };
-      const payload = { ...(await dispatch(ask(question, company))), answeredAt: Date.now() };
+      const { rows: all, missing, ...subjects } = await dispatch(ask(question, company));
+      // Without its day, a row has no place in the list.
+      const rows = all.filter((row) => isDateText(row.Date));
+      const gaps = missing + all.length - rows.length;
+      const payload = { ...subjects, rows, missing: gaps, answeredAt: Date.now() };
       tell({ type: 'FETCH_TWO_WAY_SWAP_ASSIGNMENTS_FULFILLED', payload, meta });
     } catch (error) {
       tell({

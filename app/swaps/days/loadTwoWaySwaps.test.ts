@@ -20,7 +20,7 @@ const item = (scheduleEntryKey: string, date = '2027-03-14T00:00:00') => ({
   staffMemberKey: 'ann',
   startTime: '2027-03-14T07:00:00',
 });
-const answer = (...items: object[]) => ({
+const answer = (...items: (object | null)[]) => ({
   items,
   tasks: { day: { taskKey: 'day', name: 'Day', abbreviation: 'D' } },
   staffMembers: { ann: { firstName: 'Ann', lastName: 'Li', abbreviation: 'ALI' } },
@@ -105,7 +105,7 @@ test('a failure is told, and is asked for again by a press alone', async () => {
   expect([asked[1], swaps().failed, swaps().days.size]).toEqual([asked[0], [], 15]);
 });
 
-test('what speaks against a trade comes in the words of the company, and what is missing is left out', async () => {
+test('what speaks against a trade comes in the words of the company, and what is missing is told', async () => {
   const reason = {
     conflictType: 7,
     conflictAction: ConflictAction.Warn,
@@ -118,6 +118,8 @@ test('what speaks against a trade comes in the words of the company, and what is
         answer(
           { ...item('a'), ...blocked, staffMemberKey: 'unknown' },
           { ...item('b'), taskKey: 'unknown' },
+          { ...item('c'), date: null },
+          null,
         ),
       ),
   ];
@@ -131,4 +133,5 @@ test('what speaks against a trade comes in the words of the company, and what is
       AssignmentConflictReasons: [{ MessageData: { Date: '3/14/2027', TaskKey: 'day' } }],
     },
   ]);
+  expect(swaps()).toMatchObject({ failed: [], incomplete: [{ startDate: '2027-03-12' }] });
 });

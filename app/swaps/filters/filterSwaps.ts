@@ -34,7 +34,7 @@ export function filterSkilledStaff(
   const left = new Set<string>();
   const blocked = new Set<string>();
   for (const { StaffMemberKey, ScheduleEntry, AssignmentConflictReason } of staff) {
-    if (isLeft({ staffMemberKey: StaffMemberKey, taskKey: ScheduleEntry?.Task.TaskKey })) {
+    if (isLeft({ staffMemberKey: StaffMemberKey, taskKey: ScheduleEntry?.Task?.TaskKey })) {
       left.add(StaffMemberKey);
     }
     if (!areBlockedIncluded && isBlocked(AssignmentConflictReason)) blocked.add(StaffMemberKey);

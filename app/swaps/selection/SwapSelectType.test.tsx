@@ -82,6 +82,12 @@ test.each([
     () => json({ Data: [null] }),
     "1 colleague can't be shown.",
   ],
+  [
+    'somebody can take who has an assignment without a task',
+    canBeGiven,
+    () => json({ Data: [{ StaffMemberKey: 'ben', ScheduleEntry: { Task: null } }] }),
+    "Something here can't be shown.",
+  ],
   ['was deleted on the way', canBeGiven, isGone, /^This is no longer available/],
   ['was deleted before', isGone, isGone, /^This is no longer available/],
 ])('an assignment that %s', async (_, options, staff, says) => {

@@ -10,6 +10,7 @@ import {
   DozaraText,
   FontAwesome5ProIconNames,
   PageScroll,
+  RowGuard,
 } from 'app/kit';
 import { ScheduleEntryListSectionHeader } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -74,12 +75,9 @@ function ChangedDays({ changes, notice }: ChangedDaysProps) {
         <View key={date} style={styles.day}>
           <ScheduleEntryListSectionHeader day={getLocalDateOnly(date)} title={title} />
           {data.map((entry, index) => (
-            <ChangedEntry
-              company={company}
-              entry={entry}
-              key={date + index}
-              tasks={changes.tasks}
-            />
+            <RowGuard key={date + index} of={entry}>
+              <ChangedEntry company={company} entry={entry} tasks={changes.tasks} />
+            </RowGuard>
           ))}
         </View>
       ))}

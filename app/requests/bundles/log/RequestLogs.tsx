@@ -8,6 +8,7 @@ import {
   DozaraText,
   FontAwesome5ProIconNames,
   PageScroll,
+  RowGuard,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
@@ -87,7 +88,9 @@ function Days({ logs }: { logs: readonly RequestBundleLogItem[] }) {
         </View>,
         <Fragment key={`${date} entries`}>
           {entries.map((entry) => (
-            <LogEntry company={company} entry={entry} key={entry.key} />
+            <RowGuard key={entry.key} of={entry}>
+              <LogEntry company={company} entry={entry} />
+            </RowGuard>
           ))}
         </Fragment>,
       ])}

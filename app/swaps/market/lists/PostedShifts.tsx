@@ -42,7 +42,7 @@ export function PostedShifts({ shifts, filterPage, firstDay, ...props }: PostedS
     return shifts.filter(({ StaffMember, Task, SwapMarketSwapType: swapType = null }) =>
       passes({
         staffMemberKey: StaffMember?.StaffMemberKey,
-        taskKey: Task.TaskKey,
+        taskKey: Task?.TaskKey,
         swapType,
       }),
     );

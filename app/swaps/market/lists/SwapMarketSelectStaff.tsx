@@ -3,7 +3,7 @@ import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, PageScroll } from 'app/kit';
+import { appTheme, PageScroll, RowGuard } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
@@ -69,13 +69,14 @@ function Requests({ params, requests, missing }: RequestsProps) {
       {missingRows(missing, 'application')}
       <PageScroll contentContainerStyle={styles.cards}>
         {requests.map((request, index) => (
-          <StaffRequestCard
-            key={request.SwapMarketItemRequestKey}
-            needsAdmin={needsAdmin(request)}
-            onSelect={request.CurrentUserCanSelectStaff ? () => choose(request) : undefined}
-            position={index + 1}
-            request={request}
-          />
+          <RowGuard key={request.SwapMarketItemRequestKey} of={request}>
+            <StaffRequestCard
+              needsAdmin={needsAdmin(request)}
+              onSelect={request.CurrentUserCanSelectStaff ? () => choose(request) : undefined}
+              position={index + 1}
+              request={request}
+            />
+          </RowGuard>
         ))}
       </PageScroll>
     </>

@@ -23,12 +23,20 @@ test.each(LISTS)(
       answers: {
         'GET /navigation': () =>
           json({ isScheduledUser: true, isViewEnabled: true, isSwapMarketEnabled: true }),
-        [path]: () => json({ Data: [null, { ...posted, StaffMember: null }] }),
+        [path]: () =>
+          json({
+            Data: [
+              null,
+              { ...posted, StaffMember: null },
+              { ...posted, SwapMarketItemKey: 'taskless', Task: null },
+            ],
+          }),
         'GET /schedule/swapMarketItemDetail': () => json(posted),
       },
     });
     await act(() => store.dispatch(navigate(route)));
     await screen.findByText("1 shift can't be shown.");
+    screen.getByText("Something here can't be shown.");
     await press('DAY');
     await screen.findByText('Task');
     expect(screen.getByText('Staff')).toBeTruthy();

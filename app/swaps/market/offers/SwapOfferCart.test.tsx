@@ -61,12 +61,13 @@ test('the offers that can’t be shown are counted beside the others', async () 
       'GET /navigation': () =>
         json({ isScheduledUser: true, isViewEnabled: true, isSwapMarketEnabled: true }),
       'GET /availableShifts/twoWaySwapMarketOfferAssignments': () =>
-        json({ items: [null, half('offered')], staff, tasks }),
+        json({ items: [null, half('dateless', { date: null }), half('offered')], staff, tasks }),
     },
   });
   const params = { swapMarketItemKey: 'posted' };
   await act(() => store.dispatch(navigate('ScheduleReviewSwapOffers', { params })));
   await screen.findByText("1 swap offer can't be shown.");
+  expect(screen.getByText("Something here can't be shown.")).toBeTruthy();
   expect(screen.getByText('DAY')).toBeTruthy();
 });
 

@@ -2,7 +2,7 @@ import { missingRows } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { NothingHere, PageScroll } from 'app/kit';
+import { NothingHere, PageScroll, RowGuard } from 'app/kit';
 import { ScheduleListItemType } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
@@ -35,17 +35,18 @@ export function SwapOfferList({ scheduleList, swapMarketItemKey }: SwapOfferList
       {gap}
       {needAdmin.size > 0 && <AdminApprovalStrip />}
       {projectOffers(scheduleList, company, ScheduleListItemType.ScheduleEntry).map((offer) => (
-        <SwapOfferRow
-          company={company}
-          hasNote={areMarked && offer.HasNote}
-          key={offer.ScheduleKey}
-          needsAdmin={needAdmin.has(offer.ScheduleKey)}
-          offer={offer}
-          onPress={() => {
-            const params = { swapMarketItemKey, twoWayScheduleKey: offer.ScheduleKey };
-            dispatch(navigate('ScheduleSwapOfferCart', { params }));
-          }}
-        />
+        <RowGuard key={offer.ScheduleKey} of={offer}>
+          <SwapOfferRow
+            company={company}
+            hasNote={areMarked && offer.HasNote}
+            needsAdmin={needAdmin.has(offer.ScheduleKey)}
+            offer={offer}
+            onPress={() => {
+              const params = { swapMarketItemKey, twoWayScheduleKey: offer.ScheduleKey };
+              dispatch(navigate('ScheduleSwapOfferCart', { params }));
+            }}
+          />
+        </RowGuard>
       ))}
     </PageScroll>
   );

@@ -14,6 +14,7 @@ import {
   IconType,
   PageScroll,
   readableWidth,
+  RowGuard,
   TaskLabel,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -115,7 +116,9 @@ function Punches({ params, punches, missing }: PunchesProps) {
       ) : (
         <PageScroll contentContainerStyle={styles.list}>
           {groups.map((group, position) => (
-            <PunchBox group={group} isAttested={isAttested ?? false} key={position} onOpen={open} />
+            <RowGuard key={position} of={group}>
+              <PunchBox group={group} isAttested={isAttested ?? false} onOpen={open} />
+            </RowGuard>
           ))}
         </PageScroll>
       )}

@@ -54,7 +54,7 @@ export function ChoiceRow({ choice, isSelected, onPress, children }: ChoiceRowPr
         {children ?? (
           <>
             <DozaraText numberOfLines={2} style={[styles.abbreviation, { color }]}>
-              {details ? `${abbreviation} ${details}` : abbreviation}
+              {[abbreviation, details].filter(Boolean).join(' ')}
             </DozaraText>
             {name !== abbreviation && (
               <DozaraText numberOfLines={2} style={{ color }}>

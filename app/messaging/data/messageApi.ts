@@ -88,7 +88,13 @@ export const pathOf = ({ companyKey, messageThreadKey }: Omit<OfThread, 'phiEnab
 
 export const fetchMessages = async (thread: OfThread) => (await askForMessages(thread)).items;
 
-type AnsweredMessage = Omit<MessageDto, 'Content'> & { Content: string | null };
+type AnsweredMessage = Omit<MessageDto, 'Content' | 'CreatedBy'> & {
+  Content: string | null;
+  /** Missing once nobody knows any more who it was. */
+  CreatedBy?: MessageDto['CreatedBy'] | null;
+};
+
+const NOBODY = { Key: '', Name: '' };
 
 async function askForMessages(
   thread: OfThread,
@@ -108,7 +114,11 @@ async function askForMessages(
   );
   const { items, missing } = countGaps(answer);
   return {
-    items: items.map((message) => ({ ...message, Content: message.Content ?? '' })),
+    items: items.map(({ Content, CreatedBy, ...message }) => ({
+      ...message,
+      Content: Content ?? '',
+      CreatedBy: CreatedBy ?? NOBODY,
+    })),
     missing,
   };
 }

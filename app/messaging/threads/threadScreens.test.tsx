@@ -147,12 +147,22 @@ test.each([
   const { store } = await openMessages({
     [`GET ${THREADS}`]: () => json([null, { ...thread(7), CanUserReply }]),
     [`GET ${THREADS}/7/readReceipts`]: () => json([]),
-    [`GET ${THREADS}/7/messages`]: () => json([null]),
+    [`GET ${THREADS}/7/messages`]: () =>
+      json([
+        null,
+        {
+          MessageKey: 1,
+          Content: 'From nobody',
+          CreatedBy: null,
+          DateCreatedUtc: '2027-03-10T12:00:00Z',
+        },
+      ]),
     [`POST ${THREADS}/7/messages`]: () => json({}, 403),
   });
   await screen.findByText("1 conversation can't be shown.");
   await act(() => store.dispatch(navigate('Messages', { params: { messageThreadKey: 7 } })));
   await screen.findByText("1 message can't be shown.");
+  await screen.findByText('From nobody');
   const isClosed = () => screen.getByLabelText<HTMLInputElement>('Message').readOnly;
   await waitFor(() => expect(isClosed()).toBe(false));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));

@@ -1,4 +1,4 @@
-import { DismissibleAlert } from 'app/kit';
+import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { selectMyCompany } from 'app/session/companies';
@@ -33,4 +33,20 @@ test('whoever has opened another company meanwhile still learns that they have t
 
   expect(ask.mock.calls[0]?.slice(0, 2)).toEqual(['Request Not Submitted', 'Nobody is free']);
   expect(getDraft(store.getState(), 'shift')).toEqual({ notes: 'My son is ill', isSending: false });
+});
+
+test('a shift that is taken off without a word back is taken off', async () => {
+  const staffMember = { staffMemberKey: ENTRY.StaffMember.StaffMemberKey };
+  answerCalls({
+    'POST /mobileRequest/addRequest': () => new Response(null, { status: 204 }),
+    'GET /schedule/entry': () => json({ item: { staffMember } }),
+  });
+  const show = jest.spyOn(DozaraToast, 'show').mockImplementation(() => {});
+  const { store } = configureStore();
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  await store.dispatch(submitRemoval(ENTRY, 'details'));
+  expect(show.mock.calls.map(([toast]) => toast.title)).toEqual([
+    'Success! Your request was submitted',
+  ]);
 });

@@ -49,6 +49,18 @@ test('a note outlives an early "Back", and not "Cancel"', async () => {
   expect(note().value).toBe('');
 });
 
+test('a shift that is posted without a word back counts as posted', async () => {
+  const item = { swapMarketItemKey: 'posted', currentUserIsAllowedToRemoveShift: true };
+  const { store, network } = await openMainScreen({
+    answers: { [POST]: () => new Response(''), 'GET /schedule/entry': () => json({ item }) },
+  });
+  const params = { scheduleEntry: shift, swapMarketSwapType: OneWay, fromRoute: 'Home' };
+  await act(() => store.dispatch(navigate('HomeSwapAvailableShift', { params })));
+  await press('Submit');
+  await waitFor(() => expect(routeOf(store)).toBe('HomeHome'));
+  expect(network.callsTo(POST)).toHaveLength(1);
+});
+
 test.each([
   { name: 'no choice', priority: bypassed, way: OneWay, switches: [], warns: true },
   { name: 'a choice', priority: chosen, way: OneWay, switches: [BYPASS, FIRST_COME] },

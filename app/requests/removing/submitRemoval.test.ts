@@ -41,7 +41,7 @@ test('a shift that is taken off without a word back is taken off', async () => {
     'POST /mobileRequest/addRequest': () => new Response(null, { status: 204 }),
     'GET /schedule/entry': () => json({ item: { staffMember } }),
   });
-  const show = jest.spyOn(DozaraToast, 'show').mockImplementation(() => {});
+  const show = jest.spyOn(DozaraToast, 'show').mockReturnValue('shown');
   const { store } = configureStore();
   store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
   store.dispatch(selectMyCompany({ CompanyKey: 'north' }));

@@ -13,8 +13,8 @@ import {
   IconColorType,
   IconType,
   PageScroll,
-  readableWidth,
   RowGuard,
+  readableWidth,
   TaskLabel,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';

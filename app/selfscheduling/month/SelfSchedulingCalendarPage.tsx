@@ -48,8 +48,8 @@ export function SelfSchedulingCalendarPage() {
   const { dailyData, missing } = useDailyData(own.currentData, startDate, endDate);
   const isDrawn = useIsDrawn();
   const areAssignmentsUnknown = own.isError && !own.currentData;
-  // That is told above the month, where one tap may claim a shift.
-  useRestWhenMoved(areAssignmentsUnknown);
+  // Both are told above the month, where one tap may claim a shift.
+  useRestWhenMoved(areAssignmentsUnknown || missing > 0);
 
   useEffect(
     function forgetChoice() {
@@ -100,6 +100,7 @@ export function SelfSchedulingCalendarPage() {
           style={styles.weekdays}
         />
         {areAssignmentsUnknown && failures}
+        {missingRows(missing, 'assignment')}
         <View style={styles.month}>
           {!(isOutlined && isFirstLoad) && (
             <View aria-hidden={isOutlined} style={styles.month}>
@@ -122,7 +123,6 @@ export function SelfSchedulingCalendarPage() {
         </View>
         {/* Above, it would push another day under a finger that claims. */}
         {!areAssignmentsUnknown && failures}
-        {missingRows(missing, 'assignment')}
       </HeldWhileSending>
       {isClaiming && <CenteredConfirmSpinner label="Confirming..." />}
     </View>

@@ -1,6 +1,7 @@
 import { expect, test } from './support/journey.ts';
 import { PRIYA, SAMUEL } from './support/names.ts';
 import { button, seen } from './support/visible.ts';
+import { openMessages } from './support/ways.ts';
 
 test.use({ now: '2026-03-07T05:00:00-05:00' });
 
@@ -30,6 +31,23 @@ test('beside a long name, the day and the way to the next one stay whole', async
   await button(app, 'Sunday, 3/8/2026').click();
   await expect(app.text('March 2026')).toBeVisible();
   await app.takePicture('day');
+});
+
+test('on the narrowest phones, the name of a column is never broken within a word', async ({
+  app,
+}) => {
+  await app.page.setViewportSize(NARROWEST);
+  await openMessages(app, SAMUEL);
+  await seen(app, 'NavTab:DailyAssignmentNotificationTracker').click();
+  const lines = await button(app, /^Message Sent/)
+    .getByText('Message')
+    .evaluate((name) => {
+      const words = document.createRange();
+      words.selectNodeContents(name);
+      return new Set(Array.from(words.getClientRects(), ({ top }) => top)).size;
+    });
+  expect(lines).toBe(2);
+  await app.takePicture('tracker');
 });
 
 test('on a tablet, a request and what became of it are read together', async ({ app }) => {

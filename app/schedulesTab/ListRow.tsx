@@ -1,4 +1,4 @@
-import { appTheme, choiceProps, DozaraText, TouchButton } from 'app/kit';
+import { appTheme, choiceProps, DozaraText, readableWidth, TouchButton } from 'app/kit';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -24,6 +24,7 @@ export function ListRow({ title, onPress, isSelected, children }: ListRowProps) 
 
 const styles = StyleSheet.create({
   row: {
+    ...readableWidth,
     minHeight: 60,
     flexDirection: 'row',
     alignItems: 'center',

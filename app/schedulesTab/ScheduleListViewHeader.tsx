@@ -11,6 +11,7 @@ import {
   IconStyle,
   IconType,
   PageScroll,
+  readableWidth,
   TouchButton,
 } from 'app/kit';
 import { ItemHtmlElement } from 'app/schedule';
@@ -99,6 +100,7 @@ function SelfSchedulingRow() {
 const styles = StyleSheet.create({
   notice: { maxHeight: 200, backgroundColor: appTheme.colors.primary[100] },
   strip: {
+    ...readableWidth,
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,6 +4,7 @@ import {
   DozaraIcon,
   DozaraText,
   FilterIcon,
+  getFontSizeForScreenSize,
   IconStyle,
   IconType,
   TouchButton,
@@ -87,5 +88,5 @@ const SPOKEN = {
 
 const styles = StyleSheet.create({
   header: { backgroundColor: Colors.GridOffWhite },
-  title: { fontWeight: 'bold' },
+  title: { fontSize: getFontSizeForScreenSize(14), fontWeight: 'bold' },
 });

@@ -4,6 +4,7 @@ import { DozaraIcon } from '../icons/DozaraIcon';
 import type { IconName } from '../icons/glyphSource';
 import { type IconSize, IconType } from '../icons/iconTypes';
 import { ProgressBar } from '../loading/ProgressBar';
+import { givesWay } from '../theme/givesWay';
 import type { PaletteName } from '../theme/theme';
 import { BUTTON_MARGIN } from './buttonShape';
 import { type ButtonVariant, buttonLook, DISABLED_LOOK } from './buttonVariants';
@@ -57,6 +58,7 @@ export function StandardActionButton({
       <ThemedButton
         busy={isLoading}
         disabled={isDisabled}
+        isCentered={isCentered}
         leftIcon={renderLeftIcon()}
         look={look}
         onPress={onPress}
@@ -72,7 +74,7 @@ export function StandardActionButton({
             </View>
           )
         }
-        style={[!isCentered && styles.alignedToStart, overrideStyle]}
+        style={overrideStyle}
         testProperty={testProperty}
         title={title}
       />
@@ -98,8 +100,8 @@ export function StandardActionButton({
 const styles = StyleSheet.create({
   container: { padding: BUTTON_MARGIN },
   fullWidth: { width: '100%' },
-  alignedToStart: { justifyContent: 'flex-start' },
-  leftIcon: { minWidth: 30, alignItems: 'center' },
+  /** Its margins give way before a word of the title breaks. */
+  leftIcon: { ...givesWay, minWidth: 20, flexBasis: 30, alignItems: 'center' },
   closeToTitle: { marginRight: -14 },
   rightIcon: { paddingLeft: 3, paddingTop: 1 },
 });

@@ -10,6 +10,8 @@ type ThemedButtonProps = {
   onPress?: () => void;
   look: ButtonLook;
   size?: 'md' | 'lg';
+  /** Otherwise its words begin beside its icon, also on a second line. */
+  isCentered?: boolean;
   disabled?: boolean;
   busy?: boolean;
   leftIcon?: ReactNode;
@@ -23,6 +25,7 @@ export function ThemedButton({
   onPress,
   look,
   size = 'md',
+  isCentered = true,
   disabled = false,
   busy = false,
   leftIcon,
@@ -41,6 +44,7 @@ export function ThemedButton({
       style={({ pressed }) => [
         styles.button,
         size === 'lg' && styles.large,
+        !isCentered && styles.alignedToStart,
         {
           backgroundColor: (pressed && look.pressedBackground) || look.background,
           borderColor: look.border,
@@ -51,7 +55,13 @@ export function ThemedButton({
       ]}
     >
       {leftIcon}
-      {title ? <DozaraText style={[styles.title, { color: look.text }]}>{title}</DozaraText> : null}
+      {title ? (
+        <DozaraText
+          style={[styles.title, !isCentered && styles.startingTitle, { color: look.text }]}
+        >
+          {title}
+        </DozaraText>
+      ) : null}
       {rightIcon}
     </Pressable>
   );
@@ -69,5 +79,7 @@ const styles = StyleSheet.create({
   },
   faded: { opacity: 0.8 },
   large: { minHeight: 48, paddingVertical: 12 },
+  alignedToStart: { justifyContent: 'flex-start' },
   title: buttonTitle,
+  startingTitle: { textAlign: 'left' },
 });

@@ -4,6 +4,7 @@ import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { BasicButton } from '../buttons/BasicButton';
 import { buttonBarRoom } from '../buttons/buttonShape';
 import { Colors } from '../theme/colors';
+import { readableWidth } from '../theme/readableWidth';
 import { Bar } from '../toasts/Bar';
 import { EditableRow, RowEditingContext } from './EditableRow';
 import { LongList } from './LongList';
@@ -108,13 +109,15 @@ export function EditableFlatList<Item>({
               { transform: [{ translateY: progress.interpolate(PANEL_SLIDE) }] },
             ]}
           >
-            <BasicButton {...actionButtonProps} onPress={() => onActionPressed?.(take())} />
-            <BasicButton
-              backgroundColor={Colors.Blue}
-              onPress={onCancelEditing}
-              textColor={Colors.White}
-              title="Cancel"
-            />
+            <View style={styles.buttons}>
+              <BasicButton {...actionButtonProps} onPress={() => onActionPressed?.(take())} />
+              <BasicButton
+                backgroundColor={Colors.Blue}
+                onPress={onCancelEditing}
+                textColor={Colors.White}
+                title="Cancel"
+              />
+            </View>
           </Animated.View>
         </Bar>
       )}
@@ -140,4 +143,5 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.BorderColorGrey,
     backgroundColor: Colors.White,
   },
+  buttons: { ...readableWidth, gap: buttonBarRoom.gap },
 });

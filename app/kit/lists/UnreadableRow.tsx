@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { DozaraText } from '../text/DozaraText';
+import { readableWidth } from '../theme/readableWidth';
 import { appTheme } from '../theme/theme';
 
 /** Of a day: whoever took it for free might miss a shift. */
@@ -14,6 +15,7 @@ export const UnreadableRow = ({ text = "Something here can't be shown." }: Unrea
 
 const styles = StyleSheet.create({
   text: {
+    ...readableWidth,
     padding: 12,
     color: appTheme.colors.strong.danger,
     fontSize: 14,

@@ -1,6 +1,7 @@
 import { createContext, useContext, useRef } from 'react';
 import { Pressable as RawPressable, type PressableProps as RawProps } from 'react-native';
 import { isMeantFor } from './meantTap';
+import './unmarkedWords';
 
 /** A list uses its rows again: this tells which record one shows by now. */
 export const RecordShown = createContext<() => unknown>(() => undefined);

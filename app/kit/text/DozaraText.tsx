@@ -23,11 +23,16 @@ export function DozaraText({ style, onPress, ...props }: TextProps) {
 /** Phones do so by themselves: three dots take the room of the letters that tell two names apart. */
 const CLIPPED: object | undefined = Platform.select({ web: { textOverflow: 'clip' } });
 
+/**
+ * By itself a browser makes no text narrower than its longest word, and a label gives way to the name beside it,
+ * letter by letter.
+ */
+const AS_ON_PHONES = { minWidth: 0, maxWidth: '100%', flexShrink: 0 } as const;
+
 const styles = StyleSheet.create({
   text: {
     /** Selects the platform's own font. */
     fontFamily: '',
-    /** As on phones: by itself a browser makes no text narrower than its longest word. */
-    minWidth: 0,
+    ...Platform.select({ web: AS_ON_PHONES }),
   },
 });

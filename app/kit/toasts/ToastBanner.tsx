@@ -5,6 +5,7 @@ import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { useSpokenOnIos } from '../text/useSpokenOnIos';
 import { Colors } from '../theme/colors';
+import { readableWidth } from '../theme/readableWidth';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { ClearPlace } from './ClearPlace';
 import { MessageFrame } from './MessageFrame';
@@ -84,7 +85,7 @@ export function ToastBanner({
 
 const styles = StyleSheet.create({
   banner: {
-    width: '100%',
+    ...readableWidth,
     flexDirection: 'row',
     alignItems: 'center',
     backgroundColor: '#666666',

@@ -1,6 +1,6 @@
 import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
 import { useAppSelector } from 'app/foundation/state';
-import { Pressable } from 'app/kit';
+import { Pressable, readableWidth } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { type ChatEntry, keyOfEntry, type Marks } from './conversationRules';
@@ -18,16 +18,18 @@ export function HiddenMessages({ entries, marks }: { entries: ChatEntry[]; marks
   const shown = entries.slice(-SHOWN);
   return (
     <View style={styles.area}>
-      {shown.map((entry, index) => (
-        <MessageRow
-          company={company}
-          isHidden
-          key={keyOfEntry(entry)}
-          marks={marks}
-          message={entry.unsent ? mask(entry) : entry}
-          previous={shown[index - 1]}
-        />
-      ))}
+      <View style={readableWidth}>
+        {shown.map((entry, index) => (
+          <MessageRow
+            company={company}
+            isHidden
+            key={keyOfEntry(entry)}
+            marks={marks}
+            message={entry.unsent ? mask(entry) : entry}
+            previous={shown[index - 1]}
+          />
+        ))}
+      </View>
       <Pressable
         accessibilityLabel="Messages are hidden. Unlock them"
         accessibilityRole="button"

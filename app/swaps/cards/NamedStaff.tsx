@@ -15,7 +15,7 @@ export function NamedStaff({ staff, struck }: { staff?: StaffMember; struck?: bo
 }
 
 const styles = StyleSheet.create({
-  /** What follows goes to the next line rather than break the name into bits. */
-  person: { flex: 1, flexBasis: 140, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  /** As wide as the name, where there is room: what follows goes to the next line rather than break it into bits. */
+  person: { ...givesWay, flexGrow: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: givesWay,
 });

@@ -1,6 +1,6 @@
 import { useToday } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { DozaraText, TaskLabel } from 'app/kit';
+import { DozaraText, getFontSizeForScreenSize, TaskLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { type CurrentTimePunch, formatPunchTime } from '../state';
@@ -25,7 +25,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: 10,
     paddingVertical: 6,
   },
-  text: { fontSize: 16 },
+  text: { fontSize: getFontSizeForScreenSize(16) },
 });

@@ -32,7 +32,7 @@ export function MakeGuidedRequestRow({
         <DozaraText style={rowStyles.label}>{label}</DozaraText>
         {subLabel && <DozaraText style={styles.subLabel}>{subLabel}</DozaraText>}
       </View>
-      <View style={[styles.value, isText && givesWay]}>{renderValue()}</View>
+      <View style={[styles.value, (isText || !subLabel) && styles.long]}>{renderValue()}</View>
     </>
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
@@ -80,4 +80,5 @@ const styles = StyleSheet.create({
   subLabel: { color: '#777', fontSize: 12, fontStyle: 'italic' },
   /** A long label leaves room for a switch. */
   value: { minWidth: MIN_TOUCH_SIZE, flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
+  long: { flexShrink: givesWay.flexShrink },
 });

@@ -3,6 +3,7 @@ import {
   DozaraIcon,
   DozaraText,
   FontAwesomeIconNames,
+  givesWay,
   hitSlop,
   IconType,
   Pressable,
@@ -40,7 +41,7 @@ export function Values({ names, fontSize, onPress }: ValuesProps) {
 }
 
 const styles = StyleSheet.create({
-  name: { color: Colors.Black },
+  name: { ...givesWay, color: Colors.Black },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   pressed: { opacity: 0.6 },
   multiple: { color: Colors.Blue },

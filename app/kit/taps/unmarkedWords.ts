@@ -1,0 +1,2 @@
+/** On phones no words are marked unless they are there to be copied. */
+export {};

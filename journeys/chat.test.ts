@@ -66,6 +66,7 @@ test('two people talk, one of them loses the network, and a file goes along', as
   await (await choosing).setFiles(file);
   await sendButton(owen).click();
   await expect(app.text('list.pdf')).toBeVisible();
+  await owen.takePicture('own file');
 });
 
 test('what is written for one conversation stays there when a notification opens another', async ({

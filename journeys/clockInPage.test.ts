@@ -116,6 +116,7 @@ test('a clock-in that is refused, then lost, is made once; its note stays until 
   await expect(app.text('Note Not Saved')).toBeVisible();
   await app.takePicture('note not saved');
   await app.text('OK').click();
+  await app.letFingerRest();
   await page.goBack();
   await expect(app.text('Are you sure you wish to discard this note?')).toBeVisible();
   await app.text('Cancel').click();

@@ -71,6 +71,7 @@ test('another profile starts the app afresh; a refused one changes nothing', asy
     await openMenu(app);
     await app.page.getByRole('menuitem', { name: current }).click();
     await expect(heading(app, 'Select a Profile')).toBeVisible();
+    await app.takePicture('profiles');
     await buttonWith(app, profile).click();
   }
   await app.open();

@@ -27,6 +27,7 @@ test('a shift is posted by one, wanted by another, given away by a third, and st
   await buttonWith(maya, /^Send to Available Shifts/).click();
   await buttonWith(maya, /^Send 1-Way/).click();
   await maya.page.getByRole('textbox', { name: 'Add Note' }).fill('Any day');
+  await maya.takePicture('note');
   service.answer(POST, 200, { Data: [{ ValidationStatus: { Key: 1 } }] });
   await buttonWith(maya, 'Submit').click();
   await expect(maya.text('This task cannot be sent to Available Shifts')).toBeVisible();
@@ -52,6 +53,8 @@ test('a shift is posted by one, wanted by another, given away by a third, and st
   await seen(samuel, 'NavTab:SwapMarketActionNeeded').click();
   await buttonWith(samuel, /ICU D/).click();
   await buttonWith(samuel, 'Select Staff').click();
+  await expect(buttonWith(samuel, 'Select Staff: Owen Pratt')).toBeVisible();
+  await samuel.takePicture('staff');
   await buttonWith(samuel, 'Select Staff: Owen Pratt').click();
   await buttonWith(samuel, 'Submit Swap Offer').click();
   await samuel.text(/^Submit$/).click();
@@ -88,6 +91,7 @@ test('whoever comes too late is told, and an application that got no answer is s
   await seen(owen, 'SwappingCart:Submit').click();
   await expect(owen.text(/no longer available/)).toBeVisible();
   await seen(owen, 'Alert:Ok').click();
+  await owen.letFingerRest();
   await owen.page.goBack();
   await expect(owen.text('Assignment No Longer Valid')).toBeVisible();
   const keys = service.calls(APPLY).map(({ body }) => (body as { BundleKey: string }).BundleKey);

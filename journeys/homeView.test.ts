@@ -117,6 +117,8 @@ test('Home goes back to one’s own schedule, also from what only a link can sho
 
   await openSettings(app);
   await app.text('Schedule Layout').click();
+  await expect(app.text('Month').last()).toBeVisible();
+  await app.takePicture('layout');
   await app.text('Month').last().click();
   await seen(app, 'Navigation:Back').click();
   await expect(buttonWith(app, 'Next month')).toBeVisible();

@@ -1,7 +1,7 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { MAYA, NOAH, NORTHFIELD, OWEN } from './support/names.ts';
-import { button, seen } from './support/visible.ts';
+import { button, buttonWith, seen, shifts } from './support/visible.ts';
 import { openMenu, openMessages } from './support/ways.ts';
 
 const RUTH = 'ruth.odell@example.org';
@@ -22,6 +22,23 @@ test('tabs and menu lead everywhere; the back button never leaves the app', asyn
   await app.page.goBack();
   await app.page.goBack();
   await expect(seen(app, 'Header:Time')).toBeVisible();
+});
+
+test('"Back" closes what is on top, and the keys go on where they were', async ({ app }) => {
+  const { page } = app;
+  await app.open();
+  await app.signIn(NOAH);
+  await shifts(app).first().press('Enter');
+  await expect(app.text('Assignment Detail')).toBeVisible();
+  await page.goBack();
+  await expect(shifts(app).first()).toBeFocused();
+
+  const date = buttonWith(app, /select date/);
+  await date.press('Enter');
+  await expect(page.getByRole('dialog', { name: 'Select Date' })).toBeVisible();
+  await app.takePicture('dates');
+  await page.goBack();
+  await expect(date).toBeFocused();
 });
 
 test('the menu opens the web site outside the app', async ({ app, context }) => {

@@ -38,6 +38,8 @@ test('several days come back to their sender, are corrected and pass two approve
   await expect(first.text('My father is ill')).toBeVisible();
   await first.takePicture('form');
   await button(first, 'Approver Actions').click();
+  await expect(first.text('Return')).toBeVisible();
+  await first.takePicture('actions');
   await first.text('Return').click();
   await expect(button(first, 'Confirm Return')).toBeDisabled();
   await field(first, 'Request Notes').fill('Who covers the 19th?');
@@ -119,6 +121,8 @@ test('whoever hands a bundle on chooses to whom, and what they wrote survives a 
   await tab(second, 'Logs').click();
   await expect(second.text('Please look at the 19th')).toBeVisible();
   await button(second, 'Add Note').click();
+  await expect(field(second, 'Request Notes')).toBeVisible();
+  await second.takePicture('note');
   await field(second, 'Request Notes').fill('Both days are fine');
   await button(second, 'Send Note').click();
   await expect(second.text('"Both days are fine"')).toBeVisible();

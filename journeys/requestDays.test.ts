@@ -1,5 +1,4 @@
 import type { App } from './support/app.ts';
-import { hardToRead } from './support/contrast.ts';
 import { expect, test } from './support/journey.ts';
 import { OWEN } from './support/names.ts';
 import { button } from './support/visible.ts';
@@ -40,7 +39,6 @@ test('the calendar says which days can be had, and the request gets them, also a
   await day(app, 'April 13').click();
   await day(app, 'April 12').click();
   await expect(app.text('Number of Days: 2')).toBeVisible();
-  expect(await hardToRead(app)).toEqual([]);
   await app.takePicture('chosen');
 
   service.answer({ path: 'request/fetchTask' }, 500);

@@ -19,15 +19,19 @@ test('a form with every kind of field goes out as it stands, also to the waitlis
   await button(app, 'Clear Cost Center').click();
   await row(app, 'Job Title').click();
   await expect(app.page.getByPlaceholder('Enter...')).toBeFocused();
+  await app.takePicture('title');
   await app.page.keyboard.type('nur');
   await app.text('Surgical Nurse').click();
   await button(app, 'Save').click();
   await row(app, 'Back At Work On').click();
+  await expect(app.page.getByRole('gridcell', { name: 'April 1, ' })).toBeVisible();
+  await app.takePicture('date');
   await app.page.getByRole('gridcell', { name: 'April 1, ' }).click();
   await row(app, 'People To Tell').click();
   for (const name of ['PNAI', 'MBRO', 'ACAR']) {
     await app.page.getByRole('checkbox', { name }).click();
   }
+  await app.takePicture('people');
   await button(app, 'Apply').click();
   await expect(row(app, 'People To Tell')).toHaveText(/MBRO\+2/);
   await app.page.getByRole('checkbox', { name: 'Discussed With My Manager' }).click();

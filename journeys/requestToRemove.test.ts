@@ -35,9 +35,11 @@ test('a shift that somebody else decides about: approver and note first, then on
 
   await buttonWith(app, /^Approver/).click();
   await expect(app.text('12 approvers')).toBeVisible();
+  await app.takePicture('approvers');
   await buttonWith(app, 'Filter by tags').click();
   service.delay({ path: 'request/requestBundleApproversFromTags' }, 1500);
   await app.page.getByRole('checkbox', { name: 'Ward: Emergency' }).click();
+  await app.takePicture('tags');
   await buttonWith(app, 'Apply').click();
   await expect(app.text('4 approvers')).toBeVisible();
   await app.text('Samuel Whitlock').dblclick();

@@ -152,6 +152,8 @@ test('a time zone counts for all links that know it', async ({ app, service }) =
   await expect(shifts(app).first()).toBeVisible();
   await seen(app, 'Header:More').click();
   await app.text('Select Time Zone').click();
+  await expect(app.text('Central Time')).toBeVisible();
+  await app.takePicture('time zones');
   await app.text('Central Time').click();
   await expect(app.text('CT')).toBeVisible();
   await expect.poll(links).toEqual([undefined, 'America/Chicago']);

@@ -20,6 +20,26 @@ async function openTenth(app: App) {
   await expect(app.text('March 10, 2026')).toBeVisible();
 }
 
+/** A finger that slows down before it leaves the glass: to the left below 0. Frame by frame, which only the page itself can do. */
+const swipe = ({ page }: App, length: number) =>
+  page.evaluate(async (end) => {
+    // The browser knows of no such finger.
+    Element.prototype.setPointerCapture = () => {};
+    Element.prototype.releasePointerCapture = () => {};
+    const [x, y] = [200, 400];
+    const day = document.elementFromPoint(x, y);
+    const touch = (type: string, clientX: number) => {
+      const finger = { pointerId: 9, pointerType: 'touch', isPrimary: true, buttons: 1 };
+      day?.dispatchEvent(new PointerEvent(type, { ...finger, bubbles: true, clientX, clientY: y }));
+    };
+    touch('pointerdown', x);
+    for (const part of [0, 0.86, 0.97, 0.99, 1]) {
+      await new Promise(requestAnimationFrame);
+      touch('pointermove', x + part * end);
+    }
+    touch('pointerup', x + end);
+  }, length);
+
 test('the banner leads to the open periods, and comes back only for a new one', async ({
   app,
   service,
@@ -67,6 +87,11 @@ test('a shift is claimed and given back on the page of its day', async ({ app, s
   await app.open();
   await app.signIn(OWEN);
   await openTenth(app);
+  await app.letFingerRest();
+  await swipe(app, -90);
+  await expect(app.text('March 11, 2026')).toBeVisible();
+  await swipe(app, 90);
+  await expect(app.text('March 10, 2026')).toBeVisible();
   await expect(box(app, 'Intensive Care Night')).toBeDisabled();
 
   service.answer(CLAIM, 200, { error: 'Limit reached' });

@@ -1,7 +1,7 @@
 import type { RecordedCall } from '../service/steer.ts';
-import { hardToRead } from './support/contrast.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN } from './support/names.ts';
+import { refuseObjections } from './support/objections.ts';
 
 const paths = (calls: RecordedCall[]) => calls.map(({ method, path }) => `${method} ${path}`);
 
@@ -14,7 +14,7 @@ test('a first sign-in leads to the companies, and from there into one', async ({
   await app.signIn();
 
   await app.text(NORTHFIELD).hover();
-  expect(await hardToRead(app)).toEqual([]);
+  await refuseObjections(app.page);
   const [introduction, ...more] = service.calls({ path: 'LoginWithIdToken' });
   expect(more).toEqual([]);
   expect(introduction?.headers).not.toHaveProperty('authorization');
@@ -59,6 +59,7 @@ test('a session that the issuer has ended ends in one sign-out, and one word abo
   expect(service.calls({ path: 'identity/token/revocation' })).toHaveLength(1);
 
   await expect(app.text('Session Expired')).toHaveCount(1);
+  await app.takePicture('expired');
   await app.text('Ok').click();
 
   service.refuseRefresh(false);

@@ -40,8 +40,11 @@ test('a night shift is cut after midnight, and its end given to a colleague', as
 }) => {
   await cutAt(app, '7', 'AM');
   await expect(app.text('Split time must be between start time and end time')).toBeVisible();
+  await app.takePicture('no such time');
   await app.text('OK').click();
   await cutAt(app, '3', 'AM');
+  await expect(buttonWith(app, /^Keep/)).toBeVisible();
+  await app.takePicture('first shift');
   await buttonWith(app, /^Keep/).dblclick();
   await step(app, 'Shift 2');
   await expect(buttonWith(app, /^Keep/)).toHaveCount(0);
@@ -74,6 +77,7 @@ test('each "Back" takes back one step, and none what was sent', async ({ app, se
   await giveTo(app, 'MBRO');
   await buttonWith(app, /^Choose Staff/).click();
   await expect(app.page.getByTestId('Swaps:SelectStaff:MBRO')).toHaveCount(0);
+  await app.takePicture('colleagues');
   await app.page.goBack();
   await step(app, 'Shift 2');
   await app.page.goBack();

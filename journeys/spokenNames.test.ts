@@ -1,7 +1,7 @@
 import type { App } from './support/app.ts';
-import { hardToRead } from './support/contrast.ts';
 import { expect, test } from './support/journey.ts';
 import { NOAH, OWEN } from './support/names.ts';
+import { refuseObjections } from './support/objections.ts';
 import { seen, shifts } from './support/visible.ts';
 import { openMenu } from './support/ways.ts';
 
@@ -35,7 +35,7 @@ test('every control of the main screens has a name that people understand, and e
   }
   async function check(screen: string) {
     expect(await badlyNamed(app), screen).toEqual([]);
-    expect(await hardToRead(app), screen).toEqual([]);
+    await refuseObjections(app.page);
   }
   await openMenuAgain();
   const items = await app.page.getByRole('menuitem').all();

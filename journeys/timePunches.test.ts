@@ -140,6 +140,7 @@ test.describe('with a phone in Tokyo', () => {
 
     await button(app, 'Add Time Punch').click();
     await expect(row(app, 'In Time')).toContainText('Select');
+    await app.takePicture('new punch');
     await expect(app.page.getByRole('textbox', { name: 'Note', exact: true })).toHaveValue('');
     await expect(submit(app)).toBeDisabled();
     await expect(row(app, 'Location')).toContainText('Required');
@@ -149,6 +150,7 @@ test.describe('with a phone in Tokyo', () => {
     await submit(app).click();
     await expect(app.text(/punches that start in the future/)).toBeVisible();
     await app.text('OK').click();
+    await app.letFingerRest();
     await app.page.goBack();
     await expect(punches(app)).toHaveCount(1);
     await expect(app.text('Save Completed!')).toHaveCount(0);

@@ -1,5 +1,11 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { Colors, EditableFlatList, type EditableFlatListHandle, type KeptPlace } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  EditableFlatList,
+  type EditableFlatListHandle,
+  type KeptPlace,
+} from 'app/kit';
 import { EnhancedNavAction, useIsLaidOut, useNavEvents } from 'app/session/navigation';
 import { type ReactElement, type ReactNode, useCallback, useMemo, useRef } from 'react';
 import { SELECT_TO_ARCHIVE } from './archivableListOptions';
@@ -51,7 +57,7 @@ export function ArchivableList<Item>(props: ArchivableListProps<Item>) {
       actionButtonProps={{
         title: isInArchive ? 'Unarchive Selected' : 'Archive Selected',
         textColor: Colors.White,
-        backgroundColor: Colors.Red,
+        backgroundColor: appTheme.colors.strong.danger,
       }}
       editing={isSelecting}
       flatListProps={{

@@ -17,6 +17,8 @@ export interface AttachmentNameLabelProps {
   uploadAttachmentKey?: string;
   isMessageAttachmentsEnabled?: boolean;
   labelTextStyle?: { maxWidth?: DimensionValue };
+  /** For a ground on which links are hard to read. */
+  linkColor?: string;
 }
 
 /** Dimmed until the file has been found free of viruses. */
@@ -27,6 +29,7 @@ export function AttachmentNameLabel({
   uploadAttachmentKey,
   isMessageAttachmentsEnabled = false,
   labelTextStyle,
+  linkColor = appTheme.colors.letters.primary,
 }: AttachmentNameLabelProps) {
   const isClean = virusScanStatus === VirusScanStatus.Promoted;
   const isNameShown = isMessageAttachmentsEnabled || !uploadAttachmentKey;
@@ -40,7 +43,7 @@ export function AttachmentNameLabel({
       <DozaraText
         style={[
           styles.name,
-          isClean ? styles.clean : styles.dimmed,
+          isClean ? { color: linkColor } : styles.dimmed,
           { maxWidth: labelTextStyle?.maxWidth },
         ]}
       >
@@ -54,6 +57,5 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   /** Text in the browser is never narrower than its longest word, unless told to break that. */
   name: { flexShrink: 1, minWidth: 0 },
-  clean: { color: appTheme.colors.primary[500] },
   dimmed: { opacity: 0.6 },
 });

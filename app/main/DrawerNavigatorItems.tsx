@@ -13,7 +13,7 @@ import { navigate, type RouteName } from 'app/session/navigation';
 import { getCurrentUser, getSelectedUserProfile } from 'app/session/users';
 import { isEqual } from 'es-toolkit/predicate';
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 /** These open outside the app: the drawer is closed by then. */
 const EXTERNAL_LINKS: RouteName[] = ['FullSite', 'HelpCenter'];
@@ -76,7 +76,8 @@ function useLabelOverrides(): Record<string, string> {
 }
 
 /** Browsers know no selected items of a menu, and phones no current ones. */
-const IS_OPEN: object = { 'aria-selected': true, 'aria-current': 'page' };
+const IS_OPEN: object =
+  Platform.OS === 'web' ? { 'aria-current': 'page' } : { 'aria-selected': true };
 
 interface DrawerItemProps {
   label: string;

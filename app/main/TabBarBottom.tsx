@@ -5,6 +5,7 @@ import {
   useThunkDispatch,
 } from 'app/foundation/state';
 import {
+  appTheme,
   Bar,
   Colors,
   DozaraIcon,
@@ -133,7 +134,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 9,
-    backgroundColor: Colors.BrightDanger,
+    backgroundColor: appTheme.colors.strong.danger,
   },
   badgeText: { color: Colors.White, fontSize: 11, fontWeight: 'bold' },
   dot: {

@@ -4,6 +4,7 @@ import { PASSWORD } from '../../service/accounts.ts';
 import type { Errors } from './errors.ts';
 import { waitForMessage } from './messages.ts';
 import { MAYA } from './names.ts';
+import { refuseObjections } from './objections.ts';
 
 const PICTURES = join(import.meta.dirname, '../../artifacts/pictures');
 
@@ -94,7 +95,10 @@ export function createApp(page: Page, errors: Errors, journey: string) {
     /** The journey goes on to fail for any other error. */
     expectError: (pattern: RegExp) => errors.expect(pattern),
 
-    takePicture: (name: string) =>
-      page.screenshot({ path: join(PICTURES, `${journey} - ${name}.png`) }),
+    /** Of a screen that is worth a look, also for those who can't see it. */
+    async takePicture(name: string) {
+      await page.screenshot({ path: join(PICTURES, `${journey} - ${name}.png`) });
+      await refuseObjections(page);
+    },
   };
 }

@@ -6,6 +6,7 @@ import { type App, createApp } from './app.ts';
 import { watchErrors } from './errors.ts';
 import { lookBeforeTapping } from './looksFirst.ts';
 import { noteMessages } from './messages.ts';
+import { refuseObjections } from './objections.ts';
 import { serveApp } from './serveApp.ts';
 
 export { expect } from '@playwright/test';
@@ -57,6 +58,7 @@ export const test = base.extend<Options & Fixtures, { servers: Servers }>({
     const errors = watchErrors(context);
     await use(createApp(page, errors, journey.title));
     errors.refuseUnexpected();
+    if (journey.status === 'passed' && !page.isClosed()) await refuseObjections(page);
   },
 
   phoneOf: async ({ browser, now, service: _ }, use, journey) => {
@@ -72,6 +74,7 @@ export const test = base.extend<Options & Fixtures, { servers: Servers }>({
       const app = createApp(page, errors, name);
       phones.push({
         async close() {
+          if (journey.status === 'passed') await refuseObjections(page);
           await context.close();
           errors.refuseUnexpected();
         },

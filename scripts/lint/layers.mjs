@@ -94,6 +94,18 @@ export function findNameTwins(files) {
   );
 }
 
+/**
+ * The bundler looks for all names in ".ts" first: 'Rows.ts' comes before 'Rows.web.tsx', in browsers too, and types don't tell.
+ * @param {string[]} files
+ */
+export function findHiddenTwins(files) {
+  const hidden = files.filter((file) => {
+    const phones = file.replace('.web.tsx', '.ts');
+    return phones !== file && files.includes(phones);
+  });
+  return hidden.map((file) => `${file}\n    is never used: let its twin end in ".tsx" as well.`);
+}
+
 if (import.meta.main) {
   const files = globSync('app/**/*.{ts,tsx}');
   const missing = ORDER.filter((folder) => !existsSync(join('app', folder)));
@@ -101,6 +113,7 @@ if (import.meta.main) {
     ...missing.map((folder) => `docs/architecture.md lists app/${folder}, which isn't there.`),
     ...files.flatMap((file) => findImportProblems(file, readFileSync(file, 'utf8'))),
     ...findNameTwins(files),
+    ...findHiddenTwins(files),
   ];
   console.log(problems.join('\n'));
   process.exitCode = problems.length ? 1 : 0;

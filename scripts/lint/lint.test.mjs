@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { suite, test } from 'node:test';
 import { ENVIRONMENT, ROOT } from '../packages.mjs';
-import { findImportProblems, findNameTwins, importProblem } from './layers.mjs';
+import { findHiddenTwins, findImportProblems, findNameTwins, importProblem } from './layers.mjs';
 
 const RAW_TEXT = 'Use DozaraText';
 const UNTYPED_HOOK = 'Use useAppSelector';
@@ -104,6 +104,17 @@ test('names that only capitals tell apart are refused', () => {
   const platforms = ['app/kit/Rows.tsx', 'app/kit/Rows.web.tsx', 'app/schedule/rows.ts'];
   assert.deepEqual(findNameTwins(platforms), []);
   assert.equal(findNameTwins([...platforms, 'app/kit/rows.ts']).length, 1);
+});
+
+test('a file for the browser that the bundler would pass by is refused', () => {
+  const twins = [
+    'app/kit/Rows.tsx',
+    'app/kit/Rows.web.tsx',
+    'app/kit/keys.ts',
+    'app/kit/keys.web.ts',
+  ];
+  assert.deepEqual(findHiddenTwins(twins), []);
+  assert.equal(findHiddenTwins([...twins, 'app/kit/Rows.ts']).length, 1);
 });
 
 suite('imports', () => {

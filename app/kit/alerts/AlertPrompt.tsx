@@ -23,7 +23,6 @@ export function AlertPrompt({ modalInstance, title, subTitle, inputOptions }: Al
         maxLength={500}
         multiline
         numberOfLines={5}
-        placeholderTextColor={Colors.Grey}
         underlineColorAndroid={Colors.Transparent}
         {...inputOptions}
         onChangeText={(text) => {

@@ -48,7 +48,7 @@ export function CommonAlertAndroid(props: CommonAlertProps) {
               label={cancelLabel}
               pressedStyle={androidStyles.pressed}
               style={[materialStyles.button, androidStyles.cancel]}
-              textStyle={[androidStyles.label, { color: Colors.Blue }]}
+              textStyle={[androidStyles.label, { color: appTheme.colors.letters.primary }]}
             />
           )}
           <AlertButton
@@ -82,7 +82,7 @@ export function CommonAlertIos(props: CommonAlertProps) {
               label={cancelLabel}
               pressedStyle={iosStyles.pressed}
               style={iosLook.button}
-              textStyle={[iosStyles.label, { color: Colors.VividBlue }]}
+              textStyle={[iosStyles.label, { color: appTheme.colors.letters.blue }]}
             />
           )}
           <AlertButton

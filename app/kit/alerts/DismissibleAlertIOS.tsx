@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 import { AlertButton } from './AlertButton';
 import { AlertCard } from './AlertCard';
 import { AlertContentView } from './AlertContentView';
@@ -22,7 +23,7 @@ export function DismissibleAlertIOS({
   okButtonBackgroundColor,
   okButtonBottomLeftRadius = 10,
   okTextWeight,
-  okTextColor = Colors.VividBlue,
+  okTextColor = appTheme.colors.letters.blue,
 }: AlertBodyProps) {
   return (
     <AlertCard
@@ -106,5 +107,5 @@ const styles = StyleSheet.create({
     borderRightColor: Colors.BorderColorGrey,
   },
   label: { fontSize: 16 },
-  cancelLabel: { fontSize: 16, fontWeight: '600', color: Colors.VividBlue },
+  cancelLabel: { fontSize: 16, fontWeight: '600', color: appTheme.colors.letters.blue },
 });

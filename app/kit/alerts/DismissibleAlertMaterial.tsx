@@ -85,7 +85,7 @@ export function DismissibleAlertMaterial({
 const styles = StyleSheet.create({
   title: { paddingHorizontal: 24, paddingTop: 20, paddingBottom: 8 },
   titleText: {
-    color: appTheme.colors.darkText,
+    color: Colors.Black,
     fontSize: 20,
     lineHeight: 26,
     fontWeight: '500',

@@ -1,5 +1,6 @@
 import type { TextStyle } from 'react-native';
 import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 
 export enum AlertLevel {
   Info = 0,
@@ -14,7 +15,7 @@ export function getTitleBackgroundColor(alertLevel: AlertLevel): string {
     case AlertLevel.Warning:
       return Colors.ConflictYellow;
     case AlertLevel.Danger:
-      return Colors.Red;
+      return appTheme.colors.strong.danger;
     default:
       return Colors.White;
   }
@@ -39,7 +40,7 @@ export function getOkButtonTextColor(
   if (isDisabled) return Colors.DisabledDarkGrey;
   if (!(alertLevel in AlertLevel)) return undefined;
   const isPlain = alertLevel === AlertLevel.Info && !isDualButtons;
-  return isPlain ? Colors.Blue : Colors.White;
+  return isPlain ? appTheme.colors.letters.primary : Colors.White;
 }
 
 export function getIsShowCancel(alertLevel: AlertLevel, isDualButtons: boolean): boolean {

@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     height: 22,
     paddingHorizontal: 8,
     borderRadius: 10,
-    backgroundColor: Colors.Red,
+    backgroundColor: appTheme.colors.strong.danger,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -12,16 +12,12 @@ export type ButtonLook = {
   border?: string;
 };
 
-const { white, muted, strong } = appTheme.colors;
+const { white, muted, strong, letters } = appTheme.colors;
 
 export const DISABLED_LOOK: ButtonLook = { text: muted[900], background: muted[300] };
 
-const PALE_FRAMES: readonly PaletteName[] = ['success', 'warning'];
-
 export function buttonLook(variant: ButtonVariant, scheme: PaletteName): ButtonLook {
   const palette: Palette = appTheme.colors[scheme];
-  // In green and yellow the colour of the frame is too pale to be read.
-  const letters = PALE_FRAMES.includes(scheme) ? strong[scheme] : palette[500];
   switch (variant) {
     case 'solid':
       // No yellow is dark enough for white letters and still a yellow.
@@ -29,17 +25,17 @@ export function buttonLook(variant: ButtonVariant, scheme: PaletteName): ButtonL
       return { text: white, background: strong[scheme] };
     case 'outline':
       return {
-        text: strong[scheme],
+        text: letters[scheme],
         border: strong[scheme],
         pressedBackground: palette[100],
       };
     case 'ghost':
-      return { text: strong[scheme], pressedBackground: palette[100] };
+      return { text: letters[scheme], pressedBackground: palette[100] };
     case 'formControl':
-      return { text: letters, border: palette[500], pressedBackground: palette[100] };
+      return { text: letters[scheme], border: palette[500], pressedBackground: palette[100] };
     case 'formControlSolid':
       return {
-        text: letters,
+        text: letters[scheme],
         border: palette[500],
         background: palette[50],
         pressedBackground: palette[100],

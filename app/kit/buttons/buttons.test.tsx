@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
+import { contrast } from '../theme/testContrast';
 import { appTheme, type PaletteName } from '../theme/theme';
 import { BasicButton } from './BasicButton';
 import { ButtonPrimary } from './ButtonPrimary';
@@ -75,8 +76,8 @@ test.each<[ButtonVariant, PaletteName[]]>([
   ['solid', allSchemes],
   ['outline', allSchemes],
   ['ghost', allSchemes],
-  ['formControl', ['primary', 'secondary', 'success', 'warning']],
-  ['formControlSolid', ['primary', 'secondary', 'success', 'warning']],
+  ['formControl', allSchemes],
+  ['formControlSolid', allSchemes.filter((scheme) => scheme !== 'dark')],
 ])('the letters of a %s button can be read', (variant, schemes) => {
   const unreadable = schemes.filter((scheme) => {
     const { text, background = appTheme.colors.white } = buttonLook(variant, scheme);
@@ -95,16 +96,3 @@ test('a floating button knows the icon size for its own sizes only', () => {
     'Could not get relative icon size for button size lg',
   );
 });
-
-function contrast(a: string, b: string) {
-  const [darker = 0, lighter = 0] = [luminance(a), luminance(b)].sort((x, y) => x - y);
-  return (lighter + 0.05) / (darker + 0.05);
-}
-
-function luminance(hex: string) {
-  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((start) => {
-    const channel = Number.parseInt(hex.slice(start, start + 2), 16) / 255;
-    return channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4;
-  });
-  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
-}

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchButton } from '../buttons/TouchButton';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { monthOf } from './calendarDays';
 import { useDayPress } from './day/useDayPress';
@@ -68,5 +69,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.BannerBackgroundLightBlue,
   },
-  returnText: { color: Colors.Blue, fontSize: 15, fontWeight: '600' },
+  returnText: { color: appTheme.colors.letters.primary, fontSize: 15, fontWeight: '600' },
 });

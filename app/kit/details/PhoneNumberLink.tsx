@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
-import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 import { hitSlop } from '../theme/uiConstants';
 
 export function PhoneNumberLink({ number, onPress }: { number: string; onPress: () => void }) {
@@ -21,5 +21,5 @@ export function PhoneNumberLink({ number, onPress }: { number: string; onPress: 
 const styles = StyleSheet.create({
   link: { flexShrink: 1 },
   pressed: { opacity: 0.6 },
-  number: { color: Colors.Blue },
+  number: { color: appTheme.colors.letters.primary },
 });

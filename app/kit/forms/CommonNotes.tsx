@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   labels: { flex: 1 },
   label: { fontSize: 16, fontWeight: 'bold' },
   subText: { color: appTheme.colors.muted[500], fontSize: 14, fontStyle: 'italic' },
-  placeholder: { color: '#777', fontSize: 16, textAlign: 'right' },
+  placeholder: { color: appTheme.colors.muted[500], fontSize: 16, textAlign: 'right' },
   status: { color: appTheme.colors.black, fontSize: 14 },
   input: {
     minHeight: 66,

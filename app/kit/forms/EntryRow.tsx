@@ -87,7 +87,7 @@ export function EntryRow({
   );
 }
 
-const { muted, darkText, strong } = appTheme.colors;
+const { muted, darkText, letters } = appTheme.colors;
 
 const styles = StyleSheet.create({
   row: {
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   labelsAbove: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
   label: { fontWeight: 'bold' },
   subLabel: { color: muted[600], fontSize: 12 },
-  tooLong: { color: strong.danger },
+  tooLong: { color: letters.danger },
   input: {
     flex: 1,
     height: 44,

@@ -17,7 +17,7 @@ const styles = StyleSheet.create({
   text: {
     ...readableWidth,
     padding: 12,
-    color: appTheme.colors.strong.danger,
+    color: appTheme.colors.letters.danger,
     fontSize: 14,
     fontWeight: '600',
     lineHeight: 20,

@@ -8,6 +8,7 @@ export function HeldWhileSending({ isSending, children }: HeldWhileSendingProps)
   return (
     <View
       aria-busy={isSending}
+      aria-disabled={isSending}
       pointerEvents={isSending ? 'none' : 'auto'}
       style={[styles.content, isSending && styles.sending]}
     >

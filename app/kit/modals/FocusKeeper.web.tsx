@@ -1,7 +1,7 @@
 import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-type FocusKeeperProps = { isActive: boolean; children: ReactNode };
+type FocusKeeperProps = { isActive: boolean; name?: string; children: ReactNode };
 type Keeper = { area: HTMLElement; returnTo: Element | null };
 
 const FOCUSABLE =
@@ -9,7 +9,7 @@ const FOCUSABLE =
 const keepers: Keeper[] = [];
 
 /** While active, the Tab key stays inside; afterwards the focus is back where it was. */
-export function FocusKeeper({ isActive, children }: FocusKeeperProps) {
+export function FocusKeeper({ isActive, name, children }: FocusKeeperProps) {
   const area = useRef<ComponentRef<typeof View>>(null);
   // Read while rendering: a text entry that focuses itself does so before any effect runs.
   const [{ returnTo, ...last }, setState] = useState({
@@ -34,8 +34,10 @@ export function FocusKeeper({ isActive, children }: FocusKeeperProps) {
     [isActive, returnTo],
   );
 
+  const dialog = isActive &&
+    name && { role: 'dialog' as const, 'aria-modal': true, 'aria-label': name };
   return (
-    <View ref={area} pointerEvents="box-none" style={styles.area} tabIndex={-1}>
+    <View {...dialog} ref={area} pointerEvents="box-none" style={styles.area} tabIndex={-1}>
       {children}
     </View>
   );
@@ -57,13 +59,17 @@ function release(keeper: Keeper) {
   keepers.splice(keepers.indexOf(keeper), 1);
   if (keepers.length === 0) document.removeEventListener('keydown', keepTabInside, true);
   if (isTopmost) {
-    if (keeper.returnTo instanceof HTMLElement) keeper.returnTo.focus();
+    if (isFocusLeft(keeper) && keeper.returnTo instanceof HTMLElement) keeper.returnTo.focus();
     return;
   }
   for (const above of keepers) {
     if (keeper.area.contains(above.returnTo)) above.returnTo = keeper.returnTo;
   }
 }
+
+/** Else something else has taken it meanwhile, such as the field for the PIN. */
+const isFocusLeft = ({ area }: Keeper) =>
+  document.activeElement === document.body || area.contains(document.activeElement);
 
 const styles = StyleSheet.create({
   area: { ...StyleSheet.absoluteFill, outlineColor: 'transparent' },

@@ -1,22 +1,19 @@
-import { createContext, type ReactNode, useContext, useLayoutEffect } from 'react';
-import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+import { type ReactNode, useContext, useLayoutEffect } from 'react';
+import { type ModalProps, StyleSheet, View } from 'react-native';
 import { SecondTapCatcher } from '../taps/SecondTapCatcher';
 import { useSecondTapCatcher } from '../taps/secondTap';
 import { toastStore } from '../toasts/toastStore';
+import { DialogVisibility } from './DialogVisibility';
+import { ModalWindow } from './ModalWindow';
 import { useWindowTurn } from './useWindowTurn';
 
-type PhoneWindowProps = Pick<ModalProps, 'animationType' | 'onRequestClose'> & {
+type PhoneWindowProps = Pick<ModalProps, 'animationType'> & {
+  onRequestClose?: () => void;
   isVisible: boolean;
   /** Spoken when the window opens; without one, a browser test cannot find it either. */
   name: string;
   children: ReactNode;
 };
-
-/**
- * A phone draws its windows above everything else: also above the app's cover, and above the screen that
- * asks for the PIN. A concealed dialog keeps what was typed; a closed one leaves the keyboard to others.
- */
-export const DialogVisibility = createContext<'shown' | 'concealed' | 'closed'>('shown');
 
 /** What dialogs and sheets are drawn in. */
 export function PhoneWindow({ isVisible, name, children, ...modalProps }: PhoneWindowProps) {
@@ -30,7 +27,7 @@ export function PhoneWindow({ isVisible, name, children, ...modalProps }: PhoneW
     [turn.visible],
   );
   return (
-    <Modal
+    <ModalWindow
       {...modalProps}
       {...turn}
       accessibilityLabel={name}
@@ -42,7 +39,7 @@ export function PhoneWindow({ isVisible, name, children, ...modalProps }: PhoneW
         {children}
         <SecondTapCatcher />
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { TouchButton } from '../buttons/TouchButton';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 import { SwipeableRow } from './SwipeableRow';
 
 type ArchivableRowProps = {
@@ -42,7 +43,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.Red,
+    backgroundColor: appTheme.colors.strong.danger,
   },
   unarchive: { backgroundColor: Colors.DarkGrey },
   text: { color: Colors.White },

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 
 type BadgeProps = {
   text: string | number;
@@ -11,7 +12,7 @@ type BadgeProps = {
 
 export function Badge({
   text,
-  backgroundColor = Colors.BrightDanger,
+  backgroundColor = appTheme.colors.strong.danger,
   color = Colors.White,
   style,
 }: BadgeProps) {

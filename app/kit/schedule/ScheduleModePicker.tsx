@@ -8,6 +8,7 @@ import { IconStyle, IconType } from '../icons/iconTypes';
 import { SvgListIcon } from '../icons/SvgListIcon';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 import { modeSwitchLabel, type ScheduleModeProps } from './ScheduleModeSelector';
 
@@ -72,6 +73,6 @@ const styles = StyleSheet.create({
   },
   segment: { width: 42, alignItems: 'center', justifyContent: 'center', gap: 3 },
   active: { backgroundColor: Colors.Blue },
-  label: { color: Colors.Blue, fontSize: 11 },
+  label: { color: appTheme.colors.letters.primary, fontSize: 11 },
   activeLabel: { color: Colors.White, fontWeight: '600' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TouchButton } from '../buttons/TouchButton';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 
 export type ScheduleModeProps = {
@@ -46,6 +47,6 @@ const styles = StyleSheet.create({
   left: { paddingHorizontal: 10, borderTopLeftRadius: 5, borderBottomLeftRadius: 5 },
   right: { borderTopRightRadius: 5, borderBottomRightRadius: 5 },
   active: { backgroundColor: Colors.Blue },
-  text: { color: Colors.Blue, fontSize: 13 },
+  text: { color: appTheme.colors.letters.primary, fontSize: 13 },
   activeText: { color: Colors.White },
 });

@@ -112,5 +112,5 @@ const styles = StyleSheet.create({
   row: { flexWrap: 'nowrap', ...lineBelow },
   count: { flexShrink: 1, paddingHorizontal: 8 },
   applied: { paddingVertical: 4, backgroundColor: Colors.BannerBackgroundLightBlue },
-  appliedText: { color: appTheme.colors.strong.primary, textAlign: 'center' },
+  appliedText: { color: appTheme.colors.letters.primary, textAlign: 'center' },
 });

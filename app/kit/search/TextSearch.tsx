@@ -179,5 +179,5 @@ const styles = StyleSheet.create({
     marginRight: -8,
   },
   cancel: { height: FIELD_HEIGHT, justifyContent: 'center' },
-  cancelText: { color: appTheme.colors.strong.primary, fontSize: 14 },
+  cancelText: { color: appTheme.colors.letters.primary, fontSize: 14 },
 });

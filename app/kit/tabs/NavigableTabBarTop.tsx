@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
+import { appTheme } from '../theme/theme';
 import { LIST_KEYS } from './listKeys';
 
 export type TopTab = {
@@ -146,7 +147,12 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BannerBackgroundLightBlue,
     borderBottomColor: Colors.LightBlue,
   },
-  title: { flexShrink: 1, color: Colors.Blue, fontSize: 14, textAlign: 'center' },
+  title: {
+    flexShrink: 1,
+    color: appTheme.colors.letters.primary,
+    fontSize: 14,
+    textAlign: 'center',
+  },
   smallTitle: { fontSize: 12 },
   focusedTitle: { fontWeight: 'bold' },
   badge: {
@@ -157,7 +163,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 7,
-    backgroundColor: Colors.BrightDanger,
+    backgroundColor: appTheme.colors.strong.danger,
   },
   badgeInCorner: { position: 'absolute', top: 2, right: 2, bottom: undefined },
   badgeText: { marginHorizontal: 2, color: Colors.White, fontSize: 8 },

@@ -61,7 +61,7 @@ export function FilterTagsHeader({
   );
 }
 
-const { coolGray, strong } = appTheme.colors;
+const { coolGray, letters } = appTheme.colors;
 
 const styles = StyleSheet.create({
   row: {
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   text: { flexShrink: 1, color: coolGray[600], fontSize: 16 },
-  filteredText: { color: strong.primary, fontWeight: '600' },
+  filteredText: { color: letters.primary, fontWeight: '600' },
   instruction: {
     paddingVertical: 4,
     paddingHorizontal: 10,

@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
   italic: { fontStyle: 'italic' },
   underlined: { textDecorationLine: 'underline' },
   struck: { textDecorationLine: 'line-through' },
-  link: { color: appTheme.colors.strong.primary, textDecorationLine: 'underline' },
+  link: { color: appTheme.colors.letters.primary, textDecorationLine: 'underline' },
 });

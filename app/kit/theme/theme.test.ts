@@ -1,6 +1,8 @@
 import { Dimensions } from 'react-native';
+import { Colors } from './colors';
 import { getFontSizeForScreenSize } from './fontScaling';
-import { themeColor } from './theme';
+import { contrast } from './testContrast';
+import { appTheme, themeColor } from './theme';
 
 test.each([
   [320, 14, 12],
@@ -18,4 +20,16 @@ test.each([
   ['primary.450', 'primary.450'],
 ])('the colour %s is %s', (token, expected) => {
   expect(themeColor(token)).toBe(expected);
+});
+
+test.each([
+  ['white', '#FFFFFF'],
+  ['an open tab', Colors.BannerBackgroundLightBlue],
+  ['a conversation', Colors.LightBlueGray],
+  ['a heading between rows', '#EEEEEE'],
+  ['hidden patient data', Colors.PhiWarning],
+])('the letters of the brand can be read on %s', (_, ground) => {
+  const { primary, success, danger, warning } = appTheme.colors.letters;
+  const letters = [primary, success, danger, warning];
+  expect(letters.filter((color) => contrast(color, ground) < 4.5)).toEqual([]);
 });

@@ -28,7 +28,7 @@ const defaultStrong = Object.fromEntries(
   Object.entries(palettes).map(([name, palette]) => [name, palette[700]]),
 ) as Record<PaletteName, string>;
 
-/** Of each palette the colour in which letters can be read on white, and white letters on it. */
+/** Of each palette the colour on which white letters can be read, and its letters on white. */
 const strong: Record<PaletteName, string> = {
   ...defaultStrong,
   primary: palettes.primary[600],
@@ -37,7 +37,15 @@ const strong: Record<PaletteName, string> = {
   dark: palettes.dark[100],
 };
 
-export const appTheme = { colors: { ...palettes, ...singleColors, strong } } as const;
+/** Of each palette the colour for letters: also on what is tinted, such as the tab that is open. */
+const letters: Record<PaletteName, string> = {
+  ...strong,
+  primary: palettes.primary[700],
+  success: '#35693F',
+  danger: '#A94442',
+};
+
+export const appTheme = { colors: { ...palettes, ...singleColors, strong, letters } } as const;
 
 export type ThemePalettes = typeof appTheme.colors;
 type ColorToken = keyof typeof singleColors | `${PaletteName}.${keyof Palette}`;

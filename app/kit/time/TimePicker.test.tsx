@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { type ComponentProps, useState } from 'react';
 import { TimePicker } from './TimePicker';
@@ -67,12 +67,7 @@ function Shift(props: Partial<ComponentProps<typeof TimePickerModal>>) {
   );
 }
 
-async function open() {
-  await userEvent.click(screen.getByRole('button', { name: 'Start' }));
-  // Escape works once the sheet has faded in, and here nothing moves.
-  let part: Element | null = screen.getByRole('button', { name: 'Set Time' });
-  for (; part; part = part.parentElement) fireEvent.animationEnd(part);
-}
+const open = () => userEvent.click(screen.getByRole('button', { name: 'Start' }));
 const set = () => userEvent.click(screen.getByRole('button', { name: 'Set Time' }));
 
 test('a time off the step is sent as it was, and can be chosen again after another', async () => {

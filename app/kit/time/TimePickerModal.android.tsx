@@ -1,7 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Log } from 'app/foundation/log';
 import { useContext, useEffect, useEffectEvent } from 'react';
-import { DialogVisibility } from '../modals/PhoneWindow';
+import { DialogVisibility } from '../modals/DialogVisibility';
 import type { TimePickerModalProps } from './timePickerModalProps';
 import { componentsToTime, timeToComponents } from './timeText';
 

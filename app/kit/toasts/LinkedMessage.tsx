@@ -16,5 +16,5 @@ export const LinkedMessage = ({ text, link, onPressLink }: LinkedMessageProps) =
 
 const styles = StyleSheet.create({
   text: { fontSize: 16, lineHeight: 22 },
-  link: { color: themeColor('info.700') },
+  link: { color: themeColor('info.700'), textDecorationLine: 'underline' },
 });

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     ...readableWidth,
     flexDirection: 'row',
     alignItems: 'center',
-    backgroundColor: '#666666',
+    backgroundColor: '#595959',
   },
   atTop: { marginTop: 50 },
   texts: { flexShrink: 1, paddingHorizontal: 16, paddingVertical: 10 },

@@ -2,7 +2,7 @@ import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore 
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { IconType } from '../icons/iconTypes';
-import { DialogVisibility } from '../modals/PhoneWindow';
+import { DialogVisibility } from '../modals/DialogVisibility';
 import { startTransition } from '../modals/transition';
 import { DozaraText } from '../text/DozaraText';
 import { useSpokenOnIos } from '../text/useSpokenOnIos';

@@ -18,6 +18,7 @@ const SHARE_OF_ROW = 0.8;
 const BESIDE_FILE_NAME = 48 + 45;
 
 export function ChatMessage({ alignment, message, isHidden }: ChatMessageProps) {
+  const linkColor = alignment === 'right' ? appTheme.colors.primary[900] : undefined;
   return (
     <ChatBubble
       alignment={alignment}
@@ -27,12 +28,12 @@ export function ChatMessage({ alignment, message, isHidden }: ChatMessageProps) 
       }}
     >
       {message.UploadedAttachmentKey ? (
-        <SentFile isHidden={isHidden} message={message} />
+        <SentFile isHidden={isHidden} linkColor={linkColor} message={message} />
       ) : (
         <MessageText
           html={message.Content}
           isPreview={isHidden}
-          linkColor={alignment === 'right' ? appTheme.colors.primary[900] : undefined}
+          linkColor={linkColor}
           style={styles.text}
         />
       )}
@@ -40,7 +41,9 @@ export function ChatMessage({ alignment, message, isHidden }: ChatMessageProps) 
   );
 }
 
-function SentFile({ message, isHidden }: Omit<ChatMessageProps, 'alignment'>) {
+type SentFileProps = Omit<ChatMessageProps, 'alignment'> & { linkColor?: string };
+
+function SentFile({ message, isHidden, linkColor }: SentFileProps) {
   const { width } = useWindowDimensions();
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const attachment = {
@@ -48,6 +51,7 @@ function SentFile({ message, isHidden }: Omit<ChatMessageProps, 'alignment'>) {
     virusScanStatus: message.UploadedAttachmentVirusScanningStatus ?? undefined,
     uploadAttachmentKey: message.UploadedAttachmentKey ?? '',
     isMessageAttachmentsEnabled: useAppSelector(isMessageAttachmentsEnabled),
+    linkColor,
     labelTextStyle: { maxWidth: width * SHARE_OF_ROW - BESIDE_FILE_NAME },
   };
   return isHidden ? (

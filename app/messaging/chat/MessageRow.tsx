@@ -78,12 +78,12 @@ const styles = StyleSheet.create({
     marginBottom: 8,
   },
   line: { flex: 1, height: 1, backgroundColor: Colors.Blue },
-  newText: { color: Colors.Blue, fontSize: 13, fontWeight: 'bold' },
+  newText: { color: appTheme.colors.letters.primary, fontSize: 13, fontWeight: 'bold' },
   time: {
     alignSelf: 'center',
     marginTop: 8,
     marginBottom: 8,
-    color: appTheme.colors.muted[500],
+    color: appTheme.colors.muted[600],
     fontSize: 13,
     lineHeight: 16,
   },
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   read: {
     marginTop: 2,
     marginRight: 12,
-    color: appTheme.colors.muted[500],
+    color: appTheme.colors.muted[600],
     fontSize: 12,
     fontStyle: 'italic',
   },

@@ -1,6 +1,6 @@
 import { useScreenQuestion } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { Bar, Colors, DozaraText, hitSlop, TouchButton } from 'app/kit';
+import { appTheme, Bar, Colors, DozaraText, hitSlop, TouchButton } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { sendMessageAgain } from '../sending/createMessageReply';
 import { STUCK } from '../sending/stuckWords';
@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   reason: { color: Colors.Danger, fontSize: 13, lineHeight: 18, textAlign: 'right' },
   ways: { flexDirection: 'row', gap: 24 },
   way: { minHeight: 44, justifyContent: 'center' },
-  wayText: { color: Colors.Blue, fontSize: 15, fontWeight: 'bold' },
+  wayText: { color: appTheme.colors.letters.primary, fontSize: 15, fontWeight: 'bold' },
 });

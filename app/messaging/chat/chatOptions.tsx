@@ -77,5 +77,5 @@ function DetailsButton({ messageThreadKey }: OfThread) {
 
 const styles = StyleSheet.create({
   title: { flexShrink: 1 },
-  name: { marginLeft: 10, color: Colors.White, fontSize: 13, opacity: 0.85 },
+  name: { marginLeft: 10, color: Colors.White, fontSize: 13 },
 });

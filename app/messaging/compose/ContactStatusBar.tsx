@@ -49,5 +49,5 @@ export function ContactStatusBar({
 const styles = StyleSheet.create({
   bar: { ...readableWidth, ...lineBelow, backgroundColor: Colors.White },
   banner: { paddingVertical: 4, backgroundColor: Colors.BannerBackgroundLightBlue },
-  count: { color: appTheme.colors.strong.primary, textAlign: 'center' },
+  count: { color: appTheme.colors.letters.primary, textAlign: 'center' },
 });

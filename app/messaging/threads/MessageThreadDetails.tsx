@@ -63,7 +63,7 @@ function Details({ thread }: { thread: MessageThread }) {
   );
 }
 
-const { coolGray, darkText, primary, white } = appTheme.colors;
+const { coolGray, darkText, letters, white } = appTheme.colors;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: coolGray[100] },
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     backgroundColor: white,
   },
   text: { color: darkText, fontSize: 16 },
-  action: { color: primary[500] },
+  action: { color: letters.primary },
 });

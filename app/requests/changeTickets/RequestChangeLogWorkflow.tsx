@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     backgroundColor: Colors.LightGrey,
   },
-  name: { flex: 1, color: appTheme.colors.primary[600], fontWeight: 'bold' },
+  name: { flex: 1, color: appTheme.colors.letters.primary, fontWeight: 'bold' },
   bold: { fontWeight: 'bold' },
   note: { paddingHorizontal: 15, paddingVertical: 6 },
   noteText: { paddingLeft: 10, lineHeight: 20 },

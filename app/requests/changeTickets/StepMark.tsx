@@ -35,7 +35,7 @@ export function StepMark({ name, place, isPublishing, isSelected, onPress }: Ste
       <View style={isSelected && [styles.selected, isPublishing && styles.selectedBox]}>
         {isPublishing ? (
           <View style={[styles.publishing, { borderColor: color }]}>
-            <DozaraText style={[styles.letter, { color }]}>P</DozaraText>
+            <DozaraText style={styles.letter}>P</DozaraText>
           </View>
         ) : (
           <DozaraIcon
@@ -72,5 +72,10 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     backgroundColor: Colors.White,
   },
-  letter: { fontSize: 20, fontWeight: 'bold', lineHeight: 26 },
+  letter: {
+    color: appTheme.colors.letters.primary,
+    fontSize: 20,
+    fontWeight: 'bold',
+    lineHeight: 26,
+  },
 });

@@ -44,5 +44,5 @@ export function RequestActions({
 }
 
 const styles = StyleSheet.create({
-  inactive: { color: appTheme.colors.strong.danger, lineHeight: 20, textAlign: 'center' },
+  inactive: { color: appTheme.colors.letters.danger, lineHeight: 20, textAlign: 'center' },
 });

@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   what: { flex: 1, gap: 4 },
   labels: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   grey: { color: appTheme.colors.coolGray[600], lineHeight: 18 },
-  removal: { color: appTheme.colors.strong.danger },
+  removal: { color: appTheme.colors.letters.danger },
 });

@@ -175,7 +175,7 @@ const styles = StyleSheet.create({
     lineHeight: DATE_LINE_HEIGHT,
     textAlign: 'center',
   },
-  otherMonth: { color: appTheme.colors.coolGray[500] },
+  otherMonth: { color: appTheme.colors.coolGray[600] },
   today: { backgroundColor: Colors.Blue, color: Colors.White, fontWeight: '600' },
   besideMark: { alignSelf: 'flex-start' },
   /** Days that follow one another read as one band. */

@@ -1,5 +1,6 @@
 import { DozaraDate } from 'app/foundation/dates';
 import {
+  appTheme,
   Colors,
   DozaraIcon,
   DozaraText,
@@ -175,6 +176,6 @@ const styles = StyleSheet.create({
   arrow: { marginVertical: -10 },
   date: { flexGrow: 1, alignItems: 'flex-end' },
   centred: { alignItems: 'center' },
-  text: { marginRight: 11, color: Colors.Blue, fontWeight: '700' },
+  text: { marginRight: 11, color: appTheme.colors.letters.primary, fontWeight: '700' },
   standardLabel: { color: Colors.Black, fontWeight: 'bold' },
 });

@@ -1,4 +1,5 @@
 import {
+  appTheme,
   Colors,
   DozaraIcon,
   DozaraText,
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
   /** Two months take two lines where the screen is narrow. */
   text: {
     flexShrink: 1,
-    color: Colors.Blue,
+    color: appTheme.colors.letters.primary,
     fontSize: 17,
     fontWeight: '600',
     lineHeight: 20,
@@ -79,5 +80,5 @@ const styles = StyleSheet.create({
   },
   outlinedText: { fontSize: 15, lineHeight: 17 },
   today: { flexShrink: 0, alignItems: 'center', gap: 2 },
-  todayText: { color: Colors.Blue, fontSize: 11 },
+  todayText: { color: appTheme.colors.letters.primary, fontSize: 11 },
 });

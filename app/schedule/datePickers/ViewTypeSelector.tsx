@@ -1,5 +1,5 @@
 import {
-  Colors,
+  appTheme,
   DozaraIcon,
   DozaraText,
   IconColorType,
@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 4,
   },
-  label: { color: Colors.Blue, fontSize: 14 },
+  label: { color: appTheme.colors.letters.primary, fontSize: 14 },
 });

@@ -37,7 +37,10 @@ export function AssignmentRow({
     new DozaraDate(time).formatAsLowerAbbreviatedMeridiemForCompany(company);
   const name = row.isRepeated ? `${task.name}, ${times.map(write).join('-')}` : task.name;
   return (
-    <View style={[rowStyles.row, isPending && styles.pending, isDisabled && styles.disabled]}>
+    <View
+      aria-disabled={isDisabled}
+      style={[rowStyles.row, isPending && styles.pending, isDisabled && styles.disabled]}
+    >
       <View style={rowStyles.box}>
         {isOnOffer && (
           <DozaraCheckBox
@@ -75,6 +78,7 @@ export function AssignmentRow({
           {!isPending && isOnOffer && isCountShown && (
             <DozaraText
               accessibilityLabel={`${numerator} of ${denominator} staff`}
+              role="group"
               style={styles.count}
             >
               {numerator}/{denominator}

@@ -19,24 +19,28 @@ export function FlingArea({ onFling, children }: FlingAreaProps) {
   const { width } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(0));
   const content = useRef<HostInstance>(null);
+  const start = useRef(0);
   const wasFlung = useRef(false);
   useNoClickAfterSwipe(content, wasFlung);
 
-  function fling(direction: 1 | -1, x: number) {
+  function fling(recognized: 1 | -1, x: number) {
     wasFlung.current = true;
-    if (!onFling(direction))
-      runRubberBandAnimation(offset, direction === 1 ? -x / 4 : (width - x) / 4);
+    // A browser goes by the last moments of a gesture: a finger that slows down seems to turn round.
+    const direction = (Math.sign(start.current - x) || recognized) as 1 | -1;
+    if (onFling(direction)) return;
+    const furthest = direction === 1 ? -start.current / 4 : (width - start.current) / 4;
+    runRubberBandAnimation(offset, furthest);
   }
-  const toNext = useFlingGesture({
-    direction: Directions.LEFT,
+  const gestureTo = (direction: 1 | -1) => ({
+    direction: direction === 1 ? Directions.LEFT : Directions.RIGHT,
     runOnJS: true,
-    onActivate: ({ x }) => fling(1, x),
+    onBegin({ x }: { x: number }) {
+      start.current = x;
+    },
+    onActivate: ({ x }: { x: number }) => fling(direction, x),
   });
-  const toPrevious = useFlingGesture({
-    direction: Directions.RIGHT,
-    runOnJS: true,
-    onActivate: ({ x }) => fling(-1, x),
-  });
+  const toNext = useFlingGesture(gestureTo(1));
+  const toPrevious = useFlingGesture(gestureTo(-1));
 
   return (
     <GestureDetector gesture={useCompetingGestures(toNext, toPrevious)} touchAction="pan-y">

@@ -128,7 +128,7 @@ function renderPersonalEvent({ item, extraData: timeFormat }: ListRenderItemInfo
   );
 }
 
-const BLUE = appTheme.colors.strong.primary;
+const BLUE = appTheme.colors.letters.primary;
 const EVENT_HEIGHT = 44;
 const MOST_HEIGHT = 192;
 

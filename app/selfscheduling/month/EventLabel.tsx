@@ -1,7 +1,7 @@
 import { appTheme, DozaraText } from 'app/kit';
 import { memo } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { shadeOf } from '../phoneCalendars/checkBoxColors';
+import { lettersOf, shadeOf } from '../phoneCalendars/checkBoxColors';
 
 export enum EventLabelType {
   /** In a day of the month: the title over the time. */
@@ -31,14 +31,18 @@ export const EventLabel = memo(function EventLabel({
   fontSize = 12,
 }: EventLabelProps) {
   const { width } = useWindowDimensions();
-  const shade = color ? shadeOf(color) : appTheme.colors.darkText;
+  const { darkText } = appTheme.colors;
   const isInMonth = eventLabelType === EventLabelType.Calendar;
-  const textStyle = [styles.text, { color: shade, fontSize }, isInMonth && styles.lowText];
+  const textStyle = [
+    styles.text,
+    { color: color ? lettersOf(color) : darkText, fontSize },
+    isInMonth && styles.lowText,
+  ];
   return (
     <View
       style={[
         styles.label,
-        { borderColor: shade },
+        { borderColor: color ? shadeOf(color) : darkText },
         !isInMonth && [styles.row, { maxWidth: Platform.OS === 'ios' ? '100%' : width * 0.67 }],
       ]}
     >

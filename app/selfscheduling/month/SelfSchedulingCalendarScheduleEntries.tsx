@@ -1,4 +1,4 @@
-import { Colors, countLines, DozaraText, TaskLabel, TaskLabelType } from 'app/kit';
+import { appTheme, Colors, countLines, DozaraText, TaskLabel, TaskLabelType } from 'app/kit';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SelfSchedulingType } from '../state';
 import type { DayLabel } from './dayLabels';
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.Blue,
     borderRadius: 6,
     borderWidth: 1,
-    color: Colors.Blue,
+    color: appTheme.colors.letters.primary,
     fontSize: 10,
     lineHeight: 12,
   },

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     ...lineBelow,
   },
   period: { flex: 1, gap: 2 },
-  name: { color: appTheme.colors.strong.primary, fontSize: 16, fontWeight: '600' },
+  name: { color: appTheme.colors.letters.primary, fontSize: 16, fontWeight: '600' },
   days: { color: appTheme.colors.coolGray[600], fontSize: 14 },
   moment: { fontSize: 14, lineHeight: 19, textAlign: 'right' },
   muted: { color: MUTED },

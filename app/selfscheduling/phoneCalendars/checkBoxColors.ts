@@ -1,4 +1,4 @@
-import { themeColor } from 'app/kit';
+import { appTheme, type PaletteName, themeColor } from 'app/kit';
 
 /** Those of the phone's calendars, in the order in which they are given out. */
 export enum CheckBoxColors {
@@ -20,3 +20,7 @@ const ALPHA_MARK = ':alpha';
 
 /** For drawing, of a calendar's colour such as "green.800:alpha". */
 export const shadeOf = (color: string): string => themeColor(color.slice(0, -ALPHA_MARK.length));
+
+/** Its letters: an appointment in pale orange couldn't be read. */
+export const lettersOf = (color: string): string =>
+  appTheme.colors.letters[color.split('.')[0] as PaletteName];

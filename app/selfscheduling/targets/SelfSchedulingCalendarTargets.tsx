@@ -46,7 +46,7 @@ function TargetRow({ target }: { target: SelfSchedulingStaffTarget }) {
       </View>
       <View style={styles.progress}>
         <DozaraText style={styles.counter}>
-          <DozaraText style={{ color: appTheme.colors.strong[color] }}>{value}</DozaraText>
+          <DozaraText style={{ color: appTheme.colors.letters[color] }}>{value}</DozaraText>
           {goal}
         </DozaraText>
         {kind && <DozaraText style={styles.small}>{kind}</DozaraText>}

@@ -1,5 +1,5 @@
+import { ModalWindow } from 'app/kit';
 import type { ReactNode } from 'react';
-import { Modal } from 'react-native';
 
 interface NoticeWindowProps {
   isOpen: boolean;
@@ -11,8 +11,8 @@ interface NoticeWindowProps {
 /** Lies above the app, also above a sheet or dialog that is open. */
 export function NoticeWindow({ isOpen, name, children }: NoticeWindowProps) {
   return (
-    <Modal accessibilityLabel={name} animationType="fade" visible={isOpen}>
+    <ModalWindow accessibilityLabel={name} animationType="fade" visible={isOpen}>
       {children}
-    </Modal>
+    </ModalWindow>
   );
 }

@@ -5,13 +5,14 @@ import {
 } from '@react-navigation/native';
 import { triggerNavButtonEvent } from 'app/foundation/navEvents';
 import { type RootState, useThunkDispatch } from 'app/foundation/state';
+import { useBackPress } from 'app/platform/device/useBackPress';
 import { back, current, isSecurityRoute, type NavState } from 'app/session/place';
 import { createElement, useEffect, useMemo, useRef, useState } from 'react';
 import { connect } from 'react-redux';
-import { useBackButton } from './back/useBackButton';
 import { type Navigators, navigatorsChanged, navigatorsDrawn } from './middleware';
 import type { Navigator } from './navigators';
 import { useTapsCaughtOnceDrawn } from './otherPage';
+import { useKeptFocus } from './useKeptFocus';
 
 interface NavigationProps {
   navigator: Navigator;
@@ -38,12 +39,17 @@ function DrawnNavigation({ navigator, nav }: NavigationProps) {
   );
 
   useTapsCaughtOnceDrawn(nav);
-  useBackButton(function goBack() {
-    const { key, name } = current(nav);
-    // A security screen decides itself where its arrow leads; the app lies right below it.
-    if (isSecurityRoute(name)) triggerNavButtonEvent(key, 'BACK');
-    else dispatch(back());
-  });
+  useKeptFocus(current(nav).key);
+  useBackPress(
+    true,
+    function goBack() {
+      const { key, name } = current(nav);
+      // A security screen decides itself where its arrow leads; the app lies right below it.
+      if (isSecurityRoute(name)) triggerNavButtonEvent(key, 'BACK');
+      else dispatch(back());
+    },
+    { isPage: true },
+  );
 
   // The navigators hear of a move by `resetRoot`: drawing them once more from here would only take time.
   return useMemo(

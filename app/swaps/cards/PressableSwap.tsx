@@ -30,9 +30,9 @@ export function PressableSwap({
   return (
     <Pressable
       accessibilityLabel={describeSwap(swapBundle, company, errors)}
-      accessibilityRole={onPressSwap && 'button'}
       disabled={!onPressSwap}
       onPress={() => onPressSwap?.(swapBundle)}
+      role={onPressSwap ? 'button' : 'group'}
       style={({ pressed }) => [style, pressed && styles.pressed]}
       testID={`SwapsCard:${swap?.Task.Name}:${day}`}
     >

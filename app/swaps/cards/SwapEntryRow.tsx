@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   error: {
     paddingHorizontal: 10,
     paddingBottom: 8,
-    color: appTheme.colors.strong.danger,
+    color: appTheme.colors.letters.danger,
     lineHeight: 18,
   },
 });

@@ -1,4 +1,12 @@
-import { Colors, DozaraIcon, DozaraText, IconColorType, ProgressBar, TouchButton } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  IconColorType,
+  ProgressBar,
+  TouchButton,
+} from 'app/kit';
 import { formatNote } from 'app/notes';
 import { StyleSheet, View } from 'react-native';
 import { CaptionedRow } from './CaptionedRow';
@@ -47,5 +55,5 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     gap: 6,
   },
-  linkText: { color: Colors.Blue },
+  linkText: { color: appTheme.colors.letters.primary },
 });

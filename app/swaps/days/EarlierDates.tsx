@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     borderTopColor: appTheme.colors.coolGray[200],
   },
   pressed: { backgroundColor: Colors.BannerBackgroundLightBlue },
-  text: { color: Colors.Blue, fontSize: 16 },
+  text: { color: appTheme.colors.letters.primary, fontSize: 16 },
 });

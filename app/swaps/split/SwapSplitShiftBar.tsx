@@ -22,17 +22,21 @@ export function SwapSplitShiftBar({ scheduleEntry, half }: SwapSplitShiftBarProp
   return (
     <View style={styles.bar}>
       <View style={styles.chips}>
-        <TaskLabel
-          style={[styles.chip, half && styles.cutAtRight, half === 'second' && styles.other]}
-          task={Task}
-        />
+        <View
+          aria-disabled={half === 'second'}
+          style={[styles.half, half === 'second' && styles.other]}
+        >
+          <TaskLabel style={[styles.chip, half && styles.cutAtRight]} task={Task} />
+        </View>
         {half && (
           <>
             <View style={styles.cut} />
-            <TaskLabel
-              style={[styles.chip, styles.cutAtLeft, half === 'first' && styles.other]}
-              task={Task}
-            />
+            <View
+              aria-disabled={half === 'first'}
+              style={[styles.half, half === 'first' && styles.other]}
+            >
+              <TaskLabel style={[styles.chip, styles.cutAtLeft]} task={Task} />
+            </View>
           </>
         )}
       </View>
@@ -48,7 +52,8 @@ export function SwapSplitShiftBar({ scheduleEntry, half }: SwapSplitShiftBarProp
 const styles = StyleSheet.create({
   bar: { width: '95%', alignSelf: 'center', gap: 4, paddingVertical: 12 },
   chips: { flexDirection: 'row', justifyContent: 'center' },
-  chip: { flex: 1, minHeight: 32 },
+  half: { flex: 1 },
+  chip: { minHeight: 32 },
   cutAtRight: { borderTopRightRadius: 0, borderBottomRightRadius: 0 },
   cutAtLeft: { borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
   cut: {

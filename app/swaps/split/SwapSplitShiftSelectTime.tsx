@@ -1,6 +1,7 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import {
+  appTheme,
   Colors,
   DozaraIcon,
   DozaraText,
@@ -72,5 +73,5 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: 12,
   },
-  text: { color: Colors.Blue, fontSize: 16 },
+  text: { color: appTheme.colors.letters.primary, fontSize: 16 },
 });

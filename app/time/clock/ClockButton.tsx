@@ -1,16 +1,18 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { BarButton, BasicButton, BUTTON_MARGIN, Colors } from 'app/kit';
+import { appTheme, BarButton, BasicButton, BUTTON_MARGIN, Colors } from 'app/kit';
 import { StyleSheet } from 'react-native';
 import { useIsHandSteady } from '../punching/steadyHand';
 import { getClockState, getPunchOnItsWay, type PunchAct } from '../state';
 import { pressClock } from './runClock';
 
+const { strong } = appTheme.colors;
+
 const LOOKS = {
-  clockIn: { title: 'Clock In', testProperty: 'Home:ClockIn', color: Colors.Green },
-  clockOut: { title: 'Clock Out', testProperty: 'Home:ClockOut', color: Colors.BrightDanger },
-  transfer: { title: 'Transfer', testProperty: 'Home:Transfer', color: Colors.Green },
+  clockIn: { title: 'Clock In', testProperty: 'Home:ClockIn', color: strong.success },
+  clockOut: { title: 'Clock Out', testProperty: 'Home:ClockOut', color: strong.danger },
+  transfer: { title: 'Transfer', testProperty: 'Home:Transfer', color: strong.success },
 } as const;
 
 /** From the first tap on it waits, and so do the others: a second one would make a second punch. */

@@ -8,7 +8,7 @@ export const ClockTitle = ({ title, isOut = false }: { title: string; isOut?: bo
   </DozaraText>
 );
 
-const { danger, success } = appTheme.colors.strong;
+const { danger, success } = appTheme.colors.letters;
 
 const styles = StyleSheet.create({
   title: {

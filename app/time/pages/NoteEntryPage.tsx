@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   instructionText: { flexShrink: 1, fontSize: 12, fontWeight: 'bold' },
-  required: { color: appTheme.colors.strong.danger, fontSize: 12 },
+  required: { color: appTheme.colors.letters.danger, fontSize: 12 },
   note: {
     ...readableWidth,
     flex: 1,

@@ -1,6 +1,7 @@
 import type { DozaraDate } from 'app/foundation/dates';
 import { useThunkDispatch } from 'app/foundation/state';
 import {
+  appTheme,
   Colors,
   DozaraIcon,
   DozaraText,
@@ -122,5 +123,5 @@ const styles = StyleSheet.create({
   counter: { fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
   small: { fontSize: 12, textAlign: 'center' },
   target: { flex: 1, alignItems: 'flex-end' },
-  name: { color: Colors.Blue },
+  name: { color: appTheme.colors.letters.primary },
 });

@@ -4,6 +4,8 @@ import type { ViewProps } from 'react-native';
 
 export const GRID: ViewProps = { role: 'grid' };
 export const WEEK: ViewProps = { role: 'row' };
+/** Keeps the days beside it in their columns, and a week without any day from being an empty row. */
+export const NO_DAY: object = { role: 'gridcell' };
 
 const MOVES: Record<string, (day: DozaraDate) => DozaraDate> = {
   ArrowLeft: (day) => day.subDays(1),

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DayCell } from '../day/DayCell';
+import { NO_DAY } from '../day/daySemantics';
 import { type DaysShown, lookOfDay } from '../daysShown';
 import { MonthFrame } from './MonthFrame';
 
@@ -33,7 +34,7 @@ export const MonthGrid = memo(function MonthGrid({
             {...lookOfDay(day, shown)}
           />
         ) : (
-          <View key={day.key} style={styles.noDay} />
+          <View key={day.key} style={styles.noDay} {...NO_DAY} />
         )
       }
       startDayOfWeek={startDayOfWeek}

@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   },
   selected: { borderBottomColor: Colors.Blue },
   name: { marginBottom: 2, color: appTheme.colors.coolGray[500], fontSize: 13 },
-  day: { color: Colors.Blue, fontSize: 15, fontWeight: '600' },
+  day: { color: appTheme.colors.letters.primary, fontSize: 15, fontWeight: '600' },
   noDay: { color: appTheme.colors.coolGray[500], fontWeight: 'normal' },
 });

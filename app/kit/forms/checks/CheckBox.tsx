@@ -8,7 +8,7 @@ type CheckBoxProps = {
   checked: boolean;
   /** Spoken; nothing is drawn for it. */
   label: string;
-  /** Without it touches go to what surrounds the box, such as a row that toggles itself. */
+  /** Without it the box can only be read. A row that ticks itself draws a `CheckBoxMark`. */
   onPress?: (isChecked: boolean) => void;
   disabled?: boolean;
 };

@@ -7,7 +7,7 @@ type DozaraCheckBoxProps = {
   /** Spoken; nothing is drawn for it. */
   label: string;
   value?: string;
-  /** Without it touches go to what surrounds the box, such as a row that toggles itself. */
+  /** Without it the box can only be read. A row that ticks itself draws a `CheckBoxMark`. */
   onPress?: (isChecked: boolean) => void;
   isDisabled?: boolean;
   colorScheme?: PaletteName;

@@ -6,7 +6,7 @@ export function choiceProps(isSelected?: boolean) {
   return { ...CHECK_BOX_KEYS, role: 'radio' as const, 'aria-checked': isSelected };
 }
 
-/** For a row that ticks itself, and draws a check box without an `onPress`. */
+/** For a row that ticks itself, and draws a `CheckBoxMark`: a box in a box confuses screen readers. */
 export const tickProps = (isTicked: boolean, label: string) => ({
   ...CHECK_BOX_KEYS,
   role: 'checkbox' as const,

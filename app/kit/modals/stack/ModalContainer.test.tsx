@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useBackPress } from 'app/platform/device/useBackPress';
 import { createRef, useEffect } from 'react';
 import { TextInput } from 'react-native';
 import {
@@ -18,6 +19,11 @@ function present(name: string, options = {}) {
   return ModalManager.present(instance, { BodyComponent: Body, bodyProps: { name }, ...options });
 }
 
+function Page({ onLeave }: { onLeave: () => void }) {
+  useBackPress(true, onLeave, { isPage: true });
+  return null;
+}
+
 const shownModals = () => screen.queryAllByText(/^Modal/).map((modal) => modal.textContent);
 
 test('draws modals in their order and removes only the one that is settled', async () => {
@@ -30,10 +36,9 @@ test('draws modals in their order and removes only the one that is settled', asy
 });
 
 test('asks only the topmost modal about the back button', async () => {
-  render(<ModalContainer isGlobal />);
   const asked: string[] = [];
   const leavePage = jest.fn();
-  window.addEventListener('popstate', leavePage);
+  render(<ModalContainer isGlobal children={<Page onLeave={leavePage} />} />);
   const ask = (name: string) => present(name, { onBackButtonPress: () => asked.push(name) });
   const top = await act(async () => [ask('A'), ask('B')][1]);
 
@@ -44,10 +49,18 @@ test('asks only the topmost modal about the back button', async () => {
   expect(leavePage).not.toHaveBeenCalled();
 });
 
-test('a banner leaves the back button to the page', async () => {
-  render(<ModalContainer isGlobal />);
+test('Escape closes what lies over a page, and never the page', () => {
   const leavePage = jest.fn();
-  window.addEventListener('popstate', leavePage);
+  render(<Page onLeave={leavePage} />);
+  fireEvent.keyDown(document.body, { key: 'Escape' });
+  expect(leavePage).not.toHaveBeenCalled();
+  fireEvent.popState(window);
+  expect(leavePage).toHaveBeenCalledTimes(1);
+});
+
+test('a banner leaves the back button to the page', async () => {
+  const leavePage = jest.fn();
+  render(<ModalContainer isGlobal children={<Page onLeave={leavePage} />} />);
   await act(async () => present('A', { showBackdrop: false }));
   fireEvent.popState(window);
   expect(leavePage).toHaveBeenCalledTimes(1);

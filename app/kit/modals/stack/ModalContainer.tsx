@@ -11,7 +11,7 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { SecondTapCatcher } from '../../taps/SecondTapCatcher';
 import { MessageArea } from '../../toasts/ClearPlace';
 import { ToastStack } from '../../toasts/ToastStack';
-import { DialogVisibility } from '../PhoneWindow';
+import { DialogVisibility } from '../DialogVisibility';
 import { followMotionChoice } from '../transition';
 import type { ModalContainerHandle } from './ModalManager';
 import { useModalEntries } from './useModalEntries';

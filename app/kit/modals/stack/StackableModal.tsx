@@ -1,3 +1,4 @@
+import { useBackPress } from 'app/platform/device/useBackPress';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import {
   Animated,
@@ -9,7 +10,6 @@ import {
 import { Pressable } from '../../taps/Pressable';
 import { FocusKeeper } from '../FocusKeeper';
 import { startTransition } from '../transition';
-import { useBackPress } from './useBackPress';
 
 export type StackableModalProps = {
   isVisible: boolean;

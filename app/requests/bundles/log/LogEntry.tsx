@@ -37,13 +37,13 @@ export const LogEntry = memo(function LogEntry({ entry, company }: LogEntryProps
   );
 });
 
-const { strong, muted, darkText } = appTheme.colors;
+const { letters, muted, darkText } = appTheme.colors;
 
 const EVENT_COLORS: { [Event in RequestBundleEvent]?: string } = {
-  [RequestBundleEvent.ApprovedByAdmin]: strong.success,
-  [RequestBundleEvent.ApprovedFromDeletedScheduleEntry]: strong.success,
-  [RequestBundleEvent.AdvanceRequestInWorkflow]: strong.success,
-  [RequestBundleEvent.RejectedByAdmin]: strong.danger,
+  [RequestBundleEvent.ApprovedByAdmin]: letters.success,
+  [RequestBundleEvent.ApprovedFromDeletedScheduleEntry]: letters.success,
+  [RequestBundleEvent.AdvanceRequestInWorkflow]: letters.success,
+  [RequestBundleEvent.RejectedByAdmin]: letters.danger,
 };
 
 const styles = StyleSheet.create({

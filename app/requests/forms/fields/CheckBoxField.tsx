@@ -1,5 +1,4 @@
-import { DozaraCheckBox, tickProps } from 'app/kit';
-import { View } from 'react-native';
+import { CheckBoxMark, DozaraCheckBox, tickProps } from 'app/kit';
 import type { CustomFormField } from '../../state';
 import { describeField, FormFieldRow } from './FormFieldRow';
 
@@ -13,20 +12,19 @@ type CheckBoxFieldProps = {
 export function CheckBoxField({ field, onEnter }: CheckBoxFieldProps) {
   const { name, value } = field;
   const isTicked = value?.toLowerCase() === 'true';
-  const box = (
-    <DozaraCheckBox
-      isChecked={isTicked}
-      isDisabled={!onEnter}
-      label={name}
-      value={value ?? 'false'}
-    />
-  );
-  if (!onEnter) return <FormFieldRow accessory={box} name={name} />;
+  if (!onEnter) {
+    return (
+      <FormFieldRow
+        accessory={<DozaraCheckBox isChecked={isTicked} isDisabled label={name} />}
+        name={name}
+      />
+    );
+  }
   return (
     <FormFieldRow
       {...describeField(field)}
       {...tickProps(isTicked, name)}
-      accessory={<View aria-hidden>{box}</View>}
+      accessory={<CheckBoxMark isChecked={isTicked} />}
       onPress={() => onEnter(String(!isTicked))}
     />
   );

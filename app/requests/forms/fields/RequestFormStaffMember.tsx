@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     borderRadius: 999,
     backgroundColor: Colors.White,
   },
-  count: { color: appTheme.colors.primary[500], fontSize: 12, fontWeight: '600' },
+  count: { color: appTheme.colors.letters.primary, fontSize: 12, fontWeight: '600' },
 });

@@ -50,6 +50,7 @@ export function RequestLimitsList({ requestLimits }: { requestLimits: readonly R
           accessibilityLabel={describe(limit, groups)}
           accessible
           key={limit.RequestLimitKey}
+          role="group"
           style={styles.row}
         >
           <View style={styles.name}>

@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   day: { fontSize: 14, fontWeight: '600', lineHeight: 18 },
   time: { fontSize: 14, lineHeight: 18 },
   type: { minWidth: 20, fontSize: 12, textAlign: 'right' },
-  removal: { color: appTheme.colors.strong.danger },
+  removal: { color: appTheme.colors.letters.danger },
   labels: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   status: { width: isSmall ? 30 : 40, alignItems: 'center', gap: 4 },
 });

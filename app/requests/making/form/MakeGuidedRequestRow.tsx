@@ -1,4 +1,12 @@
-import { Colors, DozaraText, givesWay, lineBelow, MIN_TOUCH_SIZE, Pressable } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraText,
+  givesWay,
+  lineBelow,
+  MIN_TOUCH_SIZE,
+  Pressable,
+} from 'app/kit';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -61,7 +69,7 @@ const BUTTON = { accessibilityRole: 'button' } as const;
 export const rowStyles = StyleSheet.create({
   label: { fontSize: 16, fontWeight: 'bold' },
   text: { color: Colors.Black, fontSize: 16, textAlign: 'right' },
-  placeholder: { color: '#777', fontSize: 16, textAlign: 'right' },
+  placeholder: { color: appTheme.colors.muted[500], fontSize: 16, textAlign: 'right' },
 });
 
 const styles = StyleSheet.create({
@@ -77,7 +85,7 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: Colors.SmokeyWhite },
   labels: { flexShrink: 1 },
-  subLabel: { color: '#777', fontSize: 12, fontStyle: 'italic' },
+  subLabel: { color: appTheme.colors.muted[500], fontSize: 12, fontStyle: 'italic' },
   /** A long label leaves room for a switch. */
   value: { minWidth: MIN_TOUCH_SIZE, flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
   long: { flexShrink: givesWay.flexShrink },

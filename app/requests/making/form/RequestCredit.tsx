@@ -21,7 +21,6 @@ export function RequestCredit({ credit = '', placeholder, onChange, focus }: Req
         maxLength={20}
         onChangeText={onChange}
         placeholder={placeholder}
-        placeholderTextColor="#777"
         style={[rowStyles.text, styles.input]}
         value={credit}
       />

@@ -1,4 +1,5 @@
 import {
+  appTheme,
   Colors,
   DozaraIcon,
   DozaraText,
@@ -44,5 +45,5 @@ const styles = StyleSheet.create({
   name: { ...givesWay, color: Colors.Black },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   pressed: { opacity: 0.6 },
-  multiple: { color: Colors.Blue },
+  multiple: { color: appTheme.colors.letters.primary },
 });

@@ -11,13 +11,12 @@ import {
   Pressable,
 } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
-import { CheckBoxColors, shadeOf } from '../checkBoxColors';
+import { CheckBoxColors, lettersOf, shadeOf } from '../checkBoxColors';
 
 type EventColorRowProps = { color: CheckBoxColors; isSelected: boolean; onPress: () => void };
 
 /** Shows what events look like in the colour. */
 export function EventColorRow({ color, isSelected, onPress }: EventColorRowProps) {
-  const shade = shadeOf(color);
   return (
     <Pressable
       {...choiceProps(isSelected)}
@@ -25,8 +24,8 @@ export function EventColorRow({ color, isSelected, onPress }: EventColorRowProps
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <View style={[styles.event, { borderColor: shade }]}>
-        <DozaraText style={[styles.text, { color: shade }]}>Events</DozaraText>
+      <View style={[styles.event, { borderColor: shadeOf(color) }]}>
+        <DozaraText style={[styles.text, { color: lettersOf(color) }]}>Events</DozaraText>
       </View>
       {isSelected && (
         <DozaraIcon

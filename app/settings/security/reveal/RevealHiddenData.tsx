@@ -143,7 +143,7 @@ function MethodButton({ label, onPress, disabled, children }: MethodButtonProps)
 }
 
 const { primary, muted } = appTheme.colors;
-const PRIMARY = primary[500];
+const PRIMARY = appTheme.colors.letters.primary;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: primary[100] },

@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: appTheme.colors.coolGray[200],
   },
-  selectText: { color: Colors.Blue, fontWeight: '600' },
+  selectText: { color: appTheme.colors.letters.primary, fontWeight: '600' },
 });

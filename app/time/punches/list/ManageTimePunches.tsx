@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.White,
   },
   date: { fontSize: 16, fontWeight: 'bold' },
-  saved: { color: appTheme.colors.strong.success },
+  saved: { color: appTheme.colors.letters.success },
   empty: { flex: 1, padding: 24, fontSize: 16, textAlign: 'center' },
   list: { gap: 10, padding: 10 },
 });

@@ -1,8 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
-/** Takes every press of the hardware back button, once told to: who began last is asked first. */
-export function useBackPress(isTaking: boolean, onBackPress: () => void): void {
+type BackPressOptions = {
+  /** What is left is the page itself: in a browser, Escape only closes what lies over it. */
+  isPage?: boolean;
+};
+
+/** Takes every press of the phone's back button while told to: who began last is asked first. */
+export function useBackPress(
+  isTaking: boolean,
+  onBackPress: () => void,
+  _options?: BackPressOptions,
+): void {
   const handlePress = useEffectEvent(onBackPress);
 
   useEffect(

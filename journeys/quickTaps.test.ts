@@ -1,7 +1,7 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { OWEN } from './support/names.ts';
-import { button } from './support/visible.ts';
+import { NOAH, OWEN } from './support/names.ts';
+import { button, buttonWith, seen } from './support/visible.ts';
 import { openMessages } from './support/ways.ts';
 
 /** As fingers do it: what the first tap changes is there before the second. */
@@ -39,4 +39,15 @@ test('"Archive" pressed twice archives one conversation, and opens none', async 
   await expect(bed4).toHaveCount(0);
   await app.text('UNDO').click();
   await expect(bed4).toBeVisible();
+});
+
+test('whoever taps "Add Notes" twice can write at once', async ({ app }) => {
+  await app.open();
+  await app.signIn(NOAH);
+  await seen(app, 'Tab:Requests').click();
+  await buttonWith(app, /Ben Berger, pending/).click();
+  await button(app, 'Add Notes').dblclick(DOUBLE_TAP);
+  await expect(seen(app, 'Alert:Ok')).toBeVisible();
+  await app.page.keyboard.type('Cover found');
+  await expect(app.page.getByRole('textbox', { name: 'Add Note' })).toHaveValue('Cover found');
 });

@@ -41,9 +41,13 @@ test('"Archive" pressed twice archives one conversation, and opens none', async 
   await expect(bed4).toBeVisible();
 });
 
-test('whoever taps "Add Notes" twice can write at once', async ({ app }) => {
+test('what opens to be written in takes the keys, also after two taps', async ({ app }) => {
   await app.open();
   await app.signIn(NOAH);
+  await button(app, 'Search').dblclick(DOUBLE_TAP);
+  await app.page.keyboard.type('OR');
+  await expect(seen(app, 'TextSearch:SearchField')).toHaveValue('OR');
+
   await seen(app, 'Tab:Requests').click();
   await buttonWith(app, /Ben Berger, pending/).click();
   await button(app, 'Add Notes').dblclick(DOUBLE_TAP);

@@ -1,6 +1,7 @@
 import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { startTransition } from '../modals/transition';
+import { useSecondTapCatcher } from '../taps/secondTap';
 import { TextSearch, type TextSearchHandle } from './TextSearch';
 
 type SlidingSearchProps = Pick<
@@ -33,6 +34,7 @@ export function SlidingSearch({
   const isOpen = useRef(isVisible);
   const forgetText = useEffectEvent(onClear);
   if (isVisible && !isDrawn) setIsDrawn(true);
+  useSecondTapCatcher(isVisible);
 
   useEffect(
     function slide() {

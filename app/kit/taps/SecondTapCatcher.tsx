@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { secondTap } from './secondTap';
 
-/** For browsers: a dialog's text entry keeps the keyboard when the second tap comes. */
+/** For browsers: a text entry that has just come keeps the keyboard when the second tap comes. */
 const KEEPS_FOCUS = {
   onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
 };

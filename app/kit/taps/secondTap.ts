@@ -13,7 +13,7 @@ export const secondTap = {
   catch: spell.begin,
 };
 
-/** For sheets and dialogs that draw a window of their own. */
+/** For what comes over the page and goes again, such as a dialog with a window of its own. */
 export function useSecondTapCatcher(isOpen: boolean): void {
   useEffect(
     function catchTapAfterOpeningAndClosing() {

@@ -28,7 +28,7 @@ const defaultStrong = Object.fromEntries(
   Object.entries(palettes).map(([name, palette]) => [name, palette[700]]),
 ) as Record<PaletteName, string>;
 
-/** Of each palette the colour on which white letters can be read, and its letters on white. */
+/** Of each palette the colour that white letters can be read on. */
 const strong: Record<PaletteName, string> = {
   ...defaultStrong,
   primary: palettes.primary[600],
@@ -37,7 +37,7 @@ const strong: Record<PaletteName, string> = {
   dark: palettes.dark[100],
 };
 
-/** Of each palette the colour for letters: also on what is tinted, such as the tab that is open. */
+/** Of each palette the colour for letters, on white and on what is tinted, such as the tab that is open. */
 const letters: Record<PaletteName, string> = {
   ...strong,
   primary: palettes.primary[700],

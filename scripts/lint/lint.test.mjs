@@ -7,7 +7,7 @@ import { suite, test } from 'node:test';
 import { ENVIRONMENT, ROOT } from '../packages.mjs';
 import { findHiddenTwins, findImportProblems, findNameTwins, importProblem } from './layers.mjs';
 
-const RAW_TEXT = 'Use DozaraText';
+const RAW_TEXT = 'Use what app/kit has for it';
 const UNTYPED_HOOK = 'Use useAppSelector';
 const CONSOLE = "Don't use console.";
 const PRIVATE_DATA = 'This may be a secret';

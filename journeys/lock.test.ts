@@ -2,7 +2,7 @@ import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { GRACE, MAYA, NORTHFIELD, OWEN } from './support/names.ts';
 import { typePin } from './support/pin.ts';
-import { seen } from './support/visible.ts';
+import { buttonWith, seen } from './support/visible.ts';
 
 const LEO = 'leo.marsh@example.org';
 
@@ -36,6 +36,21 @@ test('whoever comes back types their PIN, and only that leads on', async ({ app,
   await typePin(app, 'Enter PIN', '1234');
   await expect(seen(app, 'Header:Requests')).toBeVisible();
 });
+
+for (const [what, name] of [
+  ['a sheet', 'More'],
+  ['the dates to choose from', /select date/],
+] as const) {
+  test(`the PIN takes the keys from ${what}`, async ({ app }) => {
+    await openHome(app);
+    await buttonWith(app, name).click();
+    await expect(app.page.getByRole('dialog').filter({ visible: true })).toBeVisible();
+    await app.toBackground();
+    await app.toForeground();
+    await typePin(app, 'Enter PIN', '1234');
+    await expect(app.text('Enter PIN')).toBeHidden();
+  });
+}
 
 test('nothing of the app shows between the return and the PIN', async ({ app, service }) => {
   await openHome(app);

@@ -4,7 +4,7 @@ import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
 type Tap = { what: readonly unknown[]; x: number; y: number; at: number };
 
 /** As long as a double tap takes. Nobody has read by then what has come in the meantime. */
-const DOUBLE_TAP_MS = 350;
+export const DOUBLE_TAP_MS = 350;
 /** Two quick taps on neighbours are both meant: their middles lie twice as far from each other. */
 const SAME_PLACE = MIN_TOUCH_SIZE / 2;
 

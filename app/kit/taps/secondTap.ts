@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { createSpell } from '../modals/spell';
+import { DOUBLE_TAP_MS } from './meantTap';
 
-const spell = createSpell(350);
+const spell = createSpell(DOUBLE_TAP_MS);
 
 export const secondTap = {
   subscribe: spell.subscribe,

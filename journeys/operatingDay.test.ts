@@ -41,6 +41,7 @@ test('who works in which room, day by day', async ({ app, service }) => {
 
   await swipeBack(app);
   await expect(app.text('Sunday, 3/8/2026')).toBeVisible();
+  await expect.poll(asked).toHaveLength(4);
   service.answer(DAY, 502);
   await swipeBack(app);
   await expect(app.text('Saturday, 3/7/2026')).toBeVisible();

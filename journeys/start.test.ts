@@ -1,5 +1,6 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { GRACE, NORTHFIELD, OWEN } from './support/names.ts';
 
 const logIn = ({ page }: App) => page.getByRole('button', { name: 'Log In' });
 
@@ -55,19 +56,58 @@ test('nobody can read a signed-in person from the storage', async ({ app }) => {
   expect(stored).not.toMatch(/maya\.brooks@|refreshToken|eyJhbGciOi/i);
 });
 
+const shift = (app: App) => app.page.getByTestId(/^Schedule:Select/).first();
+const WAY_TO_SHIFTS = ['navigation', 'schedule', 'user/getMobileUserInfo', 'user/staff'];
+
+for (const { name, email, asked, seenFirst } of [
+  {
+    name: 'the second start asks at once for all that leads to the shifts, and shows none too soon',
+    email: OWEN,
+    asked: WAY_TO_SHIFTS,
+    seenFirst: shift,
+  },
+  {
+    name: 'where a PIN is due, a start asks for nothing ahead',
+    email: GRACE,
+    asked: [],
+    seenFirst: (app: App) => app.text('Enter PIN'),
+  },
+]) {
+  test(name, async ({ app, service }) => {
+    await app.open();
+    await app.signIn(email);
+    if (email === GRACE) await app.text(NORTHFIELD).click();
+    await expect(shift(app)).toBeVisible();
+
+    service.clearCalls();
+    service.hold({ path: 'features' });
+    await app.open();
+    const paths = () => service.calls().map(({ path }) => path);
+    await expect.poll(paths).toEqual(expect.arrayContaining(['features', ...asked]));
+    await app.page.waitForTimeout(300);
+    expect(WAY_TO_SHIFTS.filter((path) => paths().includes(path))).toEqual(asked);
+    await expect(shift(app)).toBeHidden();
+
+    service.release();
+    await expect(seenFirst(app)).toBeVisible();
+  });
+}
+
 test('the shifts of Home are on their way before it is drawn, and asked for once', async ({
   app,
   service,
 }) => {
   await app.open();
-  await app.signIn('owen.pratt@example.org');
-  await expect(app.page.getByTestId(/^Schedule:Select/).first()).toBeVisible();
+  await app.signIn(OWEN);
+  await expect(shift(app)).toBeVisible();
 
   service.clearCalls();
   await app.open();
-  await expect(app.page.getByTestId(/^Schedule:Select/).first()).toBeVisible();
-  const paths = service.calls().map(({ path }) => path);
-  expect(paths.filter((path) => path === 'schedule')).toHaveLength(1);
+  await expect(shift(app)).toBeVisible();
   // Only the drawn Home asks for these.
-  expect(paths.indexOf('schedule')).toBeLessThan(paths.indexOf('schedule/scheduleViews'));
+  const paths = () => service.calls().map(({ path }) => path);
+  await expect.poll(paths).toContain('schedule/scheduleViews');
+  const asked = paths();
+  expect(asked.filter((path) => path === 'schedule')).toHaveLength(1);
+  expect(asked.indexOf('schedule')).toBeLessThan(asked.indexOf('schedule/scheduleViews'));
 });

@@ -6,7 +6,7 @@ import { hasSession } from 'app/session/auth';
 import { fetchFeaturesAsync } from 'app/session/context';
 import { initializeApplication } from 'app/session/lifecycle';
 import { runFirstScreens } from 'app/session/navigation/screens';
-import { fetchAuthHeader } from 'app/session/server';
+import { askLikeLastTime, fetchAuthHeader } from 'app/session/server';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import type { Persistor } from './persistence';
@@ -62,6 +62,8 @@ export function useStart(store: AppStore, persistor: Persistor) {
         fetchSwitches();
         // A token that has grown old since the last launch is renewed meanwhile.
         fetchAuthHeader().catch(() => {});
+        // Without it the start takes as long as it would.
+        askLikeLastTime().catch(() => {});
       });
     },
     [persistor, fetchSwitches],

@@ -7,6 +7,7 @@ import { Log } from 'app/foundation/log';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyKey } from 'app/session/companies';
+import { forgetLastStart } from 'app/session/server';
 import { isPlainObject } from 'es-toolkit/predicate';
 import { setHomeChoices, setHomeScheduleMode } from '../state/context';
 import { getHomeChoices } from '../state/contextSelectors';
@@ -63,6 +64,8 @@ function parseViews(text: string | null): Record<string, ViewData> {
 /** Home follows at once; the phone keeps it for the next start. */
 function changeHomeChoices(change: Partial<HomeChoices>): AppThunk {
   return (dispatch, getState) => {
+    // It would ask for what Home showed before.
+    forgetLastStart();
     dispatch(setHomeChoices({ views: {}, ...getHomeChoices(getState()), ...change }));
     for (const [name, value] of Object.entries(change)) {
       const text = typeof value === 'string' ? value : JSON.stringify(value);

@@ -12,7 +12,7 @@ import { forgetStoredIdentity, revokeToken } from 'app/session/identity';
 import { reset } from 'app/session/navigation';
 import { giveUpPushNotifications, unregisterDevice } from 'app/session/push';
 import { unsubscribePushNotifications } from 'app/session/push/state';
-import { getHttpStatus } from 'app/session/server';
+import { forgetLastStart, getHttpStatus } from 'app/session/server';
 
 /** Whoever signs out may be about to hand the phone on, wherever they stand. */
 const PATIENCE_SECONDS = 10;
@@ -31,6 +31,7 @@ const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   DozaraToast.closeAll();
   // First of all on the phone: closing the app while the service is being told must not undo it.
   dispatch({ type: 'BEGIN_SIGN_OUT' });
+  forgetLastStart();
   await forgetStoredIdentity().catch(reportFailedStep);
   // Their fingers must not open what the next person keeps here.
   await forgetSensor().catch(reportFailedStep);

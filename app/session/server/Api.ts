@@ -3,6 +3,7 @@ import { endpointsToIgnoreForStatus } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth';
+import { send as sendQuestion } from './ahead/sendQuestion';
 import { isAsExpected, withItsLists } from './answers/expectedAnswer';
 import { parseAnswer } from './answers/parseAnswer';
 import {
@@ -89,7 +90,7 @@ async function _fetch(path: string, options: FetchOptions = {}): Promise<Respons
     Log.info(nameOf(target), { logTag: 'API', suppressConsoleLogs: options.suppressConsoleLogs });
     const call = endingWith(signal);
     const init = { method, headers, body: method === 'GET' ? undefined : body };
-    const answer = fetch(target.address, { ...init, signal: call.signal });
+    const answer = sendQuestion(target.address, { ...init, signal: call.signal });
     return transfer(target, answer, signal, () => call.abort());
   }
 

@@ -12,6 +12,7 @@ import type { AppDispatch, RootState } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getAccessToken, getUserAuthInfo, isSameUser } from 'app/session/auth';
 import { apiMutex } from 'app/session/identity';
+import { send } from './ahead/sendQuestion';
 import { getHttpStatus } from './answers/errorWords';
 import { isAsExpected, withItsLists } from './answers/expectedAnswer';
 import { parseAnswer } from './answers/parseAnswer';
@@ -82,6 +83,7 @@ async function readAnswer(response: Response, keepsGaps?: KeptGaps): Promise<unk
 
 const sendQuery = fetchBaseQuery({
   baseUrl: getApiUrl(),
+  fetchFn: (request, init) => send(request as Request, init),
   paramsSerializer: toQueryString,
   prepareHeaders: async (headers, { getState, endpoint, arg }) => {
     const state = getState() as RootState;

@@ -1,4 +1,5 @@
 export { Api } from './Api';
+export { askLikeLastTime, forgetLastStart } from './ahead/lastStart';
 export { cached } from './answers/cached';
 export {
   describeError,

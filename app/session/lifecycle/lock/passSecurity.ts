@@ -20,6 +20,7 @@ import {
   getBiometricAuthenticationType,
   updatePreferredAuthType,
 } from 'app/session/security';
+import { forgetLastStart } from 'app/session/server';
 import { decideSecurity, type SecurityMoment, type SecuritySituation } from './securityDecision';
 
 /** The start, the sign-in and the sign-out that stand here find their own way on. */
@@ -32,6 +33,7 @@ export const passSecurity =
     await dispatch(getBiometricAuthenticationType());
     const situation = situationOf(getState(), moment);
     const decision = decideSecurity(situation);
+    if (situation.isEnhancedSecurity || decision !== 'letIn') forgetLastStart();
     switch (decision) {
       case 'letIn':
         // A fresh sign-in proves as much as the PIN, and no more than that from here on.

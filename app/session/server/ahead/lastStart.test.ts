@@ -1,0 +1,112 @@
+import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { configureStore } from 'app/root/store';
+import { answerCalls, json, makeToken } from 'app/session/testSupport';
+import { Api } from '../Api';
+import { askLikeLastTime, forgetLastStart } from './lastStart';
+
+/** The records are encrypted by the browser itself, which knows nothing of a test's clock. */
+const wait = globalThis.setTimeout;
+
+const ASKED = ['GET /navigation', 'GET /schedule'];
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2027-01-05T06:00') });
+  signIn('ana');
+});
+
+afterEach(() => {
+  forgetLastStart();
+  jest.useRealTimers();
+});
+
+function signIn(sub: string, minutesLeft = 60) {
+  const { store } = configureStore();
+  const payload = { accessToken: makeToken({ sub, minutesLeft }), idToken: makeToken({ sub }) };
+  store.dispatch({ type: 'SET_USER_IDENTIFIERS', payload });
+  return store;
+}
+
+const askForShifts = (day = '2027-01-05') =>
+  Api._getJson('schedule', { StartDate: `${day}T00:00` });
+
+async function startForTheFirstTime() {
+  await askLikeLastTime();
+  await Api._getJson('navigation', { CompanyKey: 'company-1' });
+  await askForShifts();
+  await untilKept();
+}
+
+async function untilKept() {
+  while (!(await encryptedStorage.getItem('QuestionsOfLastStart'))) await untilSent();
+}
+
+const untilSent = () => new Promise((resolve) => wait(resolve));
+
+async function startAgain() {
+  await askLikeLastTime();
+  await untilSent();
+}
+
+test('a start asks at once for all that the last one came to, and for nothing twice', async () => {
+  answerCalls();
+  await startForTheFirstTime();
+
+  const { routes } = answerCalls({ 'GET /schedule': () => json({ shifts: 3 }) });
+  await startAgain();
+  expect(routes()).toEqual(ASKED);
+  expect(await askForShifts()).toEqual({ shifts: 3 });
+  expect(routes()).toEqual(ASKED);
+
+  await askForShifts();
+  expect(routes()).toEqual([...ASKED, 'GET /schedule']);
+});
+
+test('on the next day it asks for that day', async () => {
+  answerCalls();
+  await startForTheFirstTime();
+  jest.setSystemTime(new Date('2027-01-07T06:00'));
+
+  const { callsTo } = answerCalls();
+  await startAgain();
+  expect(callsTo('GET /schedule')[0]?.url.searchParams.get('StartDate')).toBe('2027-01-07T00:00');
+});
+
+test.each([
+  { name: 'for other days', change: () => {}, day: '2027-01-06' },
+  { name: 'with a new token', change: () => signIn('ana', 90) },
+  { name: 'of another person', change: () => signIn('ben') },
+  {
+    name: 'in another company',
+    change: (store: ReturnType<typeof signIn>) =>
+      store.dispatch({ type: 'SELECT_MY_COMPANY', payload: { CompanyKey: 'company-2' } }),
+  },
+  { name: 'ten seconds later', change: () => jest.advanceTimersByTimeAsync(10_000) },
+  { name: 'after the connection broke', change: () => {}, isBroken: true },
+])('a question $name has an answer of its own', async ({ change, day, isBroken }) => {
+  answerCalls();
+  await startForTheFirstTime();
+  const store = signIn('ana');
+  const { routes } = answerCalls({
+    'GET /schedule': () => (isBroken ? Promise.reject(new TypeError('Gone')) : json('early')),
+  });
+  await startAgain();
+  expect(routes()).toEqual(ASKED);
+
+  await change(store);
+  answerCalls({ 'GET /schedule': () => json('own') });
+  expect(await askForShifts(day)).toBe('own');
+});
+
+test.each([
+  { name: 'by another person', before: () => void signIn('ben') },
+  { name: 'once somebody has to prove who they are', before: forgetLastStart },
+  { name: 'without a sign-in', before: () => void configureStore() },
+])('nothing is asked ahead $name', async ({ before }) => {
+  answerCalls();
+  await startForTheFirstTime();
+  before();
+
+  const { routes } = answerCalls();
+  await startAgain();
+  expect(routes()).toEqual([]);
+});

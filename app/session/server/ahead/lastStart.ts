@@ -1,0 +1,104 @@
+import { DozaraDate, getToday } from 'app/foundation/dates';
+import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { getUserAuthInfo, parseJwt } from 'app/session/auth';
+import { getApiUrl } from '../headers';
+import { getStore } from '../storeAccess';
+import { fetchAuthHeader } from '../token/authHeader';
+import { askEarly, dropEarlyAnswers, KEPT_MS, type Question } from './earlyAnswers';
+
+const STORAGE_KEY = 'QuestionsOfLastStart';
+
+/** Of which Home asks one. */
+const SHIFTS = ['schedule', 'schedule/viewSchedule', 'schedule/link'] as const;
+
+/** In the order in which they are needed: phones send only five or six at once. */
+const WAY_TO_SHIFTS = [
+  'appInfo/version',
+  'user/getMobileUserInfo',
+  'company/assigned',
+  'navigation',
+  ...SHIFTS,
+  'user/staff',
+  'user/profile/selected',
+] as const;
+
+type Step = (typeof WAY_TO_SHIFTS)[number];
+
+interface Start {
+  person: string | undefined;
+  /** The schedule begins with it. */
+  today: string;
+  questions: Partial<Record<Step, Question>>;
+}
+
+let stored: string | null = null;
+/** Of this start, until the shifts are asked for. */
+let noted: Start['questions'] | undefined;
+
+/**
+ * Four rounds of questions lead from the launch to the first shifts, for each needs the answer before it. From one
+ * start to the next they are the same. So the phone keeps the questions, never an answer, and asks all of them at
+ * once. Nobody sees what comes of it until the usual way leads to the very same question.
+ */
+export async function askLikeLastTime(): Promise<void> {
+  noted = {};
+  stored = await encryptedStorage.getItem(STORAGE_KEY);
+  if (stored === null) return;
+  const last = JSON.parse(stored) as Start;
+  const secrets = await fetchAuthHeader();
+  if (!secrets || last.person !== readPerson()) return;
+
+  for (const step of WAY_TO_SHIFTS) {
+    const question = last.questions[step];
+    // Where it was asked meanwhile, nobody will ask it again.
+    if (!question || !noted || noted[step]) continue;
+    askEarly({
+      address: movedToToday(question.address, last.today),
+      headers: { ...question.headers, authorization: secrets.Authorization },
+    });
+  }
+  // The way may have become another one, or end at a question to the person.
+  setTimeout(() => noted && keepQuestions(noted), KEPT_MS);
+}
+
+export const isStarting = () => noted !== undefined;
+
+export function noteQuestion({ address, headers }: Question): void {
+  const path = address.slice(getApiUrl().length).replace(/^\//, '').split('?', 1)[0];
+  const step = WAY_TO_SHIFTS.find((one) => one === path);
+  if (!noted || !step || !address.startsWith(getApiUrl())) return;
+
+  const { authorization: _, mdmkey, ...withoutSecrets } = headers;
+  noted[step] = { address, headers: withoutSecrets };
+  // Managed devices have a secret more, and their ways into a company may close.
+  if (mdmkey) forgetLastStart();
+  else if (SHIFTS.some((one) => one === step)) keepQuestions(noted);
+}
+
+function keepQuestions(questions: Start['questions']): void {
+  noted = undefined;
+  const today = getToday().formatAsYearMonthDay();
+  const record = JSON.stringify({ person: readPerson(), today, questions } satisfies Start);
+  if (record === stored) return;
+  // On a full phone the next start takes its usual time.
+  encryptedStorage.setItem(STORAGE_KEY, record).catch(() => {});
+}
+
+/** Where somebody has to prove who they are, nothing is asked for before they have. */
+export function forgetLastStart(): void {
+  noted = undefined;
+  stored = null;
+  dropEarlyAnswers();
+  encryptedStorage.removeItem(STORAGE_KEY).catch(() => {});
+}
+
+const readPerson = () => parseJwt(getUserAuthInfo(getStore().getState())?.idToken)?.sub;
+
+/** Only what began with that day: a month begins with its first week. */
+function movedToToday(address: string, day: string): string {
+  if (!address.includes(day)) return address;
+  const days = getToday().daysSince(new DozaraDate(day));
+  return address.replace(/\d{4}-\d\d-\d\d/g, (date) =>
+    new DozaraDate(date).addDays(days).formatAsYearMonthDay(),
+  );
+}

@@ -1,4 +1,11 @@
-import { createContext, useContext, useInsertionEffect, useLayoutEffect, useRef } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useInsertionEffect,
+  useLayoutEffect,
+  useState,
+} from 'react';
 
 /** Action names that several screens compare with; any other text may be sent as well. */
 export enum EnhancedNavAction {
@@ -19,7 +26,13 @@ export interface NavEventHandlers {
 /** The key of the route that a screen, and the header above it, stand on. */
 export const RouteKey = createContext('');
 
-type Listener = { current: NavEventHandlers };
+interface Listener {
+  current: NavEventHandlers;
+  /** Once the screen's queries have begun: before, they can't be asked anew. */
+  isReady: boolean;
+  /** What came before that. */
+  missed: (() => void)[];
+}
 
 const listenersByRoute = new Map<string, Set<Listener>>();
 
@@ -31,8 +44,12 @@ export function send<Event extends keyof NavEventHandlers>(
 ): void {
   setTimeout(() => {
     for (const listener of [...(listenersByRoute.get(routeKey) ?? [])]) {
-      const handler = listener.current[event] as ((...args: unknown[]) => void) | undefined;
-      handler?.(...args);
+      function tell() {
+        const handler = listener.current[event] as ((...args: unknown[]) => void) | undefined;
+        handler?.(...args);
+      }
+      if (listener.isReady) tell();
+      else listener.missed.push(tell);
     }
   }, 0);
 }
@@ -49,21 +66,34 @@ export function triggerNavButtonEvent(routeKey: string, name: string, args: unkn
 /** The screen's answers to its header buttons, to gaining and losing focus, and to its own tab. */
 export function useNavEvents(handlers: NavEventHandlers): void {
   const routeKey = useContext(RouteKey);
-  const latest = useRef(handlers);
+  const [listener] = useState<Listener>(() => ({ current: handlers, isReady: false, missed: [] }));
 
   useInsertionEffect(() => {
-    latest.current = handlers;
+    listener.current = handlers;
   });
 
   useLayoutEffect(
     function listenOnRoute() {
       const listeners = listenersByRoute.get(routeKey) ?? new Set();
-      listenersByRoute.set(routeKey, listeners.add(latest));
+      listenersByRoute.set(routeKey, listeners.add(listener));
       return () => {
-        listeners.delete(latest);
+        listeners.delete(listener);
         if (listeners.size === 0) listenersByRoute.delete(routeKey);
       };
     },
-    [routeKey],
+    [routeKey, listener],
+  );
+
+  useEffect(
+    function catchUp() {
+      listener.isReady = true;
+      const missed = listener.missed.splice(0);
+      if (missed.length === 0) return undefined;
+      const timer = setTimeout(() => {
+        for (const tell of missed) tell();
+      }, 0);
+      return () => clearTimeout(timer);
+    },
+    [listener],
   );
 }

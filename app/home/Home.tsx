@@ -3,7 +3,7 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { AccessibleTitle, Colors, NavigationOptions } from 'app/kit';
+import { AccessibleTitle, Colors, Later, NavigationOptions } from 'app/kit';
 import { setSelectedHomeScheduleViewType, WhileInView } from 'app/schedule';
 import { getOfferedViewTypes, toggleScheduleSearchVisible } from 'app/schedule/state';
 import { ScheduleOfView } from 'app/schedulesTab';
@@ -41,7 +41,9 @@ export function Home() {
 
   return (
     <View style={styles.screen}>
-      <OpenSchedulingReminder />
+      <Later>
+        <OpenSchedulingReminder />
+      </Later>
       <WhileInView>
         {schedule && (
           <ScheduleOfView
@@ -56,8 +58,10 @@ export function Home() {
           />
         )}
       </WhileInView>
-      <SelfScheduling />
-      {isChosenByUser && <ScheduleViews />}
+      <Later>
+        <SelfScheduling />
+        {isChosenByUser && <ScheduleViews />}
+      </Later>
     </View>
   );
 }

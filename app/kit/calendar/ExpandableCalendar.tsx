@@ -10,7 +10,7 @@ import type { DayMarks } from './day/marks';
 import { useDayPress } from './day/useDayPress';
 import { MonthGrid } from './months/MonthGrid';
 import { MonthPages } from './months/MonthPages';
-import { WeekdayNames } from './months/WeekdayNames';
+import { WEEKDAY_NAMES_HEIGHT, WeekdayNames } from './months/WeekdayNames';
 import { WeekStrip } from './WeekStrip';
 
 type ExpandableCalendarProps = {
@@ -24,6 +24,9 @@ type ExpandableCalendarProps = {
 };
 
 const WEEK_HEIGHT = 46;
+const HANDLE_HEIGHT = 20;
+export const CLOSED_CALENDAR_HEIGHT =
+  WEEKDAY_NAMES_HEIGHT + WEEK_HEIGHT + HANDLE_HEIGHT + StyleSheet.hairlineWidth;
 const PULL_HEIGHT = (WEEKS_IN_GRID - 1) * WEEK_HEIGHT;
 
 /** One week, which its handle pulls open into the whole month. */
@@ -153,6 +156,6 @@ const styles = StyleSheet.create({
   },
   days: { overflow: 'hidden' },
   month: { height: MONTH_HEIGHT },
-  handle: { height: 20, alignItems: 'center', justifyContent: 'center' },
+  handle: { height: HANDLE_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   knob: { width: 36, height: 4, borderRadius: 2, backgroundColor: appTheme.colors.coolGray[300] },
 });

@@ -12,10 +12,12 @@ const FADE_IN_MS = 500;
  * patient data, so the blue is opaque from its first frame: only the logo and the spinner fade in.
  */
 export function Splash() {
-  const [opacity] = useState(() => new Animated.Value(isLogoInPlace() ? 1 : 0));
+  const [isThere] = useState(isLogoInPlace);
+  const [opacity] = useState(() => new Animated.Value(isThere ? 1 : 0));
 
   useEffect(
     function fadeIn() {
+      if (isThere) return undefined;
       const animation = Animated.timing(opacity, {
         toValue: 1,
         duration: FADE_IN_MS,
@@ -24,7 +26,7 @@ export function Splash() {
       animation.start();
       return () => animation.stop();
     },
-    [opacity],
+    [isThere, opacity],
   );
 
   return (

@@ -1,9 +1,14 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
+import { CLOSED_CALENDAR_HEIGHT, Later } from 'app/kit';
 import type { ReactNode } from 'react';
 import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleData } from '../data/scheduleData';
-import { HorizontalDatePicker, HybridDatePicker } from '../datePickers';
+import {
+  HORIZONTAL_DATE_PICKER_HEIGHT,
+  HorizontalDatePicker,
+  HybridDatePicker,
+} from '../datePickers';
 import { getScheduleViewTypeTestId, type ScheduleViewType } from '../state/scheduleViews';
 import { ShiftList } from './ShiftList';
 
@@ -22,9 +27,13 @@ export function ListOfShifts(props: ShiftsProps) {
   return (
     <>
       {isWeekExpandable ? (
-        <HybridDatePicker testID={getScheduleViewTypeTestId(props.viewType)} />
+        <Later height={CLOSED_CALENDAR_HEIGHT}>
+          <HybridDatePicker testID={getScheduleViewTypeTestId(props.viewType)} />
+        </Later>
       ) : (
-        <HorizontalDatePicker />
+        <Later height={HORIZONTAL_DATE_PICKER_HEIGHT}>
+          <HorizontalDatePicker />
+        </Later>
       )}
       {props.renderContentHeader?.()}
       <ShiftList

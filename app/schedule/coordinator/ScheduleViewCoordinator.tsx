@@ -2,13 +2,17 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { profilingDataCollector } from 'app/foundation/profiling';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors } from 'app/kit';
+import { Colors, Later } from 'app/kit';
 import { type ReactNode, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleListItem } from '../data/listItem';
 import { useScheduleData } from '../data/loading/useScheduleData';
 import type { QuickLinkParams } from '../data/scheduleData';
-import { DatePickerHeader, type ViewTypeSelectorProps } from '../datePickers';
+import {
+  DATE_PICKER_HEADER_HEIGHT,
+  DatePickerHeader,
+  type ViewTypeSelectorProps,
+} from '../datePickers';
 import { ScheduleEntryListProfilingTags } from '../list/profilingTags';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import { AdditionalScheduleInformation } from './AdditionalScheduleInformation';
@@ -86,15 +90,17 @@ function Schedule(props: ScheduleProps) {
         <AdditionalScheduleInformation content={schedule.quicklinkHeaderContent} />
       )}
       <View style={styles.header}>
-        <DatePickerHeader
-          isHomeTab={isHomeTab}
-          isMobileDefaultScheduleSettingsEnabled={isHomeModeOwn}
-          isScheduleView={isScheduleView}
-          onScheduleModePressed={keepMode}
-          scheduleViewKey={scheduleViewKey}
-          viewTypeSelectOptions={props.viewTypeSelectOptions}
-        />
-        <StaffScheduleSearch isShowDate={isMonth} />
+        <Later height={DATE_PICKER_HEADER_HEIGHT}>
+          <DatePickerHeader
+            isHomeTab={isHomeTab}
+            isMobileDefaultScheduleSettingsEnabled={isHomeModeOwn}
+            isScheduleView={isScheduleView}
+            onScheduleModePressed={keepMode}
+            scheduleViewKey={scheduleViewKey}
+            viewTypeSelectOptions={props.viewTypeSelectOptions}
+          />
+          <StaffScheduleSearch isShowDate={isMonth} />
+        </Later>
       </View>
       <Shifts
         isHomeModeOwn={isHomeModeOwn}
@@ -105,7 +111,7 @@ function Schedule(props: ScheduleProps) {
         schedule={schedule}
         viewType={props.viewType}
       />
-      {props.bars}
+      <Later>{props.bars}</Later>
     </>
   );
 }

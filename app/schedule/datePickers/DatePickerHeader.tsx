@@ -53,6 +53,8 @@ type DatePickerHeaderProps = {
   requestedTask?: TaskLabelProps['task'];
 };
 
+export const DATE_PICKER_HEADER_HEIGHT = 52;
+
 /** Not drawn again for every letter of a search and every answer of the service. */
 export const DatePickerHeader = memo(function DatePickerHeader({
   viewTypeSelectOptions,
@@ -157,7 +159,7 @@ function useSchedulePeriods(isScheduleView: boolean, scheduleViewKey: string | u
 
 const styles = StyleSheet.create({
   header: {
-    minHeight: 52,
+    minHeight: DATE_PICKER_HEADER_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

@@ -9,6 +9,9 @@ import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 
 const { HorizontalDatePickerScroll, HorizontalDatePickerTap } = ScheduleDateUpdateSource;
 
+const WEEK_HEIGHT = 64;
+export const HORIZONTAL_DATE_PICKER_HEIGHT = WEEK_HEIGHT + StyleSheet.hairlineWidth;
+
 /** The week of the selected date; a swipe selects the same weekday of another week. */
 export const HorizontalDatePicker = memo(function HorizontalDatePicker() {
   const dispatch = useThunkDispatch();
@@ -19,7 +22,7 @@ export const HorizontalDatePicker = memo(function HorizontalDatePicker() {
     <View style={styles.strip}>
       <WeekStrip
         areWeekdaysShown
-        height={64}
+        height={WEEK_HEIGHT}
         onPressDay={(day) => dispatch(setSelectedScheduleDate(day, HorizontalDatePickerTap))}
         onSwipeToDay={(day) => dispatch(setSelectedScheduleDate(day, HorizontalDatePickerScroll))}
         selectedDay={selectedDate}

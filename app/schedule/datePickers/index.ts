@@ -1,7 +1,7 @@
 export { CalendarModal } from './CalendarModal';
-export { DatePickerHeader } from './DatePickerHeader';
+export { DATE_PICKER_HEADER_HEIGHT, DatePickerHeader } from './DatePickerHeader';
 export { DatePickerView } from './DatePickerView';
 export { DateTitle } from './DateTitle';
-export { HorizontalDatePicker } from './HorizontalDatePicker';
+export { HORIZONTAL_DATE_PICKER_HEIGHT, HorizontalDatePicker } from './HorizontalDatePicker';
 export { HybridDatePicker } from './HybridDatePicker';
 export { ViewTypeSelector, type ViewTypeSelectorProps } from './ViewTypeSelector';

@@ -10,6 +10,8 @@ type WeekdayNamesProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+export const WEEKDAY_NAMES_HEIGHT = 25;
+
 /** Screen readers hear the weekday with each day. */
 export const WeekdayNames = memo(function WeekdayNames({
   startDayOfWeek,
@@ -28,7 +30,7 @@ export const WeekdayNames = memo(function WeekdayNames({
 });
 
 const styles = StyleSheet.create({
-  row: { height: 25, flexDirection: 'row', alignItems: 'center' },
+  row: { height: WEEKDAY_NAMES_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1, color: appTheme.colors.coolGray[500], fontSize: 12, textAlign: 'center' },
   upperCase: { textTransform: 'uppercase', fontSize: 11 },
 });

@@ -7,7 +7,15 @@ import {
 import { type DozaraDate, getNow } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { useCallback, useContext, useEffect, useMemo, useReducer, useState } from 'react';
+import {
+  useCallback,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useReducer,
+  useState,
+} from 'react';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../../state/context';
 import { getScheduleContextDate } from '../../state/contextSelectors';
 import { followToday } from '../../state/followToday';
@@ -48,7 +56,8 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
 
   const { request } = state;
   const source = state.view?.source;
-  useEffect(
+  // Before anything is shown: what was asked for ahead may be there already.
+  useLayoutEffect(
     function loadRequestedDays() {
       if (!request || !source) return;
       const waiting = new AbortController();

@@ -34,6 +34,12 @@ export function print({ what, value, unit, aim, details, inTheWay }: Figure) {
   if (!isMet && inTheWay) console.log(`  In the way: ${inTheWay}`);
 }
 
-export function median(values: number[]): number {
-  return [...values].sort((one, other) => one - other)[values.length >> 1] ?? Number.NaN;
+export const median = (values: number[]) => atShare(values, 1 / 2);
+
+/** For what other programs on the machine only ever make longer. */
+export const lowerQuartile = (values: number[]) => atShare(values, 1 / 4);
+
+function atShare(values: number[], share: number): number {
+  const sorted = [...values].sort((one, other) => one - other);
+  return sorted[Math.floor(sorted.length * share)] ?? Number.NaN;
 }

@@ -10,13 +10,20 @@ import { findChromium } from '../scripts/chromium.mjs';
 /** About as much slower as the phones of ordinary people are than a developer's machine. */
 const SLOWER = 4;
 
-export function startBrowser(): Promise<Browser> {
-  const args = process.getuid?.() === 0 ? ['--no-sandbox'] : [];
-  return chromium.launch({ executablePath: findChromium(), args });
-}
+const browserOptions = () => ({
+  executablePath: findChromium(),
+  args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
+});
 
-export const newPhone = (browser: Browser) =>
-  browser.newContext({ viewport: { width: 390, height: 844 } });
+export const startBrowser = () => chromium.launch(browserOptions());
+
+const SCREEN = { viewport: { width: 390, height: 844 } };
+
+export const newPhone = (browser: Browser) => browser.newContext(SCREEN);
+
+/** With a disk, on which a browser keeps what it has compiled. */
+export const newPhoneWithDisk = (folder: string) =>
+  chromium.launchPersistentContext(folder, { ...browserOptions(), ...SCREEN });
 
 export async function openSlowPage(phone: BrowserContext) {
   const page = await phone.newPage();

@@ -2,6 +2,7 @@ import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import type { BrowserContext } from '@playwright/test';
 import { createApp } from '../journeys/support/app.ts';
 import { serveApp } from '../journeys/support/serveApp.ts';
 import { settingsForStandIn } from '../scripts/standIn.mjs';
@@ -9,17 +10,17 @@ import { startService } from '../service/server.ts';
 import { answerOf } from './answers.mts';
 import { buildApp, buildPage } from './build.mts';
 import { measureConversation } from './conversation.mts';
-import { print } from './figure.mts';
+import { type Figure, print } from './figure.mts';
 import { measureHospital } from './hospital.mts';
 import { measureMonth } from './month.mts';
 import { measureOperatingDay } from './operatingDay.mts';
 import { measurePeriod, PERIOD } from './period.mts';
-import { newPhone, startBrowser } from './phone.mts';
+import { newPhone, newPhoneWithDisk, startBrowser } from './phone.mts';
 import { measureReading } from './reading.mts';
 import { measureScrolling } from './scrolling.mts';
 import { measureSearch } from './search.mts';
 import { printSizes } from './size.mts';
-import { measureStart } from './start.mts';
+import { measureCompiledStart, measureLateAnswers, measureStart } from './start.mts';
 import { measureTrades } from './trades.mts';
 import { printWork } from './work.mts';
 
@@ -74,7 +75,13 @@ try {
 
 async function measureTimes() {
   const measures = {
-    start: () => measureStart(phone, app.url, oneShift.url),
+    async start() {
+      return [
+        await measureStart(phone, app.url, oneShift.url),
+        await measureLateAnswers(phone, app.url, service.steer),
+        await withCompiledCode(measureCompiledStart),
+      ];
+    },
     reading: () => measureReading(inFolder('reading')),
     scrolling: () => measureScrolling(browser, schedule.url),
     month: () => measureMonth(phone, app.url),
@@ -99,10 +106,28 @@ async function measureTimes() {
 
 /** The phone stays signed in; the small page gets the answer that the app got. */
 async function signIn() {
-  const page = await phone.newPage();
-  await page.goto(app.url);
+  const answer = await signInTo(phone, app.url);
+  await writeFile(inFolder('oneShift/answer.json'), answer);
+}
+
+async function signInTo(onPhone: BrowserContext, address: string): Promise<Buffer> {
+  const page = await onPhone.newPage();
+  await page.goto(address);
   const answer = page.waitForResponse(/\/schedule\?/);
   await createApp(page, undefined as never, '').signIn(NURSE);
-  await writeFile(inFolder('oneShift/answer.json'), await (await answer).body());
+  const shifts = await (await answer).body();
   await page.close();
+  return shifts;
+}
+
+async function withCompiledCode(measure: (on: BrowserContext, address: string) => Promise<Figure>) {
+  const kept = await serveApp(inFolder('app'), settings, { isKept: true });
+  const withDisk = await newPhoneWithDisk(inFolder('disk'));
+  try {
+    await signInTo(withDisk, kept.url);
+    return await measure(withDisk, kept.url);
+  } finally {
+    await withDisk.close();
+    kept.close();
+  }
 }

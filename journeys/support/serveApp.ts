@@ -14,7 +14,12 @@ const TYPES: Record<string, string> = {
 };
 
 /** Serves the exported app with build settings of our own: each worker has its own service. */
-export async function serveApp(folder: string, settings: Record<string, string>) {
+export async function serveApp(
+  folder: string,
+  settings: Record<string, string>,
+  /** Browsers may keep the program, and with it what they have compiled. */
+  { isKept = false } = {},
+) {
   const page = (await readFile(join(folder, 'index.html'), 'utf8')).replace(
     '<head>',
     `<head><script>dozaraSettings = ${JSON.stringify(settings)}</script>`,
@@ -27,6 +32,7 @@ export async function serveApp(folder: string, settings: Record<string, string>)
     const file = extname(path) ? await readFile(join(folder, path)).catch(() => undefined) : page;
     response.writeHead(file === undefined ? 404 : 200, {
       'Content-Type': TYPES[extname(path) || '.html'] ?? 'application/octet-stream',
+      ...(isKept && extname(path) && { 'Cache-Control': 'max-age=31536000, immutable' }),
     });
     response.end(file);
   });

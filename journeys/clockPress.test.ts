@@ -9,6 +9,8 @@ const TASKS = { path: 'timeclock/tasks' };
 const CLOCK_IN = { path: 'timeclock/punches/clockin' };
 const CLOCK_OUT = { path: 'timeclock/punches/clockout' };
 const ASSOCIATES_PLACES = 951;
+/** Before it would go by itself. */
+const SOON = { timeout: 5000 };
 
 test.use({ now: `${DAY}T06:55:00-04:00` });
 
@@ -89,6 +91,30 @@ test('tasks that nobody waited for are not there to choose from hours later', as
   // The punch begins at its own press.
   expect(service.calls(NOW)).toHaveLength(2);
 });
+
+for (const { asks, button: way, isThereAtHome } of [
+  { asks: 'on Home', button: 'Go Back', isThereAtHome: false },
+  { asks: 'on a page', button: 'Go On', isThereAtHome: true },
+]) {
+  test(`what is asked ${asks} is told as long as it leads there`, async ({ app, service }) => {
+    service.setSwitch(ASSOCIATES_PLACES, isThereAtHome);
+    service.changeTimeClock(NORTHFIELD, { timeTasks: ['Regular', 'Training'] });
+    await app.open();
+    await app.signIn(OWEN);
+    service.hold(NOW);
+    await button(app, 'Clock In').click();
+    await expect.poll(() => service.calls(NOW)).toHaveLength(1);
+    await seen(app, 'Tab:Requests').click();
+    service.release();
+    await expect(button(app, way)).toBeVisible();
+    await seen(app, 'Tab:Home').click();
+    await expect(seen(app, 'Header:Home')).toBeVisible();
+    await expect(button(app, way)).toHaveCount(isThereAtHome ? 1 : 0, SOON);
+
+    await button(app, 'Clock In').click();
+    await expect(app.text('Not Clocked In Yet')).toHaveCount(0, SOON);
+  });
+}
 
 test('an old punch that something is held against keeps nobody from the next one', async ({
   app,

@@ -17,6 +17,8 @@ interface Way {
   /** The button that leads there. */
   button?: string;
   to: AppThunk<unknown>;
+  /** Whether the person has come there by themselves: then the message goes. */
+  isThere?: AppThunk<boolean>;
 }
 
 /**
@@ -24,7 +26,7 @@ interface Way {
  * told and may go. Returns that message.
  */
 export const leadOn =
-  ({ act, routeKey, told, button = 'Show', to }: Way): AppThunk<ToastHandle | undefined> =>
+  ({ act, routeKey, told, button = 'Show', to, isThere }: Way): AppThunk<ToastHandle | undefined> =>
   (dispatch, getState) => {
     const isElsewhere = getSelectedCompanyKey(getState()) !== act.companyKey;
     const inView = navigationSelectors.getNavRouteBehindLock(getState());
@@ -35,6 +37,7 @@ export const leadOn =
     return Toast.present(isElsewhere && act.companyName ? [told, act.companyName] : [told], {
       msToShow: TIME_TO_GO_MS,
       actionButtons: [{ text: button, onPress: () => dispatch(goInItsCompany(act, to)) }],
+      isNeedless: isThere && (() => dispatch(isThere)),
     });
   };
 

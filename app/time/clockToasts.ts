@@ -1,4 +1,4 @@
-import { ColorScheme, DozaraToast } from 'app/kit';
+import { ColorScheme, DozaraToast, type ToastHandle } from 'app/kit';
 import { type Act, beginAct, inItsCompany } from 'app/session/server';
 
 /** All good news of the time clock has it, so that one message never covers another. */
@@ -25,5 +25,15 @@ export function showClockSuccess(title: ClockNews, act: Act = beginAct()): void 
   });
 }
 
+let unmadePunch: ToastHandle | undefined;
+
+/** Says that a punch isn't made yet, and leads back to it. */
+export function keepUntilNextPunch(message: ToastHandle | undefined): void {
+  unmadePunch = message;
+}
+
 /** The next punch has begun: what was said of the last one is no longer news. */
-export const hideClockSuccess = () => DozaraToast.close(toastID);
+export function hideClockNews(): void {
+  DozaraToast.close(toastID);
+  unmadePunch?.dismiss();
+}

@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react';
 import { Bar, DozaraToast, ModalContainer, Toast } from '..';
 
 const PLACES: Record<string, DOMRect> = {
+  header: new DOMRect(0, 0, 390, 70),
   tabs: new DOMRect(0, 750, 390, 50),
   buttons: new DOMRect(0, 690, 390, 60),
 };
@@ -70,4 +71,16 @@ test('a message follows the bars of the page in front, and stands on the banner 
     await after(() => rerender(app(false))),
     await after(() => Toast.completeAll()),
   ]).toEqual(['50px', '110px', '50px', '110px', '162px', '102px', '50px']);
+});
+
+test('where the newest stands at the end of the page, messages stand below its header', async () => {
+  render(
+    <ModalContainer isGlobal>
+      <Bar testID="header" />
+      <Bar isBelowNewest testID="tabs" />
+    </ModalContainer>,
+  );
+  await act(async () => void DozaraToast.show({ title: 'Not sent' }));
+  const place = screen.getByRole('alert').closest<HTMLElement>('[style*=top]');
+  expect(place?.style).toMatchObject({ top: '70px', bottom: '' });
 });

@@ -3,20 +3,28 @@ import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { type HostInstance, View, type ViewProps } from 'react-native';
 import { placeOf, standing } from './standing';
 
+type BarProps = ViewProps & {
+  /** Of a page that is read at its end, such as a conversation: there, messages stand at the top. */
+  isBelowNewest?: boolean;
+};
+
 /**
  * What keeps its place while a page is in front, and is needed next: its header, its buttons, a field to write in.
  * No message lies over it.
  */
-export function Bar({ onLayout, ...props }: ViewProps) {
+export function Bar({ isBelowNewest = false, onLayout, ...props }: BarProps) {
   const view = useRef<HostInstance>(null);
   const page = useContext(NavigationContext);
 
   useLayoutEffect(
     function keepMessagesAway() {
       const isInFront = () => page?.isFocused() ?? true;
-      return standing.addBar(() => (isInFront() ? placeOf(view.current) : undefined));
+      return standing.addBar(() => {
+        const place = isInFront() ? placeOf(view.current) : undefined;
+        return place && { ...place, isBelowNewest };
+      });
     },
-    [page],
+    [page, isBelowNewest],
   );
   useEffect(
     function followPage() {

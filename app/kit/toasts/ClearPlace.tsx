@@ -35,7 +35,7 @@ export function ClearPlace({
   const area = useContext(MessageArea);
   const insets = useSafeInsets();
   const messages = useRef<HostInstance>(null);
-  const [{ distance, ...place }, setPlace] = useState(NOWHERE);
+  const [{ distance, edge: ownEdge, ...place }, setPlace] = useState({ ...NOWHERE, edge });
 
   const findAnew = useEffectEvent(function findAnew() {
     const whole = placeOf(area.current);
@@ -48,15 +48,17 @@ export function ClearPlace({
       : whole;
     const others = isBanner ? standing.bars() : standing.barsAndBanners();
     const taken = others.filter((other) => other.left < right && other.right > left);
+    const nearest = others.some(({ isBelowNewest }) => isBelowNewest) ? 'top' : edge;
     const bottom =
-      edge === 'bottom'
+      nearest === 'bottom'
         ? findPlace(height, free, taken)
         : height - findPlace(height, turned(free), taken.map(turned));
     const top = bottom - height;
-    const distance = edge === 'bottom' ? whole.bottom - bottom : top - whole.top;
-    setPlace({ top, bottom, left, right, distance });
+    const distance = nearest === 'bottom' ? whole.bottom - bottom : top - whole.top;
+    setPlace({ top, bottom, left, right, distance, edge: nearest });
   });
 
+  useLayoutEffect(standing.addMessage, []);
   useLayoutEffect(() => {
     findAnew();
     return standing.subscribe(findAnew);
@@ -70,7 +72,7 @@ export function ClearPlace({
   );
 
   return (
-    <View pointerEvents="box-none" style={[styles.place, { [edge]: distance }]}>
+    <View pointerEvents="box-none" style={[styles.place, { [ownEdge]: distance }]}>
       <View
         onLayout={standing.changed}
         pointerEvents="box-none"

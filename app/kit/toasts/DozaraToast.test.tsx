@@ -109,3 +109,25 @@ test('whoever turns to something else takes away what they read, and no failure 
   await turnAway();
   expect(shownTitles()).toEqual([]);
 });
+
+test('another page takes away what was noticed, but no failure too soon, nor what stays until it is closed', async () => {
+  const turnPage = () => act(async () => DozaraToast.turnPage());
+  await show({ title: 'Clocked in', colorScheme: ColorScheme.Success });
+  await show({ title: 'Set up failed', colorScheme: ColorScheme.Danger });
+  await show({ title: 'Set up your calendar', duration: null });
+  await turnPage();
+  expect(shownTitles()).toHaveLength(3);
+  await pass(1000);
+  await turnPage();
+  expect(shownTitles()).toEqual(['Set up failed', 'Set up your calendar']);
+
+  const uncover = await act(async () => DozaraToast.cover());
+  await pass(3000);
+  await turnPage();
+  await act(async () => uncover());
+  await turnPage();
+  expect(shownTitles()).toEqual(['Set up failed', 'Set up your calendar']);
+  await pass(2000);
+  await turnPage();
+  expect(shownTitles()).toEqual(['Set up your calendar']);
+});

@@ -8,7 +8,7 @@ const DURATION_MS = 5000;
 let shownCount = 0;
 
 /** Short feedback over whatever screen is open, drawn by the global modal container. */
-export const DozaraToast = { show, close, closeRead, closeAll, isActive, cover };
+export const DozaraToast = { show, close, closeRead, turnPage, closeAll, isActive, cover };
 
 /** A `duration` of null keeps the toast until it is closed. Returns the toast's id. */
 function show({
@@ -32,6 +32,11 @@ function close(id: string): void {
 /** Of those that are up, all that the person has had time to notice. */
 function closeRead(): void {
   toastStore.closeRead();
+}
+
+/** Somebody has another page in view: what they had time to notice was about the one before. */
+function turnPage(): void {
+  toastStore.turnPage();
 }
 
 function closeAll(): void {

@@ -13,6 +13,8 @@ type ToastOptions = {
   actionButtons?: readonly BannerButton[];
   /** Runs when the toast completes; never after a dismissal. */
   onComplete?: () => unknown;
+  /** Asked on every page that comes: whether the person is by now where the buttons lead. */
+  isNeedless?: () => boolean;
   /** The global container unless given. */
   modalContainer?: ModalContainerHandle | null;
 };
@@ -22,13 +24,23 @@ export type ToastHandle = { complete: () => void; dismiss: () => void };
 const SLIDE_DISTANCE = 50;
 
 /** Banners that tell an outcome, or offer to undo what then belongs in `onComplete`. */
-export const Toast = { present, completeAll };
+export const Toast = { present, completeAll, turnPage };
 
-const shown = new Set<() => void>();
+interface Shown {
+  complete: () => void;
+  isNeedless?: () => boolean;
+}
+
+const shown = new Set<Shown>();
 
 /** As if the time of every banner were over. */
 function completeAll(): void {
-  for (const complete of [...shown]) complete();
+  for (const { complete } of [...shown]) complete();
+}
+
+/** Another page is in view. */
+function turnPage(): void {
+  for (const { complete, isNeedless } of [...shown]) if (isNeedless?.()) complete();
 }
 
 function present(
@@ -39,13 +51,15 @@ function present(
     msToShow = 5000,
     actionButtons = [],
     onComplete,
+    isNeedless,
     modalContainer,
   }: ToastOptions = {},
 ): ToastHandle {
   if (type !== 'banner') throw new Error(`Unknown Toast type: ${type}`);
   const instance = ModalManager.buildInstance(modalContainer);
   const complete = () => instance.resolve();
-  shown.add(complete);
+  const self = { complete, isNeedless };
+  shown.add(self);
 
   // What can be undone is sent in time, whatever lies over it.
   const stopTimer = (onComplete ? afterTimeInApp : afterTimeOnTop)(msToShow, complete);
@@ -54,7 +68,7 @@ function present(
     if (state === 'background' && onComplete) complete();
   });
   const stopWaiting = () => {
-    shown.delete(complete);
+    shown.delete(self);
     stopTimer();
     appState.remove();
   };

@@ -4,6 +4,8 @@ import type { Span } from './findPlace';
 export interface Place extends Span {
   left: number;
   right: number;
+  /** Right above it is the newest of the page, which one needs as much. */
+  isBelowNewest?: boolean;
 }
 
 /** Where something stands now; undefined while nobody sees it. */
@@ -13,6 +15,7 @@ const bars = new Set<Find>();
 const banners = new Set<Find>();
 const listeners = new Set<() => void>();
 let isToldSoon = false;
+let messageCount = 0;
 
 /** What stays in its place on the screen, and so must not lie under a message. */
 export const standing = {
@@ -30,6 +33,16 @@ export const standing = {
   addBar: (find: Find) => add(bars, find),
   /** One message that others keep clear of. */
   addBanner: (find: Find) => add(banners, find),
+  /** For as long as one is up. */
+  addMessage() {
+    messageCount += 1;
+    changed();
+    return () => {
+      messageCount -= 1;
+      changed();
+    };
+  },
+  hasMessage: () => messageCount > 0,
   changed,
   bars: () => [...placesOf(bars), ...keyboard()],
   barsAndBanners: () => [...standing.bars(), ...placesOf(banners)],
@@ -65,5 +78,7 @@ function keyboard(): Place[] {
 /** A browser gives no size to what is on a covered page. */
 export function placeOf(view: HostInstance | null): Place | undefined {
   const place = view?.getBoundingClientRect();
-  return place?.height ? place : undefined;
+  if (!place?.height) return undefined;
+  const { top, bottom, left, right } = place;
+  return { top, bottom, left, right };
 }

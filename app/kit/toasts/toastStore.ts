@@ -30,11 +30,18 @@ let toasts: readonly ShownToast[] = [];
 const covers = { screens: 0, dialogs: 0 };
 const stopTimers = new Map<string, () => void>();
 const shownAt = new Map<string, number>();
-const TIME_TO_NOTICE_MS = 2000;
+/** Good news is seen at a glance. */
+const TIME_TO_NOTICE_MS = { good: 1000, other: 2000 };
 const listeners = new Set<() => void>();
 
 const isInSight = () => covers.screens + covers.dialogs === 0;
 const isAnybodyThere = () => covers.screens === 0;
+
+function hasBeenNoticed({ id, colorScheme }: ShownToast): boolean {
+  const isGood = colorScheme === ColorScheme.Success;
+  const time = TIME_TO_NOTICE_MS[isGood ? 'good' : 'other'];
+  return isInSight() && Date.now() - (shownAt.get(id) ?? 0) >= time;
+}
 
 function change(next: readonly ShownToast[]) {
   toasts = next;
@@ -86,6 +93,7 @@ export const toastStore = {
     return () => {
       for (const { id } of toasts.filter(isOldNews)) toastStore.close(id);
       covers[by] -= 1;
+      for (const { id } of toasts) shownAt.set(id, Date.now());
       change(toasts);
     };
   },
@@ -113,9 +121,16 @@ export const toastStore = {
   },
   /** For whoever turns to something else: a failure that came in that very moment stays. */
   closeRead() {
-    for (const { id, colorScheme } of toasts) {
-      const isUnread = Date.now() - (shownAt.get(id) ?? 0) < TIME_TO_NOTICE_MS;
-      if (colorScheme !== ColorScheme.Danger || !isUnread) toastStore.close(id);
+    for (const toast of toasts) {
+      if (toast.colorScheme !== ColorScheme.Danger || hasBeenNoticed(toast)) {
+        toastStore.close(toast.id);
+      }
+    }
+  },
+  /** What was told just now, as the last page closed, is still to be read on this one. */
+  turnPage() {
+    for (const toast of toasts) {
+      if (toast.duration !== null && hasBeenNoticed(toast)) toastStore.close(toast.id);
     }
   },
   closeAll() {

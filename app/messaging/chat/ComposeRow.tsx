@@ -57,7 +57,7 @@ export function ComposeRow(props: ComposeRowProps) {
   }
 
   return (
-    <Bar style={styles.bar}>
+    <Bar isBelowNewest style={styles.bar}>
       <View style={styles.row}>
         {hasAttachments && (
           <FileAttachmentButton

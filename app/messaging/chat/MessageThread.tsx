@@ -6,7 +6,6 @@ import { getCurrentUser } from 'app/session/users';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useMessagingArgs } from '../data/messagingArgs';
-import { useToldHere } from '../sending/tellUnlessInView';
 import { ComposeRow } from './ComposeRow';
 import { Conversation } from './Conversation';
 import { useConversation } from './useConversation';
@@ -21,7 +20,6 @@ interface MessageThreadProps {
 /** One conversation, with all that belongs to a visit of it. */
 export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps) {
   const args = useMessagingArgs();
-  useToldHere(messageThreadKey);
   const { thread: name, receipts, messages, unsent } = useConversation(messageThreadKey);
   const threadQuery = useThread({ ...args, messageThreadKey }, messages.fulfilledTimeStamp);
   // Hiding patient data asks for it anew, and must not take the keyboard away.

@@ -5,6 +5,7 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   AboveKeyboard,
   appTheme,
+  Bar,
   Colors,
   DozaraText,
   DozaraTextInput,
@@ -126,10 +127,10 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
               )}
             </>
           )}
-          <View style={styles.end}>
+          <Bar style={styles.end}>
             <LetterCount text={file ? '' : content} />
             {isEmailOffered && <EmailCopy emailCopy={draft.emailCopy} name={name} />}
-          </View>
+          </Bar>
         </HeldWhileSending>
       </View>
       <FloatingSpinner isVisible={isSending} title="Sending..." />

@@ -1,4 +1,4 @@
-import { showFailure } from 'app/answers';
+import { hideFailure, showFailure } from 'app/answers';
 import { countOf } from 'app/foundation/countOf';
 import { type CompanyDateConventions, withLastDay, writeDate } from 'app/foundation/dates';
 import { isDefined } from 'app/foundation/records';
@@ -68,6 +68,7 @@ function TimePunchButton({ notice }: { notice: AutoClockOutNotice }) {
   const { isAsking, withEntry } = usePunchedEntry(notice);
 
   function openPunches() {
+    hideFailure(NOT_OPENED);
     if (!IsTimeClockEnabled) {
       tell(
         'You do not have access to view or edit time punches.',
@@ -77,7 +78,7 @@ function TimePunchButton({ notice }: { notice: AutoClockOutNotice }) {
     }
     withEntry((outcome) => {
       if (outcome.end !== 'done') {
-        showFailure('Time Punch Not Opened', outcome);
+        showFailure(NOT_OPENED, outcome);
       } else if (outcome.answer) {
         const params = { scheduleEntry: outcome.answer, fromRoute: 'NotificationCenter' };
         dispatch(navigate('NotificationCenterManageTimePunches', { params }));
@@ -101,6 +102,8 @@ function TimePunchButton({ notice }: { notice: AutoClockOutNotice }) {
   );
 }
 
-/** However often it's asked for, it says so once. */
+/** Of each message, so that only what became of the last press is told. */
+const NOT_OPENED = 'Time Punch Not Opened';
+
 const tell = (title: string, description: string) =>
-  DozaraToast.show({ id: title, title, description, colorScheme: ColorScheme.Yellow });
+  DozaraToast.show({ id: NOT_OPENED, title, description, colorScheme: ColorScheme.Yellow });

@@ -1,15 +1,9 @@
 import { leadOn, tellDone } from 'app/answers';
-import {
-  type AppThunk,
-  type RootState,
-  useAppSelector,
-  useThunkDispatch,
-} from 'app/foundation/state';
-import { ColorScheme, type ToastHandle } from 'app/kit';
+import type { AppThunk, RootState } from 'app/foundation/state';
+import { ColorScheme } from 'app/kit';
 import { navigate, openBehind } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
 import type { Outcome } from 'app/session/server';
-import { useEffect } from 'react';
 import type { SubmitRequestResult } from '../state';
 import { closeRequest } from './askToDiscard';
 import { isInTheMaking, openSentRequest, type RequestPage, type SentRequest } from './sentRequest';
@@ -59,28 +53,11 @@ export function leadOnWithRequest(
     }
     if (isInTheMaking(getState(), sent)) dispatch(openBehind(page.name, page));
     const told = "Your request isn't submitted yet";
+    const isThere: AppThunk<boolean> = () => isAtRequest(getState(), sent);
     const way = { act: sent.act, routeKey: undefined, told, button: 'See Request', to: goOn };
-    notice = { sent, message: dispatch(leadOn(way)) };
+    dispatch(leadOn({ ...way, isThere }));
   };
 }
-
-let notice: { sent: SentRequest; message?: ToastHandle } | undefined;
-
-/** For the page over which all others of the request open: there, the message has nowhere to lead to. */
-export function useNoticeUntilSeen(): void {
-  const dispatch = useThunkDispatch();
-  const isInView = useAppSelector((state) => navigationSelectors.isInView(state, REQUEST.name));
-  useEffect(
-    function hideNotice() {
-      if (isInView) dispatch(hideNoticeOfRequestInView);
-    },
-    [dispatch, isInView],
-  );
-}
-
-const hideNoticeOfRequestInView: AppThunk = (_dispatch, getState) => {
-  if (notice && isAtRequest(getState(), notice.sent)) notice.message?.dismiss();
-};
 
 export function tellRequestNotSubmitted(
   sent: SentRequest,

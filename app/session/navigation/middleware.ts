@@ -12,7 +12,7 @@ import {
   withAllRoutes,
 } from 'app/session/place';
 import { isBackHeld } from './back/heldBack';
-import { catchTapsOnOtherPage } from './otherPage';
+import { catchTapsOnOtherPage, closeMessagesOfLastPage } from './otherPage';
 
 /** What the middleware needs of React Navigation's container. */
 export interface Navigators {
@@ -72,6 +72,7 @@ export const navigationMiddleware: Middleware<unknown, { nav: NavState }> = (sto
     if (after !== before) {
       draw(after);
       catchTapsOnOtherPage(before, after);
+      closeMessagesOfLastPage(before, after);
       if (movesFocus(action)) tellFocus(before, store.getState().nav);
     }
     return result;

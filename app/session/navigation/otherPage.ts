@@ -1,5 +1,5 @@
-import { secondTap } from 'app/kit';
-import type { NavState } from 'app/session/place';
+import { DozaraToast, secondTap, Toast } from 'app/kit';
+import { type NavState, navigationSelectors } from 'app/session/place';
 import { useEffect, useRef } from 'react';
 
 /**
@@ -8,6 +8,17 @@ import { useEffect, useRef } from 'react';
  */
 export function catchTapsOnOtherPage(before: NavState, after: NavState): void {
   if (hasOtherPage(before, after)) secondTap.catch();
+}
+
+/** What was told on one page doesn't lie on the next. The lock is no other page: behind it, messages wait. */
+export function closeMessagesOfLastPage(before: NavState, after: NavState): void {
+  const [left, shown] = [before, after].map((nav) =>
+    navigationSelectors.getNavRouteBehindLock({ nav }),
+  );
+  // A page that is open already may be given another record.
+  if (left?.key === shown?.key && left?.params === shown?.params) return;
+  DozaraToast.turnPage();
+  Toast.turnPage();
 }
 
 export function useTapsCaughtOnceDrawn(nav: NavState): void {

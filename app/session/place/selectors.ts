@@ -18,7 +18,8 @@ const openIn = ({ routes }: NavState): NavRoute[] =>
   routes.flatMap((route) => (route.state ? openIn(route.state) : route));
 
 /** The one that is in view again once the person has proved who they are. */
-const getNavRouteBehindLock = (state: RootState) => getCurrentRoute(withoutSecurity(state.nav));
+const getNavRouteBehindLock = ({ nav }: Pick<RootState, 'nav'>) =>
+  getCurrentRoute(withoutSecurity(nav));
 
 /** Whether this screen, or the navigator around it, is in view: also again, once the person has proved who they are. */
 const isInView = ({ nav }: RootState, name: string) =>

@@ -1,5 +1,6 @@
 import { goInItsCompany } from 'app/answers';
 import { isDefined } from 'app/foundation/records';
+import { fullNameOf } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { Toast } from 'app/kit';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
@@ -47,7 +48,9 @@ export function sendPageTo(
     const reopen = push(`${fromRoute}SendPage` as RouteName, { params });
     const onPress = () => dispatch(goInItsCompany(act, reopen));
     const retry = { msToShow: TIME_TO_RETRY_MS, actionButtons: [{ text: 'Retry', onPress }] };
-    const told = [WORDS[end], getNameElsewhere(act)].filter(isDefined);
+    // Whoever has opened another shift by then may have paged several people.
+    const recipient = end === 'done' ? undefined : `To ${fullNameOf(scheduleEntry.StaffMember)}`;
+    const told = [WORDS[end], recipient, getNameElsewhere(act)].filter(isDefined);
     Toast.present(told, end === 'done' ? undefined : retry);
   };
 }

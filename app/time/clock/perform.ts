@@ -5,7 +5,7 @@ import type { Position } from 'app/platform/location/location';
 import { navigate } from 'app/session/navigation';
 import { isOver, type Outcome, within } from 'app/session/server';
 import { clockInDataArgs, timeClockApi } from '../api';
-import { hideClockSuccess, showClockSuccess } from '../clockToasts';
+import { hideClockNews, showClockSuccess } from '../clockToasts';
 import {
   fetchDateTimeNow,
   fetchGeoVerified,
@@ -32,7 +32,7 @@ export const perform =
   async (dispatch) => {
     switch (command.type) {
       case 'locate': {
-        hideClockSuccess();
+        hideClockNews();
         const { isPositionNeeded } = press.rules;
         const whereabouts = isPositionNeeded
           ? await findWhereabouts(press.act !== 'transfer')

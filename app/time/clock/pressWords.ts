@@ -4,6 +4,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { AlertLevel } from 'app/kit';
 import { navigate } from 'app/session/navigation';
 import { describeError, inItsCompany } from 'app/session/server';
+import { keepUntilNextPunch } from '../clockToasts';
 import { isAwaited } from '../punching/clockPress';
 import type { Obstacle, Press } from '../state';
 
@@ -40,8 +41,13 @@ const NOT_YET = {
 };
 
 /** There is something to choose first: whoever went elsewhere meanwhile isn't fetched back. */
-export const leadToChoice = (press: Press, button: string, to: AppThunk<unknown>): AppThunk =>
-  leadOn({ act: press, routeKey: press.routeKey, told: NOT_YET[press.act], button, to });
+export const leadToChoice =
+  (press: Press, button: string, to: AppThunk<unknown>, isThere?: AppThunk<boolean>): AppThunk =>
+  (dispatch) => {
+    const { act, routeKey } = press;
+    const way = { act: press, routeKey, told: NOT_YET[act], button, to, isThere };
+    keepUntilNextPunch(dispatch(leadOn(way)));
+  };
 
 /** Nobody has seen the choice, or has forgotten what it was for. */
 export const tellGivenUp =
@@ -50,6 +56,6 @@ export const tellGivenUp =
     if (dispatch(isAwaited(press))) {
       tellUntilRead(titleOf(press), describeError({ error: TOO_LATE }), LOOK);
     } else {
-      dispatch(leadToChoice(press, 'Go Back', navigate('HomeHome')));
+      dispatch(leadToChoice(press, 'Go Back', navigate('HomeHome'), isAwaited(press)));
     }
   };

@@ -1,6 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import {
   appTheme,
+  Bar,
   BarButton,
   ButtonBar,
   Colors,
@@ -47,28 +48,30 @@ export function NewPunchFrame({
         <FailedBanner message={describeError(start.error)} onRetry={start.retry} />
       )}
       <HeldWhileSending isSending={isSending}>{children}</HeldWhileSending>
-      {/* Somebody in a hurry takes an open page for a punch. */}
-      <View style={styles.warning}>
-        <DozaraText style={styles.warningText}>{`${subject} is not yet complete.`}</DozaraText>
-        <DozaraText style={styles.warningText}>
-          Leaving without submitting will cancel this time punch.
-        </DozaraText>
-      </View>
-      <ButtonBar>
-        <BarButton
-          disabled={isSending}
-          onPress={() => dispatch(back())}
-          title="Cancel"
-          variant="outline"
-        />
-        <BarButton
-          disabled={!onSubmit}
-          isLoading={isSending}
-          onPress={onSubmit}
-          testProperty={submitTestId}
-          title={submitTitle}
-        />
-      </ButtonBar>
+      <Bar>
+        {/* Somebody in a hurry takes an open page for a punch. */}
+        <View style={styles.warning}>
+          <DozaraText style={styles.warningText}>{`${subject} is not yet complete.`}</DozaraText>
+          <DozaraText style={styles.warningText}>
+            Leaving without submitting will cancel this time punch.
+          </DozaraText>
+        </View>
+        <ButtonBar>
+          <BarButton
+            disabled={isSending}
+            onPress={() => dispatch(back())}
+            title="Cancel"
+            variant="outline"
+          />
+          <BarButton
+            disabled={!onSubmit}
+            isLoading={isSending}
+            onPress={onSubmit}
+            testProperty={submitTestId}
+            title={submitTitle}
+          />
+        </ButtonBar>
+      </Bar>
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { back } from 'app/session/place';
 import { answerTo, inItsCompany, within } from 'app/session/server';
 import { fetchCurrentTimePunch } from '../api';
 import { ADD_NOTE, findDueNote, openNotePage } from '../clock/followUp';
-import { hideClockSuccess, showClockSuccess } from '../clockToasts';
+import { hideClockNews, showClockSuccess } from '../clockToasts';
 import { replacePage } from '../pages/replacePage';
 import { beginClockPress } from '../punching/clockPress';
 import { clockIn } from '../punching/punches';
@@ -24,7 +24,7 @@ export const submitClockIn =
   async (dispatch, getState) => {
     const press = dispatch(beginClockPress());
     const company = getSelectedCompanyOrThrow(getState());
-    hideClockSuccess();
+    hideClockNews();
     // Somebody may have used a terminal or another phone while the page was open. After a lost answer, the
     // next try begins with a look by itself, and what it finds is that punch.
     if (!wasUnsure) {

@@ -3,7 +3,7 @@ import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
 import { back } from 'app/session/place';
 import { within } from 'app/session/server';
-import { hideClockSuccess, showClockSuccess } from '../clockToasts';
+import { hideClockNews, showClockSuccess } from '../clockToasts';
 import type { SubmitEnd } from '../newPunch/useOneSubmit';
 import { beginClockPress } from '../punching/clockPress';
 import { transfer } from '../punching/punches';
@@ -14,7 +14,7 @@ export const submitTransfer =
   (punch: NewPunch, { position }: { position?: Position }): AppThunk<Promise<SubmitEnd>> =>
   async (dispatch) => {
     const press = dispatch(beginClockPress());
-    hideClockSuccess();
+    hideClockNews();
     const outcome = await within(press, () => dispatch(transfer(punch, position)));
     if (!outcome) return 'open';
     if (outcome.end === 'done') {

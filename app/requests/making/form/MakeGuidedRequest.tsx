@@ -19,7 +19,6 @@ import {
   isSubmitting,
   setMakeRequestState,
 } from '../../state';
-import { useNoticeUntilSeen } from '../submissionEnds';
 import { DateRows, RequestingActionSheet } from './DateRows';
 import { MakeGuidedRequestRow } from './MakeGuidedRequestRow';
 import { GuidedRequestBanner } from './PlaceRows';
@@ -42,7 +41,6 @@ export function MakeGuidedRequest() {
   const focus = useFormFocus();
   useLikelyChoices();
   useDaysBeforehand(draft);
-  useNoticeUntilSeen();
 
   const { requestStaff, requestTask, isBundled = true } = draft;
   const open = (page: RouteName) => () => void dispatch(navigate(page));

@@ -1,5 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
+  Bar,
   BarButton,
   ButtonBar,
   ColorScheme,
@@ -24,7 +25,7 @@ export function SubmitBar({ draft, isSending }: SubmitBarProps) {
   const { RequestFormKey, RequestFormName } = draft.requestTask ?? {};
 
   return (
-    <>
+    <Bar>
       {missing && (
         <DozaraText accessibilityLiveRegion="polite" style={styles.missing}>
           {missing}
@@ -62,7 +63,7 @@ export function SubmitBar({ draft, isSending }: SubmitBarProps) {
           />
         )}
       </ButtonBar>
-    </>
+    </Bar>
   );
 }
 

@@ -50,6 +50,27 @@ test('on the narrowest phones, the name of a column is never broken within a wor
   await app.takePicture('tracker');
 });
 
+test('on the narrowest phones, it can be read to its end who operates', async ({ app }) => {
+  await app.page.setViewportSize(NARROWEST);
+  await app.page.route('**/schedule?*', async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll(
+      'Nair',
+      'Nair-Featherstonehaugh of Wolverhampton',
+    );
+    await route.fulfill({ response, body });
+  });
+  await app.open();
+  await app.signIn(PRIYA);
+  const room = app.text(/^OR 1 \[Nair-Featherstonehaugh/).first();
+  await expect(room).toBeVisible();
+  const isCut = await room.evaluate(
+    (chip) => chip.scrollWidth > chip.clientWidth || chip.scrollHeight > chip.clientHeight,
+  );
+  expect(isCut).toBe(false);
+  await app.takePicture('surgeon');
+});
+
 test('on a tablet, a request and what became of it are read together', async ({ app }) => {
   await app.page.setViewportSize(TABLET);
   await app.open();
@@ -61,4 +82,17 @@ test('on a tablet, a request and what became of it are read together', async ({ 
   expect(width).toBeGreaterThan(600);
   expect(width).toBeLessThan(700);
   await app.takePicture('requests');
+});
+
+test('on a tablet, a page of a few rows is as wide as those that scroll', async ({ app }) => {
+  await app.page.setViewportSize(TABLET);
+  await app.open();
+  await app.signIn(PRIYA);
+  await seen(app, /^Schedule:Select:PNAI:PREP:/)
+    .first()
+    .click();
+  const label = await app.text(/^Room$/).boundingBox();
+  const value = await app.text(/^PREP$/).boundingBox();
+  expect((value?.x ?? 0) - (label?.x ?? 0)).toBeLessThan(640);
+  await app.takePicture('room');
 });

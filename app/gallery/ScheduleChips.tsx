@@ -3,6 +3,7 @@ import {
   AvailableShiftSkeleton,
   Badge,
   CalendarSkeleton,
+  NamedStaff,
   RealTimeScheduleEntrySkeleton,
   ScheduleEntrySkeleton,
   StaffLabel,
@@ -51,6 +52,7 @@ export function ScheduleChips() {
       <GalleryItem inRow name="StaffLabel and Badge">
         <StaffLabel staff={staff} />
         <StaffLabel includeLastName staff={staff} />
+        <NamedStaff staff={staff} />
         <StaffLabel staff={staff} struck />
         <Badge text={12} />
       </GalleryItem>

@@ -146,6 +146,7 @@ export {
 } from './schedule/AvailableShiftSkeleton';
 export { Badge } from './schedule/Badge';
 export { CalendarSkeleton, calendarSkeletonStyle } from './schedule/CalendarSkeleton';
+export { NamedStaff } from './schedule/NamedStaff';
 export { RealTimeScheduleEntrySkeleton } from './schedule/RealTimeScheduleEntrySkeleton';
 export {
   ScheduleEntryRepeatedSkeleton,

@@ -1,5 +1,5 @@
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, NavigationOptions } from 'app/kit';
+import { Colors, DozaraText, NavigationOptions, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { BackButton, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
@@ -89,20 +89,21 @@ function DefaultRoomAssignmentDetail({
   return (
     <StepPage buttons={buttons} goneText="Room Assignment does not exist" query={query}>
       {(assignment) => (
-        <>
+        <PageScroll contentContainerStyle={styles.room}>
           <EncounterDetailHeaderRows company={company} record={assignment} />
           <View style={styles.none}>
             <DozaraText style={styles.noneText}>No</DozaraText>
             <DozaraText style={styles.noneText}>{assignment.PluralTerm}</DozaraText>
           </View>
-        </>
+        </PageScroll>
       )}
     </StepPage>
   );
 }
 
 const styles = StyleSheet.create({
-  none: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  room: { flexGrow: 1 },
+  none: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   noneText: {
     color: Colors.DisabledDarkerGrey,
     fontSize: 20,

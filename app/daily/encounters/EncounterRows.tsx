@@ -1,11 +1,12 @@
 import { withLastDay } from 'app/foundation/dates';
+import { fullNameOf } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   DozaraText,
+  NamedStaff,
   PageScroll,
   Pressable,
   RowArrow,
-  StaffLabel,
   scheduleFormatters,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -46,11 +47,12 @@ export function EncounterRows({ encounter, args, view }: EncounterRowsProps) {
     company.TimeFormat ?? undefined,
   );
 
-  function onSelectStaff({ StaffMemberKey, IsNonStaff }: EncounterStaffMember) {
+  function onSelectStaff(staff: EncounterStaffMember) {
     const person: EncounterStaffMemberParams = {
-      encounterStaffMemberKey: StaffMemberKey,
+      encounterStaffMemberKey: staff.StaffMemberKey,
+      name: fullNameOf(staff),
       encounterKey: EncounterKey,
-      isNonStaff: IsNonStaff,
+      isNonStaff: staff.IsNonStaff,
       dailyConfigurationKey: args.dailyConfigurationKey,
       isOrganizationQuickLink: args.isOrganizationQuickLink,
       companyKey: args.isCompanyOfEntry ? args.companyKey : undefined,
@@ -95,7 +97,7 @@ function TeamRow({ member, onSelectStaff }: TeamRowProps) {
       }
     >
       {!isPublished && <PublicationMark publication="unpublished" />}
-      {staff && <StaffLabel staff={staff} />}
+      <NamedStaff staff={staff} textAlign="right" />
       {contact && <RowArrow />}
     </DetailRow>
   );

@@ -18,6 +18,8 @@ import { StaffCompatibilityList } from './StaffCompatibilityList';
 
 export interface EncounterStaffMemberParams {
   encounterStaffMemberKey: string;
+  /** Written out: the service only tells the abbreviation. */
+  name?: string;
   /** The case in which they work. */
   encounterKey: string;
   isNonStaff?: boolean;
@@ -43,7 +45,7 @@ export function EncounterStaffMemberDetails({ route }: Pick<ScreenContext, 'rout
   return (
     <View style={styles.page}>
       <ThisRecord name="staff member" query={query}>
-        {(details) => <Rows details={details} />}
+        {(details) => <Rows details={details} name={person.name} />}
       </ThisRecord>
     </View>
   );
@@ -51,12 +53,14 @@ export function EncounterStaffMemberDetails({ route }: Pick<ScreenContext, 'rout
 
 EncounterStaffMemberDetails.navigationOptions = detailsOptions('Home');
 
-function Rows({ details }: { details: StaffMemberDetails }) {
+function Rows({ details, name }: { details: StaffMemberDetails; name?: string }) {
   const nonTextable = useAppSelector(getNonTextablePhoneNumberTypes);
   const { Abbreviation, Address, Notes, PhoneNumbers, CompatibilityRules } = details;
   return (
     <PageScroll style={styles.page}>
-      {Abbreviation ? <DetailRow label="Name">{Abbreviation}</DetailRow> : null}
+      {Abbreviation ? (
+        <DetailRow label="Name">{name ? `${name} (${Abbreviation})` : Abbreviation}</DetailRow>
+      ) : null}
       {Address ? <DetailRow label="Address">{Address}</DetailRow> : null}
       {Notes ? <DetailRow label="Notes">{Notes}</DetailRow> : null}
       {PhoneNumbers.map(({ Type, Number: number }, position) => {

@@ -81,7 +81,6 @@ function drawNames(props: KnownStaffProps) {
   if (!isLastNameShown && !props.style) {
     return (
       <TextChip
-        ellipsizeMode={CUT_END}
         numberOfLines={props.numberOfLines}
         style={[backgroundStyle(staff.Style?.ColorBackgroundHex), textStyle]}
       >

@@ -65,11 +65,7 @@ export const TaskLabel = memo(function TaskLabel(props: TaskLabelProps) {
   ];
   if (isOnlyText(props)) {
     return (
-      <TextChip
-        ellipsizeMode="clip"
-        numberOfLines={props.numberOfLines}
-        style={[background, textStyle]}
-      >
+      <TextChip numberOfLines={props.numberOfLines} style={[background, textStyle]}>
         {originalText(props)}
       </TextChip>
     );

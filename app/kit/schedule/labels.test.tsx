@@ -99,6 +99,17 @@ test.each<[string, StaffLabelProps, string]>([
   expect(renderStaff(props, true)).toHaveProperty('textContent', text);
 });
 
+test.each([
+  ['a code keeps all its room, and its letters have that of the dots', 'ICU OC', '0', 'clip'],
+  ['a name gives way, and says so', 'OR 1 [Featherstonehaugh]', '1', 'ellipsis'],
+])('beside another chip, %s', (_what, Abbreviation, flexShrink, textOverflow) => {
+  render(<TaskLabel task={{ Abbreviation }} />);
+  render(<StaffLabel staff={{ Abbreviation }} />);
+  for (const chip of screen.getAllByText(Abbreviation)) {
+    expect(getComputedStyle(chip)).toMatchObject({ flexShrink, textOverflow });
+  }
+});
+
 test('open shifts have no tag of their own until the company wants it', () => {
   expect(renderStaff(openTag, false)).toHaveProperty('textContent', 'O1');
 });

@@ -48,9 +48,8 @@ export function SettingsRow({
         {subtitle && <DozaraText style={styles.subtitle}>{subtitle}</DozaraText>}
       </View>
       {value !== undefined && (
-        <DozaraText numberOfLines={2} style={styles.value}>
-          {value}
-        </DozaraText>
+        // Browsers leave out the dots of what ends at the right: no limit on its lines.
+        <DozaraText style={styles.value}>{value}</DozaraText>
       )}
       {children}
       {opens && (

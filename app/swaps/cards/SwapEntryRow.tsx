@@ -1,7 +1,7 @@
 import { formatCompanyDate } from 'app/foundation/dates';
 import { SwapType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, DozaraText, scheduleFormatters } from 'app/kit';
+import { appTheme, DozaraText, NamedStaff, scheduleFormatters } from 'app/kit';
 import { LocationRow, ScheduleViewsRow } from 'app/schedule';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -12,7 +12,6 @@ import { StyleSheet, View } from 'react-native';
 import type { SwapItem } from '../state';
 import { CaptionedRow } from './CaptionedRow';
 import { formatEntryTime } from './formatEntryTime';
-import { NamedStaff } from './NamedStaff';
 
 type SwapEntryRowProps = {
   swap: Omit<SwapItem, 'RequestKey' | 'BundleKey' | 'SwapDisplayStatus' | 'Status'>;
@@ -53,7 +52,11 @@ export function SwapEntryRow({
   );
 
   const listed = (names: string[] = [], list: ReactNode) =>
-    isWithinButton ? <DozaraText style={styles.name}>{names.join(', ')}</DozaraText> : list;
+    isWithinButton || names.length === 1 ? (
+      <DozaraText style={styles.name}>{names.join(', ')}</DozaraText>
+    ) : (
+      list
+    );
 
   return (
     <View>

@@ -1,12 +1,11 @@
 import { fullNameOf } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, MIN_TOUCH_SIZE, Pressable, TaskLabel } from 'app/kit';
+import { Colors, DozaraText, MIN_TOUCH_SIZE, NamedStaff, Pressable, TaskLabel } from 'app/kit';
 import { describeTime } from 'app/schedule';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { formatEntryTime } from '../cards/formatEntryTime';
-import { NamedStaff } from '../cards/NamedStaff';
 import type { Colleague } from './groupStaff';
 
 type ColleagueRowProps = {

@@ -1,6 +1,6 @@
 import { formatTime } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, DozaraText, scheduleFormatters, TaskLabel } from 'app/kit';
+import { appTheme, DozaraText, readableWidth, scheduleFormatters, TaskLabel } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import type { SwappedEntry } from '../state';
@@ -50,7 +50,7 @@ export function SwapSplitShiftBar({ scheduleEntry, half }: SwapSplitShiftBarProp
 }
 
 const styles = StyleSheet.create({
-  bar: { width: '95%', alignSelf: 'center', gap: 4, paddingVertical: 12 },
+  bar: { ...readableWidth, width: '95%', gap: 4, paddingVertical: 12 },
   chips: { flexDirection: 'row', justifyContent: 'center' },
   half: { flex: 1 },
   chip: { minHeight: 32 },

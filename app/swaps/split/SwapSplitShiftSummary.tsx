@@ -1,9 +1,16 @@
 import { formatCompanyDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraIcon, DozaraText, type IconName, IconType, StaffLabel } from 'app/kit';
+import {
+  Colors,
+  DozaraIcon,
+  DozaraText,
+  type IconName,
+  IconType,
+  NamedStaff,
+  StaffLabel,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
-import { NamedStaff } from '../cards/NamedStaff';
 import { useMarketName } from '../market/marketName';
 import type { SwappedEntry } from '../state';
 import { type ShiftHalf, SplitShiftActionType } from './submitSplitShift';

@@ -1,5 +1,13 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, BarButton, ButtonBar, Colors, DozaraText, HeldWhileSending } from 'app/kit';
+import {
+  appTheme,
+  BarButton,
+  ButtonBar,
+  Colors,
+  DozaraText,
+  HeldWhileSending,
+  PageScroll,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate, useHeldBack } from 'app/session/navigation';
 import { back } from 'app/session/place';
@@ -30,18 +38,20 @@ export function ClockOutSelectOverride({ route }: ClockOutRoute) {
     <View style={styles.page}>
       <ClockTitle isOut title="Clock Out With Attestation" />
       <HeldWhileSending isSending={isSending}>
-        <TimeClockPageRow
-          onPress={() =>
-            dispatch(navigate('ClockOutSelectOverrideList', { params: { companyKey } }))
-          }
-          rowLabel="Meal Break Override"
-          rowRightComponent={() => (
-            <DozaraText numberOfLines={1} style={styles.selected}>
-              {selected?.label ?? 'Select'}
-            </DozaraText>
-          )}
-          showRightIcon
-        />
+        <PageScroll>
+          <TimeClockPageRow
+            onPress={() =>
+              dispatch(navigate('ClockOutSelectOverrideList', { params: { companyKey } }))
+            }
+            rowLabel="Meal Break Override"
+            rowRightComponent={() => (
+              <DozaraText numberOfLines={1} style={styles.selected}>
+                {selected?.label ?? 'Select'}
+              </DozaraText>
+            )}
+            showRightIcon
+          />
+        </PageScroll>
       </HeldWhileSending>
       <ButtonBar>
         <BarButton

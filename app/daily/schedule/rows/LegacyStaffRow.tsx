@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   entries: { flex: 1 },
   entry: { alignItems: 'flex-start', padding: 4 },
   topBorder: { borderTopWidth: 1, borderTopColor: Colors.BorderColorGrey },
-  end: { width: 150, padding: 6 },
+  end: { width: '38%', minWidth: 150, padding: 6 },
   name: { fontWeight: 'bold' },
   when: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   time: { flexShrink: 1 },

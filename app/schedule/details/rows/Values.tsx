@@ -18,7 +18,7 @@ type ValuesProps = {
   onPress: () => void;
 };
 
-/** One value by its name; several lead to a page of their own. */
+/** At the end of a row: one value by its name; several lead to a page of their own. */
 export function Values({ names, fontSize, onPress }: ValuesProps) {
   if (names.length <= 1) {
     return <DozaraText style={[styles.name, { fontSize }]}>{names[0]}</DozaraText>;
@@ -42,7 +42,7 @@ export function Values({ names, fontSize, onPress }: ValuesProps) {
 }
 
 const styles = StyleSheet.create({
-  name: { ...givesWay, color: Colors.Black },
+  name: { ...givesWay, color: Colors.Black, textAlign: 'right' },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   pressed: { opacity: 0.6 },
   multiple: { color: appTheme.colors.letters.primary },

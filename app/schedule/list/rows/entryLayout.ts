@@ -98,9 +98,11 @@ export function isTwoLineEntry(
  * than being cut; and a limit on lines costs the browser more than drawing the text.
  */
 export function getChipLines(entry: Entry, isTwoLine: boolean): number {
-  return isTwoLine || isAlwaysOneLine(entry) ? 1 : UNLIMITED;
+  if (isTwoLine) return 1;
+  return isAlwaysOneLine(entry) ? LINES_IN_ONE_ROW : UNLIMITED;
 }
 
+const LINES_IN_ONE_ROW = 2;
 const UNLIMITED = 0;
 
 /** The same for a row of nothing but a time and two chips, which stay side by side. */

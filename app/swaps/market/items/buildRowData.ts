@@ -7,6 +7,7 @@ import {
   DetailsListRowLabel,
   DetailsListTask,
   DetailsListText,
+  NamedStaff,
   scheduleFormatters,
 } from 'app/kit';
 import { formatNote } from 'app/notes';
@@ -14,7 +15,6 @@ import { ItemHtmlElement, LocationRow, ScheduleViewsRow } from 'app/schedule';
 import type { LocationDto, StaffMember } from 'app/schedule/state';
 import { navigate } from 'app/session/navigation';
 import type { ComponentType } from 'react';
-import { NamedStaff } from '../../cards/NamedStaff';
 import type { SwapMarketItemDetail } from '../types';
 import { DetailsListTags, DetailsListTime, TaskExtension } from './itemCells';
 
@@ -38,12 +38,13 @@ export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): 
   const newStaff = chosenStaff ?? pending ?? holder;
   const notes = formatNotes(item);
   const hasTimes = Boolean(start || end);
+  const staffLook = { struck, textAlign: 'right' } as const;
 
   return [
     row('Date', DetailsListDate, { date: item.Date }),
-    row('Staff', NamedStaff, { staff: former ?? holder, struck }),
+    row('Staff', NamedStaff, { ...staffLook, staff: former ?? holder }),
     ...(newStaff && (former || chosenStaff)
-      ? [row('New Staff', NamedStaff, { staff: newStaff, struck })]
+      ? [row('New Staff', NamedStaff, { ...staffLook, staff: newStaff })]
       : []),
     row('Task', DetailsListTask, { task: Task, struck, credit: item.IsCredit }),
     row('Location', LocationRow, { locations, navigate, shouldDisplay: true }, locations.length),

@@ -2,6 +2,7 @@ import { Pressable } from '../taps/Pressable';
 import '@shopify/flash-list/jestSetup';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
+import { standing } from '../toasts/standing';
 import { EditableFlatList } from './EditableFlatList';
 
 type Notice = { key: string; isRead?: boolean };
@@ -97,4 +98,14 @@ test.each<[string, boolean, [boolean, number][], boolean]>([
   expect(screen.queryAllByRole('checkbox')).toHaveLength(isEditable ? 2 : 0);
   expect(screen.queryAllByRole('button', { name: 'a' })).toHaveLength(isEditable ? 0 : 1);
   expect(screen.queryAllByRole('button', { name: 'Cancel' })).toHaveLength(isEditable ? 1 : 0);
+});
+
+test('a message keeps clear of the buttons, and has its own place once they begin to leave', () => {
+  const place = new DOMRect(0, 690, 390, 130);
+  const measure = jest.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockReturnValue(place);
+  const { change } = openList(notices('a'), true);
+  expect(standing.bars()).toHaveLength(1);
+  change(notices('a'), false);
+  expect(standing.bars()).toHaveLength(0);
+  measure.mockRestore();
 });

@@ -102,7 +102,9 @@ export function EditableFlatList<Item>({
         </RowEditingContext>
       </View>
       {areSelectorsShown && (
-        <Bar pointerEvents={editing ? 'box-none' : 'none'} style={styles.panelPlace}>
+        <View pointerEvents={editing ? 'box-none' : 'none'} style={styles.panelPlace}>
+          {/* While the panel leaves, a message already stands where it will stay: nobody's "UNDO" moves away. */}
+          {editing && <Bar pointerEvents="none" style={StyleSheet.absoluteFill} />}
           <Animated.View
             style={[
               styles.panel,
@@ -119,7 +121,7 @@ export function EditableFlatList<Item>({
               />
             </View>
           </Animated.View>
-        </Bar>
+        </View>
       )}
     </View>
   );

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
 import { readableWidth } from '../theme/readableWidth';
 import { Bar } from '../toasts/Bar';
@@ -9,13 +10,20 @@ import { StandardActionButton } from './StandardActionButton';
 type ButtonBarProps = {
   /** What the person should know before they press any of them. */
   warning?: ReactNode;
+  /** Why the button that sends the page can't be pressed yet, such as "Select a task". */
+  missing?: string;
   children: ReactNode;
 };
 
 /** At the end of a page: what the person can do with it. */
-export function ButtonBar({ warning, children }: ButtonBarProps) {
+export function ButtonBar({ warning, missing, children }: ButtonBarProps) {
   return (
     <Bar style={[styles.bar, Boolean(warning) && styles.warned]}>
+      {missing && (
+        <DozaraText accessibilityLiveRegion="polite" style={styles.missing}>
+          {missing}
+        </DozaraText>
+      )}
       {warning && <View style={styles.warning}>{warning}</View>}
       <View style={styles.buttons}>{children}</View>
     </Bar>
@@ -40,6 +48,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.White,
   },
   warned: { backgroundColor: Colors.WarningYellow },
+  /** The row that is still empty may be far up or down. */
+  missing: { paddingVertical: 4, color: Colors.DarkGrey, textAlign: 'center' },
   warning: { alignItems: 'center', paddingVertical: 4 },
   buttons: { ...readableWidth, flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1 },

@@ -6,6 +6,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cancelRequest, sendRequest } from '../making/form/sendRequest';
 import {
+  describeMissing,
   getMakeRequestState,
   getRequestFormForContext,
   isRequestFormValid,
@@ -28,7 +29,7 @@ export function CustomRequestForm() {
           {(form) => <EditRequestForm form={form} routePrefix="GuidedRequest" />}
         </Answered>
       </HeldWhileSending>
-      <ButtonBar>
+      <ButtonBar missing={describeMissing(query.currentData)}>
         <BarButton
           colorScheme={ColorScheme.Danger}
           disabled={isSending}

@@ -26,7 +26,7 @@ import { useRequestGetTasksQuery } from '../api';
 import { changeDraft, closeDraft, getDraft } from '../state';
 import { AssignmentRows } from './AssignmentRows';
 import { RemovalRows } from './RemovalRows';
-import { isRemovalComplete } from './removalRules';
+import { findMissing } from './removalRules';
 import { submitRemoval } from './submitRemoval';
 
 interface RequestToRemoveParams {
@@ -71,7 +71,7 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
     ASKED_ON_OPENING,
   );
   const isAnswered = query.isSuccess && !query.isFetching;
-  const isComplete = isAnswered && isRemovalComplete(query.currentData?.[0], { notes, approver });
+  const missing = isAnswered ? findMissing(query.currentData?.[0], { notes, approver }) : undefined;
 
   useDiscardQuestion(notes.trim() !== '' && !isSending, DISCARD);
   useEffect(
@@ -106,7 +106,7 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
           </Answered>
         </CommonKeyboardAwareScrollView>
       </HeldWhileSending>
-      <ButtonBar>
+      <ButtonBar missing={missing}>
         <BarButton
           colorScheme={ColorScheme.Danger}
           disabled={isSending}
@@ -116,7 +116,7 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
         />
         <BarButton
           colorScheme={ColorScheme.Success}
-          disabled={!isComplete}
+          disabled={!isAnswered || missing !== undefined}
           isLoading={isSending}
           onPress={submit}
           title="Submit"

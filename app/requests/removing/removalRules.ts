@@ -7,11 +7,13 @@ export type RemovalRules = Pick<
   'IsApproverSelectionRequired' | 'RemoveRequestNoteRequiredType' | 'RequestWorkflowKey'
 >;
 
-export function isRemovalComplete(
+/** What it still needs before it can be sent: the first that is missing, or nothing. */
+export function findMissing(
   { IsApproverSelectionRequired, RemoveRequestNoteRequiredType }: RemovalRules = {},
   { notes, approver }: { notes: string; approver?: RequestApprover },
-): boolean {
+): string | undefined {
   const isNoteMissing =
     RemoveRequestNoteRequiredType === RequestNoteRequired.Required && notes.trim() === '';
-  return !isNoteMissing && !(IsApproverSelectionRequired && !approver);
+  if (isNoteMissing) return 'Enter a note';
+  return IsApproverSelectionRequired && !approver ? 'Select an approver' : undefined;
 }

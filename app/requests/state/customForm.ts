@@ -76,6 +76,12 @@ export function isRequestFormValid(form: CustomForm | undefined): boolean {
   return form?.fields.every((field) => !isMissing(field) && !isPendingValueChange(field)) ?? false;
 }
 
+/** Where a form can't be sent yet, it may be because of a field that is out of sight. */
+export function describeMissing(form: CustomForm | undefined): string | undefined {
+  const field = form?.fields.find(isMissing);
+  return field && `Fill in ${field.name}`;
+}
+
 const isMissing = ({ isRequired, value }: CustomFormField) => isRequired && !value;
 const isPendingValueChange = ({ attachments }: CustomFormField) =>
   attachments?.some(({ isUploading }) => isUploading);

@@ -2,13 +2,15 @@ import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { BarButton, ButtonBar } from 'app/kit';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
-import { getDraft } from '../../state';
+import { describeMissing, getDraft, getRequestFormForContext } from '../../state';
 import type { RequestBundleNavParams } from '../bundleParams';
 import type { RequestBundleDetails } from '../bundleRecords';
 import { getActLook } from './actLooks';
 import { offerBundleActs } from './bundleActs';
 import { RequestApproverActionSheet } from './RequestApproverActionSheet';
 import { usePressAct } from './usePressAct';
+
+const { Resubmitted } = RequestBundleEvent;
 
 type RequestBundleActionButtonsProps = {
   bundle: RequestBundleDetails;
@@ -33,12 +35,15 @@ export function RequestBundleActionButtons({
     params.showActions,
     IsPendingRejectionEnabled,
   );
+  const form = useAppSelector((state) => getRequestFormForContext(state, params.requestBundleKey));
+  const isHeldByForm =
+    !isResubmitButtonEnabled && buttons.some(({ act }) => act.event === Resubmitted);
   if (!buttons.length) return null;
   return (
-    <ButtonBar>
+    <ButtonBar missing={isHeldByForm ? describeMissing(form) : undefined}>
       {buttons.map((offered) => {
         const { event, title, testProperty } = offered.act;
-        const isReady = event !== RequestBundleEvent.Resubmitted || isResubmitButtonEnabled;
+        const isReady = event !== Resubmitted || isResubmitButtonEnabled;
         return (
           <BarButton
             {...getActLook(event).look}

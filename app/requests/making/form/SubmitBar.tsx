@@ -1,16 +1,6 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import {
-  Bar,
-  BarButton,
-  ButtonBar,
-  ColorScheme,
-  Colors,
-  DozaraText,
-  FontAwesomeIconNames,
-  IconType,
-} from 'app/kit';
+import { BarButton, ButtonBar, ColorScheme, FontAwesomeIconNames, IconType } from 'app/kit';
 import { navigate } from 'app/session/navigation';
-import { StyleSheet } from 'react-native';
 import { isRequestBundlingAndWorkflowsEnabled, type MakeRequestState } from '../../state';
 import { cancelRequest, sendRequest } from './sendRequest';
 import { validate } from './validate';
@@ -25,54 +15,37 @@ export function SubmitBar({ draft, isSending }: SubmitBarProps) {
   const { RequestFormKey, RequestFormName } = draft.requestTask ?? {};
 
   return (
-    <Bar>
-      {missing && (
-        <DozaraText accessibilityLiveRegion="polite" style={styles.missing}>
-          {missing}
-        </DozaraText>
-      )}
-      <ButtonBar>
+    <ButtonBar missing={missing}>
+      <BarButton
+        colorScheme={ColorScheme.Danger}
+        disabled={isSending}
+        onPress={() => dispatch(cancelRequest())}
+        title="Cancel"
+        variant="formControl"
+      />
+      {RequestFormKey ? (
         <BarButton
-          colorScheme={ColorScheme.Danger}
-          disabled={isSending}
-          onPress={() => dispatch(cancelRequest())}
-          title="Cancel"
-          variant="formControl"
+          disabled={missing !== undefined}
+          onPress={() =>
+            dispatch(
+              navigate('GuidedRequestCustomRequestForm', {
+                params: { requestFormName: RequestFormName },
+              }),
+            )
+          }
+          rightIconName={FontAwesomeIconNames.ChevronRightArrow}
+          title="Next"
+          iconAs={IconType.FontAwesome5}
         />
-        {RequestFormKey ? (
-          <BarButton
-            disabled={missing !== undefined}
-            onPress={() =>
-              dispatch(
-                navigate('GuidedRequestCustomRequestForm', {
-                  params: { requestFormName: RequestFormName },
-                }),
-              )
-            }
-            rightIconName={FontAwesomeIconNames.ChevronRightArrow}
-            title="Next"
-            iconAs={IconType.FontAwesome5}
-          />
-        ) : (
-          <BarButton
-            colorScheme={ColorScheme.Success}
-            disabled={missing !== undefined}
-            isLoading={isSending}
-            onPress={() => dispatch(sendRequest())}
-            title="Submit"
-          />
-        )}
-      </ButtonBar>
-    </Bar>
+      ) : (
+        <BarButton
+          colorScheme={ColorScheme.Success}
+          disabled={missing !== undefined}
+          isLoading={isSending}
+          onPress={() => dispatch(sendRequest())}
+          title="Submit"
+        />
+      )}
+    </ButtonBar>
   );
 }
-
-const styles = StyleSheet.create({
-  /** The row that is still empty may be far down. */
-  missing: {
-    paddingVertical: 8,
-    backgroundColor: Colors.GridOffWhite,
-    color: Colors.DarkGrey,
-    textAlign: 'center',
-  },
-});

@@ -12,7 +12,7 @@ import { StyleSheet, View } from 'react-native';
 import type { EditTimePunchEvent, PunchEditing } from '../../state';
 import { type EditTimePunchParams, navToPunchList } from '../routes';
 import { EditTimePunchForm } from './EditTimePunchForm';
-import { isSubmittable } from './punchRules';
+import { findMissing } from './punchRules';
 import { PendingEdit, usePendingEdit } from './rows/PendingEdit';
 import { wasTimeMeantSaid } from './saving/askForDst';
 import { usePunchActs } from './usePunchActs';
@@ -89,7 +89,8 @@ function LoadedPunch({
     !params.isAdd &&
     params.timePunchEventKey === undefined &&
     params.timePunchRequestKey === undefined;
-  const isReady = !surroundings.isUnsettled && isSubmittable(punch, surroundings.needs);
+  const { isUnsettled, needs } = surroundings;
+  const missing = isUnsettled ? undefined : findMissing(punch, needs);
 
   return (
     <>
@@ -130,11 +131,11 @@ function LoadedPunch({
           />
         </ButtonBar>
       )}
-      <ButtonBar>
+      <ButtonBar missing={missing}>
         <BarButton disabled={isSending} onPress={leave} title="Cancel" variant="outline" />
         <BarButton
           colorScheme="success"
-          disabled={!isReady || isSending}
+          disabled={isUnsettled || missing !== undefined || isSending}
           isLoading={running === 'submit'}
           onPress={() => submit(punch)}
           testProperty="EditTimePunch:Submit"

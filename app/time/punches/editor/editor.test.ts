@@ -11,9 +11,9 @@ import {
   atTime,
   findAttestationChange,
   findClockNotesRequired,
+  findMissing,
   findTaskChange,
   isNoteRequired,
-  isSubmittable,
   onDay,
 } from './punchRules';
 import { askForDst } from './saving/askForDst';
@@ -163,28 +163,39 @@ const nothing = {
 };
 
 test.each([
-  { name: 'a task and a start', can: true },
-  { name: 'no task', given: { timeClockTask: undefined }, can: false },
-  { name: 'no start', given: { effectiveStartDateTimeLocal: undefined }, can: false },
-  { name: 'no time at its start', given: { effectiveStartDateTimeLocal: DAY }, can: false },
-  { name: 'no time at its end', given: { effectiveEndDateTimeLocal: DAY }, can: false },
-  { name: 'no reason', needs: { isReasonCodeRequired: true }, can: false },
-  { name: 'a note of blanks', given: { note: ' ' }, needs: { isNoteRequired: true }, can: true },
+  { name: 'a task and a start' },
+  { name: 'no task', given: { timeClockTask: undefined }, missing: 'Select a time task' },
+  {
+    name: 'no start',
+    given: { effectiveStartDateTimeLocal: undefined },
+    missing: 'Select an in time',
+  },
+  {
+    name: 'no time at its start',
+    given: { effectiveStartDateTimeLocal: DAY },
+    missing: 'Select an in time',
+  },
+  {
+    name: 'no time at its end',
+    given: { effectiveEndDateTimeLocal: DAY },
+    missing: 'Select an out time',
+  },
+  { name: 'no reason', needs: { isReasonCodeRequired: true }, missing: 'Select a reason code' },
+  { name: 'a note of blanks', given: { note: ' ' }, needs: { isNoteRequired: true } },
   {
     name: 'a clock note of blanks',
     given: { clockInNote: ' ' },
     needs: { isClockInNoteRequired: true },
-    can: false,
+    missing: 'Enter a clock in note',
   },
-  { name: 'no place', needs: { isLocationRequired: true }, can: false },
+  { name: 'no place', needs: { isLocationRequired: true }, missing: 'Select a location' },
   {
     name: 'a place of its own',
     given: { location: { Name: 'East' } },
     needs: { isLocationRequired: true },
-    can: true,
   },
-])('a punch with $name can be sent: $can', ({ given, needs, can }) => {
-  expect(isSubmittable({ ...punch, ...given }, { ...nothing, ...needs })).toBe(can);
+])('a punch with $name still needs: $missing', ({ given, needs, missing }) => {
+  expect(findMissing({ ...punch, ...given }, { ...nothing, ...needs })).toBe(missing);
 });
 
 test.each([

@@ -140,12 +140,17 @@ export interface Requirements {
   isLocationRequired: boolean;
 }
 
-export const isSubmittable = (punch: EditTimePunchEvent, needs: Requirements): boolean =>
-  Boolean(punch.timeClockTask && getTimeOfDay(punch.effectiveStartDateTimeLocal)) &&
+/** What the punch still needs before it can be sent: the first that is missing, as the rows of the form stand. */
+export function findMissing(punch: EditTimePunchEvent, needs: Requirements): string | undefined {
+  const { effectiveStartDateTimeLocal: start, effectiveEndDateTimeLocal: end } = punch;
+  if (!punch.timeClockTask) return 'Select a time task';
+  if (!getTimeOfDay(start)) return 'Select an in time';
   // A day alone is half an end.
-  !(punch.effectiveEndDateTimeLocal && !getTimeOfDay(punch.effectiveEndDateTimeLocal)) &&
-  !(needs.isReasonCodeRequired && !punch.reasonCode) &&
-  !(needs.isNoteRequired && !punch.note) &&
-  !(needs.isClockInNoteRequired && !punch.clockInNote?.trim()) &&
-  !(needs.isClockOutNoteRequired && !punch.clockOutNote?.trim()) &&
-  !(needs.isLocationRequired && !punch.location);
+  if (end && !getTimeOfDay(end)) return 'Select an out time';
+  if (needs.isReasonCodeRequired && !punch.reasonCode) return 'Select a reason code';
+  if (needs.isLocationRequired && !punch.location) return 'Select a location';
+  if (needs.isNoteRequired && !punch.note) return 'Enter a note';
+  if (needs.isClockInNoteRequired && !punch.clockInNote?.trim()) return 'Enter a clock in note';
+  if (needs.isClockOutNoteRequired && !punch.clockOutNote?.trim()) return 'Enter a clock out note';
+  return undefined;
+}

@@ -15,6 +15,6 @@ export const LinkedMessage = ({ text, link, onPressLink }: LinkedMessageProps) =
 );
 
 const styles = StyleSheet.create({
-  text: { fontSize: 16, lineHeight: 22 },
+  text: { fontSize: 15, lineHeight: 20 },
   link: { color: themeColor('info.700'), textDecorationLine: 'underline' },
 });

@@ -7,7 +7,7 @@ import { STUCK } from '../sending/stuckWords';
 import { forgetUnsentMessage, type ThreadName, type UnsentMessage } from '../state';
 
 interface UnsentStateProps {
-  /** Without it, nothing can be done about a failure here. */
+  /** Without it the message is hidden: first it has to be unlocked, by a touch anywhere. */
   name?: ThreadName;
   unsent: UnsentMessage;
 }
@@ -21,7 +21,11 @@ export function UnsentState({ name, unsent: { id, state, reason } }: UnsentState
       <DozaraText accessibilityRole="alert" style={styles.reason}>
         {`${STUCK[state]}. ${reason ?? ''}`}
       </DozaraText>
-      {name && <Ways id={id} name={name} />}
+      {name ? (
+        <Ways id={id} name={name} />
+      ) : (
+        <DozaraText style={[styles.wayText, styles.locked]}>Unlock to send it again</DozaraText>
+      )}
     </View>
   );
 }
@@ -58,5 +62,6 @@ const styles = StyleSheet.create({
   reason: { color: Colors.Danger, fontSize: 13, lineHeight: 18, textAlign: 'right' },
   ways: { flexDirection: 'row', gap: 24 },
   way: { minHeight: 44, justifyContent: 'center' },
+  locked: { marginTop: 4 },
   wayText: { color: appTheme.colors.letters.primary, fontSize: 15, fontWeight: 'bold' },
 });

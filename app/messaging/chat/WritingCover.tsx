@@ -30,5 +30,5 @@ export function WritingCover() {
 
 const styles = StyleSheet.create({
   cover: { flex: 1, minHeight: MIN_TOUCH_SIZE, justifyContent: 'center' },
-  text: { color: appTheme.colors.muted[500], fontSize: 16 },
+  text: { color: appTheme.colors.letters.primary, fontSize: 16 },
 });

@@ -39,6 +39,7 @@ test('a form with every kind of field goes out as it stands, also to the waitlis
   await attachPhoto(app);
   await expect(button(app, 'Remove image.jpg')).toHaveCount(2);
   await expect(button(app, 'Submit')).toBeDisabled();
+  await expect(app.text('Fill in Reason')).toBeVisible();
 
   await field(app, 'Reason').click();
   await app.page.keyboard.type('My father is');

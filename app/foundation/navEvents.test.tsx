@@ -7,10 +7,14 @@ test('a screen that is focused while it is drawn hears of it once its queries ha
   const steps: string[] = [];
 
   function Screen() {
-    useNavEvents({ onNavigationDidFocus: () => void steps.push('focus') });
-    useLayoutEffect(function focusAtOnce() {
+    useNavEvents({
+      onNavigationDidFocus: () => void steps.push('focus'),
+      onNavigationDidLeaveFocus: () => void steps.push('leave'),
+    });
+    useLayoutEffect(function focusThenLeave() {
       send('Home', 'onNavigationDidFocus', 0);
       jest.runAllTimers();
+      send('Home', 'onNavigationDidLeaveFocus');
     }, []);
     useEffect(() => void steps.push('query'), []);
     return null;
@@ -21,6 +25,6 @@ test('a screen that is focused while it is drawn hears of it once its queries ha
     </RouteKey>,
   );
   jest.runAllTimers();
-  expect(steps).toEqual(['query', 'focus']);
+  expect(steps).toEqual(['query', 'focus', 'leave']);
   jest.useRealTimers();
 });

@@ -86,11 +86,10 @@ export function useNavEvents(handlers: NavEventHandlers): void {
 
   useEffect(
     function catchUp() {
-      listener.isReady = true;
-      const missed = listener.missed.splice(0);
-      if (missed.length === 0) return undefined;
-      const timer = setTimeout(() => {
-        for (const tell of missed) tell();
+      // Until then they wait in line: a screen must not hear that it was left before it hears that it was opened.
+      const timer = setTimeout(function tellMissed() {
+        listener.isReady = true;
+        for (const tell of listener.missed.splice(0)) tell();
       }, 0);
       return () => clearTimeout(timer);
     },

@@ -1,12 +1,13 @@
 import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD } from './support/names.ts';
-import { seen } from './support/visible.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { seen, shifts } from './support/visible.ts';
 import { openMenu } from './support/ways.ts';
 
 const RIVERSIDE_KEY = keyOf('company', 2);
 const TOKYO_KEY = keyOf('company', 5);
+const TOMORROW = '2026-06-11';
 
 async function openNorthfield(app: App) {
   await app.open();
@@ -57,4 +58,20 @@ test('a link that opens the app is followed after the sign-in, and only once', a
   await app.toForeground();
   await expect.poll(() => service.calls({ path: 'features' })).toHaveLength(1);
   await expect(seen(app, 'Header:Home')).toBeVisible();
+});
+
+test('after a start on another page, Home shows the shifts of the moment it is opened', async ({
+  app,
+  service,
+}) => {
+  await app.open();
+  await app.signIn(OWEN);
+  await expect(shifts(app, TOMORROW).first()).toBeVisible();
+
+  await app.page.goto(`/UniversalLinks/Company/${keyOf('company', 1)}/Swaps`);
+  await expect(seen(app, 'Header:Swaps')).toBeVisible();
+  service.removeShifts(OWEN, NORTHFIELD, TOMORROW);
+  await seen(app, 'Tab:Home').click();
+  await expect(shifts(app).first()).toBeVisible();
+  await expect(shifts(app, TOMORROW)).toHaveCount(0);
 });

@@ -11,7 +11,7 @@ import { fetchCurrentUserAndSecurityInfo, fetchFeaturesAsync } from 'app/session
 import { followWaitingLink } from 'app/session/links';
 import { navigate, reset } from 'app/session/navigation';
 import { leaveSecurityScreens, navigationSelectors } from 'app/session/place';
-import { ErrorKind, getErrorKind } from 'app/session/server';
+import { dropEarlyAnswers, ErrorKind, getErrorKind } from 'app/session/server';
 import { updatePromptAnswered } from 'app/session/updates';
 import { handleLifecycleError } from './handleLifecycleError';
 import { wasAwayBriefly } from './lock/absence';
@@ -75,7 +75,11 @@ const showApp =
   async (dispatch, getState) => {
     restartIdleTimer();
     dispatch(leaveSecurityScreens());
-    if (await dispatch(followWaitingLink())) return;
+    if (await dispatch(followWaitingLink())) {
+      // Whoever goes on to Home wants the shifts of that moment.
+      dropEarlyAnswers();
+      return;
+    }
 
     const isMainOpen = navigationSelectors
       .getCurrentState(getState())

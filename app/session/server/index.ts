@@ -1,4 +1,5 @@
 export { Api } from './Api';
+export { dropEarlyAnswers } from './ahead/earlyAnswers';
 export { askLikeLastTime, forgetLastStart } from './ahead/lastStart';
 export { cached } from './answers/cached';
 export {

@@ -7,6 +7,7 @@ export interface Question {
 }
 
 interface EarlyAnswer {
+  askedAt: number;
   response: Promise<Response>;
   call: AbortController;
 }
@@ -19,7 +20,7 @@ export function askEarly(question: Question): void {
   // Whoever comes to the question asks it anew.
   response.catch(() => {});
   const name = nameOf(question);
-  answers.set(name, { response, call });
+  answers.set(name, { askedAt: Date.now(), response, call });
   setTimeout(() => drop(name), KEPT_MS);
 }
 
@@ -28,7 +29,10 @@ export function takeEarlyAnswer(question: Question): EarlyAnswer | undefined {
   const name = nameOf(question);
   const answer = answers.get(name);
   answers.delete(name);
-  return answer;
+  // No timer runs while the phone sleeps.
+  if (answer && Date.now() - answer.askedAt < KEPT_MS) return answer;
+  answer?.call.abort();
+  return undefined;
 }
 
 export function dropEarlyAnswers(): void {

@@ -8,6 +8,7 @@ import { askLikeLastTime, forgetLastStart } from './lastStart';
 const wait = globalThis.setTimeout;
 
 const ASKED = ['GET /navigation', 'GET /schedule'];
+const WEB_PAGE = { headers: { 'Content-Type': 'text/html' } };
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2027-01-05T06:00') });
@@ -72,7 +73,7 @@ test('on the next day it asks for that day', async () => {
 });
 
 test.each([
-  { name: 'for other days', change: () => {}, day: '2027-01-06' },
+  { name: 'for other days', day: '2027-01-06' },
   { name: 'with a new token', change: () => signIn('ana', 90) },
   { name: 'of another person', change: () => signIn('ben') },
   {
@@ -81,18 +82,20 @@ test.each([
       store.dispatch({ type: 'SELECT_MY_COMPANY', payload: { CompanyKey: 'company-2' } }),
   },
   { name: 'ten seconds later', change: () => jest.advanceTimersByTimeAsync(10_000) },
-  { name: 'after the connection broke', change: () => {}, isBroken: true },
-])('a question $name has an answer of its own', async ({ change, day, isBroken }) => {
+  { name: 'after the phone slept', change: () => jest.setSystemTime(Date.now() + 60_000) },
+  { name: 'after a change', change: () => Api._postJson('request/remove') },
+  { name: 'after the connection broke', early: () => Promise.reject(new TypeError('Gone')) },
+  { name: 'after the service was down', early: () => json({}, 503) },
+  { name: 'after a proxy came between', early: () => new Response('<html>', WEB_PAGE) },
+])('a question $name has an answer of its own', async ({ change, day, early }) => {
   answerCalls();
   await startForTheFirstTime();
   const store = signIn('ana');
-  const { routes } = answerCalls({
-    'GET /schedule': () => (isBroken ? Promise.reject(new TypeError('Gone')) : json('early')),
-  });
+  const { routes } = answerCalls({ 'GET /schedule': early ?? (() => json('early')) });
   await startAgain();
   expect(routes()).toEqual(ASKED);
 
-  await change(store);
+  await change?.(store);
   answerCalls({ 'GET /schedule': () => json('own') });
   expect(await askForShifts(day)).toBe('own');
 });
@@ -109,4 +112,16 @@ test.each([
   const { routes } = answerCalls();
   await startAgain();
   expect(routes()).toEqual([]);
+});
+
+test('a start without a connection leaves the questions for the next one', async () => {
+  answerCalls();
+  await startForTheFirstTime();
+  await startAgain();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await untilSent();
+
+  const { routes } = answerCalls();
+  await startAgain();
+  expect(routes()).toEqual(ASKED);
 });

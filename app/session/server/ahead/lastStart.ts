@@ -42,6 +42,7 @@ let noted: Start['questions'] | undefined;
  */
 export async function askLikeLastTime(): Promise<void> {
   noted = {};
+  if (readPerson()) setTimeout(keepShorterWay, KEPT_MS);
   stored = await encryptedStorage.getItem(STORAGE_KEY);
   if (stored === null) return;
   const last = JSON.parse(stored) as Start;
@@ -57,8 +58,11 @@ export async function askLikeLastTime(): Promise<void> {
       headers: { ...question.headers, authorization: secrets.Authorization },
     });
   }
-  // The way may have become another one, or end at a question to the person.
-  setTimeout(() => noted && keepQuestions(noted), KEPT_MS);
+}
+
+/** It may end at a question to the person, or on a page without shifts. Without a connection it hasn't begun. */
+function keepShorterWay(): void {
+  if (noted?.['user/getMobileUserInfo']) keepQuestions(noted);
 }
 
 export const isStarting = () => noted !== undefined;

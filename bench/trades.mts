@@ -13,6 +13,9 @@ export async function measureTrades(phone: BrowserContext, app: string): Promise
     .getByTestId(/^Schedule:Select/)
     .nth(1)
     .click();
+  await page.getByTestId('ScheduleEntryDetails:SwapButton').waitFor();
+  // What has only just come takes no tap.
+  await page.waitForTimeout(1000);
   await page.getByTestId('ScheduleEntryDetails:SwapButton').click();
   await button(/Swap 2-Way/).click();
   await page

@@ -99,13 +99,13 @@ test('the shifts of Home are on their way before it is drawn, and asked for once
 }) => {
   await app.open();
   await app.signIn(OWEN);
-  await expect(shift(app)).toBeVisible();
+  // Only the drawn Home asks for these.
+  const paths = () => service.calls().map(({ path }) => path);
+  await expect.poll(paths).toContain('schedule/scheduleViews');
 
   service.clearCalls();
   await app.open();
   await expect(shift(app)).toBeVisible();
-  // Only the drawn Home asks for these.
-  const paths = () => service.calls().map(({ path }) => path);
   await expect.poll(paths).toContain('schedule/scheduleViews');
   const asked = paths();
   expect(asked.filter((path) => path === 'schedule')).toHaveLength(1);

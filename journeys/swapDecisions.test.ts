@@ -62,7 +62,10 @@ test('a swap that can’t be read takes away neither the others nor the app', as
   await expect(card(app, 'Emergency Day')).toBeVisible();
 });
 
-test('an answer that comes after "Back" closes nothing else', async ({ phoneOf, service }) => {
+test('an answer that comes after "Back" closes nothing else, and says what it is about', async ({
+  phoneOf,
+  service,
+}) => {
   const owen = await phoneOf(OWEN);
   await seen(owen, 'Tab:Swaps').click();
   await card(owen, 'Emergency Night').click();
@@ -74,6 +77,7 @@ test('an answer that comes after "Back" closes nothing else', async ({ phoneOf, 
   service.release();
   await expect.poll(() => service.calls({ path: 'swap/pendingBundles' }).length).toBeGreaterThan(1);
   expect(service.calls(APPROVE)).toHaveLength(1);
+  await expect(owen.text('Emergency Night on June 18, 2026')).toBeVisible();
 
   await seen(owen, 'Navigation:Back').click();
   await expect(card(owen, 'Emergency Day')).toBeVisible();

@@ -5,6 +5,7 @@ import {
   Bar,
   BasicButton,
   buttonBarRoom,
+  ColorScheme,
   Colors,
   HeldUntilSeen,
   readableWidth,
@@ -52,6 +53,8 @@ export type Act = SendingAct | OpeningAct;
 
 type ActButtonsProps = {
   acts: readonly Act[];
+  /** What the record is, such as "Emergency Night on June 10, 2026": told to whoever has another in view by then. */
+  of?: string;
   /** The person waits for the answer: elsewhere they could decide otherwise about the same record. */
   isAwaited?: boolean;
   /** Above the buttons. */
@@ -60,8 +63,8 @@ type ActButtonsProps = {
 };
 
 /** Stand at the end of the record's screen, which closes once one of them is done. */
-export function ActButtons({ acts, isAwaited, children, style }: ActButtonsProps) {
-  const { running, run } = useOneAct();
+export function ActButtons({ acts, of, isAwaited, children, style }: ActButtonsProps) {
+  const { running, run } = useOneAct(of);
   const busy = running ?? acts.find((act) => 'open' in act && act.isBusy)?.title;
   if (!acts.length && !children) return null;
   return (
@@ -93,7 +96,7 @@ function HeldBack({ isHeld }: { isHeld: boolean }) {
 }
 
 /** One at a time: further taps do nothing until the answer is there. */
-function useOneAct() {
+function useOneAct(of?: string) {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   const ask = useScreenQuestion();
@@ -115,7 +118,7 @@ function useOneAct() {
     // By now the screen may show another record.
     const own = isOpen.current ? routeKey : undefined;
     const isSeen = dispatch(isInView(own));
-    tellDone(wordsFor(button), act);
+    tellDone(wordsFor(button), act, ColorScheme.Success, isSeen ? undefined : of);
     if (own) dispatch(ending ?? flowEnded({ keys: [own] }));
     if (afterwards && isSeen) dispatch(afterwards);
   }

@@ -8,6 +8,7 @@ import {
   Colors,
   DozaraLogo,
   DozaraText,
+  DozaraToast,
   FocusKeeper,
   LIST_KEYS,
   PageScroll,
@@ -15,7 +16,7 @@ import {
 } from 'app/kit';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getCurrentUser } from 'app/session/users';
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useLayoutEffect, useState } from 'react';
 import { Animated, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { DrawerNavigatorItems } from './DrawerNavigatorItems';
 
@@ -29,6 +30,8 @@ const DRAWN_AFTER_MS = 1500;
 export function Drawer(props: DrawerContentComponentProps) {
   const isOpen = getDrawerStatusFromState(props.state) === 'open';
   const isNeeded = useIsNeeded(isOpen);
+  // A message would lie on its items.
+  useLayoutEffect(() => (isOpen ? DozaraToast.hide() : undefined), [isOpen]);
   // Else keys and screen readers would walk through the closed menu first.
   const closed = { inert: !isOpen, 'aria-hidden': !isOpen };
 
@@ -67,6 +70,7 @@ function Menu(props: DrawerContentComponentProps) {
       {!environmentIsProd() && <EnvironmentBanner />}
       <FadingLogo />
       <PageScroll
+        isPart
         isWide
         testID="Header:HamburgerMenu:PageScroll"
         contentContainerStyle={{ paddingBottom: bottom }}

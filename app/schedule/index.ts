@@ -29,7 +29,7 @@ export { LocationRow } from './details/rows/LocationRow';
 export { ScheduleViewsRow } from './details/rows/ScheduleViewsRow';
 export { LoadFailed, RefreshFailed } from './list/LoadFailed';
 export { ScheduleEntryListProfilingTags } from './list/profilingTags';
-export { describeEntry, describeTime } from './list/rows/describeEntry';
+export { describeEntry, describeTime, nameEntry } from './list/rows/describeEntry';
 export { getChipLinesInWindow } from './list/rows/entryLayout';
 export { NoAssignmentsListItem } from './list/rows/NoAssignmentsListItem';
 export { ScheduleEntryListSectionHeader } from './list/rows/ScheduleEntryListSectionHeader';

@@ -74,6 +74,7 @@ const lock = () => {
 test.each([
   { name: 'a lock', cover: lock },
   { name: 'a notice over everything', cover: DozaraToast.cover },
+  { name: 'the menu', cover: DozaraToast.hide },
 ])('an outcome waits behind $name, and has its whole time before the person', async ({ cover }) => {
   await act(async () => void Toast.present(['Set up']));
   await pass(4000);

@@ -8,7 +8,16 @@ const DURATION_MS = 5000;
 let shownCount = 0;
 
 /** Short feedback over whatever screen is open, drawn by the global modal container. */
-export const DozaraToast = { show, close, closeRead, turnPage, closeAll, isActive, cover };
+export const DozaraToast = {
+  show,
+  close,
+  closeRead,
+  turnPage,
+  closeAll,
+  isActive,
+  cover,
+  hide,
+};
 
 /** A `duration` of null keeps the toast until it is closed. Returns the toast's id. */
 function show({
@@ -51,4 +60,10 @@ function isActive(id: string): boolean {
 /** Something lies over every message: they wait until the returned function is called. */
 function cover(): () => void {
   return toastStore.cover();
+}
+
+/** For what is open over the page, such as the menu: messages wait, but what can be undone is sent in time. */
+function hide(): () => void {
+  turnPage();
+  return toastStore.cover('dialogs');
 }

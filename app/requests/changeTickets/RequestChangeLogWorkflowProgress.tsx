@@ -22,6 +22,7 @@ export function RequestChangeLogWorkflowProgress({ changeLogWorkflow: workflow }
   return (
     <View style={styles.area}>
       <PageScroll
+        isPart
         isWide
         contentContainerStyle={styles.steps}
         horizontal

@@ -1,5 +1,9 @@
 import { type Act, ActButtons } from 'app/answers';
+import { fullNameOf } from 'app/foundation/sharedTypes';
+import { useAppSelector } from 'app/foundation/state';
 import { appTheme, DozaraText } from 'app/kit';
+import { nameEntry } from 'app/schedule';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet } from 'react-native';
 import { askForReview } from '../askForReview';
 import type { RequestDetailsData } from '../state';
@@ -20,6 +24,7 @@ export function RequestActions({
   screen,
   isInactiveShiftTold,
 }: RequestActionsProps) {
+  const company = useAppSelector(getSelectedCompanyOrThrow);
   const acts = offered.map(({ action, isEnabled }): Act => {
     const { title, question, testName, isDecision, send, ...act } = action;
     return {
@@ -33,7 +38,10 @@ export function RequestActions({
     };
   });
   return (
-    <ActButtons acts={acts}>
+    <ActButtons
+      acts={acts}
+      of={`${nameEntry(request, company)}, ${fullNameOf(request.StaffMember)}`}
+    >
       {isInactiveShiftTold && (
         <DozaraText style={styles.inactive}>
           This request cannot be approved because the task shift is inactive.

@@ -1,6 +1,6 @@
-import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
+import type { CompanyDateConventions } from 'app/foundation/dates';
 import { fullNameOf } from 'app/foundation/sharedTypes';
-import { describeTime } from 'app/schedule';
+import { describeTime, nameEntry } from 'app/schedule';
 import type { SwapBundle } from '../state';
 import { errorsOf, isBlocked, type SwapErrors } from './swapErrors';
 
@@ -13,10 +13,9 @@ export function describeSwap(
   const { Swaps } = swapBundle;
   const reasons = errorsOf(swapBundle, errors);
   const shifts = Swaps.flatMap((swap, index) => {
-    const { Task: task, OldStaffMember: from, NewStaffMember: to } = swap;
-    const day = new DozaraDate(swap.Date).formatAsLongMonthDayAndYearForCompany(company);
+    const { OldStaffMember: from, NewStaffMember: to } = swap;
     return [
-      `${task.Name || task.Abbreviation} on ${day}`,
+      nameEntry(swap, company),
       describeTime(swap, company.TimeFormat ?? undefined),
       `from ${fullNameOf(from)} to ${fullNameOf(to)}`,
       reasons[index]?.[0]?.Message,

@@ -4,6 +4,7 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, FailedBanner } from 'app/kit';
+import { nameEntry } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
@@ -90,7 +91,10 @@ function Details({ swap, swapBundle, openedFor }: DetailsProps) {
       <NewDetailsView swapBundle={{ ...swapBundle, Swaps }}>
         <SubmittedSwapNotes swap={swap} />
       </NewDetailsView>
-      <ActButtons acts={offerSwapActs(swap, openedFor, isUpdatedDesign)} />
+      <ActButtons
+        acts={offerSwapActs(swap, openedFor, isUpdatedDesign)}
+        of={nameEntry(swap, useAppSelector(getSelectedCompanyOrThrow))}
+      />
     </>
   );
 }

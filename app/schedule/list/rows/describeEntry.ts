@@ -1,3 +1,4 @@
+import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import {
   EntryType,
   getStaffDisplayName,
@@ -26,6 +27,15 @@ export function describeEntry(entry: ScheduleListItem, look: RowLook): string {
   ]
     .filter(Boolean)
     .join(', ');
+}
+
+/** Such as "Emergency Night on June 10, 2026". */
+export function nameEntry(
+  { Task: task, Date: day }: { Task?: Partial<Task> | null; Date: string },
+  company: CompanyDateConventions,
+): string {
+  const date = new DozaraDate(day).formatAsLongMonthDayAndYearForCompany(company);
+  return `${task?.Name || task?.Abbreviation} on ${date}`;
 }
 
 /** Such as "7:00 AM to 7:00 PM"; empty where no time is shown. */

@@ -2,6 +2,7 @@ import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { GRACE, NORTHFIELD, NORTHGATE, OWEN } from './support/names.ts';
+import { keepOnItsWay } from './support/onItsWay.ts';
 import { button, seen, shifts } from './support/visible.ts';
 import { openMessages } from './support/ways.ts';
 
@@ -150,4 +151,27 @@ test('what was written is covered while patient data are hidden, and waits in it
   await button(app, 'Next').click();
   await expect(field(app, 'Message')).toHaveValue('Mr. Hale left');
   await expect(app.text('Ada Abbott')).toHaveCount(1);
+});
+
+test('no name moves under the finger as a message comes', async ({ app, service }) => {
+  const PAGE = 'sendPage/send';
+  service.answer({ path: PAGE }, 400);
+  await app.open();
+  await app.signIn(OWEN);
+  await shifts(app).first().click();
+  await button(app, 'Page').click();
+  await field(app, 'Call Back Number').fill('5550199');
+  const letItArrive = await keepOnItsWay(app, PAGE);
+  await button(app, 'Send').click();
+  await seen(app, 'Tab:Messages').click();
+  await button(app, 'Compose Message').click();
+  const place = () => contact(app, 'Ada Abbott').boundingBox();
+  await expect(contact(app, 'Ada Abbott')).toBeVisible();
+  const before = await place();
+
+  letItArrive();
+  await expect(button(app, 'Retry')).toBeVisible();
+  // Room for the message is made a moment later.
+  await app.page.waitForTimeout(500);
+  expect(await place()).toEqual(before);
 });

@@ -22,6 +22,7 @@ export function DetailsListPhiRow({
       return;
     }
     DozaraToast.show({
+      id: 'hiddenData',
       title: 'Please reach out to your administrator to enable access to view PHI.',
       colorScheme: ColorScheme.Warning,
     });

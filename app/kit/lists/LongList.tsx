@@ -18,6 +18,7 @@ type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>
  */
 export function LongList<Item>({
   contentContainerStyle,
+  initialScrollIndex,
   renderItem,
   ...props
 }: LongListProps<Item>) {
@@ -29,6 +30,8 @@ export function LongList<Item>({
     },
     [renderItem],
   );
+  // Sent even to its first row, a list would go back there for a moment, under a finger that has begun to scroll.
+  const isAtTop = !initialScrollIndex && !props.initialScrollIndexParams?.viewOffset;
   // A new one each time would draw the whole list again.
   const width = useMemo(() => [readableWidth, contentContainerStyle], [contentContainerStyle]);
   return (
@@ -36,6 +39,7 @@ export function LongList<Item>({
       CellRendererComponent={useRowFrame(props)}
       contentContainerStyle={width}
       drawDistance={DRAW_DISTANCE}
+      initialScrollIndex={isAtTop ? undefined : initialScrollIndex}
       overrideProps={FIRST_ROWS_AT_ONCE}
       renderItem={renderRow}
       renderScrollComponent={CalmScrollView}

@@ -1,5 +1,5 @@
-import { type ComponentProps, useState, useSyncExternalStore } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ComponentProps, useCallback, useEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { readableWidth } from '../theme/readableWidth';
 import { standing } from '../toasts/standing';
 
@@ -18,10 +18,11 @@ export function PageScroll({
   children,
   ...props
 }: PageScrollProps) {
-  const hasRoom = useRoomForMessage();
+  const { hasRoom, ...measured } = useRoomForMessage(props);
   return (
     <ScrollView
       {...props}
+      {...measured}
       contentContainerStyle={[!isWide && readableWidth, contentContainerStyle]}
     >
       {children}
@@ -30,13 +31,56 @@ export function PageScroll({
   );
 }
 
-/** The end of a page can be scrolled clear of a message. After that the room stays: nothing moves under a finger. */
-function useRoomForMessage(): boolean {
-  const hasMessage = useSyncExternalStore(standing.subscribe, standing.hasMessage);
-  const [hasRoom, setHasRoom] = useState(hasMessage);
-  if (hasMessage && !hasRoom) setHasRoom(true);
-  return hasRoom;
+/**
+ * The end of a page can be scrolled clear of a message. After that the room stays: nothing moves under a finger. So
+ * there is none where what scrolls is just as high as its content: a field would grow by it, and what stands in the
+ * middle of a page would leave it.
+ */
+function useRoomForMessage({
+  onLayout,
+  onContentSizeChange,
+}: Pick<PageScrollProps, 'onLayout' | 'onContentSizeChange'>) {
+  const heights = useRef({ shown: 0, content: 0 });
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [hasRoom, setHasRoom] = useState(false);
+
+  const makeRoom = useCallback(function makeRoomOnceMeasured() {
+    clearTimeout(timer.current);
+    if (!standing.hasMessage()) return;
+    // Both heights are told one after the other.
+    timer.current = setTimeout(() => {
+      const { shown, content } = heights.current;
+      if (Math.abs(shown - content) > 1) setHasRoom(true);
+    }, SETTLE_MS);
+  }, []);
+  useEffect(
+    function followMessages() {
+      makeRoom();
+      const stopFollowing = standing.subscribe(makeRoom);
+      return () => {
+        stopFollowing();
+        clearTimeout(timer.current);
+      };
+    },
+    [makeRoom],
+  );
+
+  return {
+    hasRoom,
+    onLayout(event: LayoutChangeEvent) {
+      heights.current.shown = event.nativeEvent.layout.height;
+      makeRoom();
+      onLayout?.(event);
+    },
+    onContentSizeChange(width: number, height: number) {
+      heights.current.content = height;
+      makeRoom();
+      onContentSizeChange?.(width, height);
+    },
+  };
 }
+
+const SETTLE_MS = 100;
 
 const styles = StyleSheet.create({
   /** As much as most messages take. */

@@ -100,12 +100,29 @@ test('good news that waited for hours is none any more, and a failure still is o
   expect(shownTitles()).toEqual(['Set up failed', 'Clocked out']);
 });
 
+test('beside a failure, or after a question, good news that was noticed would seem to tell of that', async () => {
+  const tellGoodNews = () => show({ title: 'Clocked in', colorScheme: ColorScheme.Success });
+  await tellGoodNews();
+  await pass(1000);
+  await act(async () => void DismissibleAlert.alert('Request Not Approved', ''));
+  await act(async () => fireEvent.click(screen.getByTestId('Alert:Ok')));
+  expect(shownTitles()).toEqual([]);
+
+  await tellGoodNews();
+  await pass(1000);
+  await show({ title: 'Set up your calendar', duration: null });
+  expect(shownTitles()).toEqual(['Clocked in', 'Set up your calendar']);
+  await show({ title: 'Set up failed', colorScheme: ColorScheme.Danger });
+  expect(shownTitles()).toEqual(['Set up your calendar', 'Set up failed']);
+});
+
 test('whoever turns to something else takes away what they read, and no failure that comes just then', async () => {
   const turnAway = () => act(async () => DozaraToast.closeRead());
   await show({ title: 'Clocked in', colorScheme: ColorScheme.Success });
   await show({ title: 'Set up failed', colorScheme: ColorScheme.Danger });
+  await show({ title: 'Set up halfway', colorScheme: ColorScheme.Warning });
   await turnAway();
-  expect(shownTitles()).toEqual(['Set up failed']);
+  expect(shownTitles()).toEqual(['Set up failed', 'Set up halfway']);
   await pass(2000);
   await turnAway();
   expect(shownTitles()).toEqual([]);

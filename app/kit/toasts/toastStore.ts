@@ -37,10 +37,19 @@ const listeners = new Set<() => void>();
 const isInSight = () => covers.screens + covers.dialogs === 0;
 const isAnybodyThere = () => covers.screens === 0;
 
-function hasBeenNoticed({ id, colorScheme }: ShownToast): boolean {
-  const isGood = colorScheme === ColorScheme.Success;
-  const time = TIME_TO_NOTICE_MS[isGood ? 'good' : 'other'];
-  return isInSight() && Date.now() - (shownAt.get(id) ?? 0) >= time;
+const isGood = ({ colorScheme }: ShownToast) => colorScheme === ColorScheme.Success;
+/** Whoever misses it has lost nothing. */
+const isHarmless = (toast: ShownToast) => isGood(toast) || toast.colorScheme === ColorScheme.Info;
+
+function hasBeenNoticed(toast: ShownToast): boolean {
+  const time = TIME_TO_NOTICE_MS[isGood(toast) ? 'good' : 'other'];
+  return isInSight() && Date.now() - (shownAt.get(toast.id) ?? 0) >= time;
+}
+
+/** Beside a refusal, or after a question that was taken back, it would seem to tell of that: "Request Approved". */
+function closeNoticedGoodNews() {
+  for (const toast of toasts)
+    if (isGood(toast) && hasBeenNoticed(toast)) toastStore.close(toast.id);
 }
 
 function change(next: readonly ShownToast[]) {
@@ -88,6 +97,7 @@ export const toastStore = {
   getIsInSight: isInSight,
   /** Until the returned function is called, they wait. */
   cover(by: keyof typeof covers = 'screens') {
+    if (by === 'dialogs') closeNoticedGoodNews();
     covers[by] += 1;
     change(toasts);
     return () => {
@@ -103,6 +113,7 @@ export const toastStore = {
       toastStore.close(id);
       return;
     }
+    if (!isHarmless(toast)) closeNoticedGoodNews();
     stopTimers.get(id)?.();
     stopTimers.delete(id);
     shownAt.set(id, Date.now());
@@ -119,12 +130,10 @@ export const toastStore = {
     shownAt.delete(id);
     if (toasts.some((toast) => toast.id === id)) change(toasts.filter((toast) => toast.id !== id));
   },
-  /** For whoever turns to something else: a failure that came in that very moment stays. */
+  /** For whoever turns to something else: a failure or a warning that came in that very moment stays. */
   closeRead() {
     for (const toast of toasts) {
-      if (toast.colorScheme !== ColorScheme.Danger || hasBeenNoticed(toast)) {
-        toastStore.close(toast.id);
-      }
+      if (isHarmless(toast) || hasBeenNoticed(toast)) toastStore.close(toast.id);
     }
   },
   /** What was told just now, as the last page closed, is still to be read on this one. */

@@ -2,9 +2,16 @@ import { goInItsCompany } from 'app/answers';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { Toast } from 'app/kit';
 import { getSelectedCompanyKey } from 'app/session/companies';
+import { isPhiBlockedByAuth } from 'app/session/navItems';
 import { getNavParameters, navigationSelectors } from 'app/session/place';
 import type { Act, Outcome } from 'app/session/server';
-import { readMessageThreadKey, type ThreadName } from '../state';
+import { getCurrentUser } from 'app/session/users';
+import {
+  getMessageThreadTitle,
+  getThreadList,
+  readMessageThreadKey,
+  type ThreadName,
+} from '../state';
 import { openMessageThread } from '../threads/openMessageThread';
 
 /** Long enough to finish a sentence first. */
@@ -24,13 +31,26 @@ export const tellUnlessInView =
     if (isInView(getState(), thread)) return;
     const { messageThreadKey } = thread;
     const show = () => dispatch(goInItsCompany(act, openMessageThread(messageThreadKey)));
-    Toast.present([WORDS[end], reason], {
+    Toast.present([WORDS[end], ...nameOf(getState(), thread), reason], {
       msToShow: TIME_TO_GO_MS,
       actionButtons: [{ text: 'Show', onPress: show }],
       // There, the reply tells it itself.
       isNeedless: () => isInView(getState(), thread),
     });
   };
+
+/** Several may fail one after the other, and their messages lie over each other. */
+function nameOf(state: RootState, { companyKey, messageThreadKey }: ThreadName): string[] {
+  const phiEnabled = !isPhiBlockedByAuth(state);
+  const thread = getThreadList(state, { companyKey, phiEnabled })?.threads[messageThreadKey];
+  if (!thread) return [];
+  const letters = [...getMessageThreadTitle(thread, getCurrentUser(state)?.UserKey)];
+  const name = letters.slice(0, LONGEST_NAME).join('');
+  return [`In “${name}${letters.length > LONGEST_NAME ? '…' : ''}”`];
+}
+
+/** In letters: enough to tell one conversation from another. */
+const LONGEST_NAME = 25;
 
 /** Also while only the lock is before it. */
 export function isInView(state: RootState, { companyKey, messageThreadKey }: ThreadName): boolean {

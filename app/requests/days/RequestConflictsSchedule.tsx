@@ -1,12 +1,11 @@
 import type { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { ColorScheme, DozaraToast } from 'app/kit';
 import { detailsOptions, useHeaderAction } from 'app/session/navigation';
 import { useEffect, useMemo, useState } from 'react';
 import { getMakeRequestState, getRequestSchedule, isBypassRequestRulesEnabled } from '../state';
 import { hasChosenDays, pressDay } from './chosenDays';
 import { RequestConflictsScheduleCalendar } from './RequestConflictsScheduleCalendar';
-import { useTakeDays } from './useTakeDays';
+import { hideWordsOfDays, tellOfDays, useTakeDays } from './useTakeDays';
 
 /** Where the days of a request are chosen. The request has them once "Done" is pressed. */
 export function RequestConflictsSchedule() {
@@ -26,17 +25,15 @@ export function RequestConflictsSchedule() {
     isBusy: isTaking,
     onPress: () => takeDays(chosen, schedule),
   });
-  useEffect(() => DozaraToast.closeAll, []);
+  useEffect(() => hideWordsOfDays, []);
 
   function press(day: DozaraDate) {
     // They are on their way into the request as they were.
     if (isTaking) return;
     const pressed = pressDay(chosen, day.formatAsYearMonthDay(), rules);
     setChosen(pressed.chosen);
-    DozaraToast.closeRead();
-    if (pressed.message) {
-      DozaraToast.show({ colorScheme: ColorScheme.Danger, title: pressed.message });
-    }
+    if (pressed.message) tellOfDays(pressed.message);
+    else hideWordsOfDays();
   }
 
   return <RequestConflictsScheduleCalendar chosen={chosen} onPressDay={press} rules={rules} />;

@@ -7,6 +7,13 @@ import type { RequestCalendarState, RequestSchedule } from '../state';
 import { finishChoice } from './chosenDays';
 import { confirmRequestDays } from './confirmRequestDays';
 
+/** Of all that is said about the chosen days: one message at a time, and none of it on other pages. */
+const DAYS = 'requestDays';
+
+export const tellOfDays = (title: string, description?: string) =>
+  void DozaraToast.show({ id: DAYS, colorScheme: ColorScheme.Danger, title, description });
+export const hideWordsOfDays = () => DozaraToast.close(DAYS);
+
 /** Takes the chosen days into the request and closes the screen, unless the person has done so before. */
 export function useTakeDays() {
   const dispatch = useThunkDispatch();
@@ -20,12 +27,12 @@ export function useTakeDays() {
     const waiting = new AbortController();
     call.current = waiting;
     setIsTaking(true);
-    DozaraToast.closeRead();
+    hideWordsOfDays();
     try {
       await dispatch(confirmRequestDays(finishChoice(chosen, schedule), waiting.signal));
       if (!waiting.signal.aborted) closeScreen();
     } catch (error) {
-      if (!waiting.signal.aborted) tellFailure(error);
+      if (!waiting.signal.aborted) tellOfDays('Days Not Saved', describeError(error));
     }
     call.current = undefined;
     setIsTaking(false);
@@ -33,10 +40,3 @@ export function useTakeDays() {
 
   return { takeDays, isTaking };
 }
-
-const tellFailure = (error: unknown) =>
-  DozaraToast.show({
-    colorScheme: ColorScheme.Danger,
-    title: 'Days Not Saved',
-    description: describeError(error),
-  });

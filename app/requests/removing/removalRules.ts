@@ -7,13 +7,13 @@ export type RemovalRules = Pick<
   'IsApproverSelectionRequired' | 'RemoveRequestNoteRequiredType' | 'RequestWorkflowKey'
 >;
 
-/** What it still needs before it can be sent: the first that is missing, or nothing. */
+/** What it still needs before it can be sent: the first that is missing, as the rows of the page stand. */
 export function findMissing(
   { IsApproverSelectionRequired, RemoveRequestNoteRequiredType }: RemovalRules = {},
   { notes, approver }: { notes: string; approver?: RequestApprover },
 ): string | undefined {
+  if (IsApproverSelectionRequired && !approver) return 'Select an approver';
   const isNoteMissing =
     RemoveRequestNoteRequiredType === RequestNoteRequired.Required && notes.trim() === '';
-  if (isNoteMissing) return 'Enter a note';
-  return IsApproverSelectionRequired && !approver ? 'Select an approver' : undefined;
+  return isNoteMissing ? 'Enter a note' : undefined;
 }

@@ -104,7 +104,8 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
   },
   task: { flexShrink: 1, fontWeight: '900' },
-  time: { flex: 1 },
+  /** A long task gives way: broken after its dash, a time is misread. */
+  time: { flexGrow: 1, flexShrink: 0 },
   name: { flexShrink: 1 },
   person: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 4 },
   error: {

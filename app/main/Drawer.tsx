@@ -70,7 +70,6 @@ function Menu(props: DrawerContentComponentProps) {
       {!environmentIsProd() && <EnvironmentBanner />}
       <FadingLogo />
       <PageScroll
-        isPart
         isWide
         testID="Header:HamburgerMenu:PageScroll"
         contentContainerStyle={{ paddingBottom: bottom }}

@@ -6,14 +6,11 @@ import { standing } from '../toasts/standing';
 type PageScrollProps = ComponentProps<typeof ScrollView> & {
   /** For what needs the whole of a tablet, such as a month. */
   isWide?: boolean;
-  /** Only a part of the page, such as a field: no message stands over its end. */
-  isPart?: boolean;
 };
 
 /** A page that may be longer than the screen. What belongs together stays together, however wide the tablet is. */
 export function PageScroll({
   isWide = false,
-  isPart = false,
   contentContainerStyle,
   children,
   ...props
@@ -26,7 +23,7 @@ export function PageScroll({
       contentContainerStyle={[!isWide && readableWidth, contentContainerStyle]}
     >
       {children}
-      {hasRoom && !isPart && <View style={styles.room} />}
+      {hasRoom && <View style={styles.room} />}
     </ScrollView>
   );
 }

@@ -37,7 +37,6 @@ export function RecipientField(props: RecipientFieldProps) {
   return (
     <View style={styles.row}>
       <PageScroll
-        isPart
         isWide
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"

@@ -22,7 +22,6 @@ export function RequestChangeLogWorkflowProgress({ changeLogWorkflow: workflow }
   return (
     <View style={styles.area}>
       <PageScroll
-        isPart
         isWide
         contentContainerStyle={styles.steps}
         horizontal

@@ -16,9 +16,15 @@ export interface WithGaps<Item> {
   missing: number;
 }
 
-/** What stands for them is null, in an answer that `keepsGaps`. */
-export function countGaps<Item>(list: readonly (Item | null)[] | null | undefined): WithGaps<Item> {
-  const items = (list ?? []).filter(isDefined);
+/**
+ * What stands for them is null, in an answer that `keepsGaps`. A record that lacks what a row needs, such as
+ * its key, is worth no more.
+ */
+export function countGaps<Item>(
+  list: readonly (Item | null)[] | null | undefined,
+  isReadable: (item: Item) => unknown = isDefined,
+): WithGaps<Item> {
+  const items = (list ?? []).filter(isDefined).filter(isReadable);
   return { items, missing: (list?.length ?? 0) - items.length };
 }
 

@@ -1,5 +1,9 @@
 import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
-import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import {
+  convertPascalCaseObjectToCamelCase,
+  countGaps,
+  type WithGaps,
+} from 'app/foundation/records';
 import { ENTRIES, type OfDates } from 'app/schedule/state';
 import type { OfCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
@@ -42,6 +46,7 @@ type ListOf<Item> = { Data?: Item[] | null };
 
 /** Taken for an answer, the "{}" of a failing service would say that nothing is there. */
 const NOT_EMPTY = { expects: 'record' } as const;
+const WITH_GAPS = { ...NOT_EMPTY, keepsGaps: true } as const;
 
 const tasksParams = (args: RequestTasksArgs) => ({
   CompanyKey: args.companyKey,
@@ -65,7 +70,7 @@ export async function askForHistory(CompanyKey: string) {
   const answer = await Api._getJson<ListOf<RequestListItem | null>>(
     'request/history',
     { CompanyKey, IncludeWaitlistRequests: true },
-    { ...NOT_EMPTY, keepsGaps: true },
+    WITH_GAPS,
   );
   return answer?.Data ?? [];
 }
@@ -83,19 +88,19 @@ export const requestApi = emptySplitApi
           ),
       }),
       /** For whom the person may ask. */
-      requestGetRequestableStaff: build.query<StaffMember[], OfCompany>({
+      requestGetRequestableStaff: build.query<(StaffMember | null)[], OfCompany>({
         queryFn: ({ companyKey: CompanyKey }) =>
           cached(
-            Api._getJson<ListOf<StaffMember>>('request/staff', { CompanyKey }, NOT_EMPTY),
+            Api._getJson<ListOf<StaffMember | null>>('request/staff', { CompanyKey }, WITH_GAPS),
             (answer) => answer?.Data ?? [],
           ),
       }),
       /** What this staff member can ask for; on the days given, where there are some. */
       requestGetTasks: build.query<RequestTask[], RequestTasksArgs>({
         query: (args) => ({ url: '/request/tasks', params: tasksParams(args) }),
-        transformResponse: ({ items }: { items: object[] }) =>
-          items.map((item) => projectRecordWithTask<RequestTask>(item)),
-        extraOptions: { ...TOLD_BY_CALLER, expects: { lists: ['items'] } },
+        transformResponse: ({ items }: { items: (object | null)[] }) =>
+          items.map((item) => projectRecordWithTask<RequestTask>(item ?? {})),
+        extraOptions: { ...TOLD_BY_CALLER, expects: { lists: ['items'] }, keepsGaps: true },
       }),
       /** The same task as it is on one day: its rules may differ from those on others. */
       requestGetTask: build.query<RequestTask, RequestTasksArgs & { hasRequestForms: boolean }>({
@@ -133,7 +138,8 @@ export const requestApi = emptySplitApi
         }),
         transformResponse: (answer: ActionNeededAnswer | null) =>
           projectRequestWithChangeLogList(answer),
-        extraOptions: { ...TOLD_BY_CALLER, ...NOT_EMPTY, keepsGaps: true },
+        // Nobody shall decide about a ticket of which they see only a part.
+        extraOptions: { ...TOLD_BY_CALLER, ...NOT_EMPTY, keepsGaps: 2 },
         providesTags: [REQUESTS],
       }),
       /** The person's own requests, the latest days first. */
@@ -141,11 +147,11 @@ export const requestApi = emptySplitApi
         queryFn: ({ companyKey }) => cached(askForHistory(companyKey), projectRequestHistory),
         providesTags: [REQUESTS],
       }),
-      requestListRequestLimits: build.query<RequestLimit[], OfCompany>({
+      requestListRequestLimits: build.query<WithGaps<RequestLimit>, OfCompany>({
         queryFn: ({ companyKey: CompanyKey }) =>
           cached(
-            Api._getJson<ListOf<RequestLimit>>('request/limits', { CompanyKey }, NOT_EMPTY),
-            (answer) => answer?.Data ?? [],
+            Api._getJson<ListOf<RequestLimit | null>>('request/limits', { CompanyKey }, WITH_GAPS),
+            (answer) => countGaps(answer?.Data, (limit) => limit.RequestLimitName),
           ),
         providesTags: [REQUESTS],
       }),

@@ -17,8 +17,8 @@ import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
 import { isTitle, kindOf, withSections } from './choiceSections';
 
 export type ChoicePageProps<Item> = {
-  /** What there is to choose from. */
-  query: Query<readonly Item[]>;
+  /** What there is to choose from, with a null for each that the service couldn't make. */
+  query: Query<readonly (Item | null)[]>;
   describe: (item: Item) => Choice;
   /** What a row shows, where that is more than a name on its colour. */
   renderContent?: (item: Item) => ReactNode;
@@ -60,7 +60,7 @@ export function ChoicePage<Item>({ query, ...listProps }: ChoicePageProps<Item>)
 }
 
 type ChoicesProps<Item> = Omit<ChoicePageProps<Item>, 'query'> & {
-  items: readonly Item[];
+  items: readonly (Item | null)[];
   close: () => void;
 };
 
@@ -81,7 +81,7 @@ function Choices<Item>({
   const inputAccessoryViewID = useId();
   const [searchText, setSearchText] = useState('');
   const choices = useMemo(
-    () => items.map((item, position) => ({ ...describeSafely(item, position, describe), item })),
+    () => items.flatMap((item) => describeSafely(item, describe) ?? []),
     [items, describe],
   );
   const found = useMemo(() => searchChoices(choices, searchText), [choices, searchText]);
@@ -115,6 +115,7 @@ function Choices<Item>({
         />
       )}
       {title && <SectionTitle title={title} />}
+      {choices.length < items.length && <UnreadableRow />}
       {items.length > 0 ? (
         <KeptSearchedList
           data={rows}
@@ -123,8 +124,6 @@ function Choices<Item>({
           renderItem={({ item: row }) =>
             isTitle(row) ? (
               <SectionTitle title={row} />
-            ) : row.isUnreadable ? (
-              <UnreadableRow />
             ) : (
               <ChoiceRow
                 choice={row}
@@ -145,18 +144,15 @@ function Choices<Item>({
   );
 }
 
-/** What is damaged takes only its own row away. */
-function describeSafely<Item>(
-  item: Item,
-  position: number,
-  describe: (item: Item) => Choice,
-): Choice {
+/** Nothing for what is damaged: nobody could tell what they choose. */
+function describeSafely<Item>(item: Item | null, describe: (item: Item) => Choice) {
+  if (item === null) return undefined;
   try {
-    return describe(item);
+    const choice = describe(item);
+    return choice.key && (choice.name || choice.abbreviation) ? { ...choice, item } : undefined;
   } catch (error) {
     Log.warnOnce(error, { logTag: 'ChoicePage' });
-    const key = `unreadable ${position}`;
-    return { key, abbreviation: '', name: '', testId: key, isUnreadable: true };
+    return undefined;
   }
 }
 

@@ -23,8 +23,6 @@ export interface Choice {
   testId: string;
   /** The title above it and those that follow with the same one. */
   section?: string;
-  /** Its record is damaged. */
-  isUnreadable?: true;
 }
 
 type ChoiceRowProps = {

@@ -1,4 +1,4 @@
-import { Answered } from 'app/answers';
+import { Answered, missingRows } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { HeaderMenuButton, IconType, TagFilterIcon } from 'app/kit';
@@ -78,9 +78,10 @@ export function ComposeMessageContacts() {
 
   return (
     <Answered query={contacts}>
-      {(everybody) => (
+      {({ items: everybody, missing }) => (
         <MultiSelect
           contacts={filtered.length > 0 ? filtered : everybody}
+          gap={missingRows(missing, 'contact')}
           isColored={hasFilter}
           onSelectionChange={select}
           renderInput={(search) => (

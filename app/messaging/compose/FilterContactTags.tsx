@@ -25,7 +25,7 @@ const QUIET_MS = 300;
 export function FilterContactTags() {
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  const { currentData: contacts = NOBODY } = useContactsQuery({ companyKey });
+  const contacts = useContactsQuery({ companyKey }).currentData?.items ?? NOBODY;
   const [ticked, setTicked] = useState(useAppSelector(getSelectedTags));
   const tagged = useTagged(companyKey, ticked);
   const { initiate } = contactApi.endpoints.contactsForSelectedTags;

@@ -20,6 +20,8 @@ interface MultiSelectProps {
   renderInput: (search: Search) => ReactNode;
   renderStatusBar: (found: readonly MessageRecipient[]) => ReactNode;
   title?: string;
+  /** Tells that some can't be shown. */
+  gap?: ReactNode;
   isColored: boolean;
 }
 
@@ -31,6 +33,7 @@ export function MultiSelect({
   renderInput,
   renderStatusBar,
   title,
+  gap,
   isColored,
 }: MultiSelectProps) {
   const [text, setText] = useState('');
@@ -68,7 +71,8 @@ export function MultiSelect({
       {renderInput({ text, onChangeText: setText })}
       {renderStatusBar(found)}
       {title && <SectionTitle title={title} />}
-      {found.length === 0 && <NothingHere text="No Contacts" />}
+      {gap}
+      {found.length === 0 && !gap && <NothingHere text="No Contacts" />}
       {found.length > 0 && list}
     </AboveKeyboard>
   );

@@ -1,4 +1,5 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import { ContactType } from 'app/foundation/sharedTypes';
 import type { OfCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
@@ -6,9 +7,9 @@ import type { ContactTag, MessageRecipient } from './records';
 import { inOrderOfNames, toRecipients } from './threads';
 
 interface ContactsDto {
-  Users?: object[] | null;
-  Groups?: object[] | null;
-  Tags?: object[] | null;
+  Users?: (object | null)[] | null;
+  Groups?: (object | null)[] | null;
+  Tags?: (object | null)[] | null;
 }
 
 const pathOf = ({ companyKey }: OfCompany) =>
@@ -17,10 +18,10 @@ const pathOf = ({ companyKey }: OfCompany) =>
 export const contactApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     /** By name: people, groups and tags among each other. */
-    contacts: build.query<MessageRecipient[], OfCompany>({
+    contacts: build.query<WithGaps<MessageRecipient>, OfCompany>({
       queryFn: (company) =>
         cached(
-          Api._getJson<ContactsDto>(pathOf(company), null, { expects: 'record' }),
+          Api._getJson<ContactsDto>(pathOf(company), null, { expects: 'record', keepsGaps: true }),
           readContacts,
         ),
     }),
@@ -50,10 +51,21 @@ export const { useContactsQuery, useContactTagsQuery, useContactsForSelectedTags
   contactApi;
 
 /** Sorting keeps the order of equal names: people, groups, tags. */
-function readContacts(answer: ContactsDto | null): MessageRecipient[] {
-  return inOrderOfNames([
-    ...toRecipients(answer?.Users, ContactType.User),
-    ...toRecipients(answer?.Groups, ContactType.Group),
-    ...toRecipients(answer?.Tags, ContactType.Tag),
-  ]);
+function readContacts(answer: ContactsDto | null): WithGaps<MessageRecipient> {
+  const { items, missing } = countGaps(
+    [
+      ...readContactsOf(answer?.Users, ContactType.User),
+      ...readContactsOf(answer?.Groups, ContactType.Group),
+      ...readContactsOf(answer?.Tags, ContactType.Tag),
+    ],
+    ({ key, name }) => key && name,
+  );
+  return { items: inOrderOfNames(items), missing };
 }
+
+/** An empty record is worth no more than a null. */
+const readContactsOf = (dtos: (object | null)[] | null | undefined, contactType: ContactType) =>
+  toRecipients(
+    dtos?.map((dto) => dto ?? {}),
+    contactType,
+  );

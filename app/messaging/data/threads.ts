@@ -23,7 +23,7 @@ export function toRecipients(
 ): MessageRecipient[] {
   return (dtos ?? []).map((dto) => {
     const recipient = convertPascalCaseObjectToCamelCase<MessageRecipient>(dto);
-    const key = contactType === ContactType.Tag ? String(recipient.tagKey) : recipient.key;
+    const key = contactType === ContactType.Tag ? String(recipient.tagKey ?? '') : recipient.key;
     // Of somebody whose account is gone, the service may know no name.
     return { ...recipient, name: recipient.name ?? '', key, contactType };
   });

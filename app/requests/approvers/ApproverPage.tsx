@@ -29,7 +29,7 @@ export function ApproverPage({
   const approvers = useMemo(() => {
     const all = steps.currentData && listBySteps(steps.currentData, question);
     const keys = approverFilter && new Set(approverFilter.approverUserKeys);
-    return keys ? all?.filter(({ approverUserKey }) => keys.has(approverUserKey)) : all;
+    return keys ? all?.filter(({ approverUserKey: key }) => !key || keys.has(key)) : all;
   }, [steps.currentData, question, approverFilter]);
   const filter = {
     isFiltered: approverFilter !== undefined,

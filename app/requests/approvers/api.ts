@@ -37,7 +37,7 @@ const approverApi = emptySplitApi.injectEndpoints({
         const isHandedOn = bundle && !bundle.isResubmitted;
         return isHandedOn ? steps : { currentWorkflowStep: steps.currentWorkflowStep };
       },
-      extraOptions: { failureToldBy: 'caller', expects: 'record' },
+      extraOptions: { failureToldBy: 'caller', expects: 'record', keepsGaps: true },
     }),
     /** By which the approvers of a workflow can be told apart. */
     requestGetApproverTags: build.query<TagRecord[], ApproverQuestion>({
@@ -79,7 +79,8 @@ function readSteps(answer: object): ApproverSteps {
 function readStep(answer: object | null | undefined): RequestWorkflowStep | undefined {
   if (!answer) return undefined;
   const step = toCamelCase<RequestWorkflowStep>(answer);
-  const approvers = (step.approvers ?? []).map((one) => toCamelCase<RequestApprover>(one));
+  // An empty one stands for whom the service couldn't make: the list tells that somebody is missing.
+  const approvers = (step.approvers ?? []).map((one) => toCamelCase<RequestApprover>(one ?? {}));
   return { ...step, approvers };
 }
 

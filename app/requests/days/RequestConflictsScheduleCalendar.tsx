@@ -2,13 +2,18 @@ import type { DozaraDate } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, FailedBanner, Refreshing } from 'app/kit';
+import { Colors, FailedBanner, Refreshing, UnreadableRow } from 'app/kit';
 import { ScheduleCalendar, WeekDisplayTypeUserPreferenceToast } from 'app/schedule';
 import { ScheduleViewTypes } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getIsDisplayLegendNeeded, type RequestCalendarState, setMakeRequestState } from '../state';
+import {
+  getIsDisplayLegendNeeded,
+  getUnsureRequestDays,
+  type RequestCalendarState,
+  setMakeRequestState,
+} from '../state';
 import { type DayRules, getPickedDays } from './chosenDays';
 import { RequestLegendModal } from './legend/RequestLegendModal';
 import { RequestConflictsScheduleCalendarHeader } from './RequestConflictsScheduleCalendarHeader';
@@ -28,6 +33,9 @@ export function RequestConflictsScheduleCalendar({ chosen, rules, onPressDay }: 
   const { month, showMonth, isLoading, failure, retry } = useRequestMonth();
   const { days, availability } = rules.schedule;
   const entries = useMemo(() => [...days.values()].flat(), [days]);
+  const unsureDays = useAppSelector(getUnsureRequestDays);
+  const monthKey = month.formatAsYearMonthDay().slice(0, 'YYYY-MM'.length);
+  const isUnsure = [...unsureDays].some((day) => day.startsWith(monthKey));
   const pickedDays = useMemo(() => getPickedDays(chosen, rules), [chosen, rules]);
 
   return (
@@ -38,6 +46,7 @@ export function RequestConflictsScheduleCalendar({ chosen, rules, onPressDay }: 
         onChangeMonth={showMonth}
       />
       {failure && <FailedBanner message={failure} onRetry={retry} />}
+      {isUnsure && <UnreadableRow text="A day that looks free here may not be." />}
       <View style={styles.calendar}>
         <ScheduleCalendar
           availability={availability}

@@ -1,3 +1,4 @@
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import type { OfCompany } from 'app/session/companies';
 import type { CustomForm, NotifyStaffMember, RequestBundleFormData } from '../state';
 import { type OfBundle, REQUESTS, taggedApi } from '../taggedApi';
@@ -43,13 +44,17 @@ export const requestFormApi = taggedApi.injectEndpoints({
       extraOptions: LIST,
     }),
     /** Everybody whom a request can be told to. */
-    requestFormsFetchRequestFormNotifyStaffMembers: build.query<NotifyStaffMember[], OfCompany>({
+    requestFormsFetchRequestFormNotifyStaffMembers: build.query<
+      WithGaps<NotifyStaffMember>,
+      OfCompany
+    >({
       query: ({ companyKey }) => ({
         url: '/request/fetchNotifyStaffMemberList',
         params: { CompanyKey: companyKey },
       }),
-      transformResponse: itemsOf<NotifyStaffMember>,
-      extraOptions: LIST,
+      transformResponse: ({ items }: { items: (NotifyStaffMember | null)[] }) =>
+        countGaps(items, ({ staffKey, abbreviation }) => staffKey && abbreviation),
+      extraOptions: { ...LIST, keepsGaps: true },
     }),
 
     /** As it was sent with a bundle of requests. */

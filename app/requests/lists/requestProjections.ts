@@ -113,7 +113,7 @@ function projectChangeLog(
     IsEditable: ticket.isEditable,
     ExistingSchedule: (ticket.existingSchedule ?? []).map(toItem),
     NewSchedule: (ticket.newSchedule ?? []).map(toItem),
-    Notes: (ticket.notes ?? []).map((note) => ({
+    Notes: (ticket.notes ?? []).filter(isDefined).map((note) => ({
       ChangeLogTicketKey: note.changeLogTicketKey,
       Note: note.note,
       CreatedByUserName: note.createdByUserName,

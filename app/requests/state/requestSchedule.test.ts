@@ -95,3 +95,22 @@ test('a day of which nothing is said is free, and needs no reasons for it', () =
     ConflictReasons: [],
   });
 });
+
+const shift = { Date: '2024-03-21T00:00:00', Task: { TaskKey: 'icu' } };
+
+test.each([
+  ['nothing damaged', { Schedule: [shift] }, 0],
+  ['a shift without its task', { Schedule: [shift, { ...shift, Task: null }] }, 1],
+  ['a shift that couldn’t be made', { Schedule: [null, shift] }, 42],
+  ['a shift without its day', { Schedule: [{ Task: shift.Task }, shift] }, 42],
+  ['a blocked day that couldn’t be made', { Schedule: [shift], RequestAvailability: [null] }, 42],
+  ['a blocked day without its date', { Schedule: [shift], RequestAvailability: [{}] }, 42],
+])('%s: the days that it may be about aren’t surely free', (_, payload, count) => {
+  const damaged = { ...answer(march), payload } as RequestScheduleAction;
+  const state = [ask(march), damaged].reduce(requestScheduleReducer, undefined);
+  expect(state?.unsureDays.size).toBe(count);
+  expect(state?.days.get('2024-03-21')).toEqual([shift]);
+
+  const mended = [ask(march), answer(march)].reduce(requestScheduleReducer, state);
+  expect(mended?.unsureDays.size).toBe(0);
+});

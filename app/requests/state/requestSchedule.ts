@@ -2,13 +2,16 @@ import {
   DozaraDate,
   getLocalDateOnly,
   groupByDay,
+  isDateText,
   type LoadedDays,
   listDays,
   withAnsweredDays,
 } from 'app/foundation/dates';
+import { countGaps } from 'app/foundation/records';
 import { PromiseStateType, RequestAvailabilityTypes } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
 import type { ScheduleListItem } from 'app/schedule/state';
+import { partition } from 'es-toolkit/array';
 import type { RequestAvailabilityItem } from './types';
 
 /** Days that are asked for at once, such as those of a month's page. */
@@ -27,8 +30,8 @@ type AnsweredDay = Pick<RequestAvailabilityItem, 'Date'> & {
 
 /** As the service answers. */
 export interface RequestScheduleAnswer {
-  Schedule?: readonly ScheduleListItem[] | null;
-  RequestAvailability?: readonly AnsweredDay[] | null;
+  Schedule?: readonly (ScheduleListItem | null)[] | null;
+  RequestAvailability?: readonly (AnsweredDay | null)[] | null;
 }
 
 export interface RequestSchedule {
@@ -38,7 +41,12 @@ export interface RequestSchedule {
   availability: ReadonlyMap<string, RequestAvailabilityItem>;
 }
 
-interface RequestScheduleState extends RequestSchedule {
+interface HeldDays extends RequestSchedule {
+  /** By "YYYY-MM-DD": what the service told of them was damaged, so they may look free and not be. */
+  unsureDays: ReadonlySet<string>;
+}
+
+interface RequestScheduleState extends HeldDays {
   status: PromiseStateType;
   /** Why the latest page isn't there, in words. */
   failure?: string;
@@ -55,7 +63,7 @@ export type RequestScheduleAction =
     }
   | { type: 'FETCH_REQUEST_SCHEDULE_REJECTED'; payload: string; meta: RequestSchedulePage };
 
-const NOTHING: RequestSchedule = { days: new Map(), availability: new Map() };
+const NOTHING: HeldDays = { days: new Map(), availability: new Map(), unsureDays: new Set() };
 
 const initialState: RequestScheduleState = { ...NOTHING, status: PromiseStateType.Inactive };
 
@@ -89,23 +97,34 @@ export function requestScheduleReducer(
 
 /** The page takes the place of all that is held for its days. */
 function withPage(
-  held: RequestSchedule,
+  held: HeldDays,
   { startDate, endDate }: RequestSchedulePage,
   { Schedule, RequestAvailability }: RequestScheduleAnswer,
-): RequestSchedule {
+): HeldDays {
   const availability = new Map(held.availability);
-  const itemByDay = new Map(
-    (RequestAvailability ?? []).map((item) => [dayOf(item), readAvailability(item)]),
-  );
+  const unsureDays = new Set(held.unsureDays);
+  const [entries, damaged] = partition(Schedule ?? [], isReadable);
+  const answers = countGaps(RequestAvailability, hasDay);
+  const itemByDay = new Map(answers.items.map((item) => [dayOf(item), readAvailability(item)]));
+  const damagedDays = damaged.map((entry) => (entry && hasDay(entry) ? dayOf(entry) : undefined));
+  // Of what has no day, nobody knows to which it belongs.
+  const isNoneSure = answers.missing > 0 || damagedDays.includes(undefined);
 
   const asked = listDays(new DozaraDate(startDate), new DozaraDate(endDate));
   for (const day of asked) {
     const item = itemByDay.get(day);
     if (item) availability.set(day, item);
     else availability.delete(day);
+    if (isNoneSure || damagedDays.includes(day)) unsureDays.add(day);
+    else unsureDays.delete(day);
   }
-  return { days: withAnsweredDays(held.days, asked, groupByDay(Schedule ?? [])), availability };
+  const days = withAnsweredDays(held.days, asked, groupByDay(entries));
+  return { days, availability, unsureDays };
 }
+
+const hasDay = ({ Date: date }: { Date?: string }) => isDateText(date);
+const isReadable = (entry: ScheduleListItem | null): entry is ScheduleListItem =>
+  Boolean(entry?.Task && hasDay(entry));
 
 /** Nothing is said where nothing stands in the way. */
 const readAvailability = ({ Date: date, AvailabilityType, ConflictReasons }: AnsweredDay) => ({
@@ -117,5 +136,6 @@ const readAvailability = ({ Date: date, AvailabilityType, ConflictReasons }: Ans
 const dayOf = ({ Date: date }: { Date: string }) => getLocalDateOnly(date);
 
 export const getRequestSchedule = (state: RootState): RequestSchedule => state.requests.schedule;
+export const getUnsureRequestDays = (state: RootState) => state.requests.schedule.unsureDays;
 export const getRequestScheduleFetchStatus = (state: RootState) => state.requests.schedule.status;
 export const getRequestScheduleFailure = (state: RootState) => state.requests.schedule.failure;

@@ -1,4 +1,4 @@
-import { Answered } from 'app/answers';
+import { Answered, missingRows } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, FilterRow, SearchedList, SearchHeader } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -37,22 +37,25 @@ export function RequestFormNotifyStaffSelect({ route }: Pick<ScreenContext, 'rou
       />
       <SectionDivider name="STAFF" />
       <Answered query={query}>
-        {(staff) => (
-          <SearchedList
-            data={findStaff(staff, searchText)}
-            extraData={chosen}
-            keyExtractor={({ staffKey }) => staffKey}
-            renderItem={({ item }) => (
-              <FilterRow
-                isChecked={isAmong(chosen, item)}
-                label={item.abbreviation ?? ''}
-                onPress={() => setChosen((known) => withToggled(known, item))}
-              >
-                <RequestFormStaffMember staff={item} />
-              </FilterRow>
-            )}
-            searchedFor={searchText}
-          />
+        {({ items: staff, missing }) => (
+          <>
+            {missingRows(missing, 'staff member')}
+            <SearchedList
+              data={findStaff(staff, searchText)}
+              extraData={chosen}
+              keyExtractor={({ staffKey }) => staffKey}
+              renderItem={({ item }) => (
+                <FilterRow
+                  isChecked={isAmong(chosen, item)}
+                  label={item.abbreviation ?? ''}
+                  onPress={() => setChosen((known) => withToggled(known, item))}
+                >
+                  <RequestFormStaffMember staff={item} />
+                </FilterRow>
+              )}
+              searchedFor={searchText}
+            />
+          </>
         )}
       </Answered>
     </View>

@@ -1,3 +1,4 @@
+import { missingRows } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -11,7 +12,12 @@ export function RequestLimits() {
   const query = useRequestListRequestLimitsQuery({ companyKey }, ASKED_ON_OPENING);
   return (
     <RequestsPage query={query}>
-      {(limits) => <RequestLimitsList requestLimits={limits} />}
+      {({ items, missing }) => (
+        <>
+          {missingRows(missing, 'limit')}
+          {(items.length > 0 || !missing) && <RequestLimitsList requestLimits={items} />}
+        </>
+      )}
     </RequestsPage>
   );
 }

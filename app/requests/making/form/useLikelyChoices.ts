@@ -15,7 +15,7 @@ export function useLikelyChoices() {
 
   const { data: staff = [] } = useRequestGetRequestableStaffQuery({ companyKey });
   const likelyStaff =
-    staff.length === 1 ? staff[0] : staff.find((one) => one.StaffMemberKey === ownKey);
+    staff.length === 1 ? staff[0] : staff.find((one) => one?.StaffMemberKey === ownKey);
 
   // Whoever goes on to choose a task finds the list there already.
   const { currentData: tasks = [] } = useRequestGetTasksQuery(
@@ -27,7 +27,7 @@ export function useLikelyChoices() {
 
   useEffect(
     function suggestStaff() {
-      if (likelyStaff) dispatch(suggestRequest({ requestStaff: likelyStaff }));
+      if (likelyStaff?.StaffMemberKey) dispatch(suggestRequest({ requestStaff: likelyStaff }));
     },
     [likelyStaff, dispatch],
   );

@@ -55,7 +55,7 @@ export function readTaskFilterOptions(answer: TaskFilterAnswer | null): TaskFilt
   ];
 }
 
-/** Those that one of the ticked options stands for, in each category that has any. */
+/** Those that one of the ticked options stands for, in each category that has any; what is damaged may be one. */
 export function filterTasks(
   tasks: readonly RequestTask[],
   ticked: readonly TaskFilterOption[],
@@ -65,9 +65,11 @@ export function filterTasks(
       isScheduleView ? 'views' : `tags ${CategoryKey}`,
     ),
   );
-  return tasks.filter(({ Task }) =>
-    categories.every((options) =>
-      options.some(({ taskKeys }) => taskKeys.includes(String(Task?.TaskKey))),
-    ),
+  return tasks.filter(
+    ({ Task }) =>
+      !Task ||
+      categories.every((options) =>
+        options.some(({ taskKeys }) => taskKeys.includes(String(Task.TaskKey))),
+      ),
   );
 }

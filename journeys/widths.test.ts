@@ -1,5 +1,6 @@
+import type { Locator } from '@playwright/test';
 import { expect, test } from './support/journey.ts';
-import { PRIYA, SAMUEL } from './support/names.ts';
+import { OWEN, PRIYA, SAMUEL } from './support/names.ts';
 import { button, seen } from './support/visible.ts';
 import { openMessages } from './support/ways.ts';
 
@@ -7,6 +8,13 @@ test.use({ now: '2026-03-07T05:00:00-05:00' });
 
 const NARROWEST = { width: 320, height: 640 };
 const TABLET = { width: 1180, height: 820 };
+
+const linesOf = (text: Locator) =>
+  text.evaluate(function countLines(element) {
+    const words = document.createRange();
+    words.selectNodeContents(element);
+    return new Set(Array.from(words.getClientRects(), ({ top }) => top)).size;
+  });
 
 test('beside a long name, the day and the way to the next one stay whole', async ({
   app,
@@ -39,15 +47,25 @@ test('on the narrowest phones, the name of a column is never broken within a wor
   await app.page.setViewportSize(NARROWEST);
   await openMessages(app, SAMUEL);
   await seen(app, 'NavTab:DailyAssignmentNotificationTracker').click();
-  const lines = await button(app, /^Message Sent/)
-    .getByText('Message')
-    .evaluate((name) => {
-      const words = document.createRange();
-      words.selectNodeContents(name);
-      return new Set(Array.from(words.getClientRects(), ({ top }) => top)).size;
-    });
-  expect(lines).toBe(2);
+  expect(await linesOf(button(app, /^Message Sent/).getByText('Message'))).toBe(2);
   await app.takePicture('tracker');
+});
+
+test('on the narrowest phones, what has room for one line stays in it', async ({ app }) => {
+  await app.page.setViewportSize(NARROWEST);
+  await app.open();
+  await app.signIn(OWEN);
+  await app.text('Adjust Week Display now in Schedule Settings.').click();
+  for (const text of ['Week Display', 'Default Schedule View', 'My Schedule']) {
+    expect(await linesOf(app.text(text)), text).toBe(1);
+  }
+  await seen(app, 'Tab:Swaps').click();
+  await seen(app, 'NavTab:SwapPendingOthers').click();
+  await expect(seen(app, 'NavTab:SwapPendingOthers')).toHaveAttribute('aria-selected', 'true');
+  expect(await linesOf(app.text('Pending Others'))).toBe(1);
+  await seen(app, 'Tab:Requests').click();
+  await seen(app, 'NavTab:RequestLimits').click();
+  expect(await linesOf(app.text('1/1/26 - 12/31/26').first())).toBe(1);
 });
 
 test('on the narrowest phones, it can be read to its end who operates', async ({ app }) => {

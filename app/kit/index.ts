@@ -174,6 +174,7 @@ export {
   type NavigableTabBarTopProps,
   type TopTab,
 } from './tabs/NavigableTabBarTop';
+export { UnreadCount } from './tabs/UnreadCount';
 export { FilterRow } from './tags/FilterRow';
 export { FilterTags } from './tags/FilterTags';
 export { filteredApproversText } from './tags/filteredApproversText';

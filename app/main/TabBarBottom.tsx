@@ -5,7 +5,6 @@ import {
   useThunkDispatch,
 } from 'app/foundation/state';
 import {
-  appTheme,
   Bar,
   Colors,
   DozaraIcon,
@@ -14,6 +13,7 @@ import {
   IconType,
   LIST_KEYS,
   Pressable,
+  UnreadCount,
   useSafeInsets,
 } from 'app/kit';
 import { getOpenSelfSchedulingPeriods } from 'app/schedule/state';
@@ -81,11 +81,7 @@ const TabCell = memo(function TabCell({ tab, isSelected }: { tab: Tab; isSelecte
           iconType={IconType.FontAwesome5}
           overrideColor={color}
         />
-        {badge !== undefined && (
-          <View style={styles.badge}>
-            <DozaraText style={styles.badgeText}>{badge}</DozaraText>
-          </View>
-        )}
+        {badge !== undefined && <UnreadCount count={badge} style={styles.badge} />}
         {hasDot && <View style={styles.dot} />}
       </View>
       <DozaraText
@@ -124,19 +120,7 @@ const styles = StyleSheet.create({
   /** In a browser, a double tap anywhere would mark the last title. */
   title: { fontSize: 11, userSelect: 'none' },
   selectedTitle: { fontWeight: 'bold' },
-  badge: {
-    position: 'absolute',
-    top: -2,
-    left: '60%',
-    minWidth: 18,
-    height: 18,
-    paddingHorizontal: 5,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 9,
-    backgroundColor: appTheme.colors.strong.danger,
-  },
-  badgeText: { color: Colors.White, fontSize: 11, fontWeight: 'bold' },
+  badge: { position: 'absolute', top: -2, left: '60%' },
   dot: {
     position: 'absolute',
     top: 0,

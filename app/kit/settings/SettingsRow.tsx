@@ -43,14 +43,13 @@ export function SettingsRow({
           iconType={IconType.FontAwesome5Pro}
         />
       </View>
-      <View style={styles.titles}>
-        <DozaraText style={[styles.title, isDisabled && styles.disabled]}>{title}</DozaraText>
-        {subtitle && <DozaraText style={styles.subtitle}>{subtitle}</DozaraText>}
+      <View style={styles.texts}>
+        <View style={styles.titles}>
+          <DozaraText style={[styles.title, isDisabled && styles.disabled]}>{title}</DozaraText>
+          {subtitle && <DozaraText style={styles.subtitle}>{subtitle}</DozaraText>}
+        </View>
+        {value !== undefined && <DozaraText style={styles.value}>{value}</DozaraText>}
       </View>
-      {value !== undefined && (
-        // Browsers leave out the dots of what ends at the right: no limit on its lines.
-        <DozaraText style={styles.value}>{value}</DozaraText>
-      )}
       {children}
       {opens && (
         <DozaraIcon
@@ -91,15 +90,15 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: coolGray[50] },
   /** Not every icon is as wide as the others; the titles still stand in one line. */
   icon: { width: 22, alignItems: 'center' },
+  /** A value that has no room beside the title goes below it: neither is broken for the other. */
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
   titles: { flexGrow: 1, flexShrink: 1 },
   title: { color: darkText, fontSize: 16 },
   subtitle: { color: coolGray[600], fontSize: 14, fontStyle: 'italic' },
   disabled: { color: coolGray[500] },
   value: {
     flexShrink: 1,
-    maxWidth: '45%',
     color: coolGray[600],
     fontSize: 16,
-    textAlign: 'right',
   },
 });

@@ -5,6 +5,7 @@ import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
 import { appTheme } from '../theme/theme';
 import { LIST_KEYS } from './listKeys';
+import { UnreadCount } from './UnreadCount';
 
 export type TopTab = {
   routeName: string;
@@ -25,9 +26,11 @@ export type NavigableTabBarTopProps = {
   testPrefix?: string;
 };
 
-/** Widths of a tab below which "Notifications" leaves none for its badge, or does not fit itself. */
-const ROOM_FOR_BADGE = 110;
+/** Widths of a tab below which "Notifications" leaves no room for its count, or does not fit itself. */
+const ROOM_FOR_COUNT = 124;
 const ROOM_FOR_LONG_WORD = 96;
+/** Below it, "Available Shifts" would break into two lines once it is chosen, and bold. */
+const ROOM_FOR_TWO_WORDS = 114;
 
 /** For a tab navigator with `tabBarPosition: 'top'`. */
 export function NavigableTabBarTop({
@@ -96,16 +99,18 @@ function TabCell({
         numberOfLines={2}
         style={[
           styles.title,
-          width < ROOM_FOR_LONG_WORD && styles.smallTitle,
+          width < ROOM_FOR_TWO_WORDS && styles.smallTitle,
+          width < ROOM_FOR_LONG_WORD && styles.smallestTitle,
           isFocused && styles.focusedTitle,
         ]}
       >
         {title}
       </DozaraText>
       {badge !== undefined && (
-        <View style={[styles.badge, width < ROOM_FOR_BADGE && styles.badgeInCorner]}>
-          <DozaraText style={styles.badgeText}>{badge}</DozaraText>
-        </View>
+        <UnreadCount
+          count={badge}
+          style={width < ROOM_FOR_COUNT ? styles.countInCorner : styles.count}
+        />
       )}
     </Pressable>
   );
@@ -153,18 +158,9 @@ const styles = StyleSheet.create({
     fontSize: 14,
     textAlign: 'center',
   },
-  smallTitle: { fontSize: 12 },
+  smallTitle: { fontSize: 13 },
+  smallestTitle: { fontSize: 12 },
   focusedTitle: { fontWeight: 'bold' },
-  badge: {
-    minWidth: 14,
-    height: 14,
-    marginLeft: 2,
-    bottom: 5,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 7,
-    backgroundColor: appTheme.colors.strong.danger,
-  },
-  badgeInCorner: { position: 'absolute', top: 2, right: 2, bottom: undefined },
-  badgeText: { marginHorizontal: 2, color: Colors.White, fontSize: 8 },
+  count: { marginLeft: 2, bottom: 5 },
+  countInCorner: { position: 'absolute', top: 0, right: 1 },
 });

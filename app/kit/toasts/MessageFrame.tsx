@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
-import { Animated, PanResponder } from 'react-native';
+import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { IconButton } from '../buttons/IconButton';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { IconType } from '../icons/iconTypes';
@@ -14,6 +14,8 @@ const UNMARKED: object = { userSelect: 'none' };
 
 type MessageFrameProps = Omit<ComponentProps<typeof Animated.View>, 'children'> & {
   children: ReactNode;
+  /** Beside the icon that closes it. */
+  buttons?: ReactNode;
   /** Of the icon that closes it. */
   iconColor: string;
   /** Always the same one for a message. */
@@ -21,7 +23,14 @@ type MessageFrameProps = Omit<ComponentProps<typeof Animated.View>, 'children'> 
 };
 
 /** Whoever needs what lies under a message presses it away, or swipes it to either side. */
-export function MessageFrame({ iconColor, onClose, style, children, ...props }: MessageFrameProps) {
+export function MessageFrame({
+  iconColor,
+  onClose,
+  style,
+  children,
+  buttons,
+  ...props
+}: MessageFrameProps) {
   const { offset, swipeHandlers } = useSwipedAway(onClose);
   return (
     <Animated.View
@@ -30,14 +39,17 @@ export function MessageFrame({ iconColor, onClose, style, children, ...props }: 
       style={[style, UNMARKED, { transform: [{ translateX: offset }] }]}
     >
       {children}
-      <IconButton name="Close" onPress={onClose} testID="Toast:Close">
-        <DozaraIcon
-          iconName="close"
-          iconSize="18px"
-          iconType={IconType.Material}
-          overrideColor={iconColor}
-        />
-      </IconButton>
+      <View style={styles.end}>
+        {buttons}
+        <IconButton name="Close" onPress={onClose} testID="Toast:Close">
+          <DozaraIcon
+            iconName="close"
+            iconSize="18px"
+            iconType={IconType.Material}
+            overrideColor={iconColor}
+          />
+        </IconButton>
+      </View>
     </Animated.View>
   );
 }
@@ -59,3 +71,5 @@ function useSwipedAway(onAway: () => void) {
   });
   return { offset, swipeHandlers: panHandlers };
 }
+
+const styles = StyleSheet.create({ end: { flexDirection: 'row', marginLeft: 'auto' } });

@@ -24,6 +24,8 @@ type ToastBannerProps = ModalBodyProps & {
 
 const HEIGHT_PER_LINE = 40;
 const EXTRA_HEIGHT_WHEN_WIDE = 20;
+/** On narrower phones, a long text beside them would be a column of seven lines. */
+const ROOM_FOR_BUTTONS = 360;
 
 export function ToastBanner({
   textItems,
@@ -44,11 +46,26 @@ export function ToastBanner({
   const banner = (
     <MessageFrame
       accessibilityLiveRegion="polite"
+      buttons={actionButtons.map(({ text, onPress }) => (
+        <Pressable
+          key={text}
+          role="button"
+          onPress={onPress}
+          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        >
+          <DozaraText style={styles.buttonText}>{text}</DozaraText>
+        </Pressable>
+      ))}
       iconColor={Colors.White}
       // As if its time were over: nothing is undone by this.
       onClose={() => modalInstance.resolve()}
       role="status"
-      style={[styles.banner, { minHeight }, position === 'top' && styles.atTop]}
+      style={[
+        styles.banner,
+        { minHeight },
+        position === 'top' && styles.atTop,
+        windowWidth < ROOM_FOR_BUTTONS && styles.buttonsBelowLongText,
+      ]}
     >
       <View
         onLayout={(event: LayoutChangeEvent) => setTextWidth(event.nativeEvent.layout.width)}
@@ -58,18 +75,6 @@ export function ToastBanner({
           <DozaraText key={index} style={styles.text}>
             {text}
           </DozaraText>
-        ))}
-      </View>
-      <View style={styles.buttons}>
-        {actionButtons.map(({ text, onPress }) => (
-          <Pressable
-            key={text}
-            role="button"
-            onPress={onPress}
-            style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-          >
-            <DozaraText style={styles.buttonText}>{text}</DozaraText>
-          </Pressable>
         ))}
       </View>
     </MessageFrame>
@@ -91,9 +96,9 @@ const styles = StyleSheet.create({
     backgroundColor: '#595959',
   },
   atTop: { marginTop: 50 },
+  buttonsBelowLongText: { flexWrap: 'wrap' },
   texts: { flexShrink: 1, paddingHorizontal: 16, paddingVertical: 10 },
   text: { color: Colors.White, fontSize: 15, lineHeight: 20 },
-  buttons: { flexDirection: 'row', marginLeft: 'auto' },
   button: {
     minWidth: MIN_TOUCH_SIZE,
     minHeight: MIN_TOUCH_SIZE,

@@ -80,7 +80,14 @@ function DateBar(props: DateBarProps) {
   const { day, selectedCompany, isStandardStyle, hasDayNavigation, buttonLeft, label } = props;
   const move = (days: number) => props.onSelectedDateChange(day.addDays(days).toDate());
   return (
-    <View style={[styles.bar, isStandardStyle && styles.standardBar, props.style]}>
+    <View
+      style={[
+        styles.bar,
+        isStandardStyle && styles.standardBar,
+        hasDayNavigation && styles.barWithArrows,
+        props.style,
+      ]}
+    >
       <View style={styles.content}>
         {hasDayNavigation && (
           <DayArrow
@@ -92,7 +99,7 @@ function DateBar(props: DateBarProps) {
         {buttonLeft && (
           <TouchButton onPress={buttonLeft.onPress} style={[styles.touchArea, givesWay]}>
             {buttonLeft.icon}
-            <DozaraText numberOfLines={1} style={[styles.text, givesWay]}>
+            <DozaraText numberOfLines={2} style={[styles.text, givesWay]}>
               {buttonLeft.label}
             </DozaraText>
           </TouchButton>
@@ -163,6 +170,8 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.Blue,
     backgroundColor: Colors.BannerBackgroundLightBlue,
   },
+  /** The arrows bring their own room. */
+  barWithArrows: { paddingHorizontal: 0 },
   /** Above the day's list. */
   content: { ...readableWidth, flexDirection: 'row', alignItems: 'center' },
   standardBar: { borderBottomColor: Colors.DisabledLightGrey, backgroundColor: Colors.White },

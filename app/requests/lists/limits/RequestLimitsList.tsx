@@ -21,11 +21,12 @@ export function RequestLimitsList({ requestLimits }: { requestLimits: readonly R
     return <NothingHere text="There are no request limits for this staff member" />;
   }
 
+  const name = [styles.name, groups.length === 1 && styles.wideName];
   const cell = [styles.cell, { width: groups.length > 1 ? 40 : 80 }];
   return (
     <PageScroll contentContainerStyle={styles.table}>
       <View style={styles.header}>
-        <View style={styles.name} />
+        <View style={name} />
         {groups.map(({ title }) => (
           <DozaraText
             key={title}
@@ -36,7 +37,7 @@ export function RequestLimitsList({ requestLimits }: { requestLimits: readonly R
         ))}
       </View>
       <View style={[styles.header, styles.lastHeader]}>
-        <DozaraText style={[styles.name, styles.bold]}>Name/Dates</DozaraText>
+        <DozaraText style={[name, styles.bold]}>Name/Dates</DozaraText>
         {groups.flatMap(({ field }) =>
           Object.keys(COLUMNS).map((title) => (
             <DozaraText key={field + title} style={[cell, styles.columnTitle]}>
@@ -53,7 +54,7 @@ export function RequestLimitsList({ requestLimits }: { requestLimits: readonly R
           role="group"
           style={styles.row}
         >
-          <View style={styles.name}>
+          <View style={name}>
             <DozaraText>{limit.RequestLimitName}</DozaraText>
             <DozaraText style={styles.dates}>{shortenYears(limit.DateRange)}</DozaraText>
           </View>
@@ -91,6 +92,8 @@ const styles = StyleSheet.create({
   row: { ...line, flexDirection: 'row', alignItems: 'center' },
   /** On the narrowest phones the numbers make room for it, in every row alike. */
   name: { flex: 1, minWidth: 98, paddingVertical: 8, paddingLeft: 10, paddingRight: 4 },
+  /** The dates stay in one line. */
+  wideName: { minWidth: 160 },
   bold: { fontWeight: 'bold' },
   dates: { color: appTheme.colors.coolGray[600], fontSize: 12, lineHeight: 17 },
   groupTitle: { flexShrink: 1, paddingTop: 8, fontWeight: 'bold', textAlign: 'center' },

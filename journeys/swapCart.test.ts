@@ -71,3 +71,18 @@ test('a lost answer is looked up: what was sent is not sent again', async ({ app
   await submit(app).click();
   await expect(app.text('Swapping Cart Submitted!')).toBeVisible();
 });
+
+test('on the narrowest phones, the button that sends keeps its size and its words', async ({
+  app,
+  service,
+}) => {
+  await app.page.setViewportSize({ width: 320, height: 640 });
+  const atRest = await submit(app).boundingBox();
+  service.hold(SUBMIT);
+  await submit(app).click();
+  await expect(submit(app)).toHaveAttribute('aria-busy', 'true');
+  await expect(submit(app)).toHaveText('Submit Swaps');
+  expect(await submit(app).boundingBox()).toEqual(atRest);
+  await app.takePicture('sending');
+  service.release();
+});

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { ProgressBar } from '../loading/ProgressBar';
-import { DozaraText } from '../text/DozaraText';
 import { Colors } from '../theme/colors';
-import { buttonShape, buttonTitle } from './buttonShape';
+import { ButtonTitle } from './ButtonTitle';
+import { buttonShape } from './buttonShape';
+import { BUSY_LOOK } from './buttonVariants';
 import { TouchButton } from './TouchButton';
 
 type BasicButtonProps = {
@@ -18,7 +18,7 @@ type BasicButtonProps = {
   textStyle?: StyleProp<TextStyle>;
   disabled?: boolean;
   disabledOpacity?: number;
-  /** A spinner in place of the title, and no presses. */
+  /** A spinner beside the title, and no presses. */
   showLoadingSpinner?: boolean;
   testProperty?: string;
 };
@@ -38,36 +38,33 @@ export function BasicButton({
   showLoadingSpinner = false,
   testProperty,
 }: BasicButtonProps) {
+  const isOff = disabled || showLoadingSpinner;
   return (
     <TouchButton
       accessibilityLabel={accessibilityLabel ?? (showLoadingSpinner ? title : undefined)}
       aria-busy={showLoadingSpinner}
-      disabled={disabled || showLoadingSpinner}
+      disabled={isOff}
       of={title}
       onPress={() => onPress?.()}
       testID={testProperty}
-      style={[styles.button, { backgroundColor, borderColor, borderWidth }, style]}
+      style={[
+        styles.button,
+        { backgroundColor, borderColor, borderWidth },
+        style,
+        isOff && styles.off,
+      ]}
     >
-      {showLoadingSpinner ? (
-        <ProgressBar color={textColor} style={styles.spinner} />
-      ) : (
-        <DozaraText
-          style={[
-            styles.title,
-            { color: textColor },
-            textStyle,
-            disabled && { opacity: disabledOpacity },
-          ]}
-        >
-          {title}
-        </DozaraText>
-      )}
+      <ButtonTitle
+        busy={showLoadingSpinner}
+        color={isOff ? BUSY_LOOK.text : textColor}
+        style={[textStyle, disabled && !showLoadingSpinner && { opacity: disabledOpacity }]}
+        title={title}
+      />
     </TouchButton>
   );
 }
 
 const styles = StyleSheet.create({
   button: { ...buttonShape, height: 45, alignItems: 'center', justifyContent: 'center' },
-  title: buttonTitle,
-  spinner: { width: 48, height: 48, alignSelf: 'center', justifyContent: 'center' },
+  off: { backgroundColor: BUSY_LOOK.background, borderColor: Colors.Transparent },
 });

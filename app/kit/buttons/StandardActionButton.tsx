@@ -3,11 +3,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import type { IconName } from '../icons/glyphSource';
 import { type IconSize, IconType } from '../icons/iconTypes';
-import { ProgressBar } from '../loading/ProgressBar';
 import { givesWay } from '../theme/givesWay';
 import type { PaletteName } from '../theme/theme';
 import { BUTTON_MARGIN } from './buttonShape';
-import { type ButtonVariant, buttonLook, DISABLED_LOOK } from './buttonVariants';
+import { BUSY_LOOK, type ButtonVariant, buttonLook, DISABLED_LOOK } from './buttonVariants';
 import { ThemedButton } from './ThemedButton';
 
 type StandardActionButtonProps = {
@@ -25,7 +24,7 @@ type StandardActionButtonProps = {
   isCentered?: boolean;
   isFullWidth?: boolean;
   disabled?: boolean;
-  /** While a request runs: no presses, and a spinner in place of the left icon. */
+  /** While a request runs: no presses, and a spinner beside the title, in place of a left icon. */
   isLoading?: boolean;
   overrideStyle?: StyleProp<ViewStyle>;
   testProperty?: string;
@@ -48,16 +47,13 @@ export function StandardActionButton({
   overrideStyle,
   testProperty,
 }: StandardActionButtonProps) {
-  const isDisabled = disabled || isLoading;
-  const look = isDisabled
-    ? DISABLED_LOOK
-    : buttonLook(variant || 'solid', colorScheme || 'primary');
+  const look = chooseLook();
 
   return (
     <View style={[styles.container, isFullWidth && styles.fullWidth]}>
       <ThemedButton
         busy={isLoading}
-        disabled={isDisabled}
+        disabled={disabled || isLoading}
         isCentered={isCentered}
         leftIcon={renderLeftIcon()}
         look={look}
@@ -81,27 +77,36 @@ export function StandardActionButton({
     </View>
   );
 
+  function chooseLook() {
+    if (isLoading) return BUSY_LOOK;
+    if (disabled) return DISABLED_LOOK;
+    return buttonLook(variant || 'solid', colorScheme || 'primary');
+  }
+
   function renderLeftIcon() {
-    if (isLoading) return <ProgressBar color={look.text} />;
-    if (!leftIconName) return alternateLeftIcon;
-    return (
-      <View style={[styles.leftIcon, leftIconOverrideSize === 'xs' && styles.closeToTitle]}>
-        <DozaraIcon
-          iconName={leftIconName}
-          iconSize={leftIconOverrideSize}
-          iconType={iconAs}
-          overrideColor={look.text}
-        />
-      </View>
+    const icon = leftIconName ? (
+      <DozaraIcon
+        iconName={leftIconName}
+        iconSize={leftIconOverrideSize}
+        iconType={iconAs}
+        overrideColor={look.text}
+      />
+    ) : (
+      alternateLeftIcon
     );
+    if (!icon) return null;
+    const column = [styles.column, leftIconOverrideSize === 'xs' && styles.closeToTitle];
+    return <View style={[!isCentered && column, isLoading && styles.hidden]}>{icon}</View>;
   }
 }
 
 const styles = StyleSheet.create({
   container: { padding: BUTTON_MARGIN },
   fullWidth: { width: '100%' },
-  /** Its margins give way before a word of the title breaks. */
-  leftIcon: { ...givesWay, minWidth: 20, flexBasis: 30, alignItems: 'center' },
+  /** So that the titles of buttons below each other begin at one line. Gives way before a word of them breaks. */
+  column: { ...givesWay, minWidth: 20, flexBasis: 30, alignItems: 'center' },
   closeToTitle: { marginRight: -14 },
+  /** The spinner stands there, and the title stays where it is. */
+  hidden: { opacity: 0 },
   rightIcon: { paddingLeft: 3, paddingTop: 1 },
 });

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Pressable } from '../taps/Pressable';
-import { DozaraText } from '../text/DozaraText';
-import { buttonShape, buttonTitle } from './buttonShape';
+import { ButtonTitle } from './ButtonTitle';
+import { buttonShape } from './buttonShape';
 import type { ButtonLook } from './buttonVariants';
 
 type ThemedButtonProps = {
@@ -36,6 +36,7 @@ export function ThemedButton({
   return (
     <Pressable
       testID={testProperty}
+      accessibilityLabel={busy ? title : undefined}
       accessibilityRole="button"
       aria-busy={busy}
       disabled={disabled}
@@ -47,8 +48,7 @@ export function ThemedButton({
         !isCentered && styles.alignedToStart,
         {
           backgroundColor: (pressed && look.pressedBackground) || look.background,
-          borderColor: look.border,
-          borderWidth: look.border ? 1 : 0,
+          borderColor: look.border ?? 'transparent',
         },
         pressed && !look.pressedBackground && styles.faded,
         style,
@@ -56,11 +56,12 @@ export function ThemedButton({
     >
       {leftIcon}
       {title ? (
-        <DozaraText
-          style={[styles.title, !isCentered && styles.startingTitle, { color: look.text }]}
-        >
-          {title}
-        </DozaraText>
+        <ButtonTitle
+          busy={busy}
+          color={look.text}
+          style={!isCentered && styles.startingTitle}
+          title={title}
+        />
       ) : null}
       {rightIcon}
     </Pressable>
@@ -70,16 +71,16 @@ export function ThemedButton({
 const styles = StyleSheet.create({
   button: {
     ...buttonShape,
-    paddingHorizontal: 12,
-    paddingVertical: 10,
+    paddingHorizontal: 11,
+    paddingVertical: 9,
+    borderWidth: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
   },
   faded: { opacity: 0.8 },
-  large: { minHeight: 48, paddingVertical: 12 },
+  large: { minHeight: 48, paddingVertical: 11 },
   alignedToStart: { justifyContent: 'flex-start' },
-  title: buttonTitle,
   startingTitle: { textAlign: 'left' },
 });

@@ -14,7 +14,11 @@ export type ButtonLook = {
 
 const { white, muted, strong, letters } = appTheme.colors;
 
-export const DISABLED_LOOK: ButtonLook = { text: muted[900], background: muted[300] };
+/** Grey, whatever it was before: nobody takes it for one that can be pressed. */
+export const BUSY_LOOK = { text: muted[900], background: muted[300] } satisfies ButtonLook;
+
+/** Paler than the words of what is being sent. */
+export const DISABLED_LOOK = { ...BUSY_LOOK, text: `${muted[900]}99` } satisfies ButtonLook;
 
 export function buttonLook(variant: ButtonVariant, scheme: PaletteName): ButtonLook {
   const palette: Palette = appTheme.colors[scheme];

@@ -46,6 +46,26 @@ test.each<[string, ReactElement, number]>([
   expect(onPress).toHaveBeenCalledTimes(calls);
 });
 
+test('whatever can’t be pressed looks the same, and what is being sent can be read', () => {
+  render(
+    <>
+      <BasicButton backgroundColor="green" showLoadingSpinner title="Approve" />
+      <BasicButton backgroundColor="red" disabled title="Reject" />
+      <StandardActionButton colorScheme="success" isLoading title="Submit" />
+      <StandardActionButton disabled title="Cancel" variant="outline" />
+    </>,
+  );
+  const buttons = screen.getAllByRole('button');
+  expect(buttons.map(({ textContent }) => textContent)).toEqual([
+    'Approve',
+    'Reject',
+    'Submit',
+    'Cancel',
+  ]);
+  const colors = buttons.map((button) => getComputedStyle(button).backgroundColor);
+  expect(new Set(colors).size).toBe(1);
+});
+
 test('nervous tapping on a list button acts once; dropped presses prolong the wait', () => {
   jest.useFakeTimers();
   render(<ButtonPrimary badge={0} onPress={onPress} text="Westlake" />);

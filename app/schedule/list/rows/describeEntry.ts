@@ -35,7 +35,7 @@ export function nameEntry(
   company: CompanyDateConventions,
 ): string {
   const date = new DozaraDate(day).formatAsLongMonthDayAndYearForCompany(company);
-  return `${task?.Name || task?.Abbreviation} on ${date}`;
+  return [task?.Name || task?.Abbreviation, date].filter(Boolean).join(' on ');
 }
 
 /** Such as "7:00 AM to 7:00 PM"; empty where no time is shown. */

@@ -34,7 +34,7 @@ export function RequestConflictsScheduleCalendar({ chosen, rules, onPressDay }: 
   const { days, availability } = rules.schedule;
   const entries = useMemo(() => [...days.values()].flat(), [days]);
   const unsureDays = useAppSelector(getUnsureRequestDays);
-  const monthKey = month.formatAsYearMonthDay().slice(0, 'YYYY-MM'.length);
+  const monthKey = month.formatAsYearMonth();
   const isUnsure = [...unsureDays].some((day) => day.startsWith(monthKey));
   const pickedDays = useMemo(() => getPickedDays(chosen, rules), [chosen, rules]);
 

@@ -1,17 +1,14 @@
 import NetInfo from '@react-native-community/netinfo';
 import { watchBrowser } from './browserNetwork';
+import { type NetworkState, tellOnceSure } from './secondQuestion';
+
+export type { NetworkState };
 
 interface ReachabilityCheck {
   url: string;
   secondsBetweenChecksWhileUnreachable: number;
   secondsBetweenChecksWhileReachable: number;
   timeoutInSeconds: number;
-}
-
-/** Null while not known yet. */
-export interface NetworkState {
-  isConnected: boolean | null;
-  isInternetReachable: boolean | null;
 }
 
 let isConfigured = false;
@@ -36,16 +33,21 @@ export function configureReachability(check: ReachabilityCheck): void {
     useNativeReachability: false,
   });
   watchBrowser(checkNetworkNow);
-  watchNetwork((state) => {
+  NetInfo.addEventListener((state) => {
     isConnected = state.isConnected;
   });
 }
 
 /** Tells the present state at once and every change after it, until the returned function is called. */
 export function watchNetwork(onChange: (state: NetworkState) => void): () => void {
-  return NetInfo.addEventListener(({ isConnected, isInternetReachable }) =>
-    onChange({ isConnected, isInternetReachable }),
+  const { hear, stop } = tellOnceSure(onChange, checkNetworkNow);
+  const stopListening = NetInfo.addEventListener(({ isConnected, isInternetReachable }) =>
+    hear({ isConnected, isInternetReachable }),
   );
+  return () => {
+    stopListening();
+    stop();
+  };
 }
 
 /** Asks again at once instead of at the next interval. */

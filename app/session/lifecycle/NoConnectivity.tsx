@@ -13,7 +13,7 @@ import {
 } from 'app/platform/network/reachability';
 import { SSLPinningStatus } from 'app/platform/protection/certificatePinning';
 import { getApiUrl } from 'app/session/server';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ConnectivityDiagnostics } from './ConnectivityDiagnostics';
 import { NoticeWindow } from './NoticeWindow';
@@ -21,6 +21,7 @@ import { NoticeWindow } from './NoticeWindow';
 const TAPS_TO_DIAGNOSTICS = 10;
 /** Not every phone tells when a window has faded away. */
 const FADE_MS = 400;
+const CERTIFICATE_RETRY_MS = 5000;
 
 interface NoConnectivityProps {
   /** Given while the app could not start, whatever the network says. Settles when the new try has ended. */
@@ -129,18 +130,36 @@ function noticeFor({
 
 function useConnection(): Connection {
   const [network, setNetwork] = useState<NetworkState>();
-  const [isSSLPinningValid, setIsSSLPinningValid] = useState(true);
+  // A record, so that each answer counts as a new one.
+  const [certificate, setCertificate] = useState({ isValid: true });
 
-  useEffect(function watchConnection() {
-    return watchNetwork(function tellEveryone(next) {
-      setNetwork(next);
-      eventEmitter.emit(NETWORK_UNREACHABLE_EVENT, next);
-      // The page on which a guest network asks for a login is somebody else's, but not for ever.
-      SSLPinningStatus.getSSLPinningStatus(getApiUrl()).then(setIsSSLPinningValid);
-    });
+  const checkCertificate = useCallback(async () => {
+    setCertificate({ isValid: await SSLPinningStatus.getSSLPinningStatus(getApiUrl()) });
   }, []);
 
-  return { network, isSSLPinningValid };
+  useEffect(
+    function watchConnection() {
+      return watchNetwork(function tellEveryone(next) {
+        setNetwork(next);
+        eventEmitter.emit(NETWORK_UNREACHABLE_EVENT, next);
+        checkCertificate();
+      });
+    },
+    [checkCertificate],
+  );
+
+  useEffect(
+    // The page on which a guest network asks for a login is somebody else's, but not for ever. And iPhones say the
+    // same of a connection that merely broke.
+    function askAgainWhileRefused() {
+      if (certificate.isValid) return undefined;
+      const timer = setTimeout(checkCertificate, CERTIFICATE_RETRY_MS);
+      return () => clearTimeout(timer);
+    },
+    [certificate, checkCertificate],
+  );
+
+  return { network, isSSLPinningValid: certificate.isValid };
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
+import { configureNetInfo } from 'app/session/server';
 import { NoConnectivity } from './NoConnectivity';
 
 const answerCertificate = (isValid: boolean) => {
@@ -14,6 +15,7 @@ test('a connection that broke while it was looked at is trusted again by itself'
   jest.useFakeTimers();
   globalThis.fetch = async () => new Response();
   answerCertificate(false);
+  configureNetInfo();
   render(<NoConnectivity />);
   await act(() => jest.advanceTimersByTimeAsync(100));
   await act(() => jest.advanceTimersByTimeAsync(5000));

@@ -1,27 +1,17 @@
-import {
-  CONNECTION_NOTICE_GONE_EVENT,
-  eventEmitter,
-  NETWORK_UNREACHABLE_EVENT,
-} from 'app/foundation/appEvents';
+import { CONNECTION_NOTICE_GONE_EVENT, eventEmitter } from 'app/foundation/appEvents';
 import { useOverdueWait } from 'app/foundation/patience';
 import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import { BasicButton, Colors, DozaraIcon, DozaraText, DozaraToast, Pressable } from 'app/kit';
-import {
-  checkNetworkNow,
-  type NetworkState,
-  watchNetwork,
-} from 'app/platform/network/reachability';
-import { SSLPinningStatus } from 'app/platform/protection/certificatePinning';
-import { getApiUrl } from 'app/session/server';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { checkNetworkNow } from 'app/platform/network/reachability';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ConnectivityDiagnostics } from './ConnectivityDiagnostics';
 import { NoticeWindow } from './NoticeWindow';
+import { type Connection, useConnection } from './useConnection';
 
 const TAPS_TO_DIAGNOSTICS = 10;
 /** Not every phone tells when a window has faded away. */
 const FADE_MS = 400;
-const CERTIFICATE_RETRY_MS = 5000;
 
 interface NoConnectivityProps {
   /** Given while the app could not start, whatever the network says. Settles when the new try has ended. */
@@ -102,12 +92,6 @@ function RetryButton({ onTryAgain }: Required<NoConnectivityProps>) {
   );
 }
 
-interface Connection {
-  /** Unknown until the phone's first report. */
-  network?: NetworkState;
-  isSSLPinningValid: boolean;
-}
-
 function noticeFor({
   network,
   isSSLPinningValid,
@@ -126,40 +110,6 @@ function noticeFor({
     return { title: 'Dozara Is Not Available', subtitle: 'Please try again in a moment.' };
   }
   return undefined;
-}
-
-function useConnection(): Connection {
-  const [network, setNetwork] = useState<NetworkState>();
-  // A record, so that each answer counts as a new one.
-  const [certificate, setCertificate] = useState({ isValid: true });
-
-  const checkCertificate = useCallback(async () => {
-    setCertificate({ isValid: await SSLPinningStatus.getSSLPinningStatus(getApiUrl()) });
-  }, []);
-
-  useEffect(
-    function watchConnection() {
-      return watchNetwork(function tellEveryone(next) {
-        setNetwork(next);
-        eventEmitter.emit(NETWORK_UNREACHABLE_EVENT, next);
-        checkCertificate();
-      });
-    },
-    [checkCertificate],
-  );
-
-  useEffect(
-    // The page on which a guest network asks for a login is somebody else's, but not for ever. And iPhones say the
-    // same of a connection that merely broke.
-    function askAgainWhileRefused() {
-      if (certificate.isValid) return undefined;
-      const timer = setTimeout(checkCertificate, CERTIFICATE_RETRY_MS);
-      return () => clearTimeout(timer);
-    },
-    [certificate, checkCertificate],
-  );
-
-  return { network, isSSLPinningValid: certificate.isValid };
 }
 
 const styles = StyleSheet.create({

@@ -82,7 +82,7 @@ export function makeDateWithUTCString(text: string, zone?: string | null): Dozar
   return new DozaraDate(fromInstant(time, isKnownZone(zone) ? zone : undefined));
 }
 
-/** In milliseconds; not a number when there is no date, or none that can be read. No clock is asked, so lists may sort by it. */
+/** In milliseconds; not a number when there is no date, or none that can be read. Lists sort by it: it asks no clock. */
 export function timeOfUtc(text: string | null | undefined): number {
   if (!text) return Number.NaN;
   try {

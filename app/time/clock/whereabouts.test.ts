@@ -34,8 +34,8 @@ test('only the approximate location is allowed: that isn’t the same as none', 
 });
 
 test.each([
-  ['was refused there', home, doubtPosition],
   ['was found by the mobile network alone', { ...home, accuracy: 400 }, () => {}],
+  ['was refused there', home, doubtPosition],
 ])('whoever %s is looked for again at the next press', async (_why, first, meanwhile) => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(200 * MINUTE);
   const location = { permission: 'granted', position: first };

@@ -133,6 +133,7 @@ const config: ExpoConfig = {
     './scripts/withManagedConfiguration.ts',
     './scripts/withMissingShrinkerRules.ts',
     './scripts/withNotificationPresses.ts',
+    './scripts/withPressedLinks.ts',
     './scripts/withoutRecentsPicture.ts',
     './scripts/withoutTransfers.ts',
     // Before all that starts with the app: the first plugin's native lines come first.

@@ -97,6 +97,18 @@ suite('the native projects', () => {
     assert.match(activity, /"com\.dozara\.app\.NEW_MESSAGE"\/>.*?category\.DEFAULT/s);
   });
 
+  test('open a link when it is pressed, and not again with each new window', () => {
+    const activity = read('android/app/src/main/java/com/dozara/app/MainActivity.kt');
+    assert.match(
+      activity,
+      /onCreate\(saved.*savedInstanceState != null.*intent\.data = null.*super\.onC/s,
+    );
+    assert.match(
+      activity,
+      /fun onNewIntent\(.*?setIntent\(intent\).*?super\.onNewIntent\(intent\)/s,
+    );
+  });
+
   test('ask for no more than the app uses', () => {
     const manifest = read('android/app/src/main/AndroidManifest.xml');
     const permissions = [...manifest.matchAll(/permission\.(\w+)"(?![^>]*"remove")/g)];

@@ -12,6 +12,7 @@ const UNTYPED_HOOK = 'Use useAppSelector';
 const CONSOLE = "Don't use console.";
 const PRIVATE_DATA = 'This may be a secret';
 const MISSING_ON_PHONES = "The phones' engine has no";
+const PHONE_CLOCK = "The phones' engine has another clock";
 const CIRCLE = 'This import is part of a cycle.';
 
 /** @type {[file: string, code: string, complaint?: string][]} */
@@ -24,6 +25,15 @@ const CODE = [
   ['schedule/name.ts', 'Log.warn(user.firstName);', PRIVATE_DATA],
   ['schedule/body.ts', `Log.leaveBreadcrumb('Sent', { it: answer.body });`, PRIVATE_DATA],
   ['requests/sorted.ts', 'list.toSorted();', MISSING_ON_PHONES],
+  ['time/hour.ts', 'date.getHours();', PHONE_CLOCK],
+  ['time/moved.ts', 'date.setHours(7, 0);', PHONE_CLOCK],
+  ['time/seven.ts', 'new Date(2026, 2, 8, 7);', PHONE_CLOCK],
+  ['time/month.ts', 'new Date(2026, 2);', PHONE_CLOCK],
+  ['time/written.ts', `date.toLocaleTimeString('en-US');`, PHONE_CLOCK],
+  ['time/formatted.ts', `new Intl.DateTimeFormat('en-US', { hour: 'numeric' });`, PHONE_CLOCK],
+  ['time/anywhere.ts', 'new Intl.DateTimeFormat();', PHONE_CLOCK],
+  ['time/utc.ts', 'new Date(Date.UTC(2026, 2, 8)).getUTCHours();'],
+  ['time/there.ts', `new Intl.DateTimeFormat('en-US', { timeZone: zone });`],
   ['swaps/one.ts', `export * from './other';`, CIRCLE],
   ['swaps/other.ts', `export * from './one';`, CIRCLE],
   ['time/typed.ts', `export type { Other } from './typedToo';`, CIRCLE],

@@ -89,7 +89,8 @@ function change(
 
     const send = () => Api._postJson(path, { CompanyKey: day.companyKey, ...body });
     const outcome = await outcomeOf(send, {
-      ...{ hasMessage: true, once },
+      hasMessage: true,
+      ...(once === undefined ? { isSetting: true } : { once }),
       async wasDone() {
         const { items } = await dispatch(askAfresh(endpoints.fetchNotificationTrackerItems, day));
         const named = items.filter(isChanged);

@@ -14,17 +14,17 @@ export { baseQueryWithEnhancements } from './baseQuery';
 export {
   type Act,
   beginAct,
-  getNameElsewhere,
+  getNamesElsewhere,
   getOwnAct,
   isOver,
   renewed,
+  withItsNames,
   within,
 } from './changes/act';
 export { askAfresh } from './changes/askAfresh';
 export { changeRecord } from './changes/changeRecord';
 export {
   answerTo,
-  inItsCompany,
   type Outcome,
   outcomeOf,
   outcomeOfRepeatable,

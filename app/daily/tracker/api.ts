@@ -100,8 +100,6 @@ function change(
       },
     });
     if (outcome.end === 'done') {
-      // An answer that is still on its way may tell how they stood before.
-      await dispatch(util.getRunningQueryThunk('fetchNotificationTrackerItems', day));
       dispatch(
         util.updateQueryData('fetchNotificationTrackerItems', day, ({ items }) => {
           for (const item of items.filter(isChanged)) item.confirmationStatus = status;

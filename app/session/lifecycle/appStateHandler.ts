@@ -6,7 +6,7 @@ import { forgetProofs, getIsAuthorizingOIDC, lockApp, lockForAbsence } from 'app
 import { useEffect } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { noteDeparture, wasAwayBriefly } from './lock/absence';
-import { closeWebPage, cover, uncover } from './lock/cover';
+import { closeSheets, cover, uncover } from './lock/cover';
 import { followKeptLink } from './openLink';
 import { resumeApplication } from './resume';
 
@@ -40,7 +40,7 @@ const leave = (): AppThunk => (dispatch) => {
   dispatch(noteDeparture());
   if (isPhoneAsking()) return;
   dispatch(lockForAbsence());
-  dispatch(closeWebPage());
+  dispatch(closeSheets());
 };
 
 const comeBack = (): AppThunk => (dispatch, getState) => {

@@ -16,6 +16,7 @@ import {
   lockApp,
   navigateToLogout,
   setHasPhiEnabled,
+  setIsAuthorizingOIDC,
 } from 'app/session/auth';
 import { navigate, popToTop, reset } from 'app/session/navigation';
 import { back, navigationSelectors } from 'app/session/place';
@@ -125,15 +126,19 @@ test('the cover stays until the PIN screen is drawn', async () => {
   expect(getIsShowingBlockScreen(store.getState())).toBe(true);
 });
 
+const areSheetsClosed = () =>
+  globalThis.dozaraTwins?.calls?.some(({ capability }) => capability === 'phoneSheets') ?? false;
+
 test.each([
-  { who: 'whoever needs a PIN', security: LOCKED, isClosed: true },
-  { who: 'anybody else', security: undefined, isClosed: false },
-])('a web page over the app is closed when $who puts the phone down: $isClosed', async (one) => {
-  const calls: { capability: string; operation: string }[] = [];
-  globalThis.dozaraTwins = { calls };
-  await openMainScreen({ security: one.security });
+  { who: 'whoever needs a PIN', security: LOCKED, isSigningIn: false, isClosed: true },
+  { who: 'whoever signs in there', security: LOCKED, isSigningIn: true, isClosed: false },
+  { who: 'anybody else', security: undefined, isSigningIn: false, isClosed: false },
+])('what lies over the app is closed when $who puts the phone down: $isClosed', async (one) => {
+  globalThis.dozaraTwins = undefined;
+  const { store } = await openMainScreen({ security: one.security });
+  act(() => void store.dispatch(setIsAuthorizingOIDC(one.isSigningIn)));
   await leaveApp();
-  expect(calls.some(({ operation }) => operation === 'close')).toBe(one.isClosed);
+  expect(areSheetsClosed()).toBe(one.isClosed);
 });
 
 test('whatever uncovers the app while the PIN is owed brings up the PIN screen', async () => {
@@ -363,6 +368,7 @@ test('a right PIN that is confirmed only after the phone was put down opens noth
 });
 
 test('after five minutes without a touch the PIN is asked for, never while somebody touches', async () => {
+  globalThis.dozaraTwins = undefined;
   const { store } = await openMainScreen({ security: LOCKED });
   const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   const touch = () => fireEvent.mouseDown(screen.getAllByText('Home')[0] as HTMLElement);
@@ -372,10 +378,11 @@ test('after five minutes without a touch the PIN is asked for, never while someb
     touch();
     await wait(299);
   }
-  expect(routeOf(store)).toBe('HomeHome');
+  expect([routeOf(store), areSheetsClosed()]).toEqual(['HomeHome', false]);
 
   await act(async () => void DismissibleAlert.alert('A note about a patient'));
   await wait(1);
+  expect(areSheetsClosed()).toBe(true);
   expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
   await wait(1);
   expect(screen.queryByRole('alertdialog')).toBeNull();

@@ -43,6 +43,7 @@ import {
   type WebBrowserAuthSessionResult,
   WebBrowserResultType,
 } from 'expo-web-browser';
+import { Platform } from 'react-native';
 import { handleDeepLink } from '..';
 import { resumeApplication } from '../resume';
 import { authorizeOIDC, reauthorizeUser } from '../signIn';
@@ -349,6 +350,32 @@ describe('a picker of another app', () => {
     await leaveApp();
     await returnToApp();
     await pinScreen();
+  });
+});
+
+describe('on Android, a notification pressed in front of the app', () => {
+  async function pressNotification(seconds: number) {
+    const { store } = await openMainScreen({ security: LOCKED });
+    await leaveApp();
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockReturnValue(now + seconds * 1000);
+    await act(() => store.dispatch(handleDeepLink('/UniversalLinks/Company/north/Requests')));
+    jest.replaceProperty(Platform, 'OS', 'android');
+    await returnToApp();
+    return store;
+  }
+
+  test('opens at once', async () => {
+    const store = await pressNotification(0);
+    await waitFor(() => expect(routeOf(store)).toBe('RequestActionNeeded'));
+    expect(isOverlayHidden(store.getState())).toBe(false);
+  });
+
+  test('waits for the PIN once the person was elsewhere', async () => {
+    const store = await pressNotification(2);
+    await pinScreen();
+    await typePin('1234');
+    await waitFor(() => expect(routeOf(store)).toBe('RequestActionNeeded'));
   });
 });
 

@@ -27,11 +27,15 @@ export const isWindow = ({ type }: View) => /ModalHostView|FullWindowOverlay/.te
 
 /** What iPhones present by themselves, above all that the app draws: also above the lock. */
 const isSystemSheet = ({ type, props }: View) =>
-  type === 'RNSScreen' && !['push', undefined].includes(props.stackPresentation as string);
+  /^RNS(Modal)?Screen$/.test(type) &&
+  !['push', undefined].includes(props.stackPresentation as string);
 
 /** Without pages below the top one, and whatever can't be seen. */
 export const shownIn = ({ type, children }: View): View[] =>
-  (type === 'RNSScreenStack' ? children.slice(-1) : children).filter(
+  drawnIn(type === 'RNSScreenStack' ? children.slice(-1) : children);
+
+const drawnIn = (views: View[]): View[] =>
+  views.filter(
     ({ type, props: { display, activityState, opacity, visible } }) =>
       display !== 'none' &&
       activityState !== 0 &&
@@ -47,7 +51,12 @@ export const shownIn = ({ type, children }: View): View[] =>
 export function inFront(roots: View[], platform: Platform): View[] {
   const isOutside = (view: View) =>
     view.children.length > 0 && (isWindow(view) || (platform === 'ios' && isSystemSheet(view)));
-  const windows = roots.flatMap(withAllWithin).filter(isOutside);
+  // They stay when another page covers the one that they belong to.
+  const withAllDrawn = (view: View): View[] => [
+    view,
+    ...drawnIn(view.children).flatMap(withAllDrawn),
+  ];
+  const windows = roots.flatMap(withAllDrawn).filter(isOutside);
   const front = windows.findLast(isWindow) ?? windows.at(-1);
   return front ? [front] : roots;
 }

@@ -12,13 +12,21 @@ export type Props = Record<string, unknown> & {
   textDecorationLine?: string;
 };
 
+/** React's own record of a view, to which events go, and of the components that it is drawn by. */
+export type Owner = {
+  memoizedProps?: Record<string, unknown>;
+  return?: Owner;
+  child?: Owner;
+  sibling?: Owner;
+  stateNode?: { current?: Owner };
+};
+
 /** What the app draws: one of the native views that a phone would show. */
 export type View = {
   tag: number;
   type: string;
   props: Props;
-  /** React's own record of the view, to which events go. */
-  owner: { memoizedProps?: Record<string, unknown> };
+  owner: Owner;
   children: View[];
 };
 
@@ -36,18 +44,19 @@ export const shownIn = ({ type, children }: View): View[] =>
 
 const drawnIn = (views: View[]): View[] =>
   views.filter(
-    ({ type, props: { display, activityState, opacity, visible } }) =>
+    ({ type, props: { display, activityState, opacity, visible, isOpenMenu } }) =>
       display !== 'none' &&
       activityState !== 0 &&
       opacity !== 0 &&
       // Reanimated is missing: what it fades is away.
       !(opacity instanceof Promise) &&
       visible !== false &&
+      isOpenMenu !== false &&
       // It comes with the keyboard.
       type !== 'RCTInputAccessoryView',
   );
 
-/** What a person can reach: the window in front, or the app without one. */
+/** What a person can reach: the window in front, the open menu, or the app without them. */
 export function inFront(roots: View[], platform: Platform): View[] {
   const isOutside = (view: View) =>
     view.children.length > 0 && (isWindow(view) || (platform === 'ios' && isSystemSheet(view)));
@@ -57,7 +66,10 @@ export function inFront(roots: View[], platform: Platform): View[] {
     ...drawnIn(view.children).flatMap(withAllDrawn),
   ];
   const windows = roots.flatMap(withAllDrawn).filter(isOutside);
-  const front = windows.findLast(isWindow) ?? windows.at(-1);
+  const menu = roots
+    .flatMap(withAllWithin)
+    .findLast(({ props, children }) => props.isOpenMenu && children.length > 0);
+  const front = windows.findLast(isWindow) ?? windows.at(-1) ?? menu;
   return front ? [front] : roots;
 }
 

@@ -27,8 +27,13 @@ jest.mock('expo-file-system', () => ({
     async copy(copy: { content: string }) {
       copy.content = this.uri;
     }
-    static async downloadFileAsync(mockWords: string) {
-      if (mockWords !== 'complete') throw new Error(`Unable to download a file: ${mockWords}`);
+    static createDownloadTask(mockWords: string) {
+      const failure = new Error(`Unable to download: ${mockWords}`);
+      const downloadAsync = async () => {
+        if (mockWords !== 'complete') throw failure;
+        return {};
+      };
+      return { downloadAsync };
     }
     open() {
       return { readBytes: async () => new Uint8Array(), close() {} };
@@ -51,8 +56,8 @@ test.each(['scan[1].pdf', 'Knie 50% größer #2.pdf'])(
 );
 
 test.each([
-  ['response has status: 401', { status: 401, isTaken: false }],
-  ['response has status 500', { status: 500, isTaken: false }],
+  ['HTTP 401', { status: 401, isTaken: false }],
+  ['server returned HTTP 500', { status: 500, isTaken: false }],
   ['The request timed out after 60 s', undefined],
 ])('a download that ends with “%s”', async (address, outcome) => {
   const download = { address, headers: {}, name: 'scan.pdf', maySheetOpen: () => true };

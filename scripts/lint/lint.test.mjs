@@ -12,6 +12,7 @@ const UNTYPED_HOOK = 'Use useAppSelector';
 const CONSOLE = "Don't use console.";
 const PRIVATE_DATA = 'This may be a secret';
 const MISSING_ON_PHONES = "The phones' engine has no";
+const ABOVE_LOCK = 'This page would lie above';
 const PHONE_CLOCK = "The phones' engine has another clock";
 const CIRCLE = 'This import is part of a cycle.';
 
@@ -25,6 +26,8 @@ const CODE = [
   ['schedule/name.ts', 'Log.warn(user.firstName);', PRIVATE_DATA],
   ['schedule/body.ts', `Log.leaveBreadcrumb('Sent', { it: answer.body });`, PRIVATE_DATA],
   ['requests/sorted.ts', 'list.toSorted();', MISSING_ON_PHONES],
+  ['main/sheet.ts', `const it = { options: { presentation: 'formSheet' } };`, ABOVE_LOCK],
+  ['main/card.ts', `const it = { options: { presentation: 'card' } };`],
   ['time/hour.ts', 'date.getHours();', PHONE_CLOCK],
   ['time/moved.ts', 'date.setHours(7, 0);', PHONE_CLOCK],
   ['time/seven.ts', 'new Date(2026, 2, 8, 7);', PHONE_CLOCK],

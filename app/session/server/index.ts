@@ -10,6 +10,7 @@ export {
   getHttpStatus,
 } from './answers/errorWords';
 export { messageOf } from './answers/responses';
+export { askAcrossAbsence } from './askAcrossAbsence';
 export { baseQueryWithEnhancements } from './baseQuery';
 export {
   type Act,

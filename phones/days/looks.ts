@@ -5,7 +5,7 @@ import { startService } from '../../service/server.ts';
 import type { Platform } from '../native/nativeModules.ts';
 import { createPerson } from '../people/person.ts';
 import { NOW, startPhone } from '../phone.ts';
-import { type Item, itemsOn } from '../screen/places.ts';
+import { findCut, type Item, itemsOn } from '../screen/places.ts';
 
 const APPROVE = 'Swaps:SwapDetails:Approve';
 
@@ -51,6 +51,23 @@ export function tryLooks(platform: Platform) {
       await owen.sees('Loading');
       const button = find(APPROVE);
       assert(find('Loading', button).x < find('Approve Swap', button).x);
+    });
+
+    await page.test('a month has its times whole', async () => {
+      await owen.taps('Tab:Schedules');
+      await owen.taps('Available Shifts');
+      await owen.taps('Month');
+      await owen.sees(/ICU ER/);
+      assert.deepEqual(findCut(screen), []);
+    });
+
+    await page.test('a switch is level with its words', async () => {
+      await owen.taps('Tab:Messages');
+      await owen.taps('Header:More');
+      await owen.taps('Settings');
+      await owen.sees('Request Approved: E-mail');
+      const [words, button] = [find('E-mail'), find('Request Approved: E-mail')];
+      assert.equal(Math.round(middleOf(words).y - middleOf(button).y), 0);
     });
   });
 }

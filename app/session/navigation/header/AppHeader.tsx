@@ -50,7 +50,8 @@ export function AppHeader({ options, route }: AppHeaderProps) {
         <View
           style={[
             styles.title,
-            !IS_TITLE_CENTERED && leftButton ? styles.besideButton : styles.alone,
+            IS_TITLE_CENTERED && styles.centered,
+            !IS_TITLE_CENTERED && (leftButton ? styles.besideButton : styles.alone),
             { maxWidth: window.width - room },
           ]}
         >
@@ -105,4 +106,5 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, justifyContent: 'center' },
   besideButton: { marginStart: 4 },
   alone: { marginHorizontal: 16 },
+  centered: { marginHorizontal: 12 },
 });

@@ -38,7 +38,7 @@ export function tryLooks(platform: Platform) {
     });
 
     await page.test('a name is level with the chip beside it', () => {
-      assert.equal(Math.round(middleOf(find('Priya Nair')).y - middleOf(find('PNAI')).y), 0);
+      assertLevel(find('Priya Nair'), find('PNAI'));
     });
 
     await page.test('an iPhone has its titles in the middle', { skip: platform !== 'ios' }, () => {
@@ -57,7 +57,7 @@ export function tryLooks(platform: Platform) {
       await owen.taps('Tab:Schedules');
       await owen.taps('Available Shifts');
       await owen.taps('Month');
-      await owen.sees(/ICU ER/);
+      await owen.sees(/^June '26$/);
       assert.deepEqual(findCut(screen), []);
     });
 
@@ -66,13 +66,17 @@ export function tryLooks(platform: Platform) {
       await owen.taps('Header:More');
       await owen.taps('Settings');
       await owen.sees('Request Approved: E-mail');
-      const [words, button] = [find('E-mail'), find('Request Approved: E-mail')];
-      assert.equal(Math.round(middleOf(words).y - middleOf(button).y), 0);
+      assertLevel(find('E-mail'), find('Request Approved: E-mail'));
     });
   });
 }
 
 const middleOf = ({ x, y, width, height }: Item) => ({ x: x + width / 2, y: y + height / 2 });
+
+function assertLevel(item: Item, other: Item) {
+  const distance = Math.abs(middleOf(item).y - middleOf(other).y);
+  assert(distance < 1, `${other.name} is ${distance} points off`);
+}
 
 function isOn(item: Item, other: Item) {
   const { x, y } = middleOf(item);

@@ -27,6 +27,16 @@ export function tryLooks(platform: Platform) {
     };
 
     await owen.signsIn(OWEN);
+    await owen.sees(/^Adjust the first day/);
+    await owen.taps('Clock In');
+    await owen.sees('Successfully Clocked In');
+
+    await page.test('messages stand close to each other', () => {
+      const [above, below] = [find(/Adjust the first day.*/), find('Successfully Clocked In')];
+      const distance = below.y - above.y - above.height;
+      assert(distance < 40, `They are ${distance} points apart`);
+    });
+
     await owen.taps('Tab:Swaps');
     await owen.taps(/1-Way Swap, .*June 18/);
     await owen.sees(APPROVE);

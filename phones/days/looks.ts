@@ -4,9 +4,11 @@ import { NORTHFIELD, OWEN, PRIYA } from '../../journeys/support/names.ts';
 import { startService } from '../../service/server.ts';
 import type { Platform } from '../native/nativeModules.ts';
 import { createPerson } from '../people/person.ts';
-import { NOW, startPhone } from '../phone.ts';
+import { LOOKS, NOW, startPhone } from '../phone.ts';
 import { findCut, type Item, itemsOn } from '../screen/places.ts';
 
+/** The narrowest that there are. */
+const SIZE = { width: 320, height: 640 };
 const APPROVE = 'Swaps:SwapDetails:Approve';
 
 /** What phones once showed elsewhere than browsers do. */
@@ -16,7 +18,7 @@ export function tryLooks(platform: Platform) {
     const date = '2026-06-18';
     const key = steer.addShift(PRIYA, NORTHFIELD, { date, task: 'ED D' });
     steer.addSwap(NORTHFIELD, { to: OWEN, shift: { key, date } });
-    const { screen, ...phone } = startPhone(platform, url);
+    const { screen, ...phone } = startPhone(platform, url, { ...LOOKS[platform], size: SIZE });
     const owen = createPerson({ screen, ...phone }, url);
     const find = (name: string | RegExp, within?: Item) => {
       const found = itemsOn(screen).find(
@@ -38,6 +40,13 @@ export function tryLooks(platform: Platform) {
     });
 
     await owen.taps('Tab:Swaps');
+    await owen.sees(/^SwapsCard:|-Way Swap, /);
+
+    await page.test('a credit goes below a name rather than break it', () => {
+      assert.equal(find('Owen Pratt').words?.lines.length, 1);
+      assert(find(/Credit: \d+/).y > find('Owen Pratt').y + 10);
+    });
+
     await owen.taps(/1-Way Swap, .*June 18/);
     await owen.sees(APPROVE);
 

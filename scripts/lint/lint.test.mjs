@@ -13,6 +13,7 @@ const CONSOLE = "Don't use console.";
 const PRIVATE_DATA = 'This may be a secret';
 const MISSING_ON_PHONES = "The phones' engine has no";
 const ABOVE_LOCK = 'This page would lie above';
+const PERCENT = 'Phones count it from another box';
 const PHONE_CLOCK = "The phones' engine has another clock";
 const CIRCLE = 'This import is part of a cycle.';
 
@@ -28,6 +29,8 @@ const CODE = [
   ['requests/sorted.ts', 'list.toSorted();', MISSING_ON_PHONES],
   ['main/sheet.ts', `const it = { options: { presentation: 'formSheet' } };`, ABOVE_LOCK],
   ['main/card.ts', `const it = { options: { presentation: 'card' } };`],
+  ['main/badge.ts', `const styles = { badge: { top: -2, left: '60%' } };`, PERCENT],
+  ['main/half.ts', `const styles = { half: { width: '50%', left: 14, marginLeft: '5%' } };`],
   ['time/hour.ts', 'date.getHours();', PHONE_CLOCK],
   ['time/moved.ts', 'date.setHours(7, 0);', PHONE_CLOCK],
   ['time/seven.ts', 'new Date(2026, 2, 8, 7);', PHONE_CLOCK],

@@ -24,8 +24,7 @@ export async function askQuestion<Answer>(
   /** Where a failure is an answer as well. */
   findFailure: FindFailure<Answer> = () => undefined,
 ): Promise<Answer> {
-  const askedBy = readIdToken();
-  const isWanted = () => isSameUser(askedBy, readIdToken());
+  const isWanted = byWhoeverIsHere();
   for (let tries = 1; ; tries += 1) {
     const changesBefore = countEndedChanges();
     const [outcome] = await Promise.allSettled([askAcrossAbsence(ask, findFailure, isWanted)]);
@@ -36,16 +35,21 @@ export async function askQuestion<Answer>(
   }
 }
 
-const readIdToken = () => getUserAuthInfo(getStore().getState())?.idToken;
+/** Whether the phone is still in the same hands. */
+function byWhoeverIsHere(): () => boolean {
+  const readIdToken = () => getUserAuthInfo(getStore().getState())?.idToken;
+  const askedBy = readIdToken();
+  return () => isSameUser(askedBy, readIdToken());
+}
 
 /**
  * Phones cut off what is on its way while the app is away. Whoever comes back is not to be told to check a good
  * connection: the question is asked once more.
  */
-async function askAcrossAbsence<Answer>(
+export async function askAcrossAbsence<Answer>(
   ask: () => Promise<Answer>,
-  findFailure: FindFailure<Answer>,
-  isWanted: () => boolean,
+  findFailure: FindFailure<Answer> = () => undefined,
+  isWanted = byWhoeverIsHere(),
 ): Promise<Answer> {
   const isAwayAlready = AppState.currentState === 'background';
   const departuresBefore = departures;

@@ -10,7 +10,7 @@ export {
   getHttpStatus,
 } from './answers/errorWords';
 export { messageOf } from './answers/responses';
-export { askAcrossAbsence } from './askAcrossAbsence';
+export { askAcrossAbsence } from './askQuestion';
 export { baseQueryWithEnhancements } from './baseQuery';
 export {
   type Act,

@@ -104,8 +104,9 @@ function breakLines(letters: Letter[], room: number): Letter[][] {
   const lines = [line];
   let width = 0;
   let lastBreak = 0;
-  for (const next of letters) {
-    const isTooLong = next.letter !== ' ' && width + next.width > room + 0.01 && line.length > 0;
+  for (const [index, next] of letters.entries()) {
+    const isTooLong =
+      !/\s/.test(next.letter) && width + next.width > room + 0.01 && line.length > 0;
     if (next.letter === '\n' || isTooLong) {
       line = isTooLong && lastBreak ? line.splice(lastBreak) : [];
       lines.push(line);
@@ -115,17 +116,22 @@ function breakLines(letters: Letter[], room: number): Letter[][] {
     if (next.letter === '\n') continue;
     line.push(next);
     width += next.width;
-    if (' -/–\u200b'.includes(next.letter)) lastBreak = line.length;
+    // Dates and ranges of numbers stay whole.
+    const isBreak = /[-/]/.test(next.letter) && !/\d/.test(letters[index + 1]?.letter ?? '');
+    if (isBreak || ' –\u200b'.includes(next.letter)) lastBreak = line.length;
   }
   return lines;
 }
 
 function shorten(letters: Letter[], room: number): Letter[] {
-  const [{ run }] = letters as [Letter];
-  const dots = { letter: '…', width: widthOf('…', run), run };
   let end = letters.length;
-  while (end && widthOfAll(letters.slice(0, end)) + dots.width > room) end--;
-  return [...letters.slice(0, end), dots];
+  const dotsAfter = ({ run }: Letter) => ({ letter: '…', width: widthOf('…', run), run });
+  while (end > 1) {
+    const dots = dotsAfter(letters[end - 1] as Letter);
+    if (widthOfAll(letters.slice(0, end)) + dots.width <= room) break;
+    end -= 1;
+  }
+  return [...letters.slice(0, end), dotsAfter(letters[end - 1] as Letter)];
 }
 
 const widthOfAll = (letters: Letter[]) => letters.reduce((total, { width }) => total + width, 0);
@@ -149,7 +155,7 @@ function measure(letter: string, file: string): number {
   const font = fonts.get(file) ?? (fontkit.openSync(file) as Font);
   fonts.set(file, font);
   const { id, advanceWidth } = font.glyphForCodePoint(letter.codePointAt(0));
-  return letter === '\u200b' ? 0 : id ? advanceWidth / font.unitsPerEm : 1;
+  return '\n\u200b'.includes(letter) ? 0 : id ? advanceWidth / font.unitsPerEm : 1;
 }
 
 function joinRuns(line: Letter[]): Run[] {

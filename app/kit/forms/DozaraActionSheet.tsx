@@ -64,7 +64,6 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
             StyleSheet.absoluteFill,
             showBackground && Platform.OS === 'ios' && styles.dimmed,
           ]}
-          tabIndex={-1}
         />
         <Sheet>
           {title && (
@@ -98,11 +97,22 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
               </Pressable>
             ))}
           </ScrollView>
+          {Platform.OS === 'ios' && <SpokenCancel onPress={onClose} />}
         </Sheet>
       </View>
     </PhoneWindow>
   );
 }
+
+/** VoiceOver finds neither a button "Back" nor what lies around the sheet. */
+const SpokenCancel = ({ onPress }: { onPress: () => void }) => (
+  <Pressable
+    accessibilityLabel="Cancel"
+    accessibilityRole="button"
+    onPress={onPress}
+    style={styles.spokenCancel}
+  />
+);
 
 function Label({ label, helperText }: ActionSheetOption) {
   return (
@@ -144,5 +154,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: appTheme.colors.muted[100] },
   mark: { width: 22, alignItems: 'center' },
   label: { flex: 1, color: appTheme.colors.darkText, fontSize: 17 },
+  /** In the sheet's own margin: nobody sees it. */
+  spokenCancel: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 8 },
   helper: { color: appTheme.colors.muted[500], fontStyle: 'italic' },
 });

@@ -9,6 +9,8 @@ export function HeldWhileSending({ isSending, children }: HeldWhileSendingProps)
     <View
       aria-busy={isSending}
       aria-disabled={isSending}
+      // Android would read out all that is within, before each part of it.
+      importantForAccessibility="no"
       pointerEvents={isSending ? 'none' : 'auto'}
       style={[styles.content, isSending && styles.sending]}
     >

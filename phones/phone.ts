@@ -5,24 +5,39 @@ import { getConfig } from 'expo/config';
 import { ROOT } from '../scripts/packages.mjs';
 import { settingsForStandIn } from '../scripts/standIn.mjs';
 import { findBundle } from './bundle.ts';
-import { createEngine } from './engine.ts';
-import { createExpo } from './expoModules.ts';
-import { createNativeModules, type Platform } from './nativeModules.ts';
-import { createScreen } from './screen.ts';
-import { stub } from './stub.ts';
+import { createEngine } from './native/engine.ts';
+import { createExpo } from './native/expoModules.ts';
+import { createNativeModules, type Platform } from './native/nativeModules.ts';
+import { stub } from './native/stub.ts';
+import { createScreen, type Look } from './screen/screen.ts';
 
 /** For the phone and the service alike: the hospital's shifts depend on the day. */
 export const NOW = '2026-06-10T09:00:00-04:00';
+
+/**
+ * The person is away from their hospital. The phones' engine takes today's distance from UTC for every year: so does
+ * a zone that has no other.
+ */
+const ZONE = 'Etc/GMT+7';
+
+export const LOOKS: Record<Platform, Look> = {
+  android: {
+    size: { width: 390, height: 844 },
+    insets: { top: 24, right: 0, bottom: 24, left: 0 },
+  },
+  ios: { size: { width: 390, height: 844 }, insets: { top: 47, right: 0, bottom: 34, left: 0 } },
+};
 
 type Callable = Record<string, (...details: unknown[]) => void>;
 
 export type Phone = ReturnType<typeof startPhone>;
 
 /** Starts the app's bundle as a phone would, on stand-ins for all that is native. */
-export function startPhone(platform: Platform, serviceUrl: string) {
+export function startPhone(platform: Platform, serviceUrl: string, look = LOOKS[platform]) {
   const faults: string[] = [];
+  const spoken: string[] = [];
   const callables: Record<string, () => Callable> = {};
-  const screen = createScreen();
+  const screen = createScreen(platform, look);
   const browser: { url?: string; finish?: (result: object) => void } = {};
 
   process.on('uncaughtException', (error) => faults.push(String(error.stack)));
@@ -30,9 +45,13 @@ export function startPhone(platform: Platform, serviceUrl: string) {
     faults.push(`Unhandled: ${(reason as Error)?.stack ?? reason}`),
   );
 
-  Object.assign(process.env, { TZ: 'America/New_York' }, settingsForStandIn(serviceUrl));
+  Object.assign(process.env, { TZ: ZONE }, settingsForStandIn(serviceUrl));
   const { exp } = getConfig(ROOT, { skipSDKVersionRequirement: true });
-  const findModule = createNativeModules(platform, (fault) => faults.push(fault));
+  const listeners = {
+    tellFault: (fault: string) => void faults.push(fault),
+    speak: (words: string) => void spoken.push(words),
+  };
+  const findModule = createNativeModules(platform, listeners, screen.modules);
 
   const engine = Object.assign(createEngine(Date.parse(NOW)), {
     RN$Bridgeless: true,
@@ -63,5 +82,5 @@ export function startPhone(platform: Platform, serviceUrl: string) {
     concurrentRoot: true,
   });
 
-  return { faults, screen, browser, tell };
+  return { platform, faults, spoken, screen, browser, tell };
 }

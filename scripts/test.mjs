@@ -69,7 +69,7 @@ async function bundleAndUseApp() {
 
   const phones = await step(
     'the first day on stand-ins for phones',
-    'node --test --test-force-exit "phones/*.test.ts"',
+    'node --test --test-force-exit "phones/**/*.test.ts"',
     { count: countNodeTests },
   );
   // A machine that is busy for a moment fails one of three hundred: that one has a second try, and is named.

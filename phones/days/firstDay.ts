@@ -1,9 +1,11 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { MAYA, NORTHFIELD } from '../journeys/support/names.ts';
-import { startService } from '../service/server.ts';
-import type { Platform } from './nativeModules.ts';
-import { createPerson } from './person.ts';
-import { NOW, startPhone } from './phone.ts';
+import { MAYA, NORTHFIELD } from '../../journeys/support/names.ts';
+import { startService } from '../../service/server.ts';
+import type { Platform } from '../native/nativeModules.ts';
+import { createPerson } from '../people/person.ts';
+import { NOW, startPhone } from '../phone.ts';
+import { findMisplaced } from '../screen/places.ts';
 
 const SHIFT = /^Schedule:Select:/;
 
@@ -13,35 +15,39 @@ export function tryFirstDay(platform: Platform) {
     const service = await startService({ clock: new Date(NOW).toISOString() });
     const phone = startPhone(platform, service.url);
     const maya = createPerson(phone, service.url);
+    /** The page has come, and everything on it stands where the browser shows it too. */
+    async function seesPage(name: string | RegExp) {
+      await maya.sees(name);
+      assert.deepEqual(findMisplaced(phone.screen), []);
+    }
 
-    await maya.taps('Log In');
     await maya.signsIn(MAYA);
     await maya.taps(NORTHFIELD);
     await maya.tapsTwice(SHIFT, 'Tab:Requests');
-    await maya.sees('Header:Assignment Detail');
+    await seesPage('Header:Assignment Detail');
     await maya.taps('ScheduleEntryDetails:Back');
-    await maya.sees(SHIFT);
+    await seesPage(SHIFT);
 
     await maya.taps('Tab:Requests');
     await maya.taps('Create Request');
     await maya.taps('GuidedRequest:Task');
     await maya.taps('Select:tasks:VAC');
-    await maya.sees('Select a start and end date');
+    await seesPage('Select a start and end date');
 
     await maya.taps('Tab:Swaps');
-    await maya.sees(/^SwapsCard:/);
+    await seesPage(/^SwapsCard:/);
     await maya.taps('Tab:Messages');
     await maya.taps(/^MessageThread:/);
-    await maya.sees('messageInput');
+    await seesPage('messageInput');
     await maya.taps('Tab:Schedules');
     await maya.taps('Daily Schedule');
-    await maya.sees('Capacity Schedule');
+    await seesPage('Capacity Schedule');
 
     await maya.leavesAndReturns();
     await maya.taps('Navigation:Back');
     await maya.taps('Tab:Home');
     await maya.taps(SHIFT);
     await maya.taps('ScheduleEntryDetails:Back');
-    await maya.sees(SHIFT);
+    await seesPage(SHIFT);
   });
 }

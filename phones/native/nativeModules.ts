@@ -1,30 +1,40 @@
 import { type Methods, stub } from './stub.ts';
 
 export type Platform = 'android' | 'ios';
+/** `null` for what the phone lacks. */
+export type Modules = Record<string, Methods | null>;
 
-const SIZE = { width: 390, height: 844, scale: 3, fontScale: 1, densityDpi: 440 };
+type Listeners = { tellFault: (fault: string) => void; speak: (words: string) => void };
+
 const VERSION = { major: 0, minor: 88, patch: 2, prerelease: null };
 
 /** Modules of which the app needs no answer. */
 const PLAIN = new Set([
-  ...['DeviceEventManager', 'ImageLoader', 'KeyboardObserver', 'NativeAnimatedModule'],
-  ...['NativeAnimatedTurboModule', 'NativeDOMCxx', 'NativeUnimoduleProxy', 'Networking'],
-  ...['RNCSafeAreaContext', 'RNGestureHandlerModule', 'RNSModule', 'SoundManager'],
-  ...['ReanimatedModule', 'WorkletsModule'],
+  ...['DeviceEventManager', 'ImageLoader', 'KeyboardObserver', 'NativeUnimoduleProxy'],
+  ...['Networking', 'PermissionsAndroid', 'ReanimatedModule', 'SoundManager', 'WorkletsModule'],
+  ...['RNCDatePicker', 'RNCMaterialDatePicker', 'RNCMaterialTimePicker', 'RNCSafeAreaContext'],
+  ...['RNCTimePicker', 'RNCWebViewModule', 'RNGestureHandlerModule', 'RNSModule'],
 ]);
 
 const constants = (values: object) => ({ getConstants: () => values });
 
 /** React Native's modules and those of packages, as the app finds them on a phone. */
-export function createNativeModules(platform: Platform, tellFault: (fault: string) => void) {
-  const modules: Record<string, Methods> = {
+export function createNativeModules(
+  platform: Platform,
+  { tellFault, speak }: Listeners,
+  others: Modules,
+) {
+  const modules: Modules = {
     AccessibilityInfo: {
       isReduceMotionEnabled: (tell: (is: boolean) => void) => tell(false),
       isTouchExplorationEnabled: (tell: (is: boolean) => void) => tell(false),
+      announceForAccessibility: speak,
     },
     AccessibilityManager: {
       getCurrentReduceMotionState: (tell: (is: boolean) => void) => tell(false),
       getCurrentVoiceOverState: (tell: (is: boolean) => void) => tell(false),
+      announceForAccessibility: speak,
+      announceForAccessibilityWithOptions: speak,
     },
     AppState: {
       ...constants({ initialAppState: 'active' }),
@@ -32,15 +42,6 @@ export function createNativeModules(platform: Platform, tellFault: (fault: strin
     },
     Appearance: { getColorScheme: () => 'light' },
     BlobModule: constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'com.dozara.app.blobs' }),
-    DeviceInfo: constants({
-      Dimensions: {
-        window: SIZE,
-        screen: SIZE,
-        windowPhysicalPixels: SIZE,
-        screenPhysicalPixels: SIZE,
-      },
-      isEdgeToEdge: true,
-    }),
     ExceptionsManager: {
       reportException: ({ message }: { message: string }) => tellFault(message),
     },
@@ -70,10 +71,11 @@ export function createNativeModules(platform: Platform, tellFault: (fault: strin
     [platform === 'android' ? 'IntentAndroid' : 'LinkingManager']: {
       getInitialURL: async () => null,
     },
+    ...others,
   };
   const made = new Map<string, object>();
   return function findModule(name: string) {
-    if (!(name in modules) && !PLAIN.has(name)) return null;
+    if (modules[name] === null || !(name in modules || PLAIN.has(name))) return null;
     const known = made.get(name) ?? stub({ ...constants({}), ...modules[name] });
     made.set(name, known);
     return known;

@@ -5,13 +5,16 @@ import { type Context, createContext, runInContext } from 'node:vm';
  * `Intl` tell: code that uses one fails here as it would there.
  */
 const MISSING_ON_PHONES = [
-  ...['Array.fromAsync', 'Iterator.concat', 'RegExp.escape'],
-  ...['toReversed', 'toSorted', 'toSpliced'].map((name) => `Array.prototype.${name}`),
+  ...['Array.fromAsync', 'Array.prototype.toSorted', 'Iterator.concat', 'RegExp.escape'],
   ...['toReversed', 'toSorted', 'with'].map((name) => `Uint8Array.prototype.__proto__.${name}`),
-  ...['DisplayNames', 'ListFormat', 'Locale', 'RelativeTimeFormat', 'Segmenter'].map(
+  ...['DisplayNames', 'DurationFormat', 'ListFormat', 'Locale', 'PluralRules'].map(
     (name) => `Intl.${name}`,
   ),
-  ...['SharedArrayBuffer', 'WebAssembly', 'structuredClone'].map((name) => `globalThis.${name}`),
+  ...['RelativeTimeFormat', 'Segmenter', 'supportedValuesOf'].map((name) => `Intl.${name}`),
+  ...['DateTimeFormat', 'NumberFormat'].map((name) => `Intl.${name}.prototype.formatRange`),
+  ...['Atomics', 'Float16Array', 'SharedArrayBuffer', 'WebAssembly', 'structuredClone'].map(
+    (name) => `globalThis.${name}`,
+  ),
 ];
 
 const FRAME_MS = 8;
@@ -26,6 +29,23 @@ const SET_CLOCK = `{
   });
   Date.now = () => now() + ahead;
 }`;
+
+/** Nobody can delete these: the phone's `Symbol` is one that never had them. */
+const REPLACE_SYMBOL = `{
+  const real = Symbol;
+  const { species, dispose, asyncDispose, ...known } = Object.getOwnPropertyDescriptors(real);
+  Symbol = Object.defineProperties((name) => real(name), known);
+}`;
+
+/** The compiler refuses them only where they are written between slashes. */
+const REFUSE_NEWER_PATTERNS = `RegExp = new Proxy(RegExp, {
+  construct(real, [pattern, flags], made) {
+    if (/v/.test(flags) || /\\(\\?[ims-]+:/.test(pattern?.source ?? pattern)) {
+      throw new SyntaxError('Phones do not know this pattern: ' + pattern);
+    }
+    return Reflect.construct(real, [pattern, flags], made);
+  },
+});`;
 
 /** A world of its own for the app's code: of Node it sees only what phones have too. */
 export function createEngine(start: number): Context {
@@ -47,5 +67,7 @@ export function createEngine(start: number): Context {
   runInContext('globalThis.global = globalThis', engine);
   runInContext(SET_CLOCK, engine);
   for (const name of MISSING_ON_PHONES) runInContext(`delete ${name}`, engine);
+  runInContext(REPLACE_SYMBOL, engine);
+  runInContext(REFUSE_NEWER_PATTERNS, engine);
   return engine;
 }

@@ -7,7 +7,12 @@ export function stub(methods: object): object {
       if (name in target || typeof name === 'symbol') return Reflect.get(target, name);
       // Without a `then`, nobody takes the module for a promise.
       if (name === 'then' || name === 'toJSON' || name === 'prototype') return undefined;
-      return () => Promise.resolve();
+      return answerNothing;
     },
   });
+}
+
+/** Packages also extend classes of their modules. */
+function answerNothing() {
+  return new.target ? undefined : Promise.resolve();
 }

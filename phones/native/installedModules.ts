@@ -1,6 +1,6 @@
 import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { ROOT } from '../scripts/packages.mjs';
+import { ROOT } from '../../scripts/packages.mjs';
 import type { Platform } from './nativeModules.ts';
 
 const NAME = /(?:Name\(|@ExpoModule\(|\b(?:moduleName|MODULE_NAME) = )"(\w+)"/g;

@@ -1,7 +1,9 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { createBrowser } from '../service/testing/browser.ts';
-import type { Phone } from './phone.ts';
-import { textOf, type View } from './screen.ts';
+import { createBrowser } from '../../service/testing/browser.ts';
+import type { Phone } from '../phone.ts';
+import { isText, textOf, type View } from '../screen/views.ts';
+
+export type Person = ReturnType<typeof createPerson>;
 
 const LIMIT_MS = 120_000;
 const LOOK_AGAIN_MS = 20;
@@ -28,16 +30,42 @@ export function createPerson({ screen, browser, tell, faults }: Phone, serviceUr
 
   const findButton = (name: string | RegExp) =>
     waitFor(`button ${name}`, () =>
-      screen.views().findLast((view) => propsOf(view).onClick && isWithin(view, name)),
+      screen.views().findLast((view) => view.props.onClick && isWithin(view, name)),
     );
 
-  return {
-    sees: (name: string | RegExp) => waitFor(String(name), () => find(name)),
+  const sees = (name: string | RegExp) => waitFor(String(name), () => find(name));
 
-    /** As a screen reader does it, which points nowhere. */
-    async taps(name: string | RegExp) {
-      const button = await findButton(name);
-      screen.send(button, 'topClick', { target: button.tag });
+  /** As a screen reader does it, which points nowhere. */
+  async function taps(name: string | RegExp) {
+    const button = await findButton(name);
+    screen.send(button, 'topClick', { target: button.tag });
+    screen.setMenu(name === 'Header:HamburgerMenu');
+  }
+
+  /** In the phone's browser, which then hands the person back to the app. */
+  async function answersBrowser(email: string) {
+    const url = await waitFor('browser', () => browser.url);
+    const pages = createBrowser(serviceUrl);
+    const back = String(await pages.submit((await pages.follow(url)) as Response, email));
+    tell('appStateDidChange', { app_state: 'background' });
+    if (browser.finish) browser.finish({ type: 'success', url: back });
+    else tell('url', { url: back });
+    tell('appStateDidChange', { app_state: 'active' });
+  }
+
+  return {
+    sees,
+    taps,
+    answersBrowser,
+
+    async signsIn(email: string) {
+      await taps('Log In');
+      await answersBrowser(email);
+    },
+
+    async types(name: string | RegExp, text: string) {
+      const field = await sees(name);
+      screen.send(field, 'topChange', { text, eventCount: 1, target: field.tag });
     },
 
     /** With a finger, in the same place, where `other` has come in between. */
@@ -51,17 +79,6 @@ export function createPerson({ screen, browser, tell, faults }: Phone, serviceUr
       }
     },
 
-    /** In the phone's browser, which then hands the person back to the app. */
-    async signsIn(email: string) {
-      const url = await waitFor('browser', () => browser.url);
-      const pages = createBrowser(serviceUrl);
-      const back = String(await pages.submit((await pages.follow(url)) as Response, email));
-      tell('appStateDidChange', { app_state: 'background' });
-      if (browser.finish) browser.finish({ type: 'success', url: back });
-      else tell('url', { url: back });
-      tell('appStateDidChange', { app_state: 'active' });
-    },
-
     async leavesAndReturns() {
       tell('appStateDidChange', { app_state: 'background' });
       await wait(LOOK_AGAIN_MS);
@@ -70,13 +87,10 @@ export function createPerson({ screen, browser, tell, faults }: Phone, serviceUr
   };
 }
 
-const propsOf = (view: View) => view.owner.memoizedProps ?? {};
-const isText = ({ type }: View) => type === 'RCTText' || type === 'RCTParagraph';
-
 /** By what is written there, what a screen reader says, or the name given for tests. */
 function isNamed(view: View, name: string | RegExp) {
-  const { testID, accessibilityLabel, 'aria-label': label } = propsOf(view);
-  return [testID, accessibilityLabel, label, isText(view) && textOf(view)].some(
+  const { testID, accessibilityLabel: label } = view.props;
+  return [testID, label, isText(view) && textOf(view)].some(
     (text) =>
       typeof text === 'string' && (name instanceof RegExp ? name.test(text) : text === name),
   );

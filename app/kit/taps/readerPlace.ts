@@ -12,6 +12,11 @@ export function rememberOpener(pressed: HostInstance | number): void {
   if (covers === 0 && typeof pressed !== 'number') opener = pressed;
 }
 
+/** Another page is in view. */
+export function forgetOpener(): void {
+  opener = undefined;
+}
+
 /**
  * Phones leave a screen reader where it was when something opens, and lose it when that closes. So whatever lies over
  * the page leads it back to what was pressed there.

@@ -31,9 +31,10 @@ export function useHeard(kind: HeardKind, ...parts: unknown[]) {
 
   useEffect(
     function tellIphone() {
-      const isThereAlready = kind === 'state' && last.current === undefined;
+      const before = last.current ?? words;
       last.current = words;
-      if (Platform.OS !== 'ios' || isThereAlready || !words) return undefined;
+      const isOld = kind === 'state' && words === before;
+      if (Platform.OS !== 'ios' || isOld || !words) return undefined;
       const timer = setTimeout(
         () => AccessibilityInfo.announceForAccessibilityWithOptions(words, MANNERS[kind]),
         kind === 'state' ? TYPING_PAUSE_MS : 0,

@@ -9,6 +9,7 @@ import {
   DozaraLogo,
   DozaraText,
   DozaraToast,
+  FirstStop,
   FocusKeeper,
   LIST_KEYS,
   PageScroll,
@@ -40,7 +41,7 @@ export function Drawer(props: DrawerContentComponentProps) {
       <StatusBar barStyle="light-content" />
       {isNeeded && (
         <FocusKeeper isActive={isOpen && HAS_KEYS}>
-          <Menu {...props} />
+          <Menu {...props} isOpen={isOpen} />
         </FocusKeeper>
       )}
     </View>
@@ -61,14 +62,16 @@ function useIsNeeded(isOpen: boolean): boolean {
   return isNeeded;
 }
 
-function Menu(props: DrawerContentComponentProps) {
+function Menu({ isOpen, ...props }: DrawerContentComponentProps & { isOpen: boolean }) {
   const { top, bottom, left } = useSafeInsets();
   const [version] = useState(() => readAppIdentity().version);
 
   return (
     <View style={[styles.menu, { paddingTop: top, paddingLeft: left }]}>
       {!environmentIsProd() && <EnvironmentBanner />}
-      <FadingLogo />
+      <FirstStop isOpen={isOpen} name="Menu">
+        <FadingLogo />
+      </FirstStop>
       <PageScroll
         isWide
         testID="Header:HamburgerMenu:PageScroll"

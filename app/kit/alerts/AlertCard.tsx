@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useFirstStop } from '../taps/readerPlace';
+import { FirstStop } from '../modals/FirstStop';
 
 type AlertCardProps = {
   /** Spoken when it opens; the message where there is no title. */
@@ -50,7 +50,7 @@ export function AlertCard({
       <View pointerEvents="none" style={styles.gap} />
       <View {...dialogNamed(name)} style={[styles.card, style]} testID={testProperty}>
         {(isMessage || title) && (
-          <FirstStop>
+          <FirstStop style={styles.firstStop}>
             {title}
             {isMessage && content}
           </FirstStop>
@@ -70,13 +70,6 @@ const dialogNamed = (name?: string | null) =>
   IS_BROWSER
     ? ({ 'aria-label': name || undefined, 'aria-modal': true, role: 'alertdialog' } as const)
     : {};
-
-/** Browsers read a dialog by its name. */
-const FirstStop = ({ children }: { children: ReactNode }) => (
-  <View accessible={!IS_BROWSER || undefined} ref={useFirstStop()} style={styles.firstStop}>
-    {children}
-  </View>
-);
 
 const styles = StyleSheet.create({
   column: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },

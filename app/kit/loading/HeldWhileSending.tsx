@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { fadedPart } from '../theme/fadedPart';
 
 type HeldWhileSendingProps = { isSending: boolean; children: ReactNode };
 
@@ -8,9 +9,7 @@ export function HeldWhileSending({ isSending, children }: HeldWhileSendingProps)
   return (
     <View
       aria-busy={isSending}
-      aria-disabled={isSending}
-      // Android would read out all that is within, before each part of it.
-      importantForAccessibility="no"
+      {...fadedPart(isSending)}
       pointerEvents={isSending ? 'none' : 'auto'}
       style={[styles.content, isSending && styles.sending]}
     >

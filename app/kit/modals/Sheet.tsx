@@ -1,12 +1,19 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { appTheme } from '../theme/theme';
+import { FirstStop } from './FirstStop';
 import { useSafeInsets } from './useSafeInsets';
 
+type SheetProps = ViewProps & {
+  /** Where no title says what has opened. Spoken on phones. */
+  name?: string;
+};
+
 /** All that comes up from the bottom of the screen to be chosen from: people know it by its look. */
-export function Sheet({ style, children, ...props }: ViewProps) {
+export function Sheet({ name, style, children, ...props }: SheetProps) {
   const insets = useSafeInsets();
   return (
     <View {...props} style={[styles.sheet, { paddingBottom: 8 + insets.bottom }, style]}>
+      {name && <FirstStop name={name} style={styles.name} />}
       <View style={styles.handle} />
       {children}
     </View>
@@ -23,6 +30,8 @@ const styles = StyleSheet.create({
     backgroundColor: appTheme.colors.white,
     boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.24)',
   },
+  /** Around the handle. */
+  name: { position: 'absolute', top: 0, right: 0, left: 0, height: 20 },
   handle: {
     width: 40,
     height: 4,

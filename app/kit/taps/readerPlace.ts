@@ -36,12 +36,16 @@ export function useWayBack(isOpen: boolean): void {
 }
 
 /** For where something begins that has come over the page: there a screen reader is led. */
-export function useFirstStop() {
+export function useFirstStop(isOpen: boolean) {
   const stop = useRef<HostInstance>(null);
-  useEffect(function leadHere() {
-    const timer = setTimeout(() => lead(stop.current), SETTLED_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useEffect(
+    function leadHere() {
+      if (!isOpen) return undefined;
+      const timer = setTimeout(() => lead(stop.current), SETTLED_MS);
+      return () => clearTimeout(timer);
+    },
+    [isOpen],
+  );
   return stop;
 }
 

@@ -2,4 +2,4 @@
 export function rememberOpener(_pressed: unknown): void {}
 export function forgetOpener(): void {}
 export function useWayBack(_isOpen: boolean): void {}
-export const useFirstStop = () => undefined;
+export function useFirstStop(_isOpen: boolean): undefined {}

@@ -8,7 +8,7 @@ type LinkedMessageProps = { text: string; link: string; onPressLink: () => void 
 /** The title of a toast that leads to where something can be set up. */
 export function LinkedMessage({ text, link, onPressLink }: LinkedMessageProps) {
   // The toast around it knows the words of none but plain titles.
-  useHeard('news', text, link);
+  useHeard('news', `${text} ${link}`);
   return (
     <DozaraText style={styles.text}>
       {text}{' '}

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Phone } from '../phone.ts';
-import { textOf, type View } from '../screen/views.ts';
+import { isWindow, textOf, type View } from '../screen/views.ts';
 import { describe, stopsOf } from './speech.ts';
 
 const LIMIT_MS = 20_000;
@@ -10,7 +10,7 @@ const LOOK_AGAIN_MS = 20;
 const REST_MS = 450;
 
 /** Uses the app by what a screen reader says, and by nothing else. */
-export function createListener({ platform, screen, spoken }: Phone) {
+export function createListener({ platform, screen, spoken, tell }: Phone) {
   const stops = () => stopsOf(screen.roots(), platform);
   const list = () => stops().map(describe);
 
@@ -50,6 +50,29 @@ export function createListener({ platform, screen, spoken }: Phone) {
           (platform === 'android' && screen.roots().some((root) => isLive(root, isIn))),
         `${words} is there, and nobody hears of it`,
       );
+      // What is heard once more has to be told once more.
+      spoken.length = 0;
+      screen.focused.length = 0;
+    },
+
+    /** The screen reader goes on there, without a search. */
+    async isLedTo(words: RegExp) {
+      const place = () => screen.focused.slice(-1).flatMap((view) => stopsOf([view], platform))[0];
+      for (const end = Date.now() + LIMIT_MS; Date.now() < end; await wait(LOOK_AGAIN_MS)) {
+        if (words.test(place()?.words ?? '')) return;
+      }
+      throw new Error(`Nobody is led to ${words}, but to: ${place()?.words}`);
+    },
+
+    /** By the gesture that every screen reader has for it. */
+    goesBack() {
+      const views = screen.views();
+      const area = views.findLast(({ props }) => props.onAccessibilityEscape);
+      const window = views.find(isWindow);
+      if (platform === 'ios') assert(area, 'There is no way back');
+      if (platform === 'ios' && area) screen.send(area, 'topAccessibilityEscape');
+      else if (window) screen.send(window, 'topRequestClose');
+      else tell('hardwareBackPress', null);
     },
   };
 }

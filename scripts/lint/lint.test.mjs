@@ -12,6 +12,7 @@ const UNTYPED_HOOK = 'Use useAppSelector';
 const CONSOLE = "Don't use console.";
 const PRIVATE_DATA = 'This may be a secret';
 const MISSING_ON_PHONES = "The phones' engine has no";
+const UNHEARD = 'Use HeardText';
 const CIRCLE = 'This import is part of a cycle.';
 
 /** @type {[file: string, code: string, complaint?: string][]} */
@@ -24,6 +25,10 @@ const CODE = [
   ['schedule/name.ts', 'Log.warn(user.firstName);', PRIVATE_DATA],
   ['schedule/body.ts', `Log.leaveBreadcrumb('Sent', { it: answer.body });`, PRIVATE_DATA],
   ['requests/sorted.ts', 'list.toSorted();', MISSING_ON_PHONES],
+  ['schedule/Alert.tsx', `<DozaraText role="alert">{text}</DozaraText>;`, UNHEARD],
+  ['schedule/OldAlert.tsx', `<View accessibilityRole="alert" />;`, UNHEARD],
+  ['schedule/Live.tsx', `<DozaraText aria-live="polite">{text}</DozaraText>;`, UNHEARD],
+  ['schedule/Heard.tsx', `<HeardText accessibilityRole="header">{text}</HeardText>;`],
   ['swaps/one.ts', `export * from './other';`, CIRCLE],
   ['swaps/other.ts', `export * from './one';`, CIRCLE],
   ['time/typed.ts', `export type { Other } from './typedToo';`, CIRCLE],

@@ -65,7 +65,7 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
             showBackground && Platform.OS === 'ios' && styles.dimmed,
           ]}
         />
-        <Sheet>
+        <Sheet onCancel={onClose}>
           {title && (
             <DozaraText accessibilityRole="header" style={styles.title}>
               {title}
@@ -97,22 +97,11 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
               </Pressable>
             ))}
           </ScrollView>
-          {Platform.OS === 'ios' && <SpokenCancel onPress={onClose} />}
         </Sheet>
       </View>
     </PhoneWindow>
   );
 }
-
-/** VoiceOver finds neither a button "Back" nor what lies around the sheet. */
-const SpokenCancel = ({ onPress }: { onPress: () => void }) => (
-  <Pressable
-    accessibilityLabel="Cancel"
-    accessibilityRole="button"
-    onPress={onPress}
-    style={styles.spokenCancel}
-  />
-);
 
 function Label({ label, helperText }: ActionSheetOption) {
   return (
@@ -154,7 +143,5 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: appTheme.colors.muted[100] },
   mark: { width: 22, alignItems: 'center' },
   label: { flex: 1, color: appTheme.colors.darkText, fontSize: 17 },
-  /** In the sheet's own margin: nobody sees it. */
-  spokenCancel: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 8 },
   helper: { color: appTheme.colors.muted[500], fontStyle: 'italic' },
 });

@@ -75,8 +75,15 @@ export function trySpokenDay(platform: Platform) {
       );
     });
 
-    await day.test('one hears who wrote a message', async () => {
+    await day.test('one is led into a menu, and back out of it', async () => {
       await ear.presses(/^Messages/);
+      for (const step of [() => ear.presses(/^More$/), ear.goesBack]) {
+        await step();
+        await ear.isLedTo(/^More$/);
+      }
+    });
+
+    await day.test('one hears who wrote a message', async () => {
       await ear.presses(CONVERSATION);
       await ear.finds(/^You: I’ll look at it tonight/);
       await ear.finds(/^\w+ \w+: Can we swap/);

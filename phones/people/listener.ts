@@ -57,11 +57,13 @@ export function createListener({ platform, screen, spoken, tell }: Phone) {
 
     /** The screen reader goes on there, without a search. */
     async isLedTo(words: RegExp) {
-      const place = () => screen.focused.slice(-1).flatMap((view) => stopsOf([view], platform))[0];
+      const place = () =>
+        screen.focused.slice(-1).flatMap((view) => stopsOf([view], platform))[0]?.words;
       for (const end = Date.now() + LIMIT_MS; Date.now() < end; await wait(LOOK_AGAIN_MS)) {
-        if (words.test(place()?.words ?? '')) return;
+        if (words.test(place() ?? '')) break;
       }
-      throw new Error(`Nobody is led to ${words}, but to: ${place()?.words}`);
+      assert.match(String(place()), words);
+      screen.focused.length = 0;
     },
 
     /** By the gesture that every screen reader has for it. */

@@ -133,10 +133,11 @@ const config: ExpoConfig = {
     './scripts/withManagedConfiguration.ts',
     './scripts/withMissingShrinkerRules.ts',
     './scripts/withNotificationPresses.ts',
+    './scripts/withPressedLinks.ts',
     './scripts/withoutRecentsPicture.ts',
     './scripts/withoutTransfers.ts',
     // Before all that starts with the app: the first plugin's native lines come first.
-    './scripts/withoutHttpCache.ts',
+    './scripts/withCarefulNetwork.ts',
     ...(API_CORE_URL?.startsWith('http:') ? ['./scripts/withPlainHttp.ts'] : []),
     ...(BUGSNAG_API_KEY
       ? [['./scripts/withErrorReports.ts', { apiKey: BUGSNAG_API_KEY }] as [string, object]]

@@ -5,7 +5,7 @@ import { getConfig } from 'expo/config';
 import { ROOT } from '../scripts/packages.mjs';
 import { settingsForStandIn } from '../scripts/standIn.mjs';
 import { findBundle } from './bundle.ts';
-import { createEngine } from './native/engine.ts';
+import { createEngine, ZONES } from './native/engine.ts';
 import { createExpo } from './native/expoModules.ts';
 import { createNativeModules, type Platform } from './native/nativeModules.ts';
 import { stub } from './native/stub.ts';
@@ -13,12 +13,6 @@ import { createScreen, type Look } from './screen/screen.ts';
 
 /** For the phone and the service alike: the hospital's shifts depend on the day. */
 export const NOW = '2026-06-10T09:00:00-04:00';
-
-/**
- * The person is away from their hospital. The phones' engine takes today's distance from UTC for every year: so does
- * a zone that has no other.
- */
-const ZONE = 'Etc/GMT+7';
 
 export const LOOKS: Record<Platform, Look> = {
   android: {
@@ -45,7 +39,7 @@ export function startPhone(platform: Platform, serviceUrl: string, look = LOOKS[
     faults.push(`Unhandled: ${(reason as Error)?.stack ?? reason}`),
   );
 
-  Object.assign(process.env, { TZ: ZONE }, settingsForStandIn(serviceUrl));
+  Object.assign(process.env, { TZ: ZONES.engine }, settingsForStandIn(serviceUrl));
   const { exp } = getConfig(ROOT, { skipSDKVersionRequirement: true });
   const listeners = {
     tellFault: (fault: string) => void faults.push(fault),

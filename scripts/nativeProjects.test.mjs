@@ -60,8 +60,19 @@ suite('the native projects', () => {
     const android = read('android/app/src/main/java/com/dozara/app/MainApplication.kt');
     const ios = read('ios/Dozara/AppDelegate.swift');
     // Whoever calls before that gets a client with a cache.
-    assert.match(android, /super\.onCreate\(\).*setOkHttpClientFactory.*loadReactNative/s);
+    assert.match(android, /super\.onCreate\(\).*CarefulNetwork\.begin.*loadReactNative/s);
     assert.match(ios, /Bool \{.*URLCache\.shared = URLCache\(.*Bugsnag\.start/s);
+  });
+
+  test('send nothing twice on Android, and leave a dead connection', () => {
+    const android = read('android/app/src/main/java/com/dozara/app/MainApplication.kt');
+    const [, name = ''] = android.match(/com\.dozara\.(abilities\.\w+)\.begin\(this\)/) ?? [];
+    const folder = join(ROOT, 'modules/abilities/android/src/main/java/com/dozara');
+    const client = readFileSync(join(folder, `${name.replace('.', '/')}.kt`), 'utf8');
+    assert.match(
+      client,
+      /setOkHttpClientFactory.*addInterceptor.*pingInterval.*isOneShot\(\) = true/s,
+    );
   });
 
   test('leave nothing for backups, nor for the next phone', () => {
@@ -84,6 +95,18 @@ suite('the native projects', () => {
     const manifest = read('android/app/src/main/AndroidManifest.xml');
     const [activity = ''] = manifest.match(/<activity [^>]*MainActivity.*?<\/activity>/s) ?? [];
     assert.match(activity, /"com\.dozara\.app\.NEW_MESSAGE"\/>.*?category\.DEFAULT/s);
+  });
+
+  test('open a link when it is pressed, and not again with each new window', () => {
+    const activity = read('android/app/src/main/java/com/dozara/app/MainActivity.kt');
+    assert.match(
+      activity,
+      /onCreate\(saved.*savedInstanceState != null.*intent\.data = null.*super\.onC/s,
+    );
+    assert.match(
+      activity,
+      /fun onNewIntent\(.*?setIntent\(intent\).*?super\.onNewIntent\(intent\)/s,
+    );
   });
 
   test('ask for no more than the app uses', () => {

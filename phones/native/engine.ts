@@ -47,10 +47,22 @@ const REFUSE_NEWER_PATTERNS = `RegExp = new Proxy(RegExp, {
   },
 });`;
 
+/**
+ * The engine takes today's distance from UTC for every year, and keeps the zone in which the app was started: that is this
+ * process's own. Only `Intl` knows where the phone has landed since.
+ */
+export const ZONES = { engine: 'Etc/GMT+7', phone: 'America/Denver' };
+
+const SET_ZONE = `Intl.DateTimeFormat = new Proxy(Intl.DateTimeFormat, {
+  construct: (real, [locale, options]) => new real(locale, { timeZone: phoneZone, ...options }),
+  apply: (real, _, [locale, options]) => new real(locale, { timeZone: phoneZone, ...options }),
+});`;
+
 /** A world of its own for the app's code: of Node it sees only what phones have too. */
 export function createEngine(start: number): Context {
   const engine = createContext({
     start,
+    phoneZone: ZONES.phone,
     ...{ setTimeout, clearTimeout, setInterval, clearInterval, setImmediate, clearImmediate },
     ...{ queueMicrotask, performance, TextEncoder, TextDecoder, atob, btoa },
     requestAnimationFrame: (draw: (now: number) => void) =>
@@ -66,6 +78,7 @@ export function createEngine(start: number): Context {
   });
   runInContext('globalThis.global = globalThis', engine);
   runInContext(SET_CLOCK, engine);
+  runInContext(SET_ZONE, engine);
   for (const name of MISSING_ON_PHONES) runInContext(`delete ${name}`, engine);
   runInContext(REPLACE_SYMBOL, engine);
   runInContext(REFUSE_NEWER_PATTERNS, engine);

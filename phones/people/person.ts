@@ -39,7 +39,6 @@ export function createPerson({ screen, browser, tell, faults }: Phone, serviceUr
   async function taps(name: string | RegExp) {
     const button = await findButton(name);
     screen.send(button, 'topClick', { target: button.tag });
-    screen.setMenu(name === 'Header:HamburgerMenu');
   }
 
   /** In the phone's browser, which then hands the person back to the app. */

@@ -1,5 +1,6 @@
 import type { Modules, Platform } from '../native/nativeModules.ts';
 import { type Box, createLayout, type Size } from './layout.ts';
+import { asMenu, isMoved } from './menu.ts';
 import { inFront, isWindow, type View, withAllWithin } from './views.ts';
 
 type Point = { x: number; y: number };
@@ -49,14 +50,11 @@ export function createScreen(platform: Platform, { size, insets }: Look) {
     return { ...box, x: outer.x + x - offset.x, y: outer.y + y - offset.y };
   }
 
-  /** Reanimated is missing, and moves nothing but the menu: that stands open or is away. */
-  const menu = { tag: 0, isOpen: false };
+  let menu: number | undefined;
 
   function settle(view: View) {
-    if (JSON.stringify(view.props.transform ?? '').includes('Promise')) menu.tag = view.tag;
-    if (view.tag === menu.tag) {
-      view.props = { ...view.props, display: menu.isOpen ? 'flex' : 'none', transform: [] };
-    }
+    if (isMoved(view)) menu = view.tag;
+    if (view.tag === menu) view.props = asMenu(view);
     for (const child of view.children) {
       parents.set(child.tag, view);
       settle(child);
@@ -127,11 +125,6 @@ export function createScreen(platform: Platform, { size, insets }: Look) {
     focused,
     /** As the rules of browsers would have it. */
     boxesAsCss: () => layOut(allRoots(), { asCss: true }),
-    setMenu(isOpen: boolean) {
-      menu.isOpen = isOpen;
-      allRoots().forEach(settle);
-      boxes = undefined;
-    },
     modules: {
       NativeDOMCxx: measures,
       DeviceInfo: { getConstants: () => ({ Dimensions: dimensionsOf(size), isEdgeToEdge: true }) },

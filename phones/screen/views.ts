@@ -12,13 +12,21 @@ export type Props = Record<string, unknown> & {
   textDecorationLine?: string;
 };
 
+/** React's own record of a view, to which events go, and of the components that it is drawn by. */
+export type Owner = {
+  memoizedProps?: Record<string, unknown>;
+  return?: Owner;
+  child?: Owner;
+  sibling?: Owner;
+  stateNode?: { current?: Owner };
+};
+
 /** What the app draws: one of the native views that a phone would show. */
 export type View = {
   tag: number;
   type: string;
   props: Props;
-  /** React's own record of the view, to which events go. */
-  owner: { memoizedProps?: Record<string, unknown> };
+  owner: Owner;
   children: View[];
 };
 
@@ -32,21 +40,23 @@ const isSystemSheet = ({ type, props }: View) =>
 /** Without pages below the top one, and whatever can't be seen. */
 export const shownIn = ({ type, children }: View): View[] =>
   (type === 'RNSScreenStack' ? children.slice(-1) : children).filter(
-    ({ type, props: { display, activityState, opacity, visible } }) =>
+    ({ type, props: { display, activityState, opacity, visible, isOpenMenu } }) =>
       display !== 'none' &&
       activityState !== 0 &&
       opacity !== 0 &&
       // Reanimated is missing: what it fades is away.
       !(opacity instanceof Promise) &&
       visible !== false &&
+      isOpenMenu !== false &&
       // It comes with the keyboard.
       type !== 'RCTInputAccessoryView',
   );
 
-/** What a person can reach: the window in front, or the app without one. */
+/** What a person can reach: the window in front, the open menu, or the app without them. */
 export function inFront(roots: View[], platform: Platform): View[] {
   const isOutside = (view: View) =>
-    view.children.length > 0 && (isWindow(view) || (platform === 'ios' && isSystemSheet(view)));
+    view.children.length > 0 &&
+    (isWindow(view) || view.props.isOpenMenu || (platform === 'ios' && isSystemSheet(view)));
   const windows = roots.flatMap(withAllWithin).filter(isOutside);
   const front = windows.findLast(isWindow) ?? windows.at(-1);
   return front ? [front] : roots;

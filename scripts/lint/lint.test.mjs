@@ -13,6 +13,7 @@ const CONSOLE = "Don't use console.";
 const PRIVATE_DATA = 'This may be a secret';
 const MISSING_ON_PHONES = "The phones' engine has no";
 const UNHEARD = 'Use HeardText';
+const PHONE_CLOCK = "The phones' engine has another clock";
 const CIRCLE = 'This import is part of a cycle.';
 
 /** @type {[file: string, code: string, complaint?: string][]} */
@@ -29,6 +30,15 @@ const CODE = [
   ['schedule/OldAlert.tsx', `<View accessibilityRole="alert" />;`, UNHEARD],
   ['schedule/Live.tsx', `<DozaraText aria-live="polite">{text}</DozaraText>;`, UNHEARD],
   ['schedule/Heard.tsx', `<HeardText accessibilityRole="header">{text}</HeardText>;`],
+  ['time/hour.ts', 'date.getHours();', PHONE_CLOCK],
+  ['time/moved.ts', 'date.setHours(7, 0);', PHONE_CLOCK],
+  ['time/seven.ts', 'new Date(2026, 2, 8, 7);', PHONE_CLOCK],
+  ['time/month.ts', 'new Date(2026, 2);', PHONE_CLOCK],
+  ['time/written.ts', `date.toLocaleTimeString('en-US');`, PHONE_CLOCK],
+  ['time/formatted.ts', `new Intl.DateTimeFormat('en-US', { hour: 'numeric' });`, PHONE_CLOCK],
+  ['time/anywhere.ts', 'new Intl.DateTimeFormat();', PHONE_CLOCK],
+  ['time/utc.ts', 'new Date(Date.UTC(2026, 2, 8)).getUTCHours();'],
+  ['time/there.ts', `new Intl.DateTimeFormat('en-US', { timeZone: zone });`],
   ['swaps/one.ts', `export * from './other';`, CIRCLE],
   ['swaps/other.ts', `export * from './one';`, CIRCLE],
   ['time/typed.ts', `export type { Other } from './typedToo';`, CIRCLE],

@@ -271,3 +271,14 @@ test('a changed time of day leaves the day alone', () => {
     '2026-03-09T07:30:00',
   ]);
 });
+
+test('a phone’s clock is right also where its engine has another zone, as after a flight', () => {
+  setTimeZone('America/New_York');
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-540);
+  jest.spyOn(Date.prototype, 'getHours').mockReturnValue(21);
+  const noon = new Date('2026-01-15T17:00:00Z');
+  expect(new DozaraDate(noon).formatAs24hTime()).toBe('12:00');
+  expect(propsFromDate(noon).hrs).toBe(12);
+  expect(new DozaraDate('2026-01-15T12:00:00').toDate()).toEqual(noon);
+  jest.restoreAllMocks();
+});

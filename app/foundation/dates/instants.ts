@@ -1,5 +1,5 @@
 import { wallTimeInZone } from './timeZones';
-import { DAY_MS, MINUTE_MS, type WallClock } from './wallClock';
+import { DAY_MS, type WallClock } from './wallClock';
 
 export function fromInstant(time: number, zone?: string): WallClock {
   const offset = offsetAt(time, zone);
@@ -9,8 +9,11 @@ export function fromInstant(time: number, zone?: string): WallClock {
 
 /** How far the clocks of the zone, or the phone's, are ahead of UTC at an instant. */
 export function offsetAt(time: number, zone?: string): number {
-  const wallTime = zone === undefined ? undefined : wallTimeInZone(time, zone);
-  return wallTime === undefined ? -new Date(time).getTimezoneOffset() * MINUTE_MS : wallTime - time;
+  if (Number.isNaN(new Date(time).getTime())) return Number.NaN;
+  if (zone === 'UTC') return 0;
+  // Phones count the days of the Middle Ages otherwise, and the service's "no date" is 0001-01-01.
+  const asked = Math.max(time, 0);
+  return wallTimeInZone(asked, zone) - asked;
 }
 
 export function instantOf({ wallTime, offset, zone }: WallClock): number {

@@ -9,14 +9,17 @@ const PLATFORM_TEXT = /^[A-Z][a-z]{2},? .* GMT/;
 
 /**
  * "YYYY-MM-DD" is that day's local midnight and a text without zone is local wall-clock time: neither
- * may become an instant, which would move it to another day west or east of Greenwich.
+ * may become an instant, which would move it to another day west or east of Greenwich. Any other is shown by the
+ * clocks of `zone`, or by the phone's.
  */
-export function readDateText(text: string): WallClock {
+export function readDateText(text: string, zone?: string): WallClock {
   // A schedule holds tens of thousands of local texts, so they come first and cost no expression.
   const wallTime = readWallTime(text);
   if (wallTime !== undefined) return { wallTime };
 
-  const clock = PLATFORM_TEXT.test(text) ? fromInstant(Date.parse(text)) : readDateAndTime(text);
+  const clock = PLATFORM_TEXT.test(text)
+    ? fromInstant(Date.parse(text), zone)
+    : readDateAndTime(text, zone);
   if (!clock || Number.isNaN(clock.wallTime)) throw unreadable(text);
   return clock;
 }
@@ -41,7 +44,7 @@ function endOfDayToNextDay(text: string): string {
   return `${new Date(midnight + DAY_MS).toISOString().slice(0, 10)}T00:00${text.slice(16)}`;
 }
 
-function readDateAndTime(dateText: string): WallClock | undefined {
+function readDateAndTime(dateText: string, zone?: string): WallClock | undefined {
   const match = DATE_AND_TIME.exec(endOfDayToNextDay(dateText));
   if (!match) return undefined;
 
@@ -49,8 +52,8 @@ function readDateAndTime(dateText: string): WallClock | undefined {
   const text = `${date}T${time}:${seconds}.${fraction.padEnd(3, '0')}`;
   const wallTime = readWallTime(text);
   if (wallTime === undefined) return undefined;
-  if (utc) return fromInstant(wallTime);
-  return zoneHours ? fromInstant(Date.parse(`${text}${zoneHours}:${zoneMinutes}`)) : { wallTime };
+  if (!utc && !zoneHours) return { wallTime };
+  return fromInstant(utc ? wallTime : Date.parse(`${text}${zoneHours}:${zoneMinutes}`), zone);
 }
 
 /** Shows only the text's shape: what is no date may be anything, a name included. */

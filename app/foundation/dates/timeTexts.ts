@@ -1,6 +1,7 @@
 import { isNullOrUndefinedOrEmpty } from '../records';
 import { DozaraDate } from './DozaraDate';
-import { findInstant, fromInstant } from './instants';
+import { findInstant, fromInstant, instantOf } from './instants';
+import { readDateText } from './readDateText';
 import { isKnownZone } from './timeZones';
 import { wallTimeOf } from './wallClock';
 
@@ -53,35 +54,40 @@ export function dateFromProps(props: DateProps): Date {
   return new Date(findInstant(wallTimeOf(year, month, day, hrs, min, sec, ms)));
 }
 
+/** What the phone's clock shows at that moment. */
 export function propsFromDate(date: Date): Required<DateProps> {
+  const clock = new Date(fromInstant(date.getTime()).wallTime);
   return {
-    year: date.getFullYear(),
-    month: date.getMonth() + 1,
-    day: date.getDate(),
-    hrs: date.getHours(),
-    min: date.getMinutes(),
-    sec: date.getSeconds(),
-    ms: date.getMilliseconds(),
+    year: clock.getUTCFullYear(),
+    month: clock.getUTCMonth() + 1,
+    day: clock.getUTCDate(),
+    hrs: clock.getUTCHours(),
+    min: clock.getUTCMinutes(),
+    sec: clock.getUTCSeconds(),
+    ms: clock.getUTCMilliseconds(),
   };
 }
 
 const LACKS_ZONE = /T[\d:.]+$/;
 
+/** The service may leave out the "Z" of its UTC fields. */
+const toInstantText = (text: string) => (LACKS_ZONE.test(text) ? `${text}Z` : text);
+
 /** With a zone, the value shows what the clocks there show at that instant, and so do all dates made from it. */
 export function makeDateWithUTCString(text: string, zone?: string | null): DozaraDate {
-  // The service may leave out the "Z" of its UTC fields.
-  const instantText = LACKS_ZONE.test(text) ? `${text}Z` : text;
-  if (isNullOrUndefinedOrEmpty(zone)) return new DozaraDate(instantText);
+  if (isNullOrUndefinedOrEmpty(zone)) return new DozaraDate(toInstantText(text));
 
-  const time = timeOf(instantText);
-  if (time === undefined) throw new Error(`Error converting time: ${text} for tz: ${zone}`);
+  const time = timeOfUtc(text);
+  if (Number.isNaN(time)) throw new Error(`Error converting time: ${text} for tz: ${zone}`);
   return new DozaraDate(fromInstant(time, isKnownZone(zone) ? zone : undefined));
 }
 
-function timeOf(text: string): number | undefined {
+/** In milliseconds; not a number when there is no date, or none that can be read. Lists sort by it: it asks no clock. */
+export function timeOfUtc(text: string | null | undefined): number {
+  if (!text) return Number.NaN;
   try {
-    return new DozaraDate(text).toDate().getTime();
+    return instantOf(readDateText(toInstantText(text), 'UTC'));
   } catch {
-    return undefined;
+    return Number.NaN;
   }
 }

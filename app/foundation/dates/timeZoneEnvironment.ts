@@ -9,7 +9,14 @@ export default class TimeZoneEnvironment extends JSDOMEnvironment {
 
   async setup() {
     await super.setup();
-    Object.assign(this.global, { setTimeZone });
+    const { document, Event } = this.global as unknown as Window & typeof globalThis;
+    Object.assign(this.global, {
+      setTimeZone(zone: string) {
+        setTimeZone(zone);
+        // Travellers put the phone away meanwhile.
+        document.dispatchEvent(new Event('visibilitychange'));
+      },
+    });
   }
 
   async teardown() {

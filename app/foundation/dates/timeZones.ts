@@ -1,13 +1,24 @@
+import { AppState } from 'react-native';
 import { Log } from '../log';
 import { wallTimeOf } from './wallClock';
 
 // Making one takes a millisecond. null stands for a zone that the device doesn't know.
 const clocks = new Map<string, Intl.DateTimeFormat | null>();
 
-/** What the clocks of an IANA zone show at an instant; nothing for an unknown zone. */
-export function wallTimeInZone(time: number, zone: string): number | undefined {
-  const clock = clockOf(zone);
-  return clock ? readClock(clock, time) : undefined;
+const PHONE = '';
+
+AppState.addEventListener('change', function askAnewAfterAbsence() {
+  // Travellers' phones come back in another zone.
+  clocks.delete(PHONE);
+});
+
+/**
+ * What the clocks of an IANA zone show at an instant. For an unknown zone, or none, it's the phone's, which only `Intl`
+ * knows: the phones' engine takes today's distance from UTC for every year, and keeps the old zone after a flight.
+ */
+export function wallTimeInZone(time: number, zone = PHONE): number {
+  const clock = clockOf(zone) ?? (clockOf(PHONE) as Intl.DateTimeFormat);
+  return readClock(clock, time);
 }
 
 export function isKnownZone(zone: string): boolean {
@@ -26,7 +37,7 @@ function clockOf(zone: string): Intl.DateTimeFormat | null {
 function makeClock(zone: string): Intl.DateTimeFormat | null {
   try {
     return new Intl.DateTimeFormat('en-US', {
-      timeZone: zone,
+      ...(zone !== PHONE && { timeZone: zone }),
       hourCycle: 'h23',
       year: 'numeric',
       month: 'numeric',

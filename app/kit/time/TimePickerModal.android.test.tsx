@@ -9,6 +9,25 @@ jest.mock('@react-native-community/datetimepicker', () => ({
 const { open, dismiss } = jest.mocked(DateTimePickerAndroid);
 type Dialog = Required<Parameters<typeof open>[0]>;
 
+/** The phone hangs in another zone than the engine that runs the app, as after a flight. */
+const PHONE_ZONE = 'America/Edmonton';
+
+/** What Android shows of the value, by the clock that it was told to take. */
+function shownIn({ timeZoneName = PHONE_ZONE, value }: Dialog) {
+  const clock = { timeZone: timeZoneName, hour: 'numeric', minute: 'numeric' } as const;
+  return value.toLocaleTimeString('en-US', { ...clock, hourCycle: 'h23' });
+}
+
+/** Android answers with the moment at which that clock shows the chosen time. */
+function choose(dialog: Dialog, time: string) {
+  const [chosen, shown] = [time, shownIn(dialog)].map((text) => {
+    const [hours, minutes] = text.split(':').map(Number) as [number, number];
+    return hours * 60 + minutes;
+  }) as [number, number];
+  const event = {} as Parameters<Dialog['onValueChange']>[0];
+  dialog.onValueChange(event, new Date(dialog.value.getTime() + (chosen - shown) * 60_000));
+}
+
 test("Android's dialog starts at the very time that was given, and answers once", () => {
   const onSubmit = jest.fn();
   const onCancel = jest.fn();
@@ -26,11 +45,10 @@ test("Android's dialog starts at the very time that was given, and answers once"
 
   rerender(modal(true));
   const dialog = open.mock.lastCall?.[0] as Dialog;
-  expect([dialog.value.getHours(), dialog.value.getMinutes()]).toEqual([7, 3]);
+  expect(shownIn(dialog)).toBe('07:03');
   // With a step of 15 it would start at 7:00.
   expect(dialog.minuteInterval).toBe(1);
-  const event = {} as Parameters<Dialog['onValueChange']>[0];
-  dialog.onValueChange(event, new Date(2001, 0, 15, 0, 5));
+  choose(dialog, '0:05');
   expect(onSubmit).toHaveBeenCalledWith('0:05');
 
   rerender(modal(false));

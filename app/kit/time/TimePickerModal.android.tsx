@@ -23,13 +23,15 @@ export function TimePickerModal({
       const { hour, minute } = timeToComponents(time, true);
       DateTimePickerAndroid.open({
         mode: 'time',
-        value: onSomeDay(hour, minute),
+        // By the phone's own clock, the dialog and the app's engine may be an hour apart.
+        timeZoneName: 'GMT',
+        value: new Date(Date.UTC(2001, 0, 15, hour, minute)),
         is24Hour: is24Hours,
         minuteInterval: intervalFor(minute, increment || 5),
         positiveButton: { label: submitButtonText },
         onValueChange: (_, date) => {
-          const chosen = { hour: date.getHours(), minute: date.getMinutes(), ampm: 'AM' } as const;
-          if (isWaiting()) onSubmit(componentsToTime(chosen, true));
+          const chosen = { hour: date.getUTCHours(), minute: date.getUTCMinutes() };
+          if (isWaiting()) onSubmit(componentsToTime({ ...chosen, ampm: 'AM' }, true));
         },
         onDismiss: cancel,
         onError: cancel,
@@ -54,9 +56,6 @@ export function TimePickerModal({
   );
   return null;
 }
-
-/** No clock in the world was changed on it. */
-const onSomeDay = (hour: number, minute: number) => new Date(2001, 0, 15, hour, minute);
 
 type Interval = Parameters<typeof DateTimePickerAndroid.open>[0]['minuteInterval'];
 

@@ -1,4 +1,3 @@
-import { Platform } from 'react-native';
 import { ColorScheme } from '../theme/theme';
 import { type ShownToast, toastStore } from './toastStore';
 
@@ -25,7 +24,7 @@ function show({
   colorScheme = ColorScheme.Info,
   variant = 'left-accent',
   duration = DURATION_MS,
-  style = Platform.OS === 'ios' ? { marginBottom: 30 } : undefined,
+  style,
   placement = 'bottom',
   pressedAt = Date.now(),
   ...content

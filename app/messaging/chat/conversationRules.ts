@@ -1,4 +1,4 @@
-import { timeOfUtc } from '../data/utcTimes';
+import { timeOfUtc } from 'app/foundation/dates';
 import type { MessageDto, MessageThread, ReadReceiptDto, UnsentMessage } from '../state';
 
 /** Messages that are closer than this need no time of their own. */

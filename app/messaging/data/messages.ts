@@ -1,7 +1,8 @@
 import { VirusScanStatus } from 'app/attachments/state';
+import { timeOfUtc } from 'app/foundation/dates';
 import { sortBy } from 'es-toolkit/array';
 import type { MessageDto } from './records';
-import { newestTime, timeOfUtc } from './utcTimes';
+import { newestTime } from './utcTimes';
 
 /** The oldest first. */
 export function mergeMessages(held: MessageDto[], answer: MessageDto[]): MessageDto[] {

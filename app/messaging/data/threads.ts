@@ -1,7 +1,8 @@
+import { timeOfUtc } from 'app/foundation/dates';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import { ContactType } from 'app/foundation/sharedTypes';
 import type { MessageRecipient, MessageThread, MessageThreadDto } from './records';
-import { newestTime, timeOfUtc } from './utcTimes';
+import { newestTime } from './utcTimes';
 
 /** By `messageThreadKey`. */
 export type MessageThreads = Readonly<Record<number, MessageThread>>;

@@ -1,14 +1,4 @@
-import { makeDateWithUTCString } from 'app/foundation/dates';
-
-/** In milliseconds; not a number when there is no date, or none that can be read. */
-export function timeOfUtc(text: string | null | undefined): number {
-  if (!text) return Number.NaN;
-  try {
-    return makeDateWithUTCString(text).toDate().getTime();
-  } catch {
-    return Number.NaN;
-  }
-}
+import { timeOfUtc } from 'app/foundation/dates';
 
 /** As the service takes it. Nothing if there is none, or if one of them can't be read. */
 export function newestTime(texts: string[]): string | undefined {

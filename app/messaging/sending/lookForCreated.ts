@@ -1,8 +1,8 @@
+import { timeOfUtc } from 'app/foundation/dates';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { getCurrentUser } from 'app/session/users';
 import { mergeMessages } from '../data/messages';
 import { getMessagingArgs } from '../data/messagingArgs';
-import { timeOfUtc } from '../data/utcTimes';
 import {
   fetchMessages,
   fetchMessageThreads,

@@ -23,8 +23,9 @@ jest.mock('expo-file-system', () => ({
     async copy(copy: { content: string }) {
       copy.content = this.uri;
     }
-    static async downloadFileAsync(mockWords: string) {
-      throw new Error(`Unable to download a file: ${mockWords}`);
+    static createDownloadTask(mockWords: string) {
+      const downloadAsync = () => Promise.reject(new Error(`Unable to download: ${mockWords}`));
+      return { downloadAsync };
     }
     async upload() {
       // What Android's own addresses may hold: more than a browser's refuse.
@@ -44,8 +45,8 @@ test.each(['scan[1].pdf', 'Knie 50% größer #2.pdf'])(
 );
 
 test.each([
-  ['response has status: 401', { status: 401, isTaken: false }],
-  ['response has status 500', { status: 500, isTaken: false }],
+  ['HTTP 401', { status: 401, isTaken: false }],
+  ['server returned HTTP 500', { status: 500, isTaken: false }],
   ['The request timed out after 60 s', undefined],
 ])('a download that ends with “%s”', async (address, outcome) => {
   const download = { address, headers: {}, name: 'scan.pdf', maySheetOpen: () => true };

@@ -6,6 +6,9 @@ import { BEGINNING_LENGTH, isAnswerInPlaceOfFile } from './fileContent';
 import { toFileName } from './fileNames';
 import type { Download, Downloaded, PickedFile, Upload } from './fileRecords';
 
+/** In the background iOS would go on trying for days, and never say that it failed. */
+const sessionType = 'foreground';
+
 /** Gives the service's answer, also a refusal; fails when there is none. */
 export function uploadFile(
   { uri, name, type }: PickedFile,
@@ -22,8 +25,7 @@ export function uploadFile(
       mimeType: type,
       headers,
       parameters: fields,
-      // In the background iOS would go on trying for days, and never say that it failed.
-      sessionType: 'foreground',
+      sessionType,
     });
   });
 }
@@ -58,14 +60,11 @@ export function downloadFile(download: Download): Promise<Downloaded> {
 /** Gives the answer's status, of which the library tells only in the words of an error. */
 async function fetchInto(file: File, { address, headers }: Download): Promise<number> {
   try {
-    await File.downloadFileAsync(address, file, {
-      headers,
-      // Without it, Android reads the file where all other calls of the app wait for their turn.
-      onProgress: () => {},
-    });
+    // `downloadFileAsync` would give up on Android after ten seconds of silence.
+    await File.createDownloadTask(address, file, { headers, sessionType }).downloadAsync();
     return 200;
   } catch (error) {
-    const [, status] = /status:? (\d{3})/.exec(String(error)) ?? [];
+    const [, status] = /HTTP (\d{3})/.exec(String(error)) ?? [];
     if (status) return Number(status);
     throw error;
   }

@@ -11,8 +11,8 @@ jest.mock('expo-location', () => ({
 test.each([
   ['granted', { android: { accuracy: 'fine' } }],
   ['granted', { ios: { accuracy: 'full' } }],
-  ['denied', { android: { accuracy: 'coarse' } }],
-  ['denied', { ios: { accuracy: 'reduced' } }],
+  ['approximate', { android: { accuracy: 'coarse' } }],
+  ['approximate', { ios: { accuracy: 'reduced' } }],
 ])('the exact location is %s with %j', async (permission, phone) => {
   mockAnswer = { granted: true, canAskAgain: true, ...phone };
   expect(await getLocationPermission()).toBe(permission);

@@ -12,13 +12,14 @@ import {
 import { whilePhoneAsks } from '../screen/phoneWindows';
 import { LocationPermission } from './locationPermission';
 import {
-  POSITION_AGE_MS,
+  EXACT_METRES,
+  oldestPosition,
   POSITION_TIMEOUT_MS,
   type PositionAnswer,
   PositionFailure,
 } from './position';
 
-export { type Position, type PositionAnswer, PositionFailure } from './position';
+export { doubtPosition, type Position, type PositionAnswer, PositionFailure } from './position';
 export { LocationPermission };
 
 /** Whether the app may read the exact location while it is in use. Shows nothing to the person. */
@@ -32,9 +33,8 @@ export async function requestLocationPermission(): Promise<LocationPermission> {
 }
 
 function toPermission(answer: LocationPermissionResponse): LocationPermission {
-  // Phones also grant an approximate location, too vague to tell who stands at the hospital.
   const isExact = answer.android?.accuracy !== 'coarse' && answer.ios?.accuracy !== 'reduced';
-  if (answer.granted && isExact) return LocationPermission.Granted;
+  if (answer.granted) return isExact ? LocationPermission.Granted : LocationPermission.Approximate;
   return answer.canAskAgain ? LocationPermission.Denied : LocationPermission.Blocked;
 }
 
@@ -55,16 +55,13 @@ export async function getPosition(): Promise<PositionAnswer> {
   return answer;
 }
 
-/** A vaguer one, of the mobile network, may lie far from the door at which the person stands. */
-const EXACT_METRES = 100;
-
 /** Android would ask for better accuracy in a window of its own: the app would be left, and locked, meanwhile. */
 const EXACTLY = { accuracy: Accuracy.High, mayShowUserSettingsDialog: false };
 
 async function findPosition(): Promise<PositionAnswer> {
   try {
     const known = await getLastKnownPositionAsync({
-      maxAge: POSITION_AGE_MS,
+      maxAge: oldestPosition(),
       requiredAccuracy: EXACT_METRES,
     });
     return toAnswer(known ?? (await getCurrentPositionAsync(EXACTLY)));

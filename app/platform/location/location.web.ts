@@ -7,7 +7,7 @@ import {
   PositionFailure,
 } from './position';
 
-export { type Position, type PositionAnswer, PositionFailure } from './position';
+export { doubtPosition, type Position, type PositionAnswer, PositionFailure } from './position';
 export { LocationPermission };
 
 interface LocationAnswer {

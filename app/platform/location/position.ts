@@ -20,6 +20,20 @@ export type PositionAnswer =
       isSwitchedOff?: boolean;
     };
 
+/** A vaguer one, of the mobile network, may lie far from the door at which the person stands. */
+export const EXACT_METRES = 100;
+
 /** A position that is no older than this is as good as a new one. */
-export const POSITION_AGE_MS = 5 * 60_000;
+const POSITION_AGE_MS = 5 * 60_000;
+
+let doubtedAt = 0;
+
+/** Somebody was refused because of where they are: from now on the phone has to find out anew. */
+export function doubtPosition(): void {
+  doubtedAt = Date.now();
+}
+
+/** How old a position may be to be sent, in milliseconds. */
+export const oldestPosition = () => Math.min(POSITION_AGE_MS, Date.now() - doubtedAt);
+
 export const POSITION_TIMEOUT_MS = 10_000;

@@ -20,3 +20,16 @@ test('a browser that names its kind of connection tells when the network is back
   expect(seen.at(-1)).toBe(true);
   stop();
 });
+
+test('one lost answer is no lost connection', async () => {
+  const answer = jest.fn(async () => new Response());
+  globalThis.fetch = answer;
+  const { checkNetworkNow, watchNetwork } = await import('./reachability');
+  const seen: (boolean | null)[] = [];
+  const stop = watchNetwork(({ isInternetReachable }) => seen.push(isInternetReachable));
+  answer.mockRejectedValueOnce(new TypeError('The network connection was lost.'));
+  checkNetworkNow();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([answer.mock.calls.length, seen.at(-1), seen.includes(false)]).toEqual([2, true, false]);
+  stop();
+});

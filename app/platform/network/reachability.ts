@@ -1,12 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 import { watchBrowser } from './browserNetwork';
-
-interface ReachabilityCheck {
-  url: string;
-  secondsBetweenChecksWhileUnreachable: number;
-  secondsBetweenChecksWhileReachable: number;
-  timeoutInSeconds: number;
-}
+import { createServiceCheck, type ServiceCheck } from './serviceCheck';
 
 /** Null while not known yet. */
 export interface NetworkState {
@@ -14,38 +8,54 @@ export interface NetworkState {
   isInternetReachable: boolean | null;
 }
 
+let state: NetworkState | undefined;
 let isConfigured = false;
-let isConnected: boolean | null = null;
+const watchers = new Set<(state: NetworkState) => void>();
 
 /** Whether the phone itself has no network: nothing that is sent now leaves it. */
-export const isOffline = () => isConnected === false;
+export const isOffline = () => state?.isConnected === false;
 
-/** Only the first call counts: a second one would silence everyone who watches the network already. */
-export function configureReachability(check: ReachabilityCheck): void {
+/** Only the first call counts. */
+export function configureReachability(check: ServiceCheck): void {
   if (isConfigured) return;
   isConfigured = true;
+  // The library would take Android's own opinion of a network for the service's answer, so it only tells of networks.
   NetInfo.configure({
-    reachabilityUrl: check.url,
-    reachabilityMethod: 'GET',
-    reachabilityTest: async ({ status }) => status === 200,
-    reachabilityShortTimeout: check.secondsBetweenChecksWhileUnreachable * 1000,
-    reachabilityLongTimeout: check.secondsBetweenChecksWhileReachable * 1000,
-    reachabilityRequestTimeout: check.timeoutInSeconds * 1000,
-    reachabilityShouldRun: () => true,
+    reachabilityShouldRun: () => false,
     shouldFetchWiFiSSID: false,
     useNativeReachability: false,
   });
-  watchBrowser(checkNetworkNow);
-  watchNetwork((state) => {
-    isConnected = state.isConnected;
+
+  const service = createServiceCheck(check, function tellAnswer(isInternetReachable) {
+    if (state && state.isInternetReachable !== isInternetReachable) {
+      tell({ ...state, isInternetReachable });
+    }
   });
+
+  function askInNewNetwork({ isConnected }: Pick<NetworkState, 'isConnected'>) {
+    if (isConnected === false) {
+      service.stop();
+      tell({ isConnected, isInternetReachable: false });
+    } else {
+      tell({ isConnected, isInternetReachable: state?.isInternetReachable || null });
+      service.askNow();
+    }
+  }
+  // Who listens before the first state is known hears it three times.
+  NetInfo.fetch().then(() => NetInfo.addEventListener(askInNewNetwork));
+  watchBrowser(checkNetworkNow);
+}
+
+function tell(next: NetworkState): void {
+  state = next;
+  for (const onChange of watchers) onChange(next);
 }
 
 /** Tells the present state at once and every change after it, until the returned function is called. */
 export function watchNetwork(onChange: (state: NetworkState) => void): () => void {
-  return NetInfo.addEventListener(({ isConnected, isInternetReachable }) =>
-    onChange({ isConnected, isInternetReachable }),
-  );
+  watchers.add(onChange);
+  if (state) onChange(state);
+  return () => watchers.delete(onChange);
 }
 
 /** Asks again at once instead of at the next interval. */

@@ -17,6 +17,9 @@ test.each([
   ],
   [false, 'The certificate for this server is invalid.'],
   [false, 'An SSL error has occurred and a secure connection to the server cannot be made.'],
+  [false, 'Chain validation failed'],
+  [true, 'SSL handshake aborted: ssl=0x7b: I/O error during system call, Connection reset by peer'],
+  [true, 'SSL handshake timed out'],
   [true, 'Unable to resolve host "api.example.org": No address associated with hostname'],
   [true, 'The Internet connection appears to be offline.'],
 ])('answers %s for "%s"', async (isValid, reason) => {

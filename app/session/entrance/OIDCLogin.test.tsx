@@ -1,4 +1,4 @@
-import { render, screen, waitFor } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import {
   LocalStorageSections,
@@ -135,6 +135,49 @@ test('closing the browser is no error: the buttons are there again', async () =>
   await waitFor(() => expect(screen.getByText('Log In')).toBeTruthy());
   expect(screen.queryByRole('alert')).toBeNull();
   expect(store.getState().auth.userAuthInfo).toBeUndefined();
+});
+
+/** Android takes whoever fetches a code from another app for one who gave up. */
+async function comeBackByTheIcon() {
+  const network = signInAs('ann');
+  const answer = openBrowser.getMockImplementation() as typeof openBrowser;
+  let address = '';
+  openBrowser.mockImplementation(async (...page) => {
+    const { url } = (await answer(...page)) as { url: string };
+    address = url;
+    return { type: 'dismiss' } as never;
+  });
+  const store = show();
+  await press('Log In');
+  await waitFor(() => expect(address).not.toBe(''));
+  await waitFor(() => expect(screen.getByText('Log In')).toBeTruthy());
+  const email = () => store.getState().auth.userAuthInfo?.email;
+  expect(email()).toBeUndefined();
+  return { ...network, address, email };
+}
+
+const follow = (address: string) =>
+  act(async () => void dispatchEvent(new CustomEvent('dozara-link', { detail: address })));
+
+test('whoever came back too early is signed in once the browser leads back, and only once', async () => {
+  const { address, callsTo, email } = await comeBackByTheIcon();
+  await follow(address.replace(/state=[^&]*/, 'state=forged'));
+  await follow(address.replace('callback', 'elsewhere'));
+  expect(callsTo('POST /token')).toHaveLength(0);
+
+  await follow(address);
+  await waitFor(() => expect(email()).toBe('ann@hospital.test'));
+  await follow(address);
+  expect(callsTo('POST /token')).toHaveLength(1);
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('a page that was left open for long signs nobody in', async () => {
+  const { address, callsTo } = await comeBackByTheIcon();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 10 * 60_000);
+  await follow(address);
+  jest.restoreAllMocks();
+  expect(callsTo('POST /token')).toHaveLength(0);
 });
 
 test.each([

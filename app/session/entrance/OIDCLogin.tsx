@@ -1,6 +1,6 @@
 import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   Bar,
   BasicButton,
@@ -11,10 +11,12 @@ import {
   Splash,
   SplashLogo,
 } from 'app/kit';
+import { readLaunchLink, watchLinks } from 'app/platform/outside/incomingLinks';
 import { getIsAuthorizingOIDC } from 'app/session/auth';
-import { authorizeOIDC } from 'app/session/lifecycle';
+import { isLateAnswer } from 'app/session/identity';
+import { authorizeLate, authorizeOIDC } from 'app/session/lifecycle';
 import { describeError, getHttpStatus } from 'app/session/server';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -86,11 +88,14 @@ function useSignIn() {
   const [problem, setProblem] = useState('');
 
   async function signIn(next: Choice) {
-    if (choice) return;
+    if (!choice) await run(next, authorizeOIDC(next === 'createAccount'));
+  }
+
+  async function run(next: Choice, way: AppThunk<Promise<void>>) {
     setChoice(next);
     setProblem('');
     try {
-      await dispatch(authorizeOIDC(next === 'createAccount'));
+      await dispatch(way);
     } catch (failure) {
       setProblem(describeError(failure));
       reportFailure(failure);
@@ -98,6 +103,16 @@ function useSignIn() {
       setChoice(undefined);
     }
   }
+
+  const goOnWith = useEffectEvent(async (address: string | null) => {
+    if (address && (await isLateAnswer(address))) await run('logIn', authorizeLate(address));
+  });
+
+  useEffect(function hearOfLateAnswers() {
+    // Android takes whoever looks into another app for a code for one who gave up, or ends the app meanwhile.
+    readLaunchLink().then(goOnWith, () => {});
+    return watchLinks(goOnWith);
+  }, []);
 
   return { choice, problem, signIn };
 }

@@ -5,6 +5,7 @@ import { makeCallbackAddress } from 'app/platform/outside/authorization';
 import { compareClocks, parseJwt } from 'app/session/auth';
 import { AuthRequest } from 'expo-auth-session';
 import { randomUUID } from 'expo-crypto';
+import { isSignInBegun, keepBegunSignIn, takeBegunSignIn } from './begunSignIns';
 
 const CLIENT_ID = 'dozara-mobile';
 const SCOPES = ['openid', 'email', 'profile', 'offline_access', 'mobile_api'];
@@ -30,41 +31,65 @@ export class IdentityRefusal extends Error {
 }
 
 /**
- * Has the user sign in in the system browser. Gives nothing when they change their mind. `onReturn` is
- * called when they are back: fetching the tokens may take a while from there.
+ * Has the user sign in in the system browser. Gives nothing when they come back without an answer: it may still
+ * come (`endSignIn`). `onReturn` is called when they are back: fetching the tokens may take a while from there.
  */
 export async function signInWithBrowser(
   acrValues: string,
   onReturn: () => void,
 ): Promise<Tokens | undefined> {
   const endpoints = await discoverEndpoints();
-  const nonce = randomUUID();
+  const [state, nonce] = [randomUUID(), randomUUID()];
   const request = new AuthRequest({
     clientId: CLIENT_ID,
     redirectUri: IDENTITY_CALLBACK_URL,
     scopes: SCOPES,
-    state: randomUUID(),
+    state,
     extraParams: { max_age: '0', acr_values: acrValues, nonce },
   });
+  await request.makeAuthUrlAsync(endpoints);
+  await keepBegunSignIn({ state, nonce, codeVerifier: request.codeVerifier ?? '' });
 
-  const result = await request.promptAsync(endpoints);
+  isBrowserAsked = true;
+  const result = await request.promptAsync(endpoints).finally(() => {
+    isBrowserAsked = false;
+  });
   onReturn();
-  if (result.type === 'error') {
-    if (result.params.error === 'access_denied') return undefined;
-    throw new IdentityRefusal(result.error?.code ?? 'unknown');
-  }
-  if (result.type !== 'success') return undefined;
-  if (result.url.split('?', 1)[0] !== IDENTITY_CALLBACK_URL) {
-    throw new IdentityRefusal('redirect_mismatch');
-  }
+  return 'url' in result ? endSignIn(result.url) : undefined;
+}
+
+/** While it is, it tells the answer itself. */
+let isBrowserAsked = false;
+
+/** Whether the address is the answer to a sign-in that began here, and that nobody waits for any more. */
+export async function isLateAnswer(address: string): Promise<boolean> {
+  const { page, answer } = readAnswer(address);
+  if (isBrowserAsked || page !== IDENTITY_CALLBACK_URL) return false;
+  return isSignInBegun(answer.get('state'));
+}
+
+function readAnswer(address: string) {
+  const [page, query] = address.split(/[?#]/);
+  return { page, answer: new URLSearchParams(query) };
+}
+
+/** With the address that the browser leads back to. Nothing: they changed their mind there. */
+export async function endSignIn(address: string): Promise<Tokens | undefined> {
+  const { page, answer } = readAnswer(address);
+  if (page !== IDENTITY_CALLBACK_URL) throw new IdentityRefusal('redirect_mismatch');
+  const signIn = await takeBegunSignIn(answer.get('state'));
+  if (!signIn) throw new IdentityRefusal('state_mismatch');
+  const refusal = answer.get('error');
+  if (refusal === 'access_denied') return undefined;
+  if (refusal) throw new IdentityRefusal(refusal);
 
   const tokens = await requestTokens({
     grant_type: 'authorization_code',
-    code: result.params.code ?? '',
+    code: answer.get('code') ?? '',
     redirect_uri: IDENTITY_CALLBACK_URL,
-    code_verifier: request.codeVerifier ?? '',
+    code_verifier: signIn.codeVerifier,
   });
-  if (parseJwt(tokens.idToken)?.nonce !== nonce) throw new IdentityRefusal('nonce_mismatch');
+  if (parseJwt(tokens.idToken)?.nonce !== signIn.nonce) throw new IdentityRefusal('nonce_mismatch');
   if (!isFreshSignIn(tokens.idToken)) throw new IdentityRefusal('old_sign_in');
   return tokens;
 }

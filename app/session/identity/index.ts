@@ -1,5 +1,7 @@
 export { apiMutex } from './apiMutex';
 export {
+  endSignIn,
+  isLateAnswer,
   revokeToken,
   signInWithBrowser,
   type Tokens,

@@ -2,6 +2,7 @@ import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { clearDataInLocalStorage } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
 import { parseJwt } from 'app/session/auth';
+import { forgetBegunSignIns } from './begunSignIns';
 
 const AUTH_EMAIL = '@Dozara:EmailAddress';
 export const LEGACY_REFRESH_TOKEN = '@Dozara:RefreshToken';
@@ -26,7 +27,11 @@ export async function readStoredEmail(): Promise<string> {
 }
 
 export async function forgetStoredIdentity(): Promise<void> {
-  await Promise.all([encryptedStorage.removeItem(AUTH_EMAIL), forgetClearTextIdentity()]);
+  await Promise.all([
+    encryptedStorage.removeItem(AUTH_EMAIL),
+    forgetBegunSignIns(),
+    forgetClearTextIdentity(),
+  ]);
 }
 
 export async function forgetClearTextIdentity(): Promise<void> {

@@ -1,22 +1,13 @@
-import {
-  CONNECTION_NOTICE_GONE_EVENT,
-  eventEmitter,
-  NETWORK_UNREACHABLE_EVENT,
-} from 'app/foundation/appEvents';
+import { CONNECTION_NOTICE_GONE_EVENT, eventEmitter } from 'app/foundation/appEvents';
 import { useOverdueWait } from 'app/foundation/patience';
 import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import { BasicButton, Colors, DozaraIcon, DozaraText, DozaraToast, Pressable } from 'app/kit';
-import {
-  checkNetworkNow,
-  type NetworkState,
-  watchNetwork,
-} from 'app/platform/network/reachability';
-import { SSLPinningStatus } from 'app/platform/protection/certificatePinning';
-import { getApiUrl } from 'app/session/server';
+import { checkNetworkNow } from 'app/platform/network/reachability';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ConnectivityDiagnostics } from './ConnectivityDiagnostics';
 import { NoticeWindow } from './NoticeWindow';
+import { type Connection, useConnection } from './useConnection';
 
 const TAPS_TO_DIAGNOSTICS = 10;
 /** Not every phone tells when a window has faded away. */
@@ -101,12 +92,6 @@ function RetryButton({ onTryAgain }: Required<NoConnectivityProps>) {
   );
 }
 
-interface Connection {
-  /** Unknown until the phone's first report. */
-  network?: NetworkState;
-  isSSLPinningValid: boolean;
-}
-
 function noticeFor({
   network,
   isSSLPinningValid,
@@ -125,22 +110,6 @@ function noticeFor({
     return { title: 'Dozara Is Not Available', subtitle: 'Please try again in a moment.' };
   }
   return undefined;
-}
-
-function useConnection(): Connection {
-  const [network, setNetwork] = useState<NetworkState>();
-  const [isSSLPinningValid, setIsSSLPinningValid] = useState(true);
-
-  useEffect(function watchConnection() {
-    return watchNetwork(function tellEveryone(next) {
-      setNetwork(next);
-      eventEmitter.emit(NETWORK_UNREACHABLE_EVENT, next);
-      // The page on which a guest network asks for a login is somebody else's, but not for ever.
-      SSLPinningStatus.getSSLPinningStatus(getApiUrl()).then(setIsSSLPinningValid);
-    });
-  }, []);
-
-  return { network, isSSLPinningValid };
 }
 
 const styles = StyleSheet.create({

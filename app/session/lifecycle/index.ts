@@ -7,5 +7,5 @@ export { useUncoverOnceDrawn } from './lock/cover';
 export { askForSignIn } from './lock/passSecurity';
 export { handleDeepLink } from './openLink';
 export { isAtNewPin, resumeApplication } from './resume';
-export { authorizeOIDC, reauthorizeUser } from './signIn';
+export { authorizeLate, authorizeOIDC, reauthorizeUser } from './signIn';
 export { initializeApplication } from './start';

@@ -12,7 +12,13 @@ import {
   setIsEnhancedSecurityAuthenticated,
   waitForSignOut,
 } from 'app/session/auth';
-import { revokeToken, signInWithBrowser, storeTokens, type Tokens } from 'app/session/identity';
+import {
+  endSignIn,
+  revokeToken,
+  signInWithBrowser,
+  storeTokens,
+  type Tokens,
+} from 'app/session/identity';
 import { navigate } from 'app/session/navigation';
 import { Api } from 'app/session/server';
 import { handleOIDCLoginComplete } from './enterApp';
@@ -21,10 +27,22 @@ import { uncover } from './lock/cover';
 import { resumeApplication } from './resume';
 
 /** Ends quietly when the user closes the browser; rejects when the sign-in fails. */
-export const authorizeOIDC =
-  (createAccount: boolean): AppThunk<Promise<void>> =>
+export const authorizeOIDC = (createAccount: boolean): AppThunk<Promise<void>> =>
+  enterWith(() => proveInBrowser(createAccount ? 'redirectToCreateAccount:true' : ''));
+
+/** The same, for whoever had come back to the app before the browser led them there with this address. */
+export const authorizeLate = (address: string): AppThunk<Promise<void>> =>
+  enterWith(async () => {
+    restartIdleTimer();
+    const isStillProof = holdProof();
+    const tokens = await endSignIn(address);
+    return tokens && { tokens, isStillProof };
+  });
+
+const enterWith =
+  (prove: () => ReturnType<typeof proveInBrowser>): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const signIn = await proveInBrowser(createAccount ? 'redirectToCreateAccount:true' : '');
+    const signIn = await prove();
     if (!signIn) return;
 
     const { tokens, isStillProof } = signIn;

@@ -1,7 +1,7 @@
 import { tellFailure } from 'app/answers';
 import { AFRESH } from 'app/foundation/emptySplitApi';
 import type { AppThunk } from 'app/foundation/state';
-import type { Position } from 'app/platform/location/location';
+import { doubtPosition, type Position } from 'app/platform/location/location';
 import { navigate } from 'app/session/navigation';
 import { isOver, type Outcome, within } from 'app/session/server';
 import { clockInDataArgs, timeClockApi } from '../api';
@@ -70,6 +70,7 @@ export const perform =
         else dispatch(leadToChoice(press, 'Go On', openNewPunch(command.page)));
         return undefined;
       case 'tellObstacle':
+        if (command.obstacle === 'notApproved') doubtPosition();
         tellObstacle(press, command.obstacle);
         return undefined;
       case 'tellAlreadyIn':

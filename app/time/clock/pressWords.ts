@@ -21,6 +21,10 @@ const OBSTACLES: Record<Obstacle, { title?: string; text: string }> = {
     title: 'Device location services disabled',
     text: 'Please enable in settings for your clock in to be geo-verified.',
   },
+  locationVague: {
+    title: 'Precise location needed',
+    text: 'Only your approximate location is allowed. Please allow the precise one in settings for your clock in to be geo-verified.',
+  },
   notApproved: {
     text: 'Your time punch was not saved. Please try again from an approved location with your location services enabled.',
   },

@@ -3,12 +3,14 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DozaraToast } from 'app/kit';
 import type { AppStore } from 'app/root/store';
 import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
+import { navigationApi } from 'app/session/navItems';
 import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { timeClockApi } from '../api';
 import { transfer } from '../punching/punches';
 import { getClockState, type ServiceMoment } from '../state';
 import { pressClock } from './runClock';
+import { followWhileShown } from './whereabouts';
 
 const NOW = '2027-03-10T12:00:00Z' as ServiceMoment;
 const open = { TimePunchEventKey: 1, StartDateTime: NOW };
@@ -71,6 +73,38 @@ test.each([
   store.dispatch(pressClock('clockIn'));
   await untilRest();
   expect(callsTo(CLOCK_IN)).toHaveLength(1);
+});
+
+test.each([
+  { by: 'the company', isApproved: (latitude: number) => latitude === 40, refusal: undefined },
+  { by: 'the service', isApproved: () => true, refusal: { ...open, HasError: true } },
+])('whoever was refused by $by and walks to the door is looked for anew', async (given) => {
+  const location = {
+    permission: 'granted',
+    position: { latitude: 41, longitude: -74, accuracy: 9 },
+  };
+  globalThis.dozaraTwins = { answers: { location } };
+  const leave = followWhileShown();
+  const rights = {
+    isTimeClockGeoVerificationRequired: true,
+    isValidTimeClockGeoVerificationRequired: true,
+  };
+  const { callsTo } = answerCalls({
+    ...answers,
+    'GET /navigation': () => json(rights),
+    'GET /timeclock/geoverify': ({ url }) =>
+      json({ isGeoVerified: given.isApproved(Number(url.searchParams.get('Latitude'))) }),
+    [CLOCK_IN]: () => json(given.refusal ?? open),
+  });
+  await store.dispatch(navigationApi.endpoints.navigationFetchNavigation.initiate(NORTH));
+  store.dispatch(pressClock('clockIn'));
+  await untilRest();
+
+  location.position = { ...location.position, latitude: 40 };
+  store.dispatch(pressClock('clockIn'));
+  await untilRest();
+  expect(JSON.parse(callsTo(CLOCK_IN).at(-1)?.body ?? '')).toMatchObject({ Latitude: 40 });
+  leave();
 });
 
 test('a press belongs to its company, whatever is open by then, and so does what was found out for it', async () => {

@@ -1,3 +1,4 @@
+import { doubtPosition } from 'app/platform/location/location';
 import { findWhereabouts, followWhileShown } from './whereabouts';
 
 const MINUTE = 60_000;
@@ -25,4 +26,30 @@ test('a phone that was in a pocket for long is asked where it is: it may have to
   expect(await findWhereabouts(true)).toMatchObject({ position: door });
   leave();
   expect(globalThis.dozaraTwins?.calls?.at(-1)).toMatchObject({ operation: 'stopWatch' });
+});
+
+test('only the approximate location is allowed: that isn’t the same as none', async () => {
+  globalThis.dozaraTwins = { answers: { location: { permission: 'approximate' } } };
+  expect(await findWhereabouts(true)).toMatchObject({ isAllowed: false, isVague: true });
+});
+
+test.each([
+  ['was found by the mobile network alone', { ...home, accuracy: 400 }, () => {}],
+  ['was refused there', home, doubtPosition],
+])('whoever %s is looked for again at the next press', async (_why, first, meanwhile) => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(200 * MINUTE);
+  const location = { permission: 'granted', position: first };
+  globalThis.dozaraTwins = { answers: { location } };
+  const leave = followWhileShown();
+  expect(await findWhereabouts(true)).toMatchObject({ position: first });
+  meanwhile();
+
+  // No 250 metres further: the phone says nothing by itself.
+  location.position = door;
+  now.mockReturnValue(202 * MINUTE);
+  expect(await findWhereabouts(true)).toMatchObject({ position: door });
+  now.mockReturnValue(203 * MINUTE);
+  location.position = home;
+  expect(await findWhereabouts(true)).toMatchObject({ position: door });
+  leave();
 });

@@ -7,7 +7,7 @@ import {
   requestLocationPermission,
   watchPosition,
 } from 'app/platform/location/location';
-import { POSITION_AGE_MS } from 'app/platform/location/position';
+import { EXACT_METRES, oldestPosition } from 'app/platform/location/position';
 import type { Whereabouts } from '../state';
 
 interface Watch {
@@ -37,16 +37,19 @@ export async function findWhereabouts(isAsking: boolean): Promise<Whereabouts> {
   const permission = await (isAsking ? requestLocationPermission() : getLocationPermission());
   if (permission !== LocationPermission.Granted) {
     stopWatching();
-    return { isAllowed: false, failure: PositionFailure.NotAllowed };
+    const isVague = permission === LocationPermission.Approximate;
+    return { isAllowed: false, isVague, failure: PositionFailure.NotAllowed };
   }
   // Nobody followed a phone that lay in a pocket: what it told last may have been at home.
-  const isRecent = Date.now() - (watch?.toldAt ?? 0) <= POSITION_AGE_MS;
-  if (isRecent && watch?.latest?.position) return watch.latest;
+  const isRecent = Date.now() - (watch?.toldAt ?? 0) < oldestPosition();
+  const isExact = (watch?.latest?.position?.accuracy ?? Infinity) <= EXACT_METRES;
+  if (watch?.latest && isRecent && isExact) return watch.latest;
 
   stopWatching();
   const own = isBarShown ? startWatching() : undefined;
   const found = read(await getPosition());
-  if (own && !own.latest) note(own, found);
+  // The phone may have begun with what it knew before.
+  if (own && (found.position || !own.latest)) note(own, found);
   return found;
 }
 

@@ -1,6 +1,5 @@
 import { tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import type { Position } from 'app/platform/location/location';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/place';
 import { answerTo, inItsCompany, within } from 'app/session/server';
@@ -11,16 +10,13 @@ import { replacePage } from '../pages/replacePage';
 import { beginClockPress } from '../punching/clockPress';
 import { clockIn } from '../punching/punches';
 import { type ClockPress, type CurrentTimePunch, formatPunchTime, type NewPunch } from '../state';
-import type { SubmitEnd } from './useOneSubmit';
+import type { Circumstances, SubmitEnd } from './useOneSubmit';
 
 const FAILED = 'Clock In Error';
 
 /** Tells how it ended, also when the page was left meanwhile. */
 export const submitClockIn =
-  (
-    punch: NewPunch,
-    { position, wasUnsure }: { position?: Position; wasUnsure: boolean },
-  ): AppThunk<Promise<SubmitEnd>> =>
+  (punch: NewPunch, { locate, wasUnsure }: Circumstances): AppThunk<Promise<SubmitEnd>> =>
   async (dispatch, getState) => {
     const press = dispatch(beginClockPress());
     const company = getSelectedCompanyOrThrow(getState());
@@ -42,6 +38,7 @@ export const submitClockIn =
       }
     }
 
+    const position = await locate?.();
     const outcome = await within(press, () => dispatch(clockIn(punch, { position })));
     if (!outcome) return 'open';
     if (outcome.end === 'done') {

@@ -1,5 +1,5 @@
 import type { AppThunk } from 'app/foundation/state';
-import type { Position } from 'app/platform/location/location';
+import { doubtPosition, type Position } from 'app/platform/location/location';
 import { isSameUser } from 'app/session/auth';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import {
@@ -199,6 +199,7 @@ function send<Answer = unknown>(
     try {
       const outcome = await call(companyKey, dispatch, own);
       if (outcome.end === 'done') steadyHand.await();
+      if (outcome.end === 'refused') doubtPosition();
       return outcome;
     } finally {
       if (onTheirWay.get(companyKey) === own) onTheirWay.delete(companyKey);

@@ -162,6 +162,12 @@ test.each<[string, ClockEvent[], string, object | undefined]>([
     obstacle('locationOff'),
   ],
   [
+    'one that may say no more than about where it is gets told what is missing',
+    [pressed(STRICT), { type: 'located', whereabouts: { isAllowed: false, isVague: true } }],
+    'rest',
+    obstacle('locationVague'),
+  ],
+  [
     'one that can’t find out isn’t blamed on its settings',
     [pressed(STRICT), { type: 'located', whereabouts: { isAllowed: true } }],
     'rest',

@@ -36,6 +36,8 @@ export interface Press extends ClockPress {
 /** Where the phone is, or why it can't say. */
 export interface Whereabouts {
   isAllowed: boolean;
+  /** Only the approximate location is allowed, which isn't enough. */
+  isVague?: boolean;
   position?: Position;
   failure?: PositionFailure;
 }
@@ -93,7 +95,7 @@ export type ClockEvent =
   /** By the person, by a failure that was told, or because all is done. */
   | { type: 'ended' };
 
-export type Obstacle = 'locationOff' | 'notApproved' | 'noTasks';
+export type Obstacle = 'locationOff' | 'locationVague' | 'notApproved' | 'noTasks';
 
 /** What the machine wants done. Each but the last three ends in an event. */
 export type ClockCommand =
@@ -167,7 +169,7 @@ function findObstacle(rules: ClockRules, whereabouts: Whereabouts): Obstacle | u
   if (!rules.isPlaceChecked) return undefined;
   // A company that wants the place but never asks for it approves of none.
   if (!rules.isPositionNeeded) return 'notApproved';
-  if (!whereabouts.isAllowed) return 'locationOff';
+  if (!whereabouts.isAllowed) return whereabouts.isVague ? 'locationVague' : 'locationOff';
   return whereabouts.position ? undefined : 'notApproved';
 }
 

@@ -1,20 +1,20 @@
 import { tellFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import type { Position } from 'app/platform/location/location';
 import { back } from 'app/session/place';
 import { within } from 'app/session/server';
 import { hideClockNews, showClockSuccess } from '../clockToasts';
-import type { SubmitEnd } from '../newPunch/useOneSubmit';
+import type { Circumstances, SubmitEnd } from '../newPunch/useOneSubmit';
 import { beginClockPress } from '../punching/clockPress';
 import { transfer } from '../punching/punches';
 import type { NewPunch } from '../state';
 
 /** Tells how it ended, also when the page was left meanwhile. */
 export const submitTransfer =
-  (punch: NewPunch, { position }: { position?: Position }): AppThunk<Promise<SubmitEnd>> =>
+  (punch: NewPunch, { locate }: Circumstances): AppThunk<Promise<SubmitEnd>> =>
   async (dispatch) => {
     const press = dispatch(beginClockPress());
     hideClockNews();
+    const position = await locate?.();
     const outcome = await within(press, () => dispatch(transfer(punch, position)));
     if (!outcome) return 'open';
     if (outcome.end === 'done') {

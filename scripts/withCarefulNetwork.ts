@@ -4,17 +4,12 @@ import { insertAfter } from './insertAfter.ts';
 /**
  * By itself the `fetch` of both phones keeps the service's answers on the disk, readable and beyond the
  * sign-out. Every client that scripts can reach is made without a cache, and what earlier versions
- * left there is deleted.
+ * left there is deleted. Android's would also send a message twice, and wait on dead connections.
  */
-const withoutHttpCache: ConfigPlugin = (config) => {
+const withCarefulNetwork: ConfigPlugin = (config) => {
   const withAndroid = withMainApplication(config, (mod) => {
     mod.modResults.contents = insertAfter(mod.modResults.contents, '    super.onCreate()\n', [
-      '    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(',
-      '      com.facebook.react.modules.network.OkHttpClientFactory {',
-      '        com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder().build()',
-      '      }',
-      '    )',
-      '    java.io.File(cacheDir, "http-cache").deleteRecursively()',
+      '    com.dozara.abilities.CarefulNetwork.begin(this)',
     ]);
     return mod;
   });
@@ -32,4 +27,4 @@ const withoutHttpCache: ConfigPlugin = (config) => {
   });
 };
 
-export default withoutHttpCache;
+export default withCarefulNetwork;

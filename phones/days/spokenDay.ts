@@ -23,8 +23,8 @@ export function trySpokenDay(platform: Platform) {
 
     await day.test('a list of companies that can’t be had is told', async () => {
       await ear.hears(/An Error Has Occurred/);
-      await ear.presses(/^Retry$/);
     });
+    await ear.presses(/^Retry$/);
     await ear.presses(/^Northfield/);
     await ear.finds(/Grace Holm/);
 

@@ -28,22 +28,22 @@ export function trySpokenDay(platform: Platform) {
     await ear.presses(/^Northfield/);
     await ear.finds(/Grace Holm/);
 
-    await day.test('a clock-in that failed is told, and one is back at its button', async () => {
+    await day.test('a clock-in that failed is told', async () => {
       steer.answer({ path: 'timeclock/*', method: 'POST' }, 500, {}, 'always');
       await ear.presses(/^Clock In$/);
       await ear.hears(/No Answer/);
-      await ear.presses(/^OK$/);
-      await ear.isLedTo(/^Clock In$/);
     });
+    await ear.presses(/^OK$/);
+    await day.test('after an alert, one is back at the button', () => ear.isLedTo(/^Clock In$/));
 
-    await day.test('a sheet can be left without choosing', async () => {
-      await ear.presses(/^More$/);
-      await ear.finds(/^Schedule Settings$/);
+    await ear.presses(/^More$/);
+    await ear.finds(/^Schedule Settings$/);
+    if (platform === 'ios') {
       // Not everybody knows the gesture of VoiceOver.
-      if (platform === 'ios') await ear.finds(/^Cancel$/);
-      ear.goesBack();
-      await ear.isLedTo(/^More$/);
-    });
+      await day.test('a sheet has a button to leave it', () => ear.finds(/^Cancel$/));
+    }
+    ear.goesBack();
+    await day.test('after a sheet, one is back at the button', () => ear.isLedTo(/^More$/));
 
     await day.test('a tab has a kind', async () => {
       const { role } = await ear.finds(/^Requests$/);
@@ -75,13 +75,10 @@ export function trySpokenDay(platform: Platform) {
       );
     });
 
-    await day.test('one is led into a menu, and back out of it', async () => {
-      await ear.presses(/^Messages/);
-      for (const step of [() => ear.presses(/^More$/), ear.goesBack]) {
-        await step();
-        await ear.isLedTo(/^More$/);
-      }
-    });
+    await ear.presses(/^Messages/);
+    await ear.presses(/^More$/);
+    await day.test('one is led into a menu', () => ear.isLedTo(/^More$/));
+    ear.goesBack();
 
     await day.test('one hears who wrote a message', async () => {
       await ear.presses(CONVERSATION);

@@ -40,7 +40,9 @@ export function trySpokenDay(platform: Platform) {
     await ear.finds(/^Schedule Settings$/);
     if (platform === 'ios') {
       // Not everybody knows the gesture of VoiceOver.
-      await day.test('a sheet has a button to leave it', () => ear.finds(/^Cancel$/));
+      await day.test('a sheet has a button to leave it', async () => {
+        await ear.finds(/^Cancel$/);
+      });
     }
     ear.goesBack();
     await day.test('after a sheet, one is back at the button', () => ear.isLedTo(/^More$/));
@@ -73,6 +75,14 @@ export function trySpokenDay(platform: Platform) {
         ),
         [],
       );
+    });
+
+    await ear.presses(/^Requests/);
+    await ear.presses(/^Create Request$/);
+    await ear.presses(/^Task, /);
+    await day.test('how many were found is told', async () => {
+      await ear.types(/^Search$/, 'VAC');
+      await ear.hears(/^1 /);
     });
 
     await ear.presses(/^Messages/);

@@ -8,6 +8,8 @@ const LIMIT_MS = 20_000;
 const LOOK_AGAIN_MS = 20;
 /** For as long, a page that has just come takes no tap. */
 const REST_MS = 450;
+/** Who hears nothing for so long looks for it. */
+const SOON_MS = 1500;
 
 /** Uses the app by what a screen reader says, and by nothing else. */
 export function createListener({ platform, screen, spoken, tell }: Phone) {
@@ -42,14 +44,15 @@ export function createListener({ platform, screen, spoken, tell }: Phone) {
     /** Nobody has to look for it: it is announced, or the screen reader is led there. */
     async hears(words: RegExp) {
       await finds(words);
-      await wait(REST_MS);
       const isIn = (view: View) => words.test(textOf(view));
-      assert(
+      const isHeard = () =>
         spoken.some((text) => words.test(text)) ||
-          screen.focused.some(isIn) ||
-          (platform === 'android' && screen.roots().some((root) => isLive(root, isIn))),
-        `${words} is there, and nobody hears of it`,
-      );
+        screen.focused.some(isIn) ||
+        (platform === 'android' && screen.roots().some((root) => isLive(root, isIn)));
+      for (const end = Date.now() + SOON_MS; Date.now() < end && !isHeard(); ) {
+        await wait(LOOK_AGAIN_MS);
+      }
+      assert(isHeard(), `${words} is there, and nobody hears of it`);
       // What is heard once more has to be told once more.
       spoken.length = 0;
       screen.focused.length = 0;

@@ -185,7 +185,7 @@ export { SectionTitle } from './tags/SectionTitle';
 export { TagLabel } from './tags/TagLabel';
 export { projectTagFilterValueToTag, type TagFilterValue, type TagRecord } from './tags/tagRecord';
 export { Pressable } from './taps/Pressable';
-export { forgetOpener } from './taps/readerPlace';
+export { forgetOpener, useWayBack } from './taps/readerPlace';
 export { secondTap } from './taps/secondTap';
 export { countLines } from './text/countLines';
 export { DozaraText } from './text/DozaraText';

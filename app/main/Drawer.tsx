@@ -14,6 +14,7 @@ import {
   LIST_KEYS,
   PageScroll,
   useSafeInsets,
+  useWayBack,
 } from 'app/kit';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getCurrentUser } from 'app/session/users';
@@ -33,6 +34,7 @@ export function Drawer(props: DrawerContentComponentProps) {
   const isNeeded = useIsNeeded(isOpen);
   // A message would lie on its items.
   useLayoutEffect(() => (isOpen ? DozaraToast.hide() : undefined), [isOpen]);
+  useWayBack(isOpen);
   // Else keys and screen readers would walk through the closed menu first.
   const closed = { inert: !isOpen, 'aria-hidden': !isOpen };
 

@@ -10,7 +10,7 @@ import {
 import { FirstStop } from '../modals/FirstStop';
 
 type AlertCardProps = {
-  /** Spoken when it opens; the message where there is no title. */
+  /** Spoken by browsers when it opens; the message where there is no title. */
   name?: string | null;
   testProperty?: string;
   style: StyleProp<ViewStyle>;

@@ -19,7 +19,7 @@ test('a question about a record closes once a notification leads to another one'
     <Provider store={store}>
       <ModalContainer isGlobal>
         <RouteKey.Provider value="request">
-          <ActButtons acts={[reject]} />
+          <ActButtons acts={[reject]} of="Vacation on June 10" />
         </RouteKey.Provider>
       </ModalContainer>
     </Provider>,
@@ -44,7 +44,7 @@ test('an approval is told while its page closes', async () => {
   render(
     <Provider store={store}>
       <ModalContainer isGlobal>
-        <ActButtons acts={[approve]} />
+        <ActButtons acts={[approve]} of="Vacation on June 10" />
       </ModalContainer>
     </Provider>,
   );

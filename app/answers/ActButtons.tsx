@@ -5,7 +5,6 @@ import {
   Bar,
   BasicButton,
   buttonBarRoom,
-  ColorScheme,
   Colors,
   HeldUntilSeen,
   readableWidth,
@@ -18,6 +17,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { tellDone } from './tellDone';
 import { tellFailure } from './tellFailure';
 import { isInView } from './tellUnlessSeen';
+import { useRecordName } from './useRecordName';
 import { type Question, useScreenQuestion } from './useScreenQuestion';
 
 interface ActButton {
@@ -53,8 +53,8 @@ export type Act = SendingAct | OpeningAct;
 
 type ActButtonsProps = {
   acts: readonly Act[];
-  /** What the record is, such as "Emergency Night on June 10, 2026": told to whoever has another in view by then. */
-  of?: string;
+  /** The record, as in `useRecordName`. */
+  of: string | undefined;
   /** The person waits for the answer: elsewhere they could decide otherwise about the same record. */
   isAwaited?: boolean;
   /** Above the buttons. */
@@ -64,7 +64,8 @@ type ActButtonsProps = {
 
 /** Stand at the end of the record's screen, which closes once one of them is done. */
 export function ActButtons({ acts, of, isAwaited, children, style }: ActButtonsProps) {
-  const { running, run } = useOneAct(of);
+  useRecordName(of);
+  const { running, run } = useOneAct();
   const busy = running ?? acts.find((act) => 'open' in act && act.isBusy)?.title;
   if (!acts.length && !children) return null;
   return (
@@ -96,7 +97,7 @@ function HeldBack({ isHeld }: { isHeld: boolean }) {
 }
 
 /** One at a time: further taps do nothing until the answer is there. */
-function useOneAct(of?: string) {
+function useOneAct() {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   const ask = useScreenQuestion();
@@ -118,7 +119,7 @@ function useOneAct(of?: string) {
     // By now the screen may show another record.
     const own = isOpen.current ? routeKey : undefined;
     const isSeen = dispatch(isInView(own));
-    tellDone(wordsFor(button), act, ColorScheme.Success, isSeen ? undefined : of);
+    tellDone(wordsFor(button), act);
     if (own) dispatch(ending ?? flowEnded({ keys: [own] }));
     if (afterwards && isSeen) dispatch(afterwards);
   }

@@ -15,5 +15,6 @@ export { tellDone } from './tellDone';
 export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { tellUnlessSeen } from './tellUnlessSeen';
 export { useKeptFresh } from './useKeptFresh';
+export { useRecordName } from './useRecordName';
 export { useClosedWithScreen, useScreenQuestion } from './useScreenQuestion';
 export { useUndoable } from './useUndoable';

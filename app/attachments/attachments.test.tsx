@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { type Company, populateCompanies, selectMyCompany } from 'app/session/companies';
+import { leaveApp, returnToApp } from 'app/session/testPhone';
 import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
 import { type ComponentProps, useState } from 'react';
 import { Provider } from 'react-redux';
@@ -139,6 +140,19 @@ describe('a file to attach', () => {
     await waitFor(() => expect(reports.at(-1)?.uploadedAttachmentKey).toBe('key-2'));
     const dropped = globalThis.dozaraTwins?.calls?.filter(({ operation }) => operation === 'drop');
     expect(dropped).toHaveLength(2);
+  });
+
+  test('is sent once more when the phone has cut it off while the app was away', async () => {
+    const cutOff = Promise.withResolvers<Response>();
+    const answers = [cutOff.promise, json('key-7')];
+    const network = answerCalls({ 'POST /file/upload': () => answers.shift() as Response });
+    await attach('scan.pdf');
+    await waitFor(() => expect(network.calls).toHaveLength(1));
+    await leaveApp();
+    cutOff.reject(new TypeError('The network connection was lost'));
+    await returnToApp();
+    await waitFor(() => expect(reports.at(-1)?.uploadedAttachmentKey).toBe('key-7'));
+    expect(screen.queryByRole('alertdialog')).toBeNull();
   });
 
   test('goes out with a new token once the service refuses the old one', async () => {

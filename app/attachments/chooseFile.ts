@@ -61,7 +61,9 @@ async function chooseDocument(): Promise<PickedFile | undefined> {
 
 async function choosePhoto(): Promise<PickedFile | undefined> {
   try {
-    if (await mayPickPhotos()) return (await pickPhoto())?.[0];
+    const mayPick = await mayPickPhotos();
+    if (mayPick) return (await pickPhoto())?.[0];
+    if (mayPick === undefined) return undefined;
     CommonDismissibleAlert.showAlert(
       'Permission Required',
       'Dozara requires access to photos. Go to settings to allow',

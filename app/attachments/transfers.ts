@@ -1,26 +1,35 @@
+import { ApiError } from 'app/foundation/errors';
 import { Log } from 'app/foundation/log';
 import type { AppThunk } from 'app/foundation/state';
 import type { PickedFile } from 'app/platform/files/filePicker';
 import { downloadFile, uploadFile } from 'app/platform/files/fileTransfer';
 import { getUserAuthInfo, isOverlayHidden, isSameUser } from 'app/session/auth';
-import { getApiUrl, sendSigned } from 'app/session/server';
+import { askAcrossAbsence, getApiUrl, sendSigned } from 'app/session/server';
 
 /** Failing services and proxies say "200 OK" as well, with nothing, an empty record or a page of their own. */
 const KEY = /^(?!null$)[^\s<>{}[\]]+$/;
 
-/** Gives the key under which the company keeps the file; rejects when it doesn't. */
+/**
+ * Gives the key under which the company keeps the file; rejects when it doesn't. A file may be sent twice: only what
+ * names its key is a message.
+ */
 export async function upload(file: PickedFile, companyKey: string): Promise<string> {
-  const { status, body } = await sendSigned((authorization) =>
+  const send = (authorization?: Record<string, string>) =>
     uploadFile(file, {
       address: `${getApiUrl()}file/upload`,
       headers: { ...TAKES_JSON, ...authorization },
       fields: { companyKey },
-    }),
-  );
+    }).catch(tellUnanswered);
+  const { status, body } = await askAcrossAbsence(() => sendSigned(send));
   const key = body.replace(/['"\n]/g, '').trim();
   if (status === 200 && KEY.test(key)) return key;
   Log.warn(`A file got no key, but ${status}`, { logTag: 'Attachments' });
   throw new Error('The file was refused');
+}
+
+/** For all that has no status, phones have only words, each its own. */
+function tellUnanswered(): never {
+  throw new ApiError({ status: -1 });
 }
 
 interface StoredAttachment {

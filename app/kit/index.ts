@@ -89,6 +89,7 @@ export {
 } from './header/headerButtons';
 export { MultiHeaderMenuButtonRow } from './header/MultiHeaderMenuButtonRow';
 export { NavigationOptions } from './header/NavigationOptions';
+export { IS_TITLE_CENTERED, titleStyles } from './header/titleStyles';
 export { DozaraIcon } from './icons/DozaraIcon';
 export { getIconComponentFromType, type IconName, MINUS_HEXAGON } from './icons/glyphSource';
 export { glyphs } from './icons/glyphs';

@@ -120,7 +120,8 @@ const styles = StyleSheet.create({
   /** In a browser, a double tap anywhere would mark the last title. */
   title: { fontSize: 11, userSelect: 'none' },
   selectedTitle: { fontWeight: 'bold' },
-  badge: { position: 'absolute', top: -2, left: '60%' },
+  /** On the icon's corner, and growing away from it. */
+  badge: { position: 'absolute', top: -2, left: 14 },
   dot: {
     position: 'absolute',
     top: 0,

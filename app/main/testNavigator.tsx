@@ -75,7 +75,7 @@ const mainDrawer = drawer(
       RequestBundleSummary: tabs({ RequestAssignments: Page, RequestLogs: Page }),
       GuidedRequestCreate: {
         screen: stack({ MakeGuidedRequest: Page, RequestConflictsSchedule: Page }),
-        options: { presentation: 'modal' },
+        options: { animation: 'slide_from_bottom' },
       },
     }),
     Swap: stack({

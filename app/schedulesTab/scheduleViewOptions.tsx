@@ -12,6 +12,7 @@ import {
   NavigationOptions,
   Pressable,
   SCREEN_TITLE,
+  titleStyles,
 } from 'app/kit';
 import { getSelectedTimeZone, type ViewData } from 'app/schedule/state';
 import {
@@ -71,7 +72,11 @@ function ScheduleViewHeaderTitle({ name = '', linkKey }: Pick<ViewData, 'name' |
   const dispatch = useThunkDispatch();
   const zone = useAppSelector(getSelectedTimeZone);
   return (
-    <Pressable accessibilityRole="button" onPress={() => dispatch(selectTimeZone(linkKey))}>
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => dispatch(selectTimeZone(linkKey))}
+      style={titleStyles.lines}
+    >
       <ScheduleName name={name} />
       {zone?.Id && (
         <View style={styles.zone}>

@@ -3,6 +3,7 @@ import { configureStore } from 'app/root/store';
 import { populateCompanies, selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
 import { navigate, type RouteName, reset } from 'app/session/navigation';
+import { makeToken } from 'app/session/testSupport';
 import { type SelfSchedulingPeriod, selfSchedulingActions } from './state';
 
 export const MARCH: SelfSchedulingPeriod = {
@@ -16,9 +17,17 @@ export const MARCH: SelfSchedulingPeriod = {
   isOpen: true,
 };
 
-/** Somebody who schedules themselves in March, on one of its pages, and looks at the 10th. */
+let people = 0;
+
+/** Somebody new who schedules themselves in March, on one of its pages, and looks at the 10th. */
 export async function openMarch(routeName: RouteName = 'SelfSchedulingCalendar') {
   const { store } = configureStore();
+  people += 1;
+  const token = makeToken({ sub: `nurse ${people}`, minutesLeft: 60 });
+  store.dispatch({
+    type: 'SET_USER_IDENTIFIERS',
+    payload: { idToken: token, accessToken: token },
+  });
   const companies = ['north', 'south'].map(
     (CompanyKey) => ({ CompanyKey, TimeFormat: 'h:mm A' }) as never,
   );

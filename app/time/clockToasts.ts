@@ -1,5 +1,5 @@
 import { ColorScheme, DozaraToast, type ToastHandle } from 'app/kit';
-import { type Act, beginAct, inItsCompany } from 'app/session/server';
+import { type Act, beginAct, withItsNames } from 'app/session/server';
 
 /** All good news of the time clock has it, so that one message never covers another. */
 export const toastID = 'toastId';
@@ -19,7 +19,7 @@ type ClockNews =
 export function showClockSuccess(title: ClockNews, act: Act = beginAct()): void {
   DozaraToast.show({
     id: toastID,
-    title: inItsCompany(act, title),
+    title: withItsNames(act, title),
     colorScheme: ColorScheme.Success,
     pressedAt: act.pressedAt,
   });

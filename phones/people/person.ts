@@ -7,6 +7,8 @@ export type Person = ReturnType<typeof createPerson>;
 
 const LIMIT_MS = 120_000;
 const LOOK_AGAIN_MS = 20;
+/** Android says that an app is left whenever something passes in front of it: a shorter absence is none. */
+const AWAY_MS = 1_100;
 const CRASH_PAGE = /Crash Report Sent|closed unexpectedly/;
 
 /** Looks at the phone and taps. All waits end when the app has a fault, or after two minutes. */
@@ -80,7 +82,7 @@ export function createPerson({ screen, browser, tell, faults }: Phone, serviceUr
 
     async leavesAndReturns() {
       tell('appStateDidChange', { app_state: 'background' });
-      await wait(LOOK_AGAIN_MS);
+      await wait(AWAY_MS);
       tell('appStateDidChange', { app_state: 'active' });
     },
   };

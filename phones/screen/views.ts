@@ -35,11 +35,15 @@ export const isWindow = ({ type }: View) => /ModalHostView|FullWindowOverlay/.te
 
 /** What iPhones present by themselves, above all that the app draws: also above the lock. */
 const isSystemSheet = ({ type, props }: View) =>
-  type === 'RNSScreen' && !['push', undefined].includes(props.stackPresentation as string);
+  /^RNS(Modal)?Screen$/.test(type) &&
+  !['push', undefined].includes(props.stackPresentation as string);
 
 /** Without pages below the top one, and whatever can't be seen. */
 export const shownIn = ({ type, children }: View): View[] =>
-  (type === 'RNSScreenStack' ? children.slice(-1) : children).filter(
+  drawnIn(type === 'RNSScreenStack' ? children.slice(-1) : children);
+
+const drawnIn = (views: View[]): View[] =>
+  views.filter(
     ({ type, props: { display, activityState, opacity, visible, isOpenMenu } }) =>
       display !== 'none' &&
       activityState !== 0 &&
@@ -55,10 +59,17 @@ export const shownIn = ({ type, children }: View): View[] =>
 /** What a person can reach: the window in front, the open menu, or the app without them. */
 export function inFront(roots: View[], platform: Platform): View[] {
   const isOutside = (view: View) =>
-    view.children.length > 0 &&
-    (isWindow(view) || view.props.isOpenMenu || (platform === 'ios' && isSystemSheet(view)));
-  const windows = roots.flatMap(withAllWithin).filter(isOutside);
-  const front = windows.findLast(isWindow) ?? windows.at(-1);
+    view.children.length > 0 && (isWindow(view) || (platform === 'ios' && isSystemSheet(view)));
+  // They stay when another page covers the one that they belong to.
+  const withAllDrawn = (view: View): View[] => [
+    view,
+    ...drawnIn(view.children).flatMap(withAllDrawn),
+  ];
+  const windows = roots.flatMap(withAllDrawn).filter(isOutside);
+  const menu = roots
+    .flatMap(withAllWithin)
+    .findLast(({ props, children }) => props.isOpenMenu && children.length > 0);
+  const front = windows.findLast(isWindow) ?? windows.at(-1) ?? menu;
   return front ? [front] : roots;
 }
 

@@ -13,6 +13,8 @@ const CONSOLE = "Don't use console.";
 const PRIVATE_DATA = 'This may be a secret';
 const MISSING_ON_PHONES = "The phones' engine has no";
 const UNHEARD = 'Use HeardText';
+const ABOVE_LOCK = 'This page would lie above';
+const PERCENT = 'Phones count it from another box';
 const PHONE_CLOCK = "The phones' engine has another clock";
 const CIRCLE = 'This import is part of a cycle.';
 
@@ -30,6 +32,10 @@ const CODE = [
   ['schedule/OldAlert.tsx', `<View accessibilityRole="alert" />;`, UNHEARD],
   ['schedule/Live.tsx', `<DozaraText aria-live="polite">{text}</DozaraText>;`, UNHEARD],
   ['schedule/Heard.tsx', `<HeardText accessibilityRole="header">{text}</HeardText>;`],
+  ['main/sheet.ts', `const it = { options: { presentation: 'formSheet' } };`, ABOVE_LOCK],
+  ['main/card.ts', `const it = { options: { presentation: 'card' } };`],
+  ['main/badge.ts', `const styles = { badge: { top: -2, left: '60%' } };`, PERCENT],
+  ['main/half.ts', `const styles = { half: { width: '50%', left: 14, marginLeft: '5%' } };`],
   ['time/hour.ts', 'date.getHours();', PHONE_CLOCK],
   ['time/moved.ts', 'date.setHours(7, 0);', PHONE_CLOCK],
   ['time/seven.ts', 'new Date(2026, 2, 8, 7);', PHONE_CLOCK],

@@ -70,6 +70,7 @@ function Assignments({ item }: { item: AssignmentsItem }) {
                       ending: stay,
                     },
                   ]}
+                  of={`Assignments on ${writeDate(notification.Date, (it) => it.formatAsDateForCompany(company))}`}
                 />
               )}
             </>

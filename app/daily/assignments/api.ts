@@ -47,6 +47,7 @@ export const confirmNotificationAssignment =
     const body = { CompanyKey: args.companyKey, NotificationCenterItemKey: itemKey };
     const send = () => Api._postJson('daily/confirmNotificationAssignment', body);
     const outcome = await outcomeOf(send, {
+      ends: `confirm ${itemKey}`,
       hasMessage: true,
       async wasDone() {
         const assignments = await dispatch(

@@ -5,8 +5,11 @@ import { trackerApi, updateConfirmationStatus } from './api';
 
 test('a changed status outlasts an answer that was on its way before', async () => {
   const late = Promise.withResolvers<Response>();
+  const answers = [late.promise];
+  const listOf = (ConfirmationStatus: Status) =>
+    json([{ NotificationTrackerItemKey: 1, StaffMember: {}, ConfirmationStatus }]);
   const service = answerCalls({
-    'GET /tracker/FetchNotificationTrackerItems': () => late.promise,
+    'GET /tracker/FetchNotificationTrackerItems': () => answers.shift() ?? listOf(Status.Confirmed),
     'POST /tracker/SetConfirmationStatus': () => json({}),
   });
   const { dispatch } = configureStore().store;
@@ -16,8 +19,7 @@ test('a changed status outlasts an answer that was on its way before', async () 
   while (!service.routes().some((route) => route.startsWith('POST'))) await asleep();
   await asleep();
 
-  const item = { NotificationTrackerItemKey: 1, StaffMember: {} };
-  late.resolve(json([{ ...item, ConfirmationStatus: Status.Unconfirmed }]));
+  late.resolve(listOf(Status.Unconfirmed));
   await Promise.all([asking, changing]);
   const { data } = await dispatch(trackerApi.endpoints.fetchNotificationTrackerItems.initiate(day));
   expect(data).toMatchObject({ items: [{ confirmationStatus: Status.Confirmed }] });

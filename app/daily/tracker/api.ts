@@ -89,7 +89,8 @@ function change(
 
     const send = () => Api._postJson(path, { CompanyKey: day.companyKey, ...body });
     const outcome = await outcomeOf(send, {
-      ...{ hasMessage: true, once },
+      hasMessage: true,
+      ...(once === undefined ? { isSetting: true } : { once }),
       async wasDone() {
         const { items } = await dispatch(askAfresh(endpoints.fetchNotificationTrackerItems, day));
         const named = items.filter(isChanged);
@@ -99,8 +100,6 @@ function change(
       },
     });
     if (outcome.end === 'done') {
-      // An answer that is still on its way may tell how they stood before.
-      await dispatch(util.getRunningQueryThunk('fetchNotificationTrackerItems', day));
       dispatch(
         util.updateQueryData('fetchNotificationTrackerItems', day, ({ items }) => {
           for (const item of items.filter(isChanged)) item.confirmationStatus = status;

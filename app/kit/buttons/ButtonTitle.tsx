@@ -18,14 +18,16 @@ export const ButtonTitle = ({ title, color, busy, style }: ButtonTitleProps) => 
   </View>
 );
 
+const SPINNER_SIZE = 20;
+
 const styles = StyleSheet.create({
   words: { flexShrink: 1 },
   /** Small enough for the button's own margin, where the words fill all the rest. */
   spinner: {
     position: 'absolute',
     top: 0,
-    right: '100%',
     bottom: 0,
+    left: -SPINNER_SIZE,
     transform: [{ scale: 0.65 }],
   },
 });

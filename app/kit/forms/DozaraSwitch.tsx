@@ -33,7 +33,7 @@ export function DozaraSwitch({
       disabled={isDisabled}
       ios_backgroundColor={TRACK.false}
       onValueChange={() => onToggle()}
-      style={[styles[size], isDisabled && styles.disabled]}
+      style={[styles.switch, styles[size], isDisabled && styles.disabled]}
       thumbColor={isChecked ? THUMB_ON : themeColor('white')}
       trackColor={TRACK}
       value={isChecked}
@@ -42,6 +42,8 @@ export function DozaraSwitch({
 }
 
 const styles = StyleSheet.create({
+  /** Level with its label: by itself, an iPhone's stands at the top of its row. */
+  switch: { alignSelf: 'auto' },
   sm: { transform: [{ scale: 0.75 }] },
   md: {},
   lg: { transform: [{ scale: 1.25 }] },

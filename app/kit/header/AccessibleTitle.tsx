@@ -3,6 +3,7 @@ import { DozaraText } from '../text/DozaraText';
 import { SCREEN_TITLE } from '../text/headingLevels';
 import { Colors } from '../theme/colors';
 import { getFontSizeForScreenSize } from '../theme/fontScaling';
+import { titleStyles } from './titleStyles';
 
 type AccessibleTitleProps = {
   title: string;
@@ -20,7 +21,7 @@ export function AccessibleTitle({
   return (
     <View
       testID={testProperty}
-      style={[styles.container, { marginTop: marginBottom, marginBottom }]}
+      style={[titleStyles.line, { marginTop: marginBottom, marginBottom }]}
     >
       <DozaraText {...(title && SCREEN_TITLE)} numberOfLines={1} style={[styles.title, { color }]}>
         {title}
@@ -30,6 +31,5 @@ export function AccessibleTitle({
 }
 
 const styles = StyleSheet.create({
-  container: { marginLeft: 10 },
   title: { fontSize: getFontSizeForScreenSize(20) },
 });

@@ -3,6 +3,7 @@ import { DozaraText } from '../text/DozaraText';
 import { SCREEN_TITLE } from '../text/headingLevels';
 import { getFontSizeForScreenSize } from '../theme/fontScaling';
 import { appTheme } from '../theme/theme';
+import { IS_TITLE_CENTERED, titleStyles } from './titleStyles';
 
 const SHARE_OF_WINDOW_WIDTH = 0.82;
 
@@ -14,7 +15,9 @@ export function HeaderMenuText({ title, subtitle }: HeaderMenuTextProps) {
     <View
       style={[
         styles.block,
-        { width: width * SHARE_OF_WINDOW_WIDTH },
+        titleStyles.lines,
+        // In the middle, it would be the room that stands there, and not the words.
+        !IS_TITLE_CENTERED && { width: width * SHARE_OF_WINDOW_WIDTH, paddingLeft: 4 },
         !subtitle && styles.withoutSubtitle,
       ]}
     >
@@ -36,7 +39,7 @@ export function HeaderMenuText({ title, subtitle }: HeaderMenuTextProps) {
 
 const styles = StyleSheet.create({
   /** Beside buttons it has less room. */
-  block: { maxWidth: '100%', paddingTop: 4, paddingLeft: 4 },
+  block: { maxWidth: '100%', paddingTop: 4 },
   withoutSubtitle: { marginBottom: 4 },
   title: { color: appTheme.colors.white, fontSize: 18, fontWeight: '700' },
   subtitle: { color: appTheme.colors.white, fontWeight: '400' },

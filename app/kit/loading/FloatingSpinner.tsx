@@ -21,6 +21,7 @@ const styles = StyleSheet.create({
   layer: {
     position: 'absolute',
     zIndex: 2,
+    // biome-ignore lint/plugin/noPercentPositions: a page has its height from the screen
     top: '20%',
     width: '100%',
     height: '100%',

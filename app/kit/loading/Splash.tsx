@@ -53,6 +53,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.Blue },
   fading: { flex: 1 },
   logoArea: { flex: 1, alignItems: 'center', paddingTop: SPLASH_LOGO_TOP },
+  // biome-ignore lint/plugin/noPercentPositions: it covers the whole screen
   notice: { position: 'absolute', top: '60%', right: 0, left: 0 },
   spinnerLayer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -15,7 +15,7 @@ export function NamedStaff({ staff, struck, textAlign }: NamedStaffProps) {
   if (!staff) return null;
   return (
     <View style={[styles.person, textAlign && styles.atRight]}>
-      <StaffLabel numberOfLines={3} staff={staff} struck={struck} />
+      <StaffLabel numberOfLines={3} staff={staff} struck={struck} isOnBaseline />
       <DozaraText style={[labelStyles.text, styles.name, { textAlign }]}>
         {fullNameOf(staff)}
       </DozaraText>
@@ -24,8 +24,11 @@ export function NamedStaff({ staff, struck, textAlign }: NamedStaffProps) {
 }
 
 const styles = StyleSheet.create({
-  /** As wide as the name, where there is room: what follows goes to the next line rather than break it into bits. */
-  person: { ...givesWay, flexGrow: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  /**
+   * As wide as the name, where there is room: what follows goes to the next line rather than break it into bits. What
+   * also grows has no width of its own on phones.
+   */
+  person: { ...givesWay, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   /** A name that is too long to stand beside its abbreviation has the whole width below it. */
   atRight: { flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 4 },
   name: givesWay,

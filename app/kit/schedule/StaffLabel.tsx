@@ -34,6 +34,8 @@ export type StaffLabelProps = {
   isTailEllipsis?: boolean;
   numberOfLines?: number;
   usePriorityOpenShiftsTags?: boolean;
+  /** Level with the words beside it: phones leave a text's own padding out of its baseline, but not a view's. */
+  isOnBaseline?: boolean;
   struck?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -78,7 +80,7 @@ function drawNames(props: KnownStaffProps) {
   const isLastNameShown = props.includeLastName && LastName !== '' && LastName !== Abbreviation;
   const abbreviation = cut(Abbreviation, props.maxLength);
   const textStyle = textStyleOf(props);
-  if (!isLastNameShown && !props.style) {
+  if (!isLastNameShown && !props.style && !props.isOnBaseline) {
     return (
       <TextChip
         numberOfLines={props.numberOfLines}

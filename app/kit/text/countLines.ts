@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 /** In thousandths of the size of the font; those of the usual ones differ by a few percent. */
 const LETTERS_BY_WIDTH: Record<number, string> = {
   191: "'",
@@ -24,12 +26,15 @@ for (const [width, letters] of Object.entries(LETTERS_BY_WIDTH)) {
   for (const letter of letters) widths[letter.charCodeAt(0)] = Number(width);
 }
 
+/** An iPhone's letters are wider than the usual ones. */
+const SHARE_OF_ROOM = Platform.select({ ios: 0.94, default: 1 });
+
 const SPACE = 32;
 const LINE_FEED = 10;
 
 /** How many lines a text takes, as far as that can be told without drawing it. */
 export function countLines(text: string, fontSize: number, width: number): number {
-  const room = (width / fontSize) * 1000;
+  const room = (width / fontSize) * 1000 * SHARE_OF_ROOM;
   let lines = 1;
   let line = 0;
   let word = 0;

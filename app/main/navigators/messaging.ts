@@ -6,7 +6,10 @@ import { revealScreens } from 'app/settings/screens';
 export const Messaging = {
   screen: stack({
     MessagingCardDefault: stack(threadScreens),
-    MessagingComposeModal: { screen: stack(composeScreens), options: { presentation: 'modal' } },
+    MessagingComposeModal: {
+      screen: stack(composeScreens),
+      options: { animation: 'slide_from_bottom' },
+    },
     ...prefixed('Messaging', revealScreens),
   }),
   options: NavigationOptions('Messaging', 'comments'),

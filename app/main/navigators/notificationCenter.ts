@@ -51,7 +51,7 @@ export const NotificationCenter = {
     MessagingComposeModal: {
       // Whoever unlocks patient data while they write comes back to their message.
       screen: stack({ ...composeScreens, ...prefixed('NotificationCenter', revealScreens) }),
-      options: { presentation: 'modal' },
+      options: { animation: 'slide_from_bottom' },
     },
   }),
   options: NavigationOptions('Notification Center', 'comments'),

@@ -31,7 +31,7 @@ export const Request = {
         ...prefixed('GuidedRequest', { ...requestFormScreens, ...locationScreens }),
         ...scheduleViewsScreens,
       }),
-      options: { presentation: 'modal' },
+      options: { animation: 'slide_from_bottom' },
     },
   }),
   options: NavigationOptions('Requests', 'calendar-plus-o'),

@@ -6,6 +6,7 @@ import {
   HeaderMenuButton,
   IconType,
   NavigationOptions,
+  titleStyles,
 } from 'app/kit';
 import { BackButton, navigate, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
@@ -45,14 +46,14 @@ function TitleOfThread({ messageThreadKey }: OfThread) {
 
 function Title({ name }: { name?: string }) {
   return (
-    <View style={styles.title}>
+    <View style={[styles.title, titleStyles.lines]}>
       <AccessibleTitle
         headerTitleStyle={{ marginBottom: 0, color: Colors.White }}
         testProperty={`Header:${TITLE}`}
         title={TITLE}
       />
       {name ? (
-        <DozaraText numberOfLines={1} style={styles.name}>
+        <DozaraText numberOfLines={1} style={[styles.name, titleStyles.line]}>
           {name}
         </DozaraText>
       ) : null}
@@ -77,5 +78,5 @@ function DetailsButton({ messageThreadKey }: OfThread) {
 
 const styles = StyleSheet.create({
   title: { flexShrink: 1 },
-  name: { marginLeft: 10, color: Colors.White, fontSize: 13 },
+  name: { color: Colors.White, fontSize: 13 },
 });

@@ -1,6 +1,7 @@
 import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
 import { ActionSheetIOS, Platform } from 'react-native';
+import { inPhoneSheet } from '../screen/phoneSheets';
 import { whilePhoneAsks } from '../screen/phoneWindows';
 import type { FileSource, PickedFile } from './fileRecords';
 
@@ -9,8 +10,11 @@ export type { PickedFile };
 const SOURCES: (FileSource | undefined)[] = ['document', 'photo', undefined];
 
 /** On iOS photos are apart from documents, and the person says which. Nothing when they cancel. */
-export function chooseFileSource(): Promise<FileSource | undefined> {
-  if (Platform.OS !== 'ios') return Promise.resolve('document');
+export async function chooseFileSource(): Promise<FileSource | undefined> {
+  return Platform.OS === 'ios' ? inPhoneSheet(askForSource) : 'document';
+}
+
+function askForSource(): Promise<FileSource | undefined> {
   return new Promise((answer) => {
     ActionSheetIOS.showActionSheetWithOptions(
       {
@@ -31,10 +35,11 @@ export async function pickDocument(types: string[]): Promise<PickedFile[] | unde
   return assets?.map(({ uri, name, mimeType, size }) => ({ uri, name, type: mimeType, size }));
 }
 
-/** True also when only some of the photos may be seen. */
-export async function mayPickPhotos(): Promise<boolean> {
+/** True also when only some of the photos may be seen. Nothing when the app was locked while the phone asked. */
+export async function mayPickPhotos(): Promise<boolean | undefined> {
   const { granted } = await ImagePicker.getMediaLibraryPermissionsAsync();
-  return granted || (await ImagePicker.requestMediaLibraryPermissionsAsync()).granted;
+  if (granted) return true;
+  return (await inPhoneSheet(() => ImagePicker.requestMediaLibraryPermissionsAsync()))?.granted;
 }
 
 export async function pickPhoto(): Promise<PickedFile[] | undefined> {

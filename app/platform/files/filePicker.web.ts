@@ -14,7 +14,7 @@ export async function chooseFileSource(): Promise<FileSource | undefined> {
   return steered<FilePickerAnswer>('filePicker', { source: 'document' }).source;
 }
 
-export async function mayPickPhotos(): Promise<boolean> {
+export async function mayPickPhotos(): Promise<boolean | undefined> {
   return steered<FilePickerAnswer>('filePicker', {}).mayPickPhotos ?? true;
 }
 

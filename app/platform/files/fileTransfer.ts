@@ -1,6 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { Directory, File, FileMode, Paths, UploadType } from 'expo-file-system';
 import { Platform, Share } from 'react-native';
+import { inPhoneSheet } from '../screen/phoneSheets';
 import { addToDownloads } from './downloads';
 import { BEGINNING_LENGTH, isAnswerInPlaceOfFile } from './fileContent';
 import { toFileName } from './fileNames';
@@ -97,10 +98,14 @@ async function readBeginning(file: File): Promise<string> {
   }
 }
 
+const AMONG_FILES = 'com.apple.DocumentManagerUICore.SaveToFiles';
+
+/** True: it lies among the phone's files now. It may also be copied, printed or sent, which saves nothing. */
 async function share({ uri: url }: File, title: string): Promise<boolean> {
-  const { action } = await Share.share(
-    { url, title },
-    { subject: title, excludedActivityTypes: ['com.apple.UIKit.activity.SaveToCameraRoll'] },
-  );
-  return action === Share.sharedAction;
+  const options = {
+    subject: title,
+    excludedActivityTypes: ['com.apple.UIKit.activity.SaveToCameraRoll'],
+  };
+  const answer = await inPhoneSheet(() => Share.share({ url, title }, options));
+  return answer?.activityType === AMONG_FILES;
 }

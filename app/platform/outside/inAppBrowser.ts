@@ -1,9 +1,6 @@
-import {
-  dismissBrowser,
-  getCustomTabsSupportingBrowsersAsync,
-  openBrowserAsync,
-} from 'expo-web-browser';
+import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
 import { Platform } from 'react-native';
+import { inPhoneSheet } from '../screen/phoneSheets';
 
 /** iOS always has one; on Android a browser has to lend it. */
 export async function isInAppBrowserAvailable(): Promise<boolean> {
@@ -14,12 +11,5 @@ export async function isInAppBrowserAvailable(): Promise<boolean> {
 
 /** Lays a web page over the app, with the browser's own cookies. */
 export async function openInAppBrowser(url: string): Promise<void> {
-  await openBrowserAsync(url);
-}
-
-/** On iOS. Android's is an app of its own, and stays behind when somebody opens ours. */
-export async function closeInAppBrowser(): Promise<void> {
-  if (Platform.OS !== 'ios') return;
-  // It rejects when none is open.
-  await dismissBrowser().catch(() => undefined);
+  await inPhoneSheet(() => openBrowserAsync(url));
 }

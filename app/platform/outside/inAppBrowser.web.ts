@@ -8,7 +8,3 @@ export async function openInAppBrowser(url: string): Promise<void> {
   recordCall('inAppBrowser', 'open', url);
   window.open(url, '_blank', 'noopener');
 }
-
-export async function closeInAppBrowser(): Promise<void> {
-  recordCall('inAppBrowser', 'close');
-}

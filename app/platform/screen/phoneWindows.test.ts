@@ -1,4 +1,6 @@
 // With their endings: the browser has stand-ins under the same names.
+
+import { requestStoreReview } from '../device/storeReview.ts';
 import { pickDocument } from '../files/filePicker.ts';
 import { requestLocationPermission } from '../location/location.ts';
 import { requestPushPermission } from '../push/pushNotifications.ts';
@@ -13,6 +15,7 @@ jest.mock('expo-location', () => ({
   Accuracy: {},
   requestForegroundPermissionsAsync: () => mockAsk(),
 }));
+jest.mock('expo-store-review', () => ({ requestReview: () => mockAsk() }));
 jest.mock('expo-notifications', () => ({
   setNotificationHandler: () => {},
   setNotificationChannelAsync: async () => null,
@@ -25,6 +28,7 @@ test.each<[string, () => Promise<unknown>]>([
   ['the picker of files', () => pickDocument([])],
   ['the question for the location', requestLocationPermission],
   ['the question for notifications', requestPushPermission],
+  ['the store’s card for a rating', requestStoreReview],
 ])('%s counts as the phone’s own until it is answered', async (_, ask) => {
   mockAnswer = Promise.withResolvers();
   const asking = ask();

@@ -3,7 +3,7 @@ import { AppState, Platform } from 'react-native';
 const openWindows = new Set<object>();
 
 /**
- * For every picker of files and every question for a permission. On Android they belong to another app:
+ * For every picker of files, every question for a permission and the store's for a rating. On Android they belong to another app:
  * going there and back isn't an absence, and the PIN isn't asked for again. One that is left open doesn't
  * keep the app unlocked, though, nor does one that opens while the person is away. On iOS they open
  * within the app: whoever leaves that has left.

@@ -1,7 +1,7 @@
 import { tellDone, tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { back } from 'app/session/place';
-import { askAfresh, getNameElsewhere, getOwnAct, outcomeOf } from 'app/session/server';
+import { askAfresh, getNamesElsewhere, getOwnAct, outcomeOf } from 'app/session/server';
 import { refreshAfterRequest } from '../refreshAfterRequest';
 import type { ChangeLogRequest } from '../state';
 import { type ChangeLogWorkflowDetail, changeTicketApi, refreshTickets } from './api';
@@ -40,12 +40,13 @@ export function decideTicket(
     };
     const change = () => dispatch(endpoint.initiate(body, { track: false })).unwrap();
     const outcome = await outcomeOf(change, {
+      ends: `${decision.endpoint} ${changeLogTicketKey}`,
       wasDone: async () => wasHeard(decision, workflow, await readWorkflow()),
     });
     if (outcome.end !== 'done') {
       tellFailure(decision.failure, outcome);
     } else if (outcome.answer?.HasError) {
-      tellUntilRead(outcome.answer.Message || decision.failure, getNameElsewhere(act) ?? '');
+      tellUntilRead(outcome.answer.Message || decision.failure, getNamesElsewhere(act).join('\n'));
     } else {
       tellDone(decision.done, act);
       dispatch(back({ key: routeKey }));

@@ -191,6 +191,6 @@ test('whoever has the phone after a sign-out is told nothing', async () => {
       return json({});
     },
   });
-  await store.dispatch(claim);
+  await expect(store.dispatch(claim)).rejects.toMatchObject({ response: { isUnwanted: true } });
   expect(told()).toEqual([]);
 });

@@ -41,6 +41,7 @@ export function claimAssignment(day: DozaraDate, { taskKey, ...times }: Wanted):
   const startTime = toTimeOfDay(times.startTime);
   const endTime = toTimeOfDay(times.endTime);
   return change(Claim, day, {
+    name: [taskKey, startTime, endTime].join(),
     send: (of, dispatch) =>
       dispatch(selfSchedulingClaimAssignment.initiate({ ...of, taskKey, startTime, endTime })),
     isDoneIn: (held) =>
@@ -56,6 +57,7 @@ export function claimAssignment(day: DozaraDate, { taskKey, ...times }: Wanted):
 /** Gives back what the person holds. */
 export const cancelAssignment = (day: DozaraDate, scheduleEntryKey: string): Claiming =>
   change(Remove, day, {
+    name: scheduleEntryKey,
     send: (of, dispatch) => dispatch(selfSchedulingCancel.initiate({ ...of, scheduleEntryKey })),
     isDoneIn: (held, isAll) =>
       isAll && held.every((one) => one.scheduleEntryKey !== scheduleEntryKey),
@@ -74,6 +76,8 @@ interface Call<Answer> {
 }
 
 interface Change {
+  /** Of the assignment, on that day. */
+  name: string;
   send: (of: OfDay, dispatch: AppDispatch) => Call<SelfSchedulingActionResult>;
   /** Of all that the person holds on that day. `isAll`: nothing of it is missing. */
   isDoneIn: (held: PlannedAssignment[], isAll: boolean) => boolean;
@@ -84,7 +88,7 @@ let lastId = 0;
 function change(
   action: SelfSchedulingAssignmentActionType,
   day: DozaraDate,
-  { send, isDoneIn }: Change,
+  { name, send, isDoneIn }: Change,
 ): Claiming {
   return async (dispatch, getState) => {
     const period = selfSchedulingSelectors.getSelectedSelfSchedulingPeriod(getState());
@@ -122,6 +126,7 @@ function change(
       });
     }
     const outcome = await outcomeOf(claim, {
+      once: [action, key, date, name].join(' '),
       refusalIn: ({ error }) => error || undefined,
       // What isn't there yet may still come: the service can be slow, too.
       // Nor does anybody wait for a second look.

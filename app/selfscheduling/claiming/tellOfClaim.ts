@@ -9,9 +9,9 @@ import {
   type Act,
   describeError,
   getHttpStatus,
-  getNameElsewhere,
-  inItsCompany,
+  getNamesElsewhere,
   type Outcome,
+  withItsNames,
 } from 'app/session/server';
 import { getLinkedStaffMember } from 'app/session/users';
 import { selfschedulingApi } from '../api';
@@ -47,9 +47,9 @@ export function tellOfClaim(
       lastFeedback = presentSelfSchedulingFeedback([action, 200, undefined, outcome.reason]);
       return;
     }
-    const companyName = getNameElsewhere(act);
+    const names = getNamesElsewhere(act).join('\n') || undefined;
     if (outcome.end === 'done') {
-      lastFeedback = presentSelfSchedulingFeedback([action, 200], companyName);
+      lastFeedback = presentSelfSchedulingFeedback([action, 200], names);
       return;
     }
 
@@ -57,12 +57,12 @@ export function tellOfClaim(
     // Whoever has lost their session is being signed out.
     if (status === 401) return;
     const reason = explain(status, failure);
-    lastFeedback = presentSelfSchedulingFeedback([action, status, reason], companyName);
+    lastFeedback = presentSelfSchedulingFeedback([action, status, reason], names);
     if (status && WITH_ALERT.includes(status)) {
       const { title } = getPropsToPresent(action, status);
       // It stays when the message is gone, and so has to say all of it.
       const all = reason ?? `${title}. ${describeError(failure)}`;
-      tellUntilRead(`API Error (${status})`, inItsCompany(act, all));
+      tellUntilRead(`API Error (${status})`, withItsNames(act, all));
     }
     if (!status || !CLOSED.includes(status)) return;
     // Of another company's periods it says nothing.

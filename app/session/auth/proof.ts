@@ -34,11 +34,25 @@ export const lockApp = (): AppThunk => (dispatch) => {
   dispatch(forgetProofs());
 };
 
-/** As above, for a person who may be back in a moment. */
-export const lockForAbsence = (): AppThunk => (dispatch, getState) => {
-  const { signInProof } = getState().auth;
+/**
+ * As above, for a person who may be back in a moment. What it gives takes the lock away again, for one who turns out
+ * never to have left.
+ */
+export const lockForAbsence = (): AppThunk<() => void> => (dispatch, getState) => {
+  const { auth } = getState();
+  const before = presence;
   dispatch(lockApp());
-  if (signInProof) dispatch(setSignInProof('recent'));
+  if (auth.signInProof) dispatch(setSignInProof('recent'));
+  const absence = presence;
+
+  return function unlock() {
+    // It may have been locked anew since, or have lost its session.
+    if (presence !== absence || getState().auth.userAuthInfo !== auth.userAuthInfo) return;
+    presence = before;
+    dispatch(setHasPhiEnabled(auth.hasPhiEnabled));
+    dispatch(setIsEnhancedSecurityAuthenticated(auth.isEnhancedSecurityAuthenticated));
+    dispatch(setSignInProof(auth.signInProof));
+  };
 };
 
 /** Leaves alone what is being checked: a sign-in in the browser ends while the app comes back. */

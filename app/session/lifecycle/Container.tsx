@@ -10,7 +10,7 @@ import { getIsShowingBlockScreen, lockApp } from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/place';
 import { type ComponentType, memo, useEffect } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
-import { closeWebPage } from './lock/cover';
+import { closeSheets } from './lock/cover';
 import { NoConnectivity } from './NoConnectivity';
 import { resumeApplication } from './resume';
 
@@ -32,7 +32,7 @@ export const Container = memo(function Container({ Navigators, onTryAgain }: Con
     if (AppState.currentState === 'background') return;
     ModalManager.dismissAll();
     dispatch(lockApp());
-    dispatch(closeWebPage());
+    dispatch(closeSheets());
     dispatch(resumeApplication());
   });
 

@@ -5,8 +5,8 @@ import { isPhoneAsking } from 'app/platform/screen/phoneWindows';
 import { forgetProofs, getIsAuthorizingOIDC, lockApp, lockForAbsence } from 'app/session/auth';
 import { useEffect } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
-import { noteDeparture, wasAwayBriefly } from './lock/absence';
-import { closeWebPage, cover, uncover } from './lock/cover';
+import { hasNeverLeft, noteDeparture, wasAwayBriefly } from './lock/absence';
+import { closeSheets, cover, uncover } from './lock/cover';
 import { followKeptLink } from './openLink';
 import { resumeApplication } from './resume';
 
@@ -35,12 +35,16 @@ export function useAppStateHandler(): void {
   );
 }
 
+/** Takes back what the last `leave` has locked. */
+let unlock = () => {};
+
 const leave = (): AppThunk => (dispatch) => {
   dispatch(cover());
   dispatch(noteDeparture());
+  unlock = () => {};
   if (isPhoneAsking()) return;
-  dispatch(lockForAbsence());
-  dispatch(closeWebPage());
+  unlock = dispatch(lockForAbsence());
+  dispatch(closeSheets());
 };
 
 const comeBack = (): AppThunk => (dispatch, getState) => {
@@ -48,8 +52,10 @@ const comeBack = (): AppThunk => (dispatch, getState) => {
   restartIdleTimer();
   // The browser's sign-in ends by itself, and uncovers the app.
   if (getIsAuthorizingOIDC(getState())) return;
+  const hasStayed = hasNeverLeft(getState());
+  if (hasStayed) unlock();
   if (wasAwayBriefly(getState())) {
-    if (isPhoneAsking()) {
+    if (hasStayed || isPhoneAsking()) {
       dispatch(uncover());
       // A notification may have been pressed in place of an answer.
       dispatch(followKeptLink());

@@ -1,4 +1,5 @@
 export { FIRST_DRAWER_ITEMS, firstDrawerItem } from './drawerItems';
+export { getRecordName, nameRecord } from './recordNames';
 export * from './registered';
 export { close, current, type Move, type NavRoute, type NavState, type RouteTree } from './routes';
 export { isSecurityRoute } from './securityGate';

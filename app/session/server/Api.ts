@@ -11,7 +11,7 @@ import {
   handleFetchResponse,
   type ResolveCondition,
 } from './answers/responses';
-import { askAcrossAbsence } from './askAcrossAbsence';
+import { askQuestion } from './askQuestion';
 import { type Act, getActUnderWay, getOwnAct, isOver } from './changes/act';
 import { legacyEndpointsWithoutCompanyKeyHeader } from './companyHeaderExemptions';
 import {
@@ -152,7 +152,7 @@ async function _fetchJson<Answer>(path: string, options: FetchOptions): Promise<
     });
     return readAnswer<Answer>(response, target, options);
   }
-  return target.isChange ? ask() : askAcrossAbsence(ask);
+  return target.isChange ? ask() : askQuestion(ask);
 }
 
 async function readAnswer<Answer>(

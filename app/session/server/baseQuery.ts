@@ -16,7 +16,7 @@ import { send } from './ahead/sendQuestion';
 import { getHttpStatus } from './answers/errorWords';
 import { isAsExpected, withItsLists } from './answers/expectedAnswer';
 import { parseAnswer } from './answers/parseAnswer';
-import { askAcrossAbsence } from './askAcrossAbsence';
+import { askQuestion } from './askQuestion';
 import { type Act, getActUnderWay, getOwnAct, isOver } from './changes/act';
 import { isAskedWithoutCompany } from './companyHeaderExemptions';
 import {
@@ -60,7 +60,7 @@ export const baseQueryWithEnhancements: DozaraBaseQuery = async (asked, api, opt
     ).catch(failAsUnreachable);
   const result = isChange
     ? await ask()
-    : await askAcrossAbsence(ask, ({ error }) => (api.signal.aborted ? undefined : error));
+    : await askQuestion(ask, ({ error }) => (api.signal.aborted ? undefined : error));
   // The cache hands its `meta` on with the outcome, to whoever watches it.
   return { ...result, meta: { ...result.meta, ...options } };
 };

@@ -10,21 +10,22 @@ export {
   getHttpStatus,
 } from './answers/errorWords';
 export { messageOf } from './answers/responses';
+export { askAcrossAbsence } from './askQuestion';
 export { baseQueryWithEnhancements } from './baseQuery';
 export {
   type Act,
   beginAct,
-  getNameElsewhere,
+  getNamesElsewhere,
   getOwnAct,
   isOver,
   renewed,
+  withItsNames,
   within,
 } from './changes/act';
 export { askAfresh } from './changes/askAfresh';
 export { changeRecord } from './changes/changeRecord';
 export {
   answerTo,
-  inItsCompany,
   type Outcome,
   outcomeOf,
   outcomeOfRepeatable,

@@ -29,5 +29,5 @@ export const saveContact =
       dispatch(update.initiate({ companyKey, submittedContactInformation })).unwrap();
     // The service may write a number in its own way.
     const wasDone = async () => !hasChanges(await readContact(), draft) || undefined;
-    return outcomeOf(save, { wasDone }, act);
+    return outcomeOf(save, { wasDone, isSetting: true }, act);
   };

@@ -5,7 +5,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { Toast } from 'app/kit';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { push, type RouteName } from 'app/session/navigation';
-import { beginAct, getNameElsewhere, outcomeOf } from 'app/session/server';
+import { beginAct, getNamesElsewhere, outcomeOf } from 'app/session/server';
 import { submitSendPage } from './submitSendPage';
 
 /** What a person types into the page. */
@@ -42,7 +42,11 @@ export function sendPageTo(
     const { companyKey: fromCompanyKey = '' } = act;
     const recipientStaffMemberKey = scheduleEntry.StaffMember.StaffMemberKey;
     const page = { recipientStaffMemberKey, fromCompanyKey, ...draft };
-    const { end } = await outcomeOf(() => submitSendPage(page), {}, act);
+    const { end } = await outcomeOf(
+      () => submitSendPage(page),
+      { once: JSON.stringify(page) },
+      act,
+    );
 
     const params: SendPageParams = { scheduleEntry, fromRoute, draft };
     const reopen = push(`${fromRoute}SendPage` as RouteName, { params });
@@ -50,7 +54,7 @@ export function sendPageTo(
     const retry = { msToShow: TIME_TO_RETRY_MS, actionButtons: [{ text: 'Retry', onPress }] };
     // Whoever has opened another shift by then may have paged several people.
     const recipient = end === 'done' ? undefined : `To ${fullNameOf(scheduleEntry.StaffMember)}`;
-    const told = [WORDS[end], recipient, getNameElsewhere(act)].filter(isDefined);
+    const told = [WORDS[end], recipient, ...getNamesElsewhere(act)].filter(isDefined);
     Toast.present(told, end === 'done' ? undefined : retry);
   };
 }

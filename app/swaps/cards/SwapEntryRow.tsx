@@ -45,7 +45,7 @@ export function SwapEntryRow({
       <View style={styles.person}>
         <NamedStaff staff={staff} />
         {isCreditShown && (isClassic || hasCredit) && (
-          <DozaraText>{`Credit: ${swap.Credit}`}</DozaraText>
+          <DozaraText style={styles.credit}>{`Credit: ${swap.Credit}`}</DozaraText>
         )}
       </View>
     </CaptionedRow>
@@ -108,6 +108,7 @@ const styles = StyleSheet.create({
   time: { flexGrow: 1, flexShrink: 0 },
   name: { flexShrink: 1 },
   person: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 4 },
+  credit: { marginLeft: 'auto' },
   error: {
     paddingHorizontal: 10,
     paddingBottom: 8,

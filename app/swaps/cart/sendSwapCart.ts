@@ -5,9 +5,9 @@ import { getSelectedCompanyKey } from 'app/session/companies';
 import {
   type Act,
   beginAct,
-  getNameElsewhere,
-  inItsCompany,
+  getNamesElsewhere,
   renewed,
+  withItsNames,
   within,
 } from 'app/session/server';
 import { askForReview } from '../askForReview';
@@ -51,12 +51,12 @@ const NEEDS_ADMIN = 'One or more swaps will require admin approval.';
 
 async function askForEscalation(act: Act) {
   const answer = await DismissibleAlert.ask(
-    getNameElsewhere(act),
+    getNamesElsewhere(act).join('\n') || undefined,
     `${NEEDS_ADMIN} Would you still like to submit?`,
     { okLabel: 'Submit', cancelLabel: 'Cancel' },
   );
   if (answer === 'closed') {
-    showFailure(NOT_SUBMITTED, { end: 'refused', reason: inItsCompany(act, NEEDS_ADMIN) });
+    showFailure(NOT_SUBMITTED, { end: 'refused', reason: withItsNames(act, NEEDS_ADMIN) });
   }
   return answer;
 }
@@ -64,7 +64,7 @@ async function askForEscalation(act: Act) {
 const tellSuccess = (act: Act) =>
   tellUntilRead(
     'Swapping Cart Submitted!',
-    getNameElsewhere(act) ?? '',
+    getNamesElsewhere(act).join('\n'),
     { okLabel: 'Close', showCancel: false },
     ColorScheme.Success,
   );

@@ -1,7 +1,7 @@
 import { tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { navigationSelectors } from 'app/session/place';
-import { type Act, inItsCompany } from 'app/session/server';
+import { type Act, withItsNames } from 'app/session/server';
 import {
   getSwapCartState,
   isSwapCartBlocked,
@@ -21,7 +21,7 @@ export function tellRefusal(
     const isInView = navigationSelectors.getCurrentNavRoute(getState())?.key === routeKey;
     if (isInView && isSwapCartBlocked(getSwapCartState(getState(), cartType))) return;
     const reasons = reasonsIn(response) || 'They can’t be swapped as they are.';
-    tellUntilRead(title, inItsCompany(act, reasons));
+    tellUntilRead(title, withItsNames(act, reasons));
   };
 }
 

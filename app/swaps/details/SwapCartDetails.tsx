@@ -40,7 +40,7 @@ export function SwapCartDetails({ route }: Pick<ScreenContext, 'route'>) {
       <NewDetailsView errors={submitResponse?.Data?.[bundleKey]} swapBundle={swapBundle}>
         <SwapNotes notes={entry?.notes} onAddNote={entry && !isSubmitting ? ask : undefined} />
       </NewDetailsView>
-      <ActButtons acts={entry ? [removal(bundleKey, isSubmitting)] : []} />
+      <ActButtons acts={entry ? [removal(bundleKey, isSubmitting)] : []} of={undefined} />
     </View>
   );
 }

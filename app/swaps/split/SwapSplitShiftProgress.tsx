@@ -82,7 +82,9 @@ const styles = StyleSheet.create({
   line: {
     position: 'absolute',
     top: MARKER_TOP + MARKER_SIZE / 2 - 1,
+    // biome-ignore lint/plugin/noPercentPositions: a step has its share of the bar's width
     left: '-50%',
+    // biome-ignore lint/plugin/noPercentPositions: the same
     right: '50%',
     marginHorizontal: MARKER_SIZE / 2,
     borderTopWidth: 2,

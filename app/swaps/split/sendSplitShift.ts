@@ -1,7 +1,7 @@
 import { tellDone, tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { navigationSelectors } from 'app/session/place';
-import { beginAct, inItsCompany, within } from 'app/session/server';
+import { beginAct, withItsNames, within } from 'app/session/server';
 import { endSwap } from '../endings';
 import type { HalfErrors } from './splitWizard';
 import { type SplitShift, SplitShiftActionType, submitSplitShift } from './submitSplitShift';
@@ -30,7 +30,7 @@ export function sendSplitShift(split: SplitShift, routeKey: string): AppThunk<Pr
     const inView = navigationSelectors.getCurrentNavRoute(getState());
     if (errors.length === 0 || inView?.key !== routeKey) {
       const reasons = errors.join('\n') || 'Choose another time, or other staff.';
-      tellUntilRead(NOT_SPLIT, inItsCompany(act, reasons));
+      tellUntilRead(NOT_SPLIT, withItsNames(act, reasons));
     }
     return { first: FirstShiftError, second: SecondShiftError };
   };

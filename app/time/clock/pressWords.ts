@@ -3,7 +3,7 @@ import { TOO_LATE } from 'app/foundation/errors';
 import type { AppThunk } from 'app/foundation/state';
 import { AlertLevel } from 'app/kit';
 import { navigate } from 'app/session/navigation';
-import { describeError, inItsCompany } from 'app/session/server';
+import { describeError, withItsNames } from 'app/session/server';
 import { keepUntilNextPunch } from '../clockToasts';
 import { isAwaited } from '../punching/clockPress';
 import type { Obstacle, Press } from '../state';
@@ -35,7 +35,7 @@ const OBSTACLES: Record<Obstacle, { title?: string; text: string }> = {
 
 export function tellObstacle(press: Press, obstacle: Obstacle): void {
   const { title = titleOf(press), text } = OBSTACLES[obstacle];
-  tellUntilRead(title, inItsCompany(press, text), LOOK);
+  tellUntilRead(title, withItsNames(press, text), LOOK);
 }
 
 const NOT_YET = {

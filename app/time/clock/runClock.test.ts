@@ -112,7 +112,7 @@ test('a press belongs to its company, whatever is open by then, and so does what
   const moments = [north.promise, south.promise];
   const { calls, callsTo } = answerCalls({
     ...answers,
-    'GET /timeclock/now': () => moments.shift() as Promise<Response>,
+    'GET /timeclock/now': () => moments.shift() ?? json({ DateTimeUtc: NOW }),
   });
   const untilAsked = (times: number) =>
     waitFor(() => expect(callsTo('GET /timeclock/now')).toHaveLength(times));

@@ -2,7 +2,7 @@ import { tellFailure, tellUntilRead } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { back } from 'app/session/place';
-import { answerTo, inItsCompany, within } from 'app/session/server';
+import { answerTo, withItsNames, within } from 'app/session/server';
 import { fetchCurrentTimePunch } from '../api';
 import { ADD_NOTE, findDueNote, openNotePage } from '../clock/followUp';
 import { hideClockNews, showClockSuccess } from '../clockToasts';
@@ -33,7 +33,7 @@ export const submitClockIn =
         dispatch(back({ key: press.routeKey }));
         const time = formatPunchTime(found.answer.StartDateTime, company);
         const since = `You have been clocked in since ${time}.`;
-        tellUntilRead('Already Clocked In', inItsCompany(press, since));
+        tellUntilRead('Already Clocked In', withItsNames(press, since));
         return 'closed';
       }
     }

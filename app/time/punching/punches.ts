@@ -7,10 +7,10 @@ import {
   Api,
   askAfresh,
   getOwnAct,
-  inItsCompany,
   type Outcome,
   outcomeOf,
   outcomeOfRepeatable,
+  withItsNames,
 } from 'app/session/server';
 import {
   fetchCurrentTimePunch,
@@ -71,7 +71,7 @@ export const clockIn = (punch: NewPunch, { position, failure }: Partial<Whereabo
     if (outcome.end !== 'done') return outcome;
     const answer = outcome.answer ?? (await fetchCurrent().catch(() => null)) ?? undefined;
     if (answer?.HasError) {
-      return { end: 'refused', reason: inItsCompany(own, describePunchErrors(answer)) };
+      return { end: 'refused', reason: withItsNames(own, describePunchErrors(answer)) };
     }
     if (answer) dispatch(showCurrentTimePunch(companyKey, answer));
     return { end: 'done', answer };
@@ -93,6 +93,7 @@ export const clockOut = (
     const outcome = await outcomeOf(
       () => Api._postJson('timeclock/punches/clockout', body),
       {
+        ends: `clock out at ${companyKey}`,
         wasDone: async () => !isOpen(await fetchOpen()),
       },
       own,
@@ -101,7 +102,7 @@ export const clockOut = (
     // The answer says no more than "OK", as failing services do, too: nobody may go home on the clock.
     const left = await fetchOpen().catch(() => null);
     const isSame = !punch || left?.TimePunchEventKey === punch.TimePunchEventKey;
-    if (isOpen(left) && isSame) return { end: 'refused', reason: inItsCompany(own, NOT_SAVED) };
+    if (isOpen(left) && isSame) return { end: 'refused', reason: withItsNames(own, NOT_SAVED) };
     dispatch(showCurrentTimePunch(companyKey, left));
     return outcome;
   });

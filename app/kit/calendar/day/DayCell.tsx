@@ -82,11 +82,9 @@ const styles = StyleSheet.create({
   /** Behind the numbers, from the first selected day to the last. */
   band: {
     position: 'absolute',
-    top: '50%',
     left: 0,
     right: 0,
     height: DISC_SIZE,
-    marginTop: -DISC_SIZE / 2,
     backgroundColor: Colors.BannerBackgroundLightBlue,
   },
   number: {
@@ -107,7 +105,9 @@ const styles = StyleSheet.create({
 });
 
 const bandEnds = StyleSheet.create({
+  // biome-ignore lint/plugin/noPercentPositions: a cell has its share of the week's width
   first: { left: '50%' },
   inside: {},
+  // biome-ignore lint/plugin/noPercentPositions: the same
   last: { right: '50%' },
 });

@@ -77,7 +77,11 @@ function send(
 
     const change = () =>
       dispatch(bundleApi.endpoints[endpoint].initiate(getBody(sent), { track: false })).unwrap();
-    const outcome = await outcomeOf(change, { refusalIn, wasDone: isDone && wasDone });
+    const outcome = await outcomeOf(change, {
+      refusalIn,
+      wasDone: isDone && wasDone,
+      ends: `${endpoint} ${JSON.stringify(getBody(sent))}`,
+    });
     const isOnList = endpoint === 'requestPendingRejectRequest';
     if (outcome.end === 'done' && !isOnList) {
       const isGone = (row: ListedRequest) => row.RequestBundleKey === requestBundleKey;

@@ -1,8 +1,12 @@
 import { eventEmitter, PROOF_MISSING_EVENT } from 'app/foundation/appEvents';
 import { RouteKey } from 'app/foundation/navEvents';
 import { type AppThunk, type RootState, useThunkDispatch } from 'app/foundation/state';
-import { closeInAppBrowser } from 'app/platform/outside/inAppBrowser';
-import { getIsShowingBlockScreen, setBlockScreenState } from 'app/session/auth';
+import { closePhoneSheets } from 'app/platform/screen/phoneSheets';
+import {
+  getIsAuthorizingOIDC,
+  getIsShowingBlockScreen,
+  setBlockScreenState,
+} from 'app/session/auth';
 import { isSecurityRoute, navigationSelectors } from 'app/session/place';
 import { useContext, useEffect } from 'react';
 import { AppState, Keyboard } from 'react-native';
@@ -31,9 +35,11 @@ export const uncover = (): AppThunk => (dispatch, getState) => {
   else dispatch(setBlockScreenState(false));
 };
 
-/** An iPhone draws web pages over everything of the app: its cover, and the screen that asks for the PIN. */
-export const closeWebPage = (): AppThunk => (_dispatch, getState) => {
-  if (isProofMissing(getState())) closeInAppBrowser();
+/** What an iPhone itself shows lies over all of the app: its cover, and the screen that asks for the PIN. */
+export const closeSheets = (): AppThunk => (_dispatch, getState) => {
+  const state = getState();
+  // A sign-in in the browser is a proof in the making, and shows nothing of the app.
+  if (!getIsAuthorizingOIDC(state) && isProofMissing(state)) closePhoneSheets();
 };
 
 function isAppOutOfView(): boolean {

@@ -16,6 +16,7 @@ import {
   lockApp,
   navigateToLogout,
   setHasPhiEnabled,
+  setIsAuthorizingOIDC,
 } from 'app/session/auth';
 import { navigate, popToTop, reset } from 'app/session/navigation';
 import { back, navigationSelectors } from 'app/session/place';
@@ -42,6 +43,7 @@ import {
   type WebBrowserAuthSessionResult,
   WebBrowserResultType,
 } from 'expo-web-browser';
+import { Platform } from 'react-native';
 import { handleDeepLink } from '..';
 import { resumeApplication } from '../resume';
 import { authorizeOIDC, reauthorizeUser } from '../signIn';
@@ -125,15 +127,19 @@ test('the cover stays until the PIN screen is drawn', async () => {
   expect(getIsShowingBlockScreen(store.getState())).toBe(true);
 });
 
+const areSheetsClosed = () =>
+  globalThis.dozaraTwins?.calls?.some(({ capability }) => capability === 'phoneSheets') ?? false;
+
 test.each([
-  { who: 'whoever needs a PIN', security: LOCKED, isClosed: true },
-  { who: 'anybody else', security: undefined, isClosed: false },
-])('a web page over the app is closed when $who puts the phone down: $isClosed', async (one) => {
-  const calls: { capability: string; operation: string }[] = [];
-  globalThis.dozaraTwins = { calls };
-  await openMainScreen({ security: one.security });
+  { who: 'whoever needs a PIN', security: LOCKED, isSigningIn: false, isClosed: true },
+  { who: 'whoever signs in there', security: LOCKED, isSigningIn: true, isClosed: false },
+  { who: 'anybody else', security: undefined, isSigningIn: false, isClosed: false },
+])('what lies over the app is closed when $who puts the phone down: $isClosed', async (one) => {
+  globalThis.dozaraTwins = undefined;
+  const { store } = await openMainScreen({ security: one.security });
+  act(() => void store.dispatch(setIsAuthorizingOIDC(one.isSigningIn)));
   await leaveApp();
-  expect(calls.some(({ operation }) => operation === 'close')).toBe(one.isClosed);
+  expect(areSheetsClosed()).toBe(one.isClosed);
 });
 
 test('whatever uncovers the app while the PIN is owed brings up the PIN screen', async () => {
@@ -347,6 +353,32 @@ describe('a picker of another app', () => {
   });
 });
 
+describe('on Android, a notification pressed in front of the app', () => {
+  async function pressNotification(seconds: number) {
+    const { store } = await openMainScreen({ security: LOCKED });
+    await leaveApp();
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockReturnValue(now + seconds * 1000);
+    await act(() => store.dispatch(handleDeepLink('/UniversalLinks/Company/north/Requests')));
+    jest.replaceProperty(Platform, 'OS', 'android');
+    await returnToApp();
+    return store;
+  }
+
+  test('opens at once', async () => {
+    const store = await pressNotification(0);
+    await waitFor(() => expect(routeOf(store)).toBe('RequestActionNeeded'));
+    expect(isOverlayHidden(store.getState())).toBe(false);
+  });
+
+  test('waits for the PIN once the person was elsewhere', async () => {
+    const store = await pressNotification(2);
+    await pinScreen();
+    await typePin('1234');
+    await waitFor(() => expect(routeOf(store)).toBe('RequestActionNeeded'));
+  });
+});
+
 test('a right PIN that is confirmed only after the phone was put down opens nothing', async () => {
   const { store } = await openLockedApp();
   const answer = Promise.withResolvers<Response>();
@@ -363,6 +395,7 @@ test('a right PIN that is confirmed only after the phone was put down opens noth
 });
 
 test('after five minutes without a touch the PIN is asked for, never while somebody touches', async () => {
+  globalThis.dozaraTwins = undefined;
   const { store } = await openMainScreen({ security: LOCKED });
   const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   const touch = () => fireEvent.mouseDown(screen.getAllByText('Home')[0] as HTMLElement);
@@ -372,10 +405,11 @@ test('after five minutes without a touch the PIN is asked for, never while someb
     touch();
     await wait(299);
   }
-  expect(routeOf(store)).toBe('HomeHome');
+  expect([routeOf(store), areSheetsClosed()]).toEqual(['HomeHome', false]);
 
   await act(async () => void DismissibleAlert.alert('A note about a patient'));
   await wait(1);
+  expect(areSheetsClosed()).toBe(true);
   expect(routeOf(store)).toBe('EnhancedSecurityInfoEntry');
   await wait(1);
   expect(screen.queryByRole('alertdialog')).toBeNull();

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { RouteKey } from 'app/foundation/navEvents';
 import { useContext, useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
@@ -19,12 +19,18 @@ export function isBackHeld(routeKey: string): boolean {
  */
 export function useHeldBack(isHeld: boolean, onBack: () => void): void {
   const routeKey = useContext(RouteKey);
-  const navigation = useNavigation();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const goBack = useEffectEvent(onBack);
 
   useLayoutEffect(
     function holdSwipe() {
       navigation.setOptions({ gestureEnabled: !isHeld });
+      if (!isHeld) return undefined;
+      const around = stacksAround(navigation);
+      for (const stack of around) stack.setOptions({ gestureEnabled: false });
+      return () => {
+        for (const stack of around) stack.setOptions({ gestureEnabled: true });
+      };
     },
     [navigation, isHeld],
   );
@@ -37,4 +43,15 @@ export function useHeldBack(isHeld: boolean, onBack: () => void): void {
     },
     [isHeld, routeKey],
   );
+}
+
+/** An iPhone hands them the swipe that this screen refuses, and they would close with all of their pages. */
+function stacksAround(navigation: NavigationProp<ParamListBase>) {
+  const stacks: NavigationProp<ParamListBase>[] = [];
+  let around = navigation.getParent();
+  while (around?.getState().type === 'stack') {
+    stacks.push(around);
+    around = around.getParent();
+  }
+  return stacks;
 }

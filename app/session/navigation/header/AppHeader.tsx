@@ -5,10 +5,10 @@ import {
   HeaderTitle,
 } from '@react-navigation/elements';
 import { RouteKey } from 'app/foundation/navEvents';
-import { Bar, Colors, useSafeInsets } from 'app/kit';
+import { Bar, Colors, IS_TITLE_CENTERED, useSafeInsets } from 'app/kit';
 import type { NavState } from 'app/session/place';
-import { memo, useContext } from 'react';
-import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { memo, type ReactNode, useContext } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 interface AppHeaderProps {
   options: Pick<
@@ -33,32 +33,38 @@ export function AppHeader({ options, route }: AppHeaderProps) {
   const rightButton = options.headerRight?.({ tintColor: Colors.White, canGoBack: false });
   const text = { children: title, tintColor: Colors.White, style: headerTitleStyle };
   const sides = Math.max(insets.left, insets.right);
-  const room = IS_CENTERED
-    ? 2 * ((leftButton ? 80 : 16) + (rightButton ? 16 : 0) + sides)
-    : (leftButton ? 52 : 16) + (rightButton ? 52 : 16) + sides;
+  const room = (leftButton ? 52 : 16) + (rightButton ? 52 : 16) + sides;
 
   return (
     <RouteKey.Provider value={route.key}>
       <Bar
         style={[
           styles.header,
-          IS_CENTERED && window.width >= WIDE && styles.wide,
+          IS_TITLE_CENTERED && window.width >= WIDE && styles.wide,
           { height: getDefaultHeaderHeight(window, false, statusBar), paddingTop: statusBar },
         ]}
       >
-        <View style={[styles.buttons, IS_CENTERED && styles.grown, { marginStart: insets.left }]}>
+        <View style={[styles.buttons, halfStyle(leftButton), { marginStart: insets.left }]}>
           {leftButton}
         </View>
         <View
           style={[
             styles.title,
-            !IS_CENTERED && leftButton ? styles.besideButton : styles.alone,
+            IS_TITLE_CENTERED && styles.centered,
+            !IS_TITLE_CENTERED && (leftButton ? styles.besideButton : styles.alone),
             { maxWidth: window.width - room },
           ]}
         >
           {typeof headerTitle === 'function' ? headerTitle(text) : <HeaderTitle {...text} />}
         </View>
-        <View style={[styles.buttons, styles.grown, styles.atEnd, { marginEnd: insets.right }]}>
+        <View
+          style={[
+            styles.buttons,
+            styles.atEnd,
+            halfStyle(rightButton),
+            { marginEnd: insets.right },
+          ]}
+        >
           {rightButton}
         </View>
       </Bar>
@@ -82,8 +88,10 @@ const StackHeader = memo(
   (_before, after) => !after.isOnTop,
 );
 
-/** As people with iPhones know it. */
-const IS_CENTERED = Platform.OS === 'ios';
+/** As wide as each other, they keep a title in the middle. An empty one gives way before the title is cut. */
+const halfStyle = (button: ReactNode) =>
+  IS_TITLE_CENTERED && [styles.half, !button && styles.emptyHalf];
+
 /** In points: large iPhones and iPads, whose headers begin further inside. */
 const WIDE = 414;
 
@@ -91,9 +99,12 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', backgroundColor: Colors.Blue },
   wide: { paddingHorizontal: 5 },
   buttons: { flexShrink: 0, flexDirection: 'row', alignItems: 'center' },
-  grown: { flexGrow: 1 },
-  atEnd: { justifyContent: 'flex-end' },
+  atEnd: { flexGrow: 1, justifyContent: 'flex-end' },
+  /** Room for "Back", or for two icons. */
+  half: { flexGrow: 1, flexBasis: 80 },
+  emptyHalf: { flexShrink: 1000 },
   title: { flexShrink: 1, justifyContent: 'center' },
   besideButton: { marginStart: 4 },
   alone: { marginHorizontal: 16 },
+  centered: { marginHorizontal: 12 },
 });

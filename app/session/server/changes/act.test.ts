@@ -1,6 +1,7 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { configureStore } from 'app/root/store';
 import { CompanyHeaderName, populateCompanies, selectMyCompany } from 'app/session/companies';
+import { followed, nameRecord } from 'app/session/place';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { Api } from '../Api';
 import { beginAct, within } from './act';
@@ -11,6 +12,8 @@ const { change } = emptySplitApi.injectEndpoints({
     change: build.mutation<unknown, void>({ query: () => ({ url: '/thing', method: 'POST' }) }),
   }),
 }).endpoints;
+
+const PLAIN = { isSetting: true } as const;
 
 const companies = ['north', 'south'].map((CompanyKey) => ({
   CompanyKey,
@@ -33,6 +36,10 @@ function openNorth(answer = () => json({})) {
   const { callsTo } = answerCalls({ 'POST /thing': answer });
   return {
     handOn: () => signIn('ben'),
+    open(key: string) {
+      const { nav } = store.getState();
+      store.dispatch(followed({ ...nav, index: 0, routes: [{ key, name: 'Page' }] }));
+    },
     leave: () => void store.dispatch(selectMyCompany({ CompanyKey: 'south' })),
     companiesCalled: () =>
       callsTo('POST /thing').map(({ headers }) => headers.get(CompanyHeaderName)),
@@ -51,10 +58,10 @@ describe.each(['older', 'newer'] as const)('a change by the %s of the two client
   test('is made in the company in which it was pressed', async () => {
     const { clients, leave, companiesCalled } = openNorth();
     const act = beginAct();
-    const atOnce = outcomeOf(clients[client]);
+    const atOnce = outcomeOf(clients[client], PLAIN);
     leave();
     await atOnce;
-    await outcomeOf(clients[client], {}, act);
+    await outcomeOf(clients[client], PLAIN, act);
     await within(act, clients[client]);
     expect(companiesCalled()).toEqual(['north', 'north', 'north']);
   });
@@ -67,7 +74,7 @@ describe.each(['older', 'newer'] as const)('a change by the %s of the two client
     });
     const act = beginAct();
     jest.setSystemTime(Date.now() + 3_600_000);
-    expect(await outcomeOf(clients[client], {}, act)).toMatchObject({
+    expect(await outcomeOf(clients[client], PLAIN, act)).toMatchObject({
       end: 'refused',
       reason: expect.stringContaining('nothing was sent'),
     });
@@ -78,7 +85,7 @@ describe.each(['older', 'newer'] as const)('a change by the %s of the two client
     const { clients, handOn, companiesCalled } = openNorth();
     const act = beginAct();
     handOn();
-    await expect(outcomeOf(clients[client], {}, act)).rejects.toBeDefined();
+    await expect(outcomeOf(clients[client], PLAIN, act)).rejects.toBeDefined();
     expect(companiesCalled()).toEqual([]);
   });
 
@@ -87,13 +94,13 @@ describe.each(['older', 'newer'] as const)('a change by the %s of the two client
       phone.handOn();
       return json({});
     });
-    const outcome = outcomeOf(phone.clients[client]);
+    const outcome = outcomeOf(phone.clients[client], PLAIN);
     await expect(outcome).rejects.toMatchObject({ response: { isUnwanted: true } });
   });
 
   test('tells its company once another one is open', async () => {
     const { clients, leave } = openNorth(() => json({ ModelState: { Day: ['It is full'] } }, 400));
-    const outcome = outcomeOf(clients[client]);
+    const outcome = outcomeOf(clients[client], PLAIN);
     leave();
     expect(await outcome).toEqual({ end: 'refused', reason: 'The north: It is full' });
   });
@@ -171,13 +178,61 @@ describe('what must not be made twice', () => {
   });
 });
 
+describe('what leads one way, as a decision does,', () => {
+  const endings = (wasDone: () => Promise<boolean>) => ({ ends: 'approve 7', wasDone });
+
+  test('is sent once by two presses before the answer is there, wherever they come from', async () => {
+    const { clients, companiesCalled } = openNorth();
+    const clues = endings(async () => false);
+    await Promise.all([outcomeOf(clients.older, clues), outcomeOf(clients.older, clues)]);
+    expect(companiesCalled()).toHaveLength(1);
+  });
+
+  test.each([
+    ['is known to be done when its answer was lost and it came through late', [], 1],
+    ['is sent again at once when nothing came of it', [false], 2],
+    ['counts as done when the first try came through just before the second', [false, true], 2],
+  ])('%s', async (_name, looks, sent) => {
+    const answers = [json({}, 504), json({ ModelState: { Day: ['Decided already'] } }, 400)];
+    const { clients, companiesCalled } = openNorth(() => answers.shift() ?? json({}));
+    jest.useFakeTimers({ now: Date.now(), advanceTimers: 50 });
+    let isLate = false;
+    const wasDone = async () => isLate && (looks.shift() ?? true);
+    expect(await outcomeOf(clients.older, endings(wasDone))).toMatchObject({ end: 'unknown' });
+    isLate = true;
+    expect(await outcomeOf(clients.older, endings(wasDone))).toMatchObject({ end: 'done' });
+    expect(companiesCalled()).toHaveLength(sent);
+  });
+});
+
+test('after a service that says itself that it failed, nobody waits for another try', async () => {
+  const answers = [json({}, 500)];
+  const { clients, companiesCalled } = openNorth(() => answers.shift() ?? json({}));
+  jest.useFakeTimers({ now: Date.now(), advanceTimers: 50 });
+  const save = () => outcomeOf(clients.older, { once: 'a shift', wasDone: async () => false });
+  expect(await save()).toMatchObject({ end: 'refused' });
+  expect(await save()).toMatchObject({ end: 'done' });
+  expect(companiesCalled()).toHaveLength(2);
+});
+
+test('what became of a press names its record once another is in view', async () => {
+  const { clients, open } = openNorth(() => json({ ModelState: { Day: ['It is full'] } }, 400));
+  const forget = ['first', 'second'].map((key) => nameRecord(key, `The ${key} request`));
+  open('first');
+  const [first, second] = [outcomeOf(clients.older, PLAIN), outcomeOf(clients.newer, PLAIN)];
+  expect(await first).toMatchObject({ reason: 'It is full' });
+  open('second');
+  expect(await second).toMatchObject({ reason: 'The first request: It is full' });
+  for (const end of forget) end();
+});
+
 test('who signs out while a lost change is looked for leaves nobody to tell', async () => {
   const { clients, handOn } = openNorth(() => json({}, 504));
   const wasDone = async () => {
     handOn();
     return undefined;
   };
-  await expect(outcomeOf(clients.older, { wasDone })).rejects.toMatchObject({
+  await expect(outcomeOf(clients.older, { ...PLAIN, wasDone })).rejects.toMatchObject({
     response: { isUnwanted: true },
   });
 });

@@ -1,10 +1,15 @@
+import { isDefined } from 'app/foundation/records';
 import { getUserAuthInfo, isSameUser } from 'app/session/auth';
 import { getSelectedCompany } from 'app/session/companies';
+import { getRecordName } from 'app/session/place';
+import { AppState } from 'react-native';
 import { getStore } from '../storeAccess';
 
-/** What this person wants by pressing a button: now, and in the company that they see. */
+/** What this person wants by pressing a button: now, in the company and about the record that they see. */
 export interface Act {
   readonly pressedAt: number;
+  /** What the page calls it, such as "Emergency Night on June 10, 2026". */
+  readonly recordName?: string;
   readonly companyKey?: string;
   readonly companyName?: string;
   readonly idToken?: string | null;
@@ -21,6 +26,7 @@ export function beginAct(): Act {
   const company = getSelectedCompany(state);
   return {
     pressedAt: Date.now(),
+    recordName: getRecordName(state),
     companyKey: company?.CompanyKey,
     companyName: company?.Name,
     idToken: getUserAuthInfo(state)?.idToken,
@@ -52,8 +58,17 @@ export const renewed = <Own extends Act>(act: Own): Own => ({ ...act, pressedAt:
 export const isOfPersonHere = ({ idToken }: Act) =>
   isSameUser(idToken, getUserAuthInfo(getStore().getState())?.idToken);
 
-/** The company's name, if the person has another one in view by now. */
-export function getNameElsewhere({ companyKey, companyName }: Act): string | undefined {
-  const isInView = getSelectedCompany(getStore().getState())?.CompanyKey === companyKey;
-  return isInView ? undefined : companyName;
+/** What the act was about, if the person has something else in view by now: the record, and its company. */
+export function getNamesElsewhere({ recordName, companyKey, companyName }: Act): string[] {
+  const state = getStore().getState();
+  const isAway = AppState.currentState === 'background';
+  const isSameRecord = !isAway && getRecordName(state) === recordName;
+  const isSameCompany = getSelectedCompany(state)?.CompanyKey === companyKey;
+  return [isSameRecord ? undefined : recordName, isSameCompany ? undefined : companyName].filter(
+    isDefined,
+  );
 }
+
+/** What is told of an act. */
+export const withItsNames = (act: Act, told: string): string =>
+  [...getNamesElsewhere(act), told].join(': ');

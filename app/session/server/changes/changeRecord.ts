@@ -43,7 +43,7 @@ export function changeRecord<Answer, Found>({
     const outcome = await outcomeOf(send, {
       refusalIn,
       wasDone: isDone && (async () => isDone(await dispatch(read(companyKey)))),
-      once,
+      ...(once === undefined ? { ends: `${path} ${JSON.stringify(body)}` } : { once }),
     });
     if (outcome.end === 'done') whenDone?.(dispatch, companyKey);
     dispatch(refresh());

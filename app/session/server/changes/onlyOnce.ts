@@ -21,13 +21,20 @@ export function oneAtATime<Answer>(name: string, make: () => Promise<Answer>): P
   return making;
 }
 
-/** What nobody knows the end of. */
-const unheard = new Map<string, { at: number; wasDone?: Look }>();
-/** What the service hasn't done by then, it won't do any more. */
-const LONGEST_DELAY_MS = 60_000;
+/** A try of which nobody heard how it ended. */
+interface Unheard {
+  wasDone?: Look;
+  /** Until then the service may still be at it. */
+  openUntil: number;
+  /** Sent again it does nothing more. */
+  isRepeatable: boolean;
+}
 
-export const keepUnheard = (name: string, wasDone?: Look) =>
-  void unheard.set(name, { at: Date.now(), wasDone });
+const unheard = new Map<string, Unheard>();
+
+export const keepUnheard = (name: string, earlier: Unheard) => void unheard.set(name, earlier);
+
+export const isTriedAgain = (name: string) => unheard.has(name);
 
 /**
  * Undefined: nobody can tell yet. Where the service never can, whoever tries again after that time has looked for
@@ -36,12 +43,13 @@ export const keepUnheard = (name: string, wasDone?: Look) =>
 export async function wasDoneEarlier(name: string, act: Act): Promise<boolean | undefined> {
   const earlier = unheard.get(name);
   if (!earlier) return false;
+  const { wasDone, openUntil, isRepeatable } = earlier;
   try {
-    const isDone = await look(earlier.wasDone, act);
-    if (!isDone && Date.now() - earlier.at < LONGEST_DELAY_MS) return undefined;
+    const isDone = await look(wasDone, act);
+    if (!isDone && !isRepeatable && Date.now() < openUntil) return undefined;
     unheard.delete(name);
     return isDone ?? false;
   } catch {
-    return undefined;
+    return isRepeatable ? false : undefined;
   }
 }

@@ -14,6 +14,7 @@ const { change } = emptySplitApi.injectEndpoints({
 
 const lost = () => Promise.reject(new TypeError('Failed to fetch'));
 const refused = () => json({ ModelState: { Date: ['Choose a day'] } }, 400);
+const PLAIN = { isSetting: true } as const;
 const found = { wasDone: async () => true };
 const missing = { wasDone: async () => false };
 const unreachable = { wasDone: lost };
@@ -75,29 +76,35 @@ test.each([
     clues: { hasMessage: true },
     is: { end: 'unknown' },
   },
+  {
+    name: 'a service that failed on the way, and no change',
+    answer: () => json({}, 500),
+    clues: missing,
+    is: { end: 'refused', reason: expect.stringMatching(/went wrong at Dozara/) },
+  },
   { name: 'no answer to any question', answer: lost, clues: unreachable, is: { end: 'unknown' } },
 ])('$name', async ({ answer, clues, is }) => {
   const { store } = configureStore();
   answerCalls({ 'POST /thing': answer });
-  expect(await outcomeOf(() => Api._postJson('thing'), clues)).toMatchObject(is);
-  expect(await outcomeOf(() => store.dispatch(change.initiate()).unwrap(), clues)).toMatchObject(
-    is,
-  );
+  expect(await outcomeOf(() => Api._postJson('thing'), { ...PLAIN, ...clues })).toMatchObject(is);
+  expect(
+    await outcomeOf(() => store.dispatch(change.initiate()).unwrap(), { ...PLAIN, ...clues }),
+  ).toMatchObject(is);
 });
 
 test('what never left the phone was not made', async () => {
   const { store } = configureStore();
   answerCalls({ 'POST /thing': lost });
   jest.spyOn(reachability, 'isOffline').mockReturnValue(true);
-  expect(await outcomeOf(() => Api._postJson('thing'))).toMatchObject({ end: 'refused' });
+  expect(await outcomeOf(() => Api._postJson('thing'), PLAIN)).toMatchObject({ end: 'refused' });
   const newer = () => store.dispatch(change.initiate()).unwrap();
-  expect(await outcomeOf(newer)).toMatchObject({ end: 'refused' });
+  expect(await outcomeOf(newer, PLAIN)).toMatchObject({ end: 'refused' });
 });
 
 test('what is on its way while another work role is chosen may be done all the same', async () => {
   const { store } = configureStore();
   answerCalls({ 'POST /thing': () => json({}) });
-  const outcome = outcomeOf(() => store.dispatch(change.initiate()).unwrap());
+  const outcome = outcomeOf(() => store.dispatch(change.initiate()).unwrap(), PLAIN);
   store.dispatch(emptySplitApi.util.resetApiState());
   expect(await outcome).toMatchObject({ end: 'unknown' });
 });
@@ -108,5 +115,5 @@ test('what fails once its sender has signed out is told to nobody', async () => 
     'https://service.test/thing',
     'POST',
   );
-  await expect(outcomeOf(() => Promise.reject(failure))).rejects.toBe(failure);
+  await expect(outcomeOf(() => Promise.reject(failure), PLAIN)).rejects.toBe(failure);
 });

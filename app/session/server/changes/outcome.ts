@@ -8,16 +8,34 @@ import {
   isUnwanted,
 } from '../answers/errorWords';
 import { messageOf, readFailure } from '../answers/responses';
-import { type Act, getNameElsewhere, getOwnAct, isOfPersonHere, within } from './act';
-import { keepUnheard, type Look, look, nameFor, oneAtATime, wasDoneEarlier } from './onlyOnce';
+import { type Act, getOwnAct, isOfPersonHere, withItsNames, within } from './act';
+import { noteEndedChange } from './endedChanges';
+import {
+  isTriedAgain,
+  keepUnheard,
+  type Look,
+  look,
+  nameFor,
+  oneAtATime,
+  wasDoneEarlier,
+} from './onlyOnce';
 
-/** How a change ended. `reason` says what happened and what to do, and in which company if it isn't the open one. */
+/** How a change ended. `reason` says what happened and what to do, and to what, if that isn't in view any more. */
 export type Outcome<Answer = unknown> =
   | { end: 'done'; answer?: Answer }
   /** Nothing was changed: it can be sent again as it is, or mended. */
   | { end: 'refused'; reason: string }
   /** No answer came, so it may have been made all the same. Sent again it might be made twice. */
   | { end: 'unknown'; reason: string };
+
+/** What is changed, such as `swap/cancel 7`: whoever presses for the same once more hears how the first try ends. */
+type Named =
+  /** It would be made twice if it were sent twice: after a lost answer another try only looks, until the first has had time enough. */
+  | { once: string; ends?: never }
+  /** It leads one way, as a decision does, and does nothing more when sent again. After a lost answer another try looks first. */
+  | { ends: string; once?: never }
+  /** It sets what may be set otherwise right after: each press is sent. */
+  | { isSetting: true; once?: never; ends?: never };
 
 interface Clues<Answer> {
   /** The reason in an answer that refuses, where the service says "200 OK" all the same. */
@@ -26,82 +44,95 @@ interface Clues<Answer> {
   hasMessage?: boolean;
   /** Looks whether the change was made although its answer was lost. Undefined: the service can't tell. */
   wasDone?: Look;
-  /**
-   * Names what must not be made twice, such as one punch: after a lost answer another try only looks, until
-   * the first has had time enough.
-   */
-  once?: string;
 }
+
+/** Calls after a first pause need `within(act, …)`: only those before it belong to the act by themselves. */
+type Send<Answer> = (act: Act) => Promise<Answer>;
 
 /**
  * Sends a change in the company in which it was pressed, and waits for its end. Rejects only when there is
  * nobody left to tell.
  */
-export async function outcomeOf<Answer>(
-  send: () => Promise<Answer>,
-  clues: Clues<Answer> = {},
+export function outcomeOf<Answer>(
+  send: Send<Answer>,
+  clues: Named & Clues<Answer>,
   act: Act = getOwnAct(),
 ): Promise<Outcome<Answer>> {
-  const outcome = await endOf(act, send, clues);
-  // Whoever has signed out meanwhile isn't told, nor is the next person on this phone.
-  if (!isOfPersonHere(act)) throw new ApiError({ status: -1, isUnwanted: true }, '', '');
-  return outcome;
-}
+  const { once, ends = once } = clues;
+  if (ends === undefined) return toldToSender(act, () => sendFor(act, send, clues));
+  const name = nameFor(act, ends);
+  return toldToSender(act, () =>
+    oneAtATime(name, async function sendUnlessDone() {
+      const isSecondTry = isTriedAgain(name);
+      const isDoneAlready = await wasDoneEarlier(name, act);
+      if (isDoneAlready) return { end: 'done' };
+      if (isDoneAlready === undefined)
+        return { end: 'unknown', reason: withItsNames(act, NOT_YET) };
 
-function endOf<Answer>(
-  act: Act,
-  send: () => Promise<Answer>,
-  clues: Clues<Answer>,
-): Promise<Outcome<Answer>> {
-  const { once, wasDone } = clues;
-  if (once === undefined) return sendFor(act, send, clues);
-  const name = nameFor(act, once);
-  return oneAtATime(name, async function sendUnlessDone() {
-    const isDoneAlready = await wasDoneEarlier(name, act);
-    if (isDoneAlready) return { end: 'done' };
-    if (isDoneAlready === undefined) return { end: 'unknown', reason: inItsCompany(act, NOT_YET) };
-    const outcome = await sendFor(act, send, clues);
-    if (outcome.end === 'unknown') keepUnheard(name, wasDone);
-    return outcome;
-  });
-}
-
-async function sendFor<Answer>(
-  act: Act,
-  send: () => Promise<Answer>,
-  { refusalIn, hasMessage, wasDone }: Clues<Answer>,
-): Promise<Outcome<Answer>> {
-  try {
-    const answer = await within(act, send);
-    const refusal = refusalIn?.(answer);
-    // Some services do it without a word.
-    const isDone = answer === null && refusal !== undefined && (await wasFound(wasDone, act));
-    if (refusal === undefined || isDone) return { end: 'done', answer };
-    return { end: 'refused', reason: inItsCompany(act, refusal) };
-  } catch (error) {
-    if (isUnwanted(error)) throw error;
-    if (!isLeftOpen(error)) {
-      const message = hasMessage ? messageOf(await readFailure(error)) : undefined;
-      const reason = message || (await describeFailure(error));
-      return { end: 'refused', reason: inItsCompany(act, reason) };
-    }
-    const isDone = await lookUntilKnown(wasDone, act);
-    return isDone ? { end: 'done' } : { end: 'unknown', reason: inItsCompany(act, UNSURE) };
-  }
+      const outcome = await sendFor(act, send, clues, function lookNextTime(openFor) {
+        const openUntil = Date.now() + openFor;
+        keepUnheard(name, { wasDone: clues.wasDone, openUntil, isRepeatable: once === undefined });
+      });
+      // Refused, since the first try was late, and has come through by now.
+      const isLate = isSecondTry && outcome.end === 'refused';
+      return isLate && (await wasFound(clues.wasDone, act)) ? { end: 'done' } : outcome;
+    }),
+  );
 }
 
 /**
- * For a change that says how things are to be, and so does nothing more when it's sent twice: it is, if the
- * first answer gets lost.
+ * For a change that says how things are to be, and may be taken back at once, such as a switch: each press is sent, and
+ * once more if its answer gets lost.
  */
-export const outcomeOfRepeatable = <Answer>(send: () => Promise<Answer>, act?: Act) =>
-  outcomeOf(send, { wasDone: () => sendOnceMore(send) }, act);
+export const outcomeOfRepeatable = <Answer>(
+  send: () => Promise<Answer>,
+  act?: Act,
+): Promise<Outcome<Answer>> =>
+  outcomeOf(send, { wasDone: () => sendOnceMore(send), isSetting: true }, act);
 
 const sendOnceMore = (send: () => Promise<unknown>) =>
   send().then(
     () => true,
     () => undefined,
   );
+
+async function toldToSender<Answer>(act: Act, end: () => Promise<Outcome<Answer>>) {
+  const outcome = await end();
+  // Whoever has signed out meanwhile isn't told, nor is the next person on this phone.
+  if (!isOfPersonHere(act)) throw new ApiError({ status: -1, isUnwanted: true }, '', '');
+  return outcome;
+}
+
+async function sendFor<Answer>(
+  act: Act,
+  send: Send<Answer>,
+  { refusalIn, hasMessage, wasDone }: Clues<Answer>,
+  /** Nobody saw it made, and for `openFor` milliseconds it still may be. */
+  onUnheard?: (openFor: number) => void,
+): Promise<Outcome<Answer>> {
+  try {
+    const answer = await within(act, () => send(act)).finally(noteEndedChange);
+    const refusal = refusalIn?.(answer);
+    // Some services do it without a word.
+    const isDone = answer === null && refusal !== undefined && (await wasFound(wasDone, act));
+    if (refusal === undefined || isDone) return { end: 'done', answer };
+    return { end: 'refused', reason: withItsNames(act, refusal) };
+  } catch (error) {
+    if (isUnwanted(error)) throw error;
+    if (!isLeftOpen(error)) {
+      const message = hasMessage ? messageOf(await readFailure(error)) : undefined;
+      const reason = message || (await describeFailure(error));
+      return { end: 'refused', reason: withItsNames(act, reason) };
+    }
+    const isDone = await lookUntilKnown(wasDone, act);
+    if (isDone) return { end: 'done' };
+    const hasFailed = isDone === false && hasEnded(error);
+    onUnheard?.(hasFailed ? 0 : LONGEST_DELAY_MS);
+    return hasFailed
+      ? { end: 'refused', reason: withItsNames(act, FAILED) }
+      : { end: 'unknown', reason: withItsNames(act, UNSURE) };
+  }
+}
 
 /** The end of a question that is told like that of a change, but changes nothing. */
 export async function answerTo<Answer>(
@@ -112,20 +143,17 @@ export async function answerTo<Answer>(
     return { end: 'done', answer: await question };
   } catch (error) {
     if (isUnwanted(error)) throw error;
-    return { end: 'refused', reason: inItsCompany(act, await describeFailure(error)) };
+    return { end: 'refused', reason: withItsNames(act, await describeFailure(error)) };
   }
 }
 
 const UNSURE = describeKind(ErrorKind.MayBeDone);
+const FAILED = describeKind(ErrorKind.ServiceFailed);
+/** What the service hasn't done by then, it won't do any more. */
+const LONGEST_DELAY_MS = 60_000;
 /** Whoever tries again hears why nothing happens, and until when. */
 const NOT_YET =
   'No answer came from Dozara yet, and your first try may still go through. Please wait a minute, then try again.';
-
-/** What is told of an act: it names the company, if the person has another one in view by now. */
-export function inItsCompany(act: Act, told: string): string {
-  const name = getNameElsewhere(act);
-  return name ? `${name}: ${told}` : told;
-}
 
 /**
  * Whether the service may have done it, or may still do it: it never answered, or failed on the way, or the app
@@ -135,6 +163,12 @@ const isLeftOpen = (error: unknown) =>
   getErrorKind(error) === ErrorKind.MayBeDone ||
   (getHttpStatus(error) ?? 0) >= 500 ||
   (error as Partial<Error> | null)?.name === 'AbortError';
+
+/** A gateway, or a service that is cut off, may still be waited for by others. This one says itself that it has ended. */
+function hasEnded(error: unknown): boolean {
+  const status = getHttpStatus(error) ?? 0;
+  return status >= 500 && ![502, 503, 504].includes(status);
+}
 
 const wasFound = (wasDone: Look | undefined, act: Act) => look(wasDone, act).catch(() => false);
 

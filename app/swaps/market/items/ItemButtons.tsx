@@ -1,8 +1,10 @@
 import { type Act, ActButtons } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText, usePressWindow } from 'app/kit';
+import { nameEntry } from 'app/schedule';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate, push, type RouteName } from 'app/session/navigation';
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
@@ -28,6 +30,7 @@ type ItemButtonsProps = {
 
 export function ItemButtons({ item, selected }: ItemButtonsProps) {
   const { ConsolidatedCount: count } = item;
+  const company = useAppSelector(getSelectedCompanyOrThrow);
   const isValidated = useIsOn(FeatureKey.AvailableShiftValidation);
   const effects = useEffects(item, selected);
   const acts = offerItemActs(item, {
@@ -42,7 +45,12 @@ export function ItemButtons({ item, selected }: ItemButtonsProps) {
   const isConsolidated = !selected && Boolean(count);
   const needsAdmin = selected !== undefined && isValidated && item.RequiresAdminApproval === true;
   return (
-    <ActButtons acts={acts} isAwaited style={(isConsolidated || needsAdmin) && styles.warning}>
+    <ActButtons
+      acts={acts}
+      isAwaited
+      of={nameEntry(item, company)}
+      style={(isConsolidated || needsAdmin) && styles.warning}
+    >
       {isConsolidated && (
         <View style={styles.lines}>
           <WarningLine text={`Consolidated: There are ${count} shifts posted.`} />

@@ -1,5 +1,5 @@
 import type { AppThunk } from 'app/foundation/state';
-import { getOwnAct, inItsCompany, type Outcome } from 'app/session/server';
+import { getOwnAct, type Outcome, withItsNames } from 'app/session/server';
 import { reasonsIn } from '../../cart/tellRefusal';
 import { submitSwapMarketStaffApplyForShift } from '../marketActions';
 import { createOffer } from '../offerForShift';
@@ -17,6 +17,6 @@ export function applyForShift(
     const outcome = await dispatch(submitSwapMarketStaffApplyForShift(offer));
     if (outcome.end !== 'done' || outcome.answer?.IsValid !== false) return outcome;
     const reason = reasonsIn(outcome.answer) || 'This shift can’t be taken.';
-    return { end: 'refused', reason: inItsCompany(act, reason) };
+    return { end: 'refused', reason: withItsNames(act, reason) };
   };
 }

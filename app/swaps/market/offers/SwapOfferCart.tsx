@@ -98,6 +98,8 @@ function SubmitOffer({ offer: { items }, swapMarketItemKey, twoWayScheduleKey }:
         },
       ]}
       isAwaited
+      // The page below names the shift.
+      of={undefined}
       style={needsAdmin && styles.warning}
     >
       {needsAdmin && (

@@ -5,7 +5,7 @@ import { AlertLevel, DismissibleAlert } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { useCloseScreen, useWhenInFront } from 'app/session/navigation';
-import { type Act, beginAct, describeFailure, inItsCompany } from 'app/session/server';
+import { type Act, beginAct, describeFailure, withItsNames } from 'app/session/server';
 import { useRef, useState } from 'react';
 import { showClockSuccess } from '../../clockToasts';
 import { beginClockPress, isAwaited } from '../../punching/clockPress';
@@ -52,7 +52,7 @@ export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing)
     if (end.end === 'done') {
       close(true, press);
       if (end.isEarlier && once !== own) {
-        tellUntilRead('Please Check', inItsCompany(press, SAVED_BEFORE));
+        tellUntilRead('Please Check', withItsNames(press, SAVED_BEFORE));
       }
       return true;
     }

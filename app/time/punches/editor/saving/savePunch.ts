@@ -3,9 +3,9 @@ import {
   Api,
   askAfresh,
   getOwnAct,
-  inItsCompany,
   type Outcome,
   outcomeOf,
+  withItsNames,
 } from 'app/session/server';
 import { refreshTimeClockData } from 'app/time/api';
 import type { WallText } from 'app/time/state';
@@ -51,7 +51,7 @@ export const savePunch =
       .catch(() => undefined);
     const before = await fetchPunches().catch(() => old);
     const ended = findEndSince(body, before);
-    if (ended) return { end: 'refused', reason: inItsCompany(act, ENDED), ended };
+    if (ended) return { end: 'refused', reason: withItsNames(act, ENDED), ended };
 
     let ambiguous: DstValidationErrors | undefined;
     let isSent = false;

@@ -4,6 +4,7 @@ import { configureStore } from 'app/root/store';
 import { leaveApp, returnToApp } from 'app/session/testPhone';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { Api } from './Api';
+import { outcomeOf } from './changes/outcome';
 
 const { look, change } = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
@@ -67,4 +68,21 @@ test.each<{
   await returnToApp();
   expect(await outcome).toEqual(situation.calls === 2 ? { shifts: 3 } : 'failed');
   expect(calls).toHaveLength(situation.calls);
+});
+
+test.each([
+  ['Asked before a change, it', 1, 2],
+  ['Asked while one follows the other, it', 5, 3],
+])('%s is asked again', async (_name, changes, asked) => {
+  let left = changes;
+  const { calls } = answerCalls({
+    async 'GET /shifts'() {
+      const before = json({ left });
+      if (left > 0) await outcomeOf(async () => --left, { isSetting: true });
+      return before;
+    },
+  });
+  configureStore();
+  expect(await Api._getJson('shifts')).toEqual({ left: changes - asked + 1 });
+  expect(calls).toHaveLength(asked);
 });

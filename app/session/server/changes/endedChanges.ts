@@ -1,0 +1,7 @@
+let count = 0;
+
+export const countEndedChanges = () => count;
+
+export const noteEndedChange = () => {
+  count += 1;
+};

@@ -1,0 +1,3 @@
+import { tryLooks } from './looks.ts';
+
+tryLooks('ios');

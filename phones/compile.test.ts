@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
-import { devNull } from 'node:os';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
 import { ROOT } from '../scripts/packages.mjs';
@@ -19,6 +20,10 @@ const COMPILER = join(
 
 for (const platform of ['android', 'ios'] as const) {
   test(`the engine of phones understands the code for ${platform}`, () => {
-    execFileSync(COMPILER, ['-w', '-O0', '-emit-binary', '-out', devNull, findBundle(platform)]);
+    // Not to the null device: the compiler puts a file of its own in its place, where it may.
+    const folder = mkdtempSync(join(tmpdir(), 'dozara-bytecode-'));
+    const options = ['-w', '-O0', '-emit-binary', '-out', join(folder, 'app.hbc')];
+    execFileSync(COMPILER, [...options, findBundle(platform)]);
+    rmSync(folder, { recursive: true });
   });
 }

@@ -31,7 +31,7 @@ export function trySpokenDay(platform: Platform) {
     await day.test('a clock-in that failed is told', async () => {
       steer.answer({ path: 'timeclock/*', method: 'POST' }, 500, {}, 'always');
       await ear.presses(/^Clock In$/);
-      await ear.hears(/No Answer/);
+      await ear.hears(/Clock In Error/);
     });
     await ear.presses(/^OK$/);
     await day.test('after an alert, one is back at the button', () => ear.isLedTo(/^Clock In$/));

@@ -59,14 +59,18 @@ export function createTexts(platform: Platform) {
     });
   }
 
-  function breakUp(runs: Run[], room: number, most = 0): Words {
+  /** `isClipped`: the last line just ends where the room does. */
+  function breakUp(runs: Run[], room: number, { most = 0, isClipped = false } = {}): Words {
     const letters = runs.flatMap((run) =>
       Array.from(run.text, (letter) => ({ letter, width: widthOf(letter, run), run })),
     );
     const broken = breakLines(letters, room);
     const isCut = most > 0 && broken.length > most;
     const hasWrapped = broken.length > letters.filter(({ letter }) => letter === '\n').length + 1;
-    if (isCut) broken.splice(most - 1, broken.length, shorten(broken.slice(most - 1).flat(), room));
+    if (isCut) {
+      const last = broken.slice(most - 1).flat();
+      broken.splice(most - 1, broken.length, isClipped ? clip(last, room) : shorten(last, room));
+    }
 
     let height = 0;
     const lines = broken.map((line, index): Line => {
@@ -91,7 +95,7 @@ export function createTexts(platform: Platform) {
       width: hasWrapped && Number.isFinite(room) ? Math.max(room, widest) : widest,
       height,
       baseline: ((lines[0]?.height ?? 0) - size * look.height) / 2 + size * 0.94,
-      isCut,
+      isCut: isCut && !isClipped,
     };
   }
 
@@ -121,6 +125,11 @@ function breakLines(letters: Letter[], room: number): Letter[][] {
     if (isBreak || ' –\u200b'.includes(next.letter)) lastBreak = line.length;
   }
   return lines;
+}
+
+function clip(letters: Letter[], room: number): Letter[] {
+  const end = letters.findIndex((_, index) => widthOfAll(letters.slice(0, index + 1)) > room);
+  return letters.slice(0, end < 0 ? undefined : end);
 }
 
 function shorten(letters: Letter[], room: number): Letter[] {

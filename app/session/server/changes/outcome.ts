@@ -1,4 +1,4 @@
-import { ApiError } from 'app/foundation/errors';
+import { signedOut } from 'app/foundation/errors';
 import {
   describeFailure,
   describeKind,
@@ -99,7 +99,7 @@ const sendOnceMore = (send: () => Promise<unknown>) =>
 async function toldToSender<Answer>(act: Act, end: () => Promise<Outcome<Answer>>) {
   const outcome = await end();
   // Whoever has signed out meanwhile isn't told, nor is the next person on this phone.
-  if (!isOfPersonHere(act)) throw new ApiError({ status: -1, isUnwanted: true }, '', '');
+  if (!isOfPersonHere(act)) throw signedOut();
   return outcome;
 }
 

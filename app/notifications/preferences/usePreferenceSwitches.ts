@@ -1,6 +1,7 @@
 import { hideFailure, showFailure } from 'app/answers';
 import type { NotificationCenterItemType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
+import { beginAct, within } from 'app/session/server';
 import { useCallback, useRef, useState } from 'react';
 import { setUserPreference } from './api';
 import { type Channel, type NotificationUserPreference, switchChannel } from './coupling';
@@ -27,7 +28,10 @@ export function usePreferenceSwitches(companyKey: string) {
       hold(new Map(latest.current).set(kind, changed));
       hideFailure(NOT_SAVED);
       try {
-        const outcome = await dispatch(setUserPreference(companyKey, changed));
+        // Several may be on their way on this one page.
+        const act = { ...beginAct(), recordName: preference.DisplayName };
+        const save = setUserPreference(companyKey, changed);
+        const outcome = await within(act, () => dispatch(save));
         if (outcome.end !== 'done') showFailure(NOT_SAVED, outcome);
       } finally {
         hold(new Map([...latest.current].filter(([other]) => other !== kind)));

@@ -40,6 +40,6 @@ test('a list that a service leaves out is empty, and the rest is there', async (
     { staffMemberKey: 'ann', requests: [], missing: 0 },
     { requestId: 7, logs: [] },
     { staffMembers: null, fields: [] },
-    [],
+    { items: [], missing: 0 },
   ]);
 });

@@ -1,4 +1,4 @@
-import { Answered } from 'app/answers';
+import { Answered, missingRows } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
@@ -70,8 +70,11 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
     { companyKey, staffMemberKey: StaffMember.StaffMemberKey, taskKey: Task.TaskKey },
     ASKED_ON_OPENING,
   );
-  const isAnswered = query.isSuccess && !query.isFetching;
-  const missing = isAnswered ? findMissing(query.currentData?.[0], { notes, approver }) : undefined;
+  // What can't be read may ask for a note, or for an approver.
+  const isAnswered = query.isSuccess && !query.isFetching && query.currentData?.missing === 0;
+  const missing = isAnswered
+    ? findMissing(query.currentData?.items[0], { notes, approver })
+    : undefined;
 
   useDiscardQuestion(notes.trim() !== '' && !isSending, DISCARD);
   useEffect(
@@ -93,16 +96,18 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
         <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={focus.iOSKeyboardToolbarProps}>
           <AssignmentRows entry={entry} />
           <Answered query={query}>
-            {([rules]) => (
-              <RemovalRows
-                approver={approver}
-                entry={entry}
-                focus={focus.notesOf(0)}
-                notes={notes}
-                onNotesChange={(text) => dispatch(changeDraft(ScheduleKey, { notes: text }))}
-                rules={rules}
-              />
-            )}
+            {({ items: [rules], missing: unread }) =>
+              missingRows(unread, 'rule') ?? (
+                <RemovalRows
+                  approver={approver}
+                  entry={entry}
+                  focus={focus.notesOf(0)}
+                  notes={notes}
+                  onNotesChange={(text) => dispatch(changeDraft(ScheduleKey, { notes: text }))}
+                  rules={rules}
+                />
+              )
+            }
           </Answered>
         </CommonKeyboardAwareScrollView>
       </HeldWhileSending>

@@ -1,4 +1,5 @@
-import { Answered } from 'app/answers';
+import { Answered, missingRows } from 'app/answers';
+import { countGaps } from 'app/foundation/records';
 import { useAppSelector } from 'app/foundation/state';
 import {
   appTheme,
@@ -37,6 +38,7 @@ export function TimePunchList() {
               </View>
             </View>
             <PageScroll>
+              {missingRows(countGaps(answer.associatedTimePunchResults).missing, 'time punch')}
               {toPunchSections(answer).map((section) => (
                 <Section key={section[0].startDate} section={section} />
               ))}

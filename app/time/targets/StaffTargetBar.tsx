@@ -1,3 +1,4 @@
+import { missingRows } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { FailedBanner, ProgressBar } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -11,7 +12,7 @@ export function StaffTargetBar() {
   const { query, followed } = useStaffTargets();
   const { currentData: targets, isError, isFetching, refetch } = query;
 
-  if (targets?.length === 0) return null;
+  if (targets?.items.length === 0) return missingRows(targets.missing, 'staff target');
   if (followed) {
     // Another company's targets may have the same keys.
     const key = `${companyKey} ${followed.scheduleStaffTargetKey}`;

@@ -111,13 +111,13 @@ export const requestApi = emptySplitApi
           params: tasksParams(args),
         }),
         transformResponse: (answer: object) => projectRecordWithTask<RequestTask>(answer),
-        extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
+        extraOptions: { ...TOLD_BY_CALLER, expects: 'record', keepsGaps: false },
       }),
       /** By what those tasks can be narrowed down. */
       requestGetRequestFilterOptions: build.query<TaskFilterOption[], OfCompany>({
         query: (params) => ({ url: '/request/filterOptions', params }),
         transformResponse: readTaskFilterOptions,
-        extraOptions: TOLD_BY_CALLER,
+        extraOptions: { ...TOLD_BY_CALLER, keepsGaps: false },
       }),
       requestGetScheduleViews: build.query<
         ScheduleView[],
@@ -129,7 +129,7 @@ export const requestApi = emptySplitApi
         }),
         transformResponse: (answer: { items?: ScheduleView[] | null } | null) =>
           answer?.items ?? [],
-        extraOptions: TOLD_BY_CALLER,
+        extraOptions: { ...TOLD_BY_CALLER, keepsGaps: false },
       }),
 
       /** What waits for the person's decision. */
@@ -173,6 +173,7 @@ export const requestApi = emptySplitApi
               {
                 overrideCompanyKey: (linkKey && linkCompanyKey) || companyKey,
                 expects: ['RequestKey', 'Task', 'StaffMember'],
+                keepsGaps: false,
               },
             ),
             withCamelCaseViews,

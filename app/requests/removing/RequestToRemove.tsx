@@ -1,4 +1,4 @@
-import { Answered, missingRows } from 'app/answers';
+import { Answered } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
@@ -8,6 +8,7 @@ import {
   Colors,
   CommonKeyboardAwareScrollView,
   HeldWhileSending,
+  missingRows,
   useFormFocus,
 } from 'app/kit';
 import type { ScheduleEntryDetail } from 'app/schedule/state';

@@ -1,4 +1,3 @@
-import { missingRows } from 'app/answers';
 import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -6,6 +5,7 @@ import {
   BasicButton,
   Colors,
   DozaraText,
+  missingRows,
   PageScroll,
   PhoneWindow,
   Pressable,

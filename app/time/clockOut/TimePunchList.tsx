@@ -1,4 +1,4 @@
-import { Answered, missingRows } from 'app/answers';
+import { Answered } from 'app/answers';
 import { countGaps } from 'app/foundation/records';
 import { useAppSelector } from 'app/foundation/state';
 import {
@@ -6,6 +6,7 @@ import {
   Colors,
   DozaraText,
   lineBelow,
+  missingRows,
   PageScroll,
   readableWidth,
   scheduleFormatters,

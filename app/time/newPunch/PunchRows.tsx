@@ -1,7 +1,6 @@
-import { missingRows } from 'app/answers';
 import { countAll, findOnly, type WithGaps } from 'app/foundation/records';
 import { useThunkDispatch } from 'app/foundation/state';
-import { appTheme, DozaraText, TaskLabel } from 'app/kit';
+import { appTheme, DozaraText, missingRows, TaskLabel } from 'app/kit';
 import type { Position } from 'app/platform/location/location';
 import { navigate } from 'app/session/navigation';
 import type { ReactNode } from 'react';

@@ -1,6 +1,5 @@
-import { missingRows } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { FailedBanner, ProgressBar } from 'app/kit';
+import { FailedBanner, missingRows, ProgressBar } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet } from 'react-native';
 import { TargetProgress } from './TargetProgress';

@@ -1,6 +1,8 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import {
   EntryType,
+  type FullName,
+  fullNameOf,
   getStaffDisplayName,
   type StaffDisplayFormat,
   SwapMarketSwapType,
@@ -37,6 +39,12 @@ export function nameEntry(
   const date = new DozaraDate(day).formatAsLongMonthDayAndYearForCompany(company);
   return [task?.Name || task?.Abbreviation, date].filter(Boolean).join(' on ');
 }
+
+/** The same with whose it is, such as "Emergency Night on June 10, 2026, Owen Parker". */
+export const nameEntryOf = (
+  { StaffMember: staff, ...entry }: Parameters<typeof nameEntry>[0] & { StaffMember: FullName },
+  company: CompanyDateConventions,
+): string => [nameEntry(entry, company), fullNameOf(staff)].filter(Boolean).join(', ');
 
 /** Such as "7:00 AM to 7:00 PM"; empty where no time is shown. */
 export function describeTime(entry: TimedRow, timeFormat: string | undefined): string {

@@ -1,9 +1,10 @@
 import type { Service } from '../service/server.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
+import { chooseDays, chooseTask } from './support/makeRequest.ts';
 import { MAYA, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
 import { keepOnItsWay } from './support/onItsWay.ts';
-import { button, buttonWith, seen, shifts } from './support/visible.ts';
+import { button, seen, shifts } from './support/visible.ts';
 
 const DAYS = ['2026-06-11', '2026-06-13'] as const;
 const PEOPLE = [OWEN, MAYA] as const;
@@ -16,6 +17,8 @@ interface Case {
   /** The page of one of two records of a kind. Its day is that of `DAYS` unless `days` has others. */
   open: (app: App, day: string) => Promise<void>;
   days?: readonly [string, string];
+  /** Left out: the same page. */
+  openNext?: Case['open'];
   press: (app: App) => Promise<void>;
   /** Somebody else was quicker. */
   refuse?: (service: Service['steer']) => void;
@@ -49,17 +52,36 @@ function giveShifts(service: Service['steer']) {
   }
 }
 
+async function openRemoval(app: App, day: string) {
+  await seen(app, 'Tab:Home').click();
+  await shifts(app, day).click();
+  await button(app, 'Request To Remove').click();
+  await app.page.getByRole('textbox', { name: 'Request Notes' }).fill('My son is ill');
+}
+
 const CASES: Case[] = [
+  {
+    name: 'a request',
+    path: 'mobileRequest/addRequest',
+    person: OWEN,
+    prepare: giveShifts,
+    async open(app) {
+      await seen(app, 'Tab:Requests').click();
+      await button(app, 'Create Request').click();
+      await chooseTask(app, 'VAC');
+      await chooseDays(app, 'Start Date', 'June 11', 'June 11');
+    },
+    openNext: openRemoval,
+    press: (app) => button(app, 'Submit').click(),
+    told: 'Request Submission Successful',
+    names: /Vacation on June 11, 2026, Owen Pratt/,
+  },
   {
     name: 'a shift that somebody wants to be taken off',
     path: 'mobileRequest/addRequest',
     person: OWEN,
     prepare: giveShifts,
-    async open(app, day) {
-      await shifts(app, day).click();
-      await button(app, 'Request To Remove').click();
-      await app.page.getByRole('textbox', { name: 'Request Notes' }).fill('My son is ill');
-    },
+    open: openRemoval,
     press: (app) => button(app, 'Submit').click(),
     told: 'Success! Your request was submitted',
     names: /on June 11, 2026, Owen Pratt/,
@@ -129,7 +151,7 @@ for (const { name, path, person, prepare, open, days = DAYS, press, ...end } of 
       await button(app, 'Back').first().click();
       await app.letFingerRest();
     }
-    await open(app, days[1]);
+    await (end.openNext ?? open)(app, days[1]);
     end.refuse?.(service);
     arrive();
     expect(await app.hears(end.told)).toMatch(end.names);

@@ -56,6 +56,8 @@ for (const { of, day, found, back } of [
     await seen(app, 'Tab:Messages').click();
     service.release();
     await app.hears(NORTHFIELD);
+    // Nothing else leads there: it waits until the person has time.
+    await app.page.clock.fastForward('00:10:00');
     await button(app, 'See Request').click();
     await expect(app.text(found)).toBeVisible();
     await app.text(back).last().click();

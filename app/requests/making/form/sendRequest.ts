@@ -16,7 +16,12 @@ import {
 } from '../../state';
 import { askToDiscard, closeRequest } from '../askToDiscard';
 import { type SentRequest, takeRequest } from '../sentRequest';
-import { finishRequest, isAtRequest, leadOnWithRequest, tellRequestNotSubmitted } from '../submissionEnds';
+import {
+  finishRequest,
+  isAtRequest,
+  leadOnWithRequest,
+  tellRequestNotSubmitted,
+} from '../submissionEnds';
 import { submitWaitlistRequest } from '../submit';
 import { SubmissionStep, submitGuidedRequest } from '../submitGuidedRequest';
 import { validate } from './validate';

@@ -1,5 +1,4 @@
 import { DozaraToast } from 'app/kit';
-import { toastStore } from 'app/kit/toasts/toastStore';
 import { followed, nameRecord } from 'app/session/place';
 import { outcomeOf } from 'app/session/server';
 import { openNorth } from 'app/session/testCompany';
@@ -12,20 +11,21 @@ test('the next try takes away what was told of its own record, and of no other',
     const { nav } = store.getState();
     store.dispatch(followed({ ...nav, index: 0, routes: [{ key, name: 'Page' }] }));
   }
-  const told = () => toastStore.getToasts().map(({ description }) => description);
+  const show = jest.spyOn(DozaraToast, 'show');
+  const told = () => show.mock.results.map(({ value: id }) => DozaraToast.isActive(id));
   const refuse = () => outcomeOf(() => Promise.reject(new Error('No')), { isSetting: true });
 
   for (const key of ['owen', 'maya']) {
     open(key);
     const outcome = await refuse();
-    if (outcome.end !== 'done') showFailure('Not Approved', { ...outcome, reason: key });
+    if (outcome.end !== 'done') showFailure('Not Approved', outcome);
   }
-  expect(told()).toEqual(['owen', 'maya']);
+  expect(told()).toEqual([true, true]);
   hideFailure('Not Approved');
-  expect(told()).toEqual(['owen']);
+  expect(told()).toEqual([true, false]);
   open('owen');
   hideFailure('Not Approved');
-  expect(told()).toEqual([]);
+  expect(told()).toEqual([false, false]);
   DozaraToast.closeAll();
   for (const end of forget) end();
 });

@@ -177,13 +177,19 @@ const PAUSES_MS = [0, 1500, 3000];
 /** Where nothing answers, nobody waits for three looks. */
 const LONGEST_LOOK_MS = 5000;
 
+/** False only if somebody has looked: without a connection, nobody can tell that nothing is there. */
 async function lookUntilKnown(wasDone: Look | undefined, act: Act): Promise<boolean | undefined> {
   const begunAt = Date.now();
   let isDone: boolean | undefined;
   for (const pause of PAUSES_MS) {
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
-    isDone = await wasFound(wasDone, act);
-    if (isDone !== false || Date.now() - begunAt > LONGEST_LOOK_MS) break;
+    try {
+      isDone = await look(wasDone, act);
+      if (isDone !== false) break;
+    } catch {
+      // The next look may get through.
+    }
+    if (Date.now() - begunAt > LONGEST_LOOK_MS) break;
   }
   return isDone;
 }

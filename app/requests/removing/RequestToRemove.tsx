@@ -11,6 +11,7 @@ import {
   missingRows,
   useFormFocus,
 } from 'app/kit';
+import { useNameOfEntry } from 'app/schedule';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
@@ -67,6 +68,7 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
     isSending = false,
   } = useAppSelector((state) => getDraft(state, ScheduleKey));
   const focus = useFormFocus();
+  useNameOfEntry(entry);
   const query = useRequestGetTasksQuery(
     { companyKey, staffMemberKey: StaffMember.StaffMemberKey, taskKey: Task.TaskKey },
     ASKED_ON_OPENING,

@@ -18,6 +18,7 @@ export {
   beginAct,
   getNamesElsewhere,
   getOwnAct,
+  isOfPersonHere,
   isOver,
   renewed,
   withItsNames,

@@ -1,14 +1,11 @@
 import { hideFailure, showFailure } from 'app/answers';
 import type { NotificationCenterItemType } from 'app/foundation/sharedTypes';
 import { useThunkDispatch } from 'app/foundation/state';
-import { beginAct, within } from 'app/session/server';
 import { useCallback, useRef, useState } from 'react';
 import { setUserPreference } from './api';
 import { type Channel, type NotificationUserPreference, switchChannel } from './coupling';
 
 type Changes = ReadonlyMap<NotificationCenterItemType, NotificationUserPreference>;
-
-const NOT_SAVED = 'Setting Not Saved';
 
 /** What was switched shows at once, and goes back unless it was saved. Each kind is saved one at a time. */
 export function usePreferenceSwitches(companyKey: string) {
@@ -26,13 +23,12 @@ export function usePreferenceSwitches(companyKey: string) {
       }
       const changed = switchChannel(preference, channel);
       hold(new Map(latest.current).set(kind, changed));
-      hideFailure(NOT_SAVED);
+      // Several may be on their way at once.
+      const notSaved = `${preference.DisplayName}: Setting Not Saved`;
+      hideFailure(notSaved);
       try {
-        // Several may be on their way on this one page.
-        const act = { ...beginAct(), recordName: preference.DisplayName };
-        const save = setUserPreference(companyKey, changed);
-        const outcome = await within(act, () => dispatch(save));
-        if (outcome.end !== 'done') showFailure(NOT_SAVED, outcome);
+        const outcome = await dispatch(setUserPreference(companyKey, changed));
+        if (outcome.end !== 'done') showFailure(notSaved, outcome);
       } finally {
         hold(new Map([...latest.current].filter(([other]) => other !== kind)));
       }

@@ -28,7 +28,6 @@ async function damage(
 test.afterEach(({ app }) => app.page.unrouteAll({ behavior: 'ignoreErrors' }));
 
 const OFFER = 'TimeClockLocation/FetchTimePunchClockInData';
-const punchesOf = (service: { calls: (match: object) => unknown[] }) => service.calls(CLOCK_IN);
 
 test.describe('at the time clock', () => {
   test.beforeEach(({ service }) => {
@@ -41,23 +40,33 @@ test.describe('at the time clock', () => {
     });
   });
 
-  test('the task that is left is chosen by a person, or not at all', async ({ app, service }) => {
+  test('what is left is chosen by a person, or not at all', async ({ app, service }) => {
     await app.open();
     await app.signIn(OWEN);
-    await damage(app, OFFER, (answer) => answer.timeTasks.splice(0, 1, null));
+    await damage(app, OFFER, (answer) => {
+      answer.timeTasks.splice(0, 1, null);
+      answer.allLocations.push(null);
+      answer.assignments.push(null);
+    });
     await button(app, 'Clock In').click();
-    await expect(app.text("1 time task can't be shown.")).toBeVisible();
-    await expect(seen(app, 'TimeClock:Time Task')).toContainText('Select');
+    for (const row of ['Time Task', 'Location', 'Assignment']) {
+      await expect(app.text(`1 ${row.toLowerCase()} can't be shown.`)).toBeVisible();
+      await expect(seen(app, `TimeClock:${row}`)).toContainText('Select');
+    }
     await expect(button(app, 'Submit')).toBeDisabled();
     await app.takePicture('page');
-    expect(punchesOf(service)).toHaveLength(0);
+    expect(service.calls(CLOCK_IN)).toHaveLength(0);
 
     await seen(app, 'TimeClock:Time Task').click();
     await expect(app.text("Something here can't be shown.")).toBeVisible();
     await seen(app, 'TimeClock:Task:Training').click();
+    await seen(app, 'TimeClock:Location').click();
+    await seen(app, 'TimeClock:Location:Main Entrance').first().click();
     await button(app, 'Submit').click();
     await expect(app.text('Clock In Successful!')).toBeVisible();
-    expect(service.punches(OWEN, NORTHFIELD)).toMatchObject([{ task: 'Training' }]);
+    expect(service.punches(OWEN, NORTHFIELD)).toMatchObject([
+      { task: 'Training', place: 'Main Entrance' },
+    ]);
   });
 
   test('so are the task and the shift above the bar', async ({ app, service }) => {
@@ -75,7 +84,7 @@ test.describe('at the time clock', () => {
     await button(app, 'Training').click();
     await expect(app.text("1 assignment can't be shown.")).toBeVisible();
     await app.takePicture('shifts');
-    expect(punchesOf(service)).toHaveLength(0);
+    expect(service.calls(CLOCK_IN)).toHaveLength(0);
     await button(app, 'Without Assignment').click();
     await expect(app.text('Successfully Clocked In')).toBeVisible();
     expect(service.punches(OWEN, NORTHFIELD)).toMatchObject([{ task: 'Training' }]);

@@ -50,8 +50,7 @@ export const undoSwapMarketItemRequest = (
 ): Change =>
   change('swapMarket/undo', { SwapMarketItemRequestKey }, swapMarketItemKey, isWithdrawn, {
     // Whoever asks for it again makes another application, with a key of its own.
-    whenDone: (dispatch) =>
-      dispatch(clearSwapCartItems(cartKeyOf({ SwapMarketItemKey: swapMarketItemKey }))),
+    whenDone: (dispatch) => dispatch(clearSwapCartItems(cartKeyOf(swapMarketItemKey))),
   });
 
 /** One that was approved or denied meanwhile is known as such. */

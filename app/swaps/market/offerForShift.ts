@@ -18,7 +18,7 @@ export function keepOffer(
   twoWayScheduleEntry?: SwappedEntry,
 ): AppThunk<CreateSwapEntry> {
   return (dispatch, getState) => {
-    const cartKey = cartKeyOf(scheduleEntry);
+    const cartKey = cartKeyOf(scheduleEntry.SwapMarketItemKey);
     const [earlier] = getSwapCartState(getState(), cartKey).entries;
     const isSame = earlier?.twoWayScheduleEntry?.ScheduleKey === twoWayScheduleEntry?.ScheduleKey;
     const offer = {
@@ -42,6 +42,7 @@ export function keepOffer(
 export function offerForShift(...offer: Parameters<typeof keepOffer>): AppThunk<Promise<unknown>> {
   return async (dispatch) => {
     const { scheduleEntry } = dispatch(keepOffer(...offer));
-    return dispatch(push('SwapCart', { params: { cartKey: cartKeyOf(scheduleEntry) } }));
+    const cartKey = cartKeyOf(scheduleEntry.SwapMarketItemKey);
+    return dispatch(push('SwapCart', { params: { cartKey } }));
   };
 }

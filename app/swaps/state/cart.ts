@@ -7,9 +7,8 @@ import type { SwappedEntry } from './types';
 /** Of the cart whose swaps are sent together. All others hold what the person offers for one posted shift. */
 export const SWAPS_CART = 'SWAPS';
 
-/** Whoever opens another posted shift meanwhile has another cart there. */
-export const cartKeyOf = ({ SwapMarketItemKey = '' }: Pick<SwappedEntry, 'SwapMarketItemKey'>) =>
-  `SWAP_MARKET ${SwapMarketItemKey}`;
+/** Each posted shift has one: whoever opens another meanwhile finds this one as it was. */
+export const cartKeyOf = (swapMarketItemKey = '') => `SWAP_MARKET ${swapMarketItemKey}`;
 
 /** A swap that isn't sent yet. Never changed in place: screens read it from the store. */
 export interface CreateSwapEntry {

@@ -18,7 +18,7 @@ export function applyForShift(
     const outcome = await dispatch(submitSwapMarketStaffApplyForShift(offer));
     if (outcome.end !== 'done') return outcome;
     if (outcome.answer?.IsValid !== false) {
-      dispatch(clearSwapCartItems(cartKeyOf(item)));
+      dispatch(clearSwapCartItems(cartKeyOf(item.SwapMarketItemKey)));
       return outcome;
     }
     const reason = reasonsIn(outcome.answer) || 'This shift can’t be taken.';

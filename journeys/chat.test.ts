@@ -55,6 +55,10 @@ test('two people talk, one of them loses the network, and a file goes along', as
   await app.text('Send Again').dblclick();
 
   await expect(owen.text('From 7')).toBeVisible();
+  // Who doesn't see where they stand hears who wrote them.
+  const saidBy = (name: string) => owen.page.getByRole('group', { name, exact: true });
+  await expect(saidBy('Maya Brooks').getByText('From 7')).toBeVisible();
+  await expect(saidBy('You').getByText('It is urgent')).toBeVisible();
   await expect(app.text('New Messages')).toBeHidden();
   await expect(input(app)).toHaveValue('Once the room');
   const posts = service.calls({ method: 'POST', path });

@@ -19,6 +19,8 @@ export interface AttachmentNameLabelProps {
   labelTextStyle?: { maxWidth?: DimensionValue };
   /** For a ground on which links are hard to read. */
   linkColor?: string;
+  /** Said before the name, where that isn't seen. */
+  writer?: string;
 }
 
 /** Dimmed until the file has been found free of viruses. */
@@ -30,9 +32,10 @@ export function AttachmentNameLabel({
   isMessageAttachmentsEnabled = false,
   labelTextStyle,
   linkColor = appTheme.colors.letters.primary,
+  writer,
 }: AttachmentNameLabelProps) {
   const isClean = virusScanStatus === VirusScanStatus.Promoted;
-  const isNameShown = isMessageAttachmentsEnabled || !uploadAttachmentKey;
+  const text = isMessageAttachmentsEnabled || !uploadAttachmentKey ? name : NO_DOWNLOAD;
   return (
     <View style={styles.label}>
       <DozaraIcon
@@ -41,13 +44,14 @@ export function AttachmentNameLabel({
         iconName={getFileTypeIconByType(type)}
       />
       <DozaraText
+        accessibilityLabel={writer && `${writer}: ${text}`}
         style={[
           styles.name,
           isClean ? { color: linkColor } : styles.dimmed,
           { maxWidth: labelTextStyle?.maxWidth },
         ]}
       >
-        {isNameShown ? name : NO_DOWNLOAD}
+        {text}
       </DozaraText>
     </View>
   );

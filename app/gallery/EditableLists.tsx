@@ -1,4 +1,12 @@
-import { BasicButton, Colors, DozaraText, EditableFlatList, TagLabel, TouchButton } from 'app/kit';
+import {
+  BasicButton,
+  Colors,
+  DozaraText,
+  EditableFlatList,
+  HeardText,
+  TagLabel,
+  TouchButton,
+} from 'app/kit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GalleryItem, GallerySection } from './GallerySection';
@@ -35,9 +43,7 @@ export function EditableLists() {
             title="Remove the first"
           />
         </View>
-        <DozaraText accessibilityLiveRegion="polite" style={styles.outcome}>
-          {outcome}
-        </DozaraText>
+        <HeardText style={styles.outcome}>{outcome}</HeardText>
         <View style={styles.list}>
           <EditableFlatList
             actionButtonProps={{

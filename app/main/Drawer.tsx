@@ -9,10 +9,12 @@ import {
   DozaraLogo,
   DozaraText,
   DozaraToast,
+  FirstStop,
   FocusKeeper,
   LIST_KEYS,
   PageScroll,
   useSafeInsets,
+  useWayBack,
 } from 'app/kit';
 import { readAppIdentity } from 'app/platform/device/device';
 import { getCurrentUser } from 'app/session/users';
@@ -32,6 +34,7 @@ export function Drawer(props: DrawerContentComponentProps) {
   const isNeeded = useIsNeeded(isOpen);
   // A message would lie on its items.
   useLayoutEffect(() => (isOpen ? DozaraToast.hide() : undefined), [isOpen]);
+  useWayBack(isOpen);
   // Else keys and screen readers would walk through the closed menu first.
   const closed = { inert: !isOpen, 'aria-hidden': !isOpen };
 
@@ -40,7 +43,7 @@ export function Drawer(props: DrawerContentComponentProps) {
       <StatusBar barStyle="light-content" />
       {isNeeded && (
         <FocusKeeper isActive={isOpen && HAS_KEYS}>
-          <Menu {...props} />
+          <Menu {...props} isOpen={isOpen} />
         </FocusKeeper>
       )}
     </View>
@@ -61,14 +64,16 @@ function useIsNeeded(isOpen: boolean): boolean {
   return isNeeded;
 }
 
-function Menu(props: DrawerContentComponentProps) {
+function Menu({ isOpen, ...props }: DrawerContentComponentProps & { isOpen: boolean }) {
   const { top, bottom, left } = useSafeInsets();
   const [version] = useState(() => readAppIdentity().version);
 
   return (
     <View style={[styles.menu, { paddingTop: top, paddingLeft: left }]}>
       {!environmentIsProd() && <EnvironmentBanner />}
-      <FadingLogo />
+      <FirstStop isOpen={isOpen} name="Menu">
+        <FadingLogo />
+      </FirstStop>
       <PageScroll
         isWide
         testID="Header:HamburgerMenu:PageScroll"

@@ -1,6 +1,6 @@
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { useThunkDispatch } from 'app/foundation/state';
-import { BasicButton, Colors, DozaraText, Splash, useSafeInsets } from 'app/kit';
+import { BasicButton, Colors, HeardText, Splash, useSafeInsets } from 'app/kit';
 import { askToSignOut } from 'app/session/entrance';
 import { StyleSheet, View } from 'react-native';
 
@@ -19,9 +19,9 @@ export function WaitingForCompany({ hasFailed, onRetry }: WaitingForCompanyProps
 
   return (
     <View style={[styles.page, { paddingBottom: bottom, paddingTop: top }]}>
-      <DozaraText accessibilityRole="alert" style={styles.text}>
+      <HeardText kind="problem" style={styles.text}>
         An error has occurred.
-      </DozaraText>
+      </HeardText>
       <BasicButton
         backgroundColor={Colors.Blue}
         onPress={onRetry}

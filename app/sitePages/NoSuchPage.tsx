@@ -1,11 +1,11 @@
-import { DozaraText } from 'app/kit';
+import { HeardText } from 'app/kit';
 import { StyleSheet } from 'react-native';
 
 /** The menu leads to a page that the company hasn't got. */
 export const NoSuchPage = ({ title }: { title: string }) => (
-  <DozaraText accessibilityRole="alert" style={styles.text}>
+  <HeardText kind="problem" style={styles.text}>
     Your company has no {title} page. Please contact your administrator.
-  </DozaraText>
+  </HeardText>
 );
 
 const styles = StyleSheet.create({

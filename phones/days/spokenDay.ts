@@ -17,30 +17,55 @@ export function trySpokenDay(platform: Platform) {
     const phone = startPhone(platform, service.url);
     const ear = createListener(phone);
     const person = createPerson(phone, service.url);
+    steer.answer({ path: 'company/assigned' }, 500, {}, 2);
     await ear.presses(/^Log In/);
     await person.answersBrowser(GRACE);
+
+    await day.test('a list of companies that can’t be had is told', async () => {
+      await ear.hears(/An Error Has Occurred/);
+    });
+    await ear.presses(/^Retry$/);
     await ear.presses(/^Northfield/);
     await ear.finds(/Grace Holm/);
 
     await day.test('a clock-in that failed is told', async () => {
       steer.answer({ path: 'timeclock/*', method: 'POST' }, 500, {}, 'always');
       await ear.presses(/^Clock In$/);
-      await ear.hears(/No Answer/);
+      await ear.hears(/Clock In Error/);
     });
     await ear.presses(/^OK$/);
+    await day.test('after an alert, one is back at the button', () => ear.isLedTo(/^Clock In$/));
 
-    await day.test('what opens can be left without choosing', async () => {
-      await ear.presses(/^More$/);
-      await ear.finds(/^Schedule Settings$/);
-      const hasEscape = phone.screen.views().some(({ props }) => props.onAccessibilityEscape);
-      const names = ear.stops().map(({ words }) => words);
-      if (platform === 'ios') assert(hasEscape || names.some((name) => /Cancel|Close/.test(name)));
+    await ear.presses(/^More$/);
+    await ear.finds(/^Schedule Settings$/);
+    if (platform === 'ios') {
+      // Not everybody knows the gesture of VoiceOver.
+      await day.test('a sheet has a button to leave it', async () => {
+        await ear.finds(/^Cancel$/);
+      });
+    }
+    ear.goesBack();
+    await day.test('after a sheet, one is back at the button', () => ear.isLedTo(/^More$/));
+
+    await day.test('a tab has a kind', async () => {
+      const { role } = await ear.finds(/^Requests$/);
+      assert.equal(role, platform === 'ios' ? 'button' : 'tab');
     });
-    if (platform === 'android') phone.tell('hardwareBackPress', null);
-    await ear.presses(/^Refresh$/);
+
+    await ear.presses(/Grace Holm/);
+    if (platform === 'ios') {
+      await day.test('a wheel says what it sets, and turns', async () => {
+        await ear.presses(/^Split Shift$/);
+        await ear.presses(/^Add a Split Time$/);
+        const { view } = await ear.finds(/^Hour, 11$/);
+        phone.screen.send(view, 'topAccessibilityAction', { actionName: 'increment' });
+        await ear.finds(/^Hour, 12$/);
+      });
+      ear.goesBack();
+      await ear.presses(/^Back$/);
+    }
 
     await day.test('nothing is read twice', async () => {
-      await ear.presses(/Grace Holm/);
       await ear.presses(/^Request To Remove$/);
       await ear.finds(/^Request Notes$/);
       const names = ear.stops().map(({ words }) => words);
@@ -52,12 +77,27 @@ export function trySpokenDay(platform: Platform) {
       );
     });
 
+    await ear.presses(/^Requests/);
+    await ear.presses(/^Create Request$/);
+    await ear.presses(/^Task, /);
+    await day.test('how many were found is told', async () => {
+      await ear.types(/^Search$/, 'VAC');
+      await ear.hears(/^1 /);
+    });
+
+    await ear.presses(/^Messages/);
+    await ear.presses(/^More$/);
+    await day.test('one is led into a menu', () => ear.isLedTo(/^More$/));
+    ear.goesBack();
+
     await day.test('one hears who wrote a message', async () => {
-      await ear.presses(/^Messages/);
       await ear.presses(CONVERSATION);
-      await ear.finds(/^I’ll look at it tonight/);
-      const isOwn = ({ words }: { words: string }) => /\b(You|Me|Sent|Grace)\b/.test(words);
-      assert(ear.stops().some(isOwn), ear.list().join(' '));
+      await ear.finds(/^You: I’ll look at it tonight/);
+      await ear.finds(/^\w+ \w+: Can we swap/);
+      assert.deepEqual(
+        ear.list().filter((stop) => stop.startsWith('“”')),
+        [],
+      );
     });
 
     await day.test('a message that may not have been sent is told', async () => {
@@ -67,15 +107,19 @@ export function trySpokenDay(platform: Platform) {
       await ear.hears(/not sent/i);
     });
 
-    await day.test('a wrong PIN is told, and nothing behind it can be reached', async () => {
-      await person.leavesAndReturns();
-      await ear.types(/^Enter PIN$/, '9999');
-      await ear.finds(/Incorrect PIN/);
-      assert(
-        ear.stops().every(({ words }) => /PIN|^Back$|^$/.test(words)),
-        ear.list().join(' '),
-      );
-      await ear.hears(/Incorrect PIN/);
-    });
+    await day.test(
+      'a wrong PIN is told each time, and nothing behind it can be reached',
+      async () => {
+        await person.leavesAndReturns();
+        for (const pin of ['9999', '8888']) {
+          await ear.types(/^Enter PIN$/, pin);
+          await ear.hears(/Incorrect PIN/);
+          assert(
+            ear.stops().every(({ words }) => /PIN|^Back$/.test(words)),
+            ear.list().join(' '),
+          );
+        }
+      },
+    );
   });
 }

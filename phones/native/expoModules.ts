@@ -6,6 +6,10 @@ import { SharedObject } from './sharedObject.ts';
 import { type Methods, stub } from './stub.ts';
 
 const GRANTED = { granted: true, canAskAgain: true, status: 'granted' };
+const EXACT = { ...GRANTED, android: { accuracy: 'fine' }, ios: { accuracy: 'full' } };
+const AT_HOSPITAL = {
+  coords: { latitude: 40.7, longitude: -74, accuracy: 10 },
+};
 
 /** What Expo's packages find on a phone. `manifest` is the app's configuration. */
 export function createExpo(
@@ -46,6 +50,18 @@ export function createExpo(
     ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
     ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'token' },
     FirebaseToken: { read: async (pushToken: string) => pushToken },
+    CalendarNext: {
+      getCalendarPermissions: async () => GRANTED,
+      requestCalendarPermissions: async () => GRANTED,
+      getCalendars: async () => [],
+      listEvents: async () => [],
+    },
+    ExpoLocation: {
+      getForegroundPermissionsAsync: async () => EXACT,
+      requestForegroundPermissionsAsync: async () => EXACT,
+      getLastKnownPositionAsync: async () => AT_HOSPITAL,
+      getCurrentPositionAsync: async () => AT_HOSPITAL,
+    },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoLinking: { getLinkingURL: () => null },
     ExpoWebBrowser: {

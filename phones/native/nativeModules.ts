@@ -1,16 +1,19 @@
 import { type Methods, stub } from './stub.ts';
 
 export type Platform = 'android' | 'ios';
-/** `null` for what the phone lacks. */
-export type Modules = Record<string, Methods | null>;
+export type Modules = Record<string, Methods>;
 
 type Listeners = { tellFault: (fault: string) => void; speak: (words: string) => void };
 
 const VERSION = { major: 0, minor: 88, patch: 2, prerelease: null };
 
+/** What moves is moved by native code: nobody here would see how it ends. */
+const IS_MOTION_REDUCED = true;
+
 /** Modules of which the app needs no answer. */
 const PLAIN = new Set([
   ...['DeviceEventManager', 'ImageLoader', 'KeyboardObserver', 'NativeUnimoduleProxy'],
+  ...['NativeAnimatedModule', 'NativeAnimatedTurboModule'],
   ...['Networking', 'PermissionsAndroid', 'ReanimatedModule', 'SoundManager', 'WorkletsModule'],
   ...['RNCDatePicker', 'RNCMaterialDatePicker', 'RNCMaterialTimePicker', 'RNCSafeAreaContext'],
   ...['RNCTimePicker', 'RNCWebViewModule', 'RNGestureHandlerModule', 'RNSModule'],
@@ -26,12 +29,12 @@ export function createNativeModules(
 ) {
   const modules: Modules = {
     AccessibilityInfo: {
-      isReduceMotionEnabled: (tell: (is: boolean) => void) => tell(false),
+      isReduceMotionEnabled: (tell: (is: boolean) => void) => tell(IS_MOTION_REDUCED),
       isTouchExplorationEnabled: (tell: (is: boolean) => void) => tell(false),
       announceForAccessibility: speak,
     },
     AccessibilityManager: {
-      getCurrentReduceMotionState: (tell: (is: boolean) => void) => tell(false),
+      getCurrentReduceMotionState: (tell: (is: boolean) => void) => tell(IS_MOTION_REDUCED),
       getCurrentVoiceOverState: (tell: (is: boolean) => void) => tell(false),
       announceForAccessibility: speak,
       announceForAccessibilityWithOptions: speak,
@@ -75,7 +78,7 @@ export function createNativeModules(
   };
   const made = new Map<string, object>();
   return function findModule(name: string) {
-    if (modules[name] === null || !(name in modules || PLAIN.has(name))) return null;
+    if (!(name in modules || PLAIN.has(name))) return null;
     const known = made.get(name) ?? stub({ ...constants({}), ...modules[name] });
     made.set(name, known);
     return known;

@@ -41,8 +41,11 @@ function stopsOnIos(view: View): Stop[] {
 }
 
 function wordsOnIos(view: View): string {
-  const { accessibilityLabel: label, placeholder, text } = propsOf(view);
-  if (label) return String(label);
+  const { accessibilityLabel: label, accessibilityValue: value, ...props } = propsOf(view);
+  const { placeholder, text, items, selectedIndex } = props;
+  // Of a wheel iOS says only what it stands on.
+  if (Array.isArray(items)) return String(items[Number(selectedIndex)]?.label ?? '');
+  if (label) return value?.text ? `${label}, ${value.text}` : String(label);
   if (isText(view)) return textOf(view);
   if (isControl(view)) return String(text || placeholder || '');
   return childrenOf(view)

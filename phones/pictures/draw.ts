@@ -88,7 +88,7 @@ export function drawPage(screen: Screen): string {
   return `<!doctype html><meta charset="utf-8"><style>${faces.join('\n')}
     body { margin: 0; overflow: hidden; font-kerning: none; font-variant-ligatures: none }
     div, svg { position: absolute; box-sizing: border-box }
-    .line { white-space: pre }
+    .line { font-size: 0; white-space: pre }
     .border { inset: 0 }
   </style>${content}`;
 }

@@ -4,7 +4,7 @@ import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { exportBundles } from '../bundle.ts';
-import { WALKS } from './walks.ts';
+import { WALKS } from './walks/index.ts';
 
 /** Pictures of the app as phones lay it out: of the walks that are named, or of all. */
 const { values, positionals } = parseArgs({

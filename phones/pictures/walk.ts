@@ -10,7 +10,7 @@ import { createPerson } from '../people/person.ts';
 import { LOOKS, NOW, startPhone } from '../phone.ts';
 import { findCut, findMisplaced } from '../screen/places.ts';
 import { drawPage } from './draw.ts';
-import { WALKS } from './walks.ts';
+import { WALKS } from './walks/index.ts';
 
 const SETTLE_MS = 700;
 

@@ -89,7 +89,9 @@ export function createLayout(platform: Platform, size: Size) {
     const { props, type, children } = view;
     if (isText(view)) {
       const runs = texts.runsOf(children, props);
-      return (room) => texts.breakUp(runs, room, Number(props.numberOfLines ?? 0));
+      const most = Number(props.numberOfLines ?? 0);
+      return (room) =>
+        texts.breakUp(runs, room, { most, isClipped: props.ellipsizeMode === 'clip' });
     }
     if (!FIELDS.test(type)) return undefined;
     const typed = props.text || props.defaultValue;

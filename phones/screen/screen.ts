@@ -128,8 +128,6 @@ export function createScreen(platform: Platform, { size, insets }: Look) {
     modules: {
       NativeDOMCxx: measures,
       DeviceInfo: { getConstants: () => ({ Dimensions: dimensionsOf(size), isEdgeToEdge: true }) },
-      // Without them the app moves things by itself, to the end.
-      ...{ NativeAnimatedModule: null, NativeAnimatedTurboModule: null },
     } satisfies Modules,
     /** What React Native calls to draw. */
     manager: {

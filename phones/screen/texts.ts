@@ -59,14 +59,18 @@ export function createTexts(platform: Platform) {
     });
   }
 
-  function breakUp(runs: Run[], room: number, most = 0): Words {
+  /** `isClipped`: the last line just ends where the room does. */
+  function breakUp(runs: Run[], room: number, { most = 0, isClipped = false } = {}): Words {
     const letters = runs.flatMap((run) =>
       Array.from(run.text, (letter) => ({ letter, width: widthOf(letter, run), run })),
     );
     const broken = breakLines(letters, room);
     const isCut = most > 0 && broken.length > most;
     const hasWrapped = broken.length > letters.filter(({ letter }) => letter === '\n').length + 1;
-    if (isCut) broken.splice(most - 1, broken.length, shorten(broken.slice(most - 1).flat(), room));
+    if (isCut) {
+      const last = broken.slice(most - 1).flat();
+      broken.splice(most - 1, broken.length, isClipped ? clip(last, room) : shorten(last, room));
+    }
 
     let height = 0;
     const lines = broken.map((line, index): Line => {
@@ -91,7 +95,7 @@ export function createTexts(platform: Platform) {
       width: hasWrapped && Number.isFinite(room) ? Math.max(room, widest) : widest,
       height,
       baseline: ((lines[0]?.height ?? 0) - size * look.height) / 2 + size * 0.94,
-      isCut,
+      isCut: isCut && !isClipped,
     };
   }
 
@@ -104,8 +108,9 @@ function breakLines(letters: Letter[], room: number): Letter[][] {
   const lines = [line];
   let width = 0;
   let lastBreak = 0;
-  for (const next of letters) {
-    const isTooLong = next.letter !== ' ' && width + next.width > room + 0.01 && line.length > 0;
+  for (const [index, next] of letters.entries()) {
+    const isTooLong =
+      !/\s/.test(next.letter) && width + next.width > room + 0.01 && line.length > 0;
     if (next.letter === '\n' || isTooLong) {
       line = isTooLong && lastBreak ? line.splice(lastBreak) : [];
       lines.push(line);
@@ -115,17 +120,27 @@ function breakLines(letters: Letter[], room: number): Letter[][] {
     if (next.letter === '\n') continue;
     line.push(next);
     width += next.width;
-    if (' -/–\u200b'.includes(next.letter)) lastBreak = line.length;
+    // Dates and ranges of numbers stay whole.
+    const isBreak = /[-/]/.test(next.letter) && !/\d/.test(letters[index + 1]?.letter ?? '');
+    if (isBreak || ' –\u200b'.includes(next.letter)) lastBreak = line.length;
   }
   return lines;
 }
 
+function clip(letters: Letter[], room: number): Letter[] {
+  const end = letters.findIndex((_, index) => widthOfAll(letters.slice(0, index + 1)) > room);
+  return letters.slice(0, end < 0 ? undefined : end);
+}
+
 function shorten(letters: Letter[], room: number): Letter[] {
-  const [{ run }] = letters as [Letter];
-  const dots = { letter: '…', width: widthOf('…', run), run };
   let end = letters.length;
-  while (end && widthOfAll(letters.slice(0, end)) + dots.width > room) end--;
-  return [...letters.slice(0, end), dots];
+  const dotsAfter = ({ run }: Letter) => ({ letter: '…', width: widthOf('…', run), run });
+  while (end > 1) {
+    const dots = dotsAfter(letters[end - 1] as Letter);
+    if (widthOfAll(letters.slice(0, end)) + dots.width <= room) break;
+    end -= 1;
+  }
+  return [...letters.slice(0, end), dotsAfter(letters[end - 1] as Letter)];
 }
 
 const widthOfAll = (letters: Letter[]) => letters.reduce((total, { width }) => total + width, 0);
@@ -149,7 +164,7 @@ function measure(letter: string, file: string): number {
   const font = fonts.get(file) ?? (fontkit.openSync(file) as Font);
   fonts.set(file, font);
   const { id, advanceWidth } = font.glyphForCodePoint(letter.codePointAt(0));
-  return letter === '\u200b' ? 0 : id ? advanceWidth / font.unitsPerEm : 1;
+  return '\n\u200b'.includes(letter) ? 0 : id ? advanceWidth / font.unitsPerEm : 1;
 }
 
 function joinRuns(line: Letter[]): Run[] {

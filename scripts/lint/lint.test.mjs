@@ -12,6 +12,7 @@ const UNTYPED_HOOK = 'Use useAppSelector';
 const CONSOLE = "Don't use console.";
 const PRIVATE_DATA = 'This may be a secret';
 const MISSING_ON_PHONES = "The phones' engine has no";
+const UNHEARD = 'Use HeardText';
 const ABOVE_LOCK = 'This page would lie above';
 const PERCENT = 'Phones count it from another box';
 const PHONE_CLOCK = "The phones' engine has another clock";
@@ -27,6 +28,10 @@ const CODE = [
   ['schedule/name.ts', 'Log.warn(user.firstName);', PRIVATE_DATA],
   ['schedule/body.ts', `Log.leaveBreadcrumb('Sent', { it: answer.body });`, PRIVATE_DATA],
   ['requests/sorted.ts', 'list.toSorted();', MISSING_ON_PHONES],
+  ['schedule/Alert.tsx', `<DozaraText role="alert">{text}</DozaraText>;`, UNHEARD],
+  ['schedule/OldAlert.tsx', `<View accessibilityRole="alert" />;`, UNHEARD],
+  ['schedule/Live.tsx', `<DozaraText aria-live="polite">{text}</DozaraText>;`, UNHEARD],
+  ['schedule/Heard.tsx', `<HeardText accessibilityRole="header">{text}</HeardText>;`],
   ['main/sheet.ts', `const it = { options: { presentation: 'formSheet' } };`, ABOVE_LOCK],
   ['main/card.ts', `const it = { options: { presentation: 'card' } };`],
   ['main/badge.ts', `const styles = { badge: { top: -2, left: '60%' } };`, PERCENT],

@@ -1,5 +1,4 @@
-import { Colors } from 'app/kit';
-import { View } from 'react-native';
+import { Colors, NamedPicture } from 'app/kit';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 
 enum StaffCompatibilityType {
@@ -35,17 +34,17 @@ const PREFERENCES: Record<number, Preference | undefined> = {
 export function StaffCompatibilityTypeIcon({ type }: { type?: number }) {
   if (type === StaffCompatibilityType.Incompatible) {
     return (
-      <View accessibilityLabel="Incompatible" accessibilityRole="image">
+      <NamedPicture name="Incompatible">
         <IncompatibleIcon />
-      </View>
+      </NamedPicture>
     );
   }
   const preference = type === undefined ? undefined : PREFERENCES[type];
   return (
     preference && (
-      <View accessibilityLabel={preference.name} accessibilityRole="image">
+      <NamedPicture name={preference.name}>
         <PreferenceIcon {...preference} />
-      </View>
+      </NamedPicture>
     )
   );
 }

@@ -60,6 +60,7 @@ export function CommonAlertAndroid(props: CommonAlertProps) {
           />
         </View>
       }
+      isMessage={!props.isInputPrompt}
       name={props.title || props.subtitle}
       style={[materialStyles.card, width, { backgroundColor: Colors.White }]}
       title={typeof title === 'string' && <ColouredTitle color={titleColor} title={title} />}
@@ -94,6 +95,7 @@ export function CommonAlertIos(props: CommonAlertProps) {
           />
         </View>
       }
+      isMessage={!props.isInputPrompt}
       name={props.title || props.subtitle}
       style={iosLook.card}
       title={title ? <ColouredTitle color={titleColor} isCentred title={title} /> : null}

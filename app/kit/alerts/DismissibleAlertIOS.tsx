@@ -55,6 +55,7 @@ export function DismissibleAlertIOS({
           )}
         </View>
       }
+      isMessage={typeof Content === 'string'}
       name={title || (typeof Content === 'string' ? Content : undefined)}
       style={iosLook.card}
       title={

@@ -60,6 +60,7 @@ export function DismissibleAlertMaterial({
           </View>
         )
       }
+      isMessage={typeof Content === 'string'}
       name={title || (typeof Content === 'string' ? Content : undefined)}
       style={[materialStyles.card, width, { backgroundColor }]}
       title={

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DozaraText } from '../text/DozaraText';
+import { HeardText } from '../text/HeardText';
 import { Colors } from '../theme/colors';
 import { readableWidth } from '../theme/readableWidth';
 import { Bar } from '../toasts/Bar';
@@ -20,9 +20,9 @@ export function ButtonBar({ warning, missing, children }: ButtonBarProps) {
   return (
     <Bar style={[styles.bar, Boolean(warning) && styles.warned]}>
       {missing && (
-        <DozaraText accessibilityLiveRegion="polite" style={styles.missing}>
+        <HeardText kind="state" style={styles.missing}>
           {missing}
-        </DozaraText>
+        </HeardText>
       )}
       {warning && <View style={styles.warning}>{warning}</View>}
       <View style={styles.buttons}>{children}</View>

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getWeekDays, weekOf } from './calendarDays';
 import { DayCell } from './day/DayCell';
-import { dayKeys, GRID, WEEK } from './day/daySemantics';
+import { dayKeys, gridNamed, WEEK } from './day/daySemantics';
 import type { DayMarks } from './day/marks';
 import { useDayPress } from './day/useDayPress';
 import { type DaysShown, lookOfDay } from './daysShown';
@@ -73,7 +73,7 @@ const Week = memo(function Week({
 }: WeekProps) {
   const days = getWeekDays(week, startDayOfWeek);
   return (
-    <View aria-label="Week" style={styles.fill} {...GRID}>
+    <View style={styles.fill} {...gridNamed('Week')}>
       <View style={styles.week} {...WEEK}>
         {days.map((day) => (
           <DayCell

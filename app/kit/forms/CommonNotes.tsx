@@ -94,7 +94,6 @@ export function CommonNotes({
         if (isEditingNotes) input.current?.focus();
       }}
       style={styles.row}
-      tabIndex={-1}
     >
       <View style={styles.heading}>
         <View style={styles.labels}>

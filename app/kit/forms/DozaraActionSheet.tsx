@@ -64,9 +64,8 @@ export function DozaraActionSheet<Option extends ActionSheetOption>({
             StyleSheet.absoluteFill,
             showBackground && Platform.OS === 'ios' && styles.dimmed,
           ]}
-          tabIndex={-1}
         />
-        <Sheet>
+        <Sheet onCancel={onClose}>
           {title && (
             <DozaraText accessibilityRole="header" style={styles.title}>
               {title}

@@ -4,6 +4,7 @@ import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { DozaraTextInput } from '../text/DozaraTextInput';
 import { NO_FOCUS_RING } from '../text/noFocusRing';
+import { useHeard } from '../text/useHeard';
 import { lineBelow } from '../theme/lineBelow';
 import { appTheme } from '../theme/theme';
 
@@ -49,19 +50,19 @@ export function EntryRow({
   ...inputProps
 }: EntryRowProps) {
   const isTooLong = value.length > maxInputLength;
+  const heard = useHeard('news', isTooLong && `More than ${maxInputLength} letters`);
   return (
     <Pressable
       accessible={false}
       disabled={!onChangeText}
       onPress={onPress}
       style={[styles.row, isExpanded && styles.expandedRow]}
-      tabIndex={-1}
     >
       <View style={isExpanded ? styles.labelsAbove : styles.labels}>
         <DozaraText style={styles.label}>{label}</DozaraText>
         {subLabel && (
           <DozaraText
-            accessibilityLiveRegion="polite"
+            {...(isTooLong && heard)}
             style={[styles.subLabel, isTooLong && styles.tooLong]}
           >
             {subLabel}

@@ -49,7 +49,7 @@ function MoreButtonsList({ modalInstance, routeKey, children }: MoreButtonsListP
   return (
     <RouteKey.Provider value={routeKey}>
       <OpenMenu.Provider value={modalInstance}>
-        <Sheet {...LIST_KEYS} role="menu">
+        <Sheet {...LIST_KEYS} name="More" role="menu">
           {Children.toArray(children).map((child, index) => (
             <View key={index} style={styles.row}>
               {child}

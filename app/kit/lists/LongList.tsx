@@ -25,8 +25,13 @@ export function LongList<Item>({
   const renderRow = useCallback(
     (info: ListRenderItemInfo<Item>) => {
       const row = renderItem?.(info) ?? null;
-      // The title that stays at the top lies over the list, as wide as the screen.
-      return info.target === 'StickyHeader' ? <View style={readableWidth}>{row}</View> : row;
+      if (info.target !== 'StickyHeader') return row;
+      // The title that stays at the top lies over the list, as wide as the screen. It's read in its own place.
+      return (
+        <View aria-hidden style={readableWidth}>
+          {row}
+        </View>
+      );
     },
     [renderItem],
   );

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { fadedPart } from '../theme/fadedPart';
 
 type HeldWhileSendingProps = { isSending: boolean; children: ReactNode };
 
@@ -8,7 +9,7 @@ export function HeldWhileSending({ isSending, children }: HeldWhileSendingProps)
   return (
     <View
       aria-busy={isSending}
-      aria-disabled={isSending}
+      {...fadedPart(isSending)}
       pointerEvents={isSending ? 'none' : 'auto'}
       style={[styles.content, isSending && styles.sending]}
     >

@@ -1,7 +1,7 @@
 import { useOverdueWait } from 'app/foundation/patience';
 import { StyleSheet, View } from 'react-native';
 import { BasicButton } from '../buttons/BasicButton';
-import { DozaraText } from '../text/DozaraText';
+import { HeardText } from '../text/HeardText';
 import { Colors } from '../theme/colors';
 
 /** What is going on, once that takes long, and a way to do something about it. On blue pages. */
@@ -10,9 +10,9 @@ export function OverdueNotice() {
   if (!tryAgain) return null;
   return (
     <View style={styles.notice}>
-      <DozaraText role="alert" style={styles.text}>
+      <HeardText kind="problem" style={styles.text}>
         Dozara is taking longer than usual to answer.
-      </DozaraText>
+      </HeardText>
       <BasicButton onPress={tryAgain} style={styles.tryAgain} title="Retry" />
     </View>
   );

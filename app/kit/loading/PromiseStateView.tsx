@@ -1,7 +1,7 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { DozaraText } from '../text/DozaraText';
+import { HeardText } from '../text/HeardText';
 import { Colors } from '../theme/colors';
 import { CenteredSpinner } from './CenteredSpinner';
 
@@ -54,7 +54,7 @@ function renderSpinner(color: string) {
 function renderFailure() {
   return (
     <View style={styles.failure}>
-      <DozaraText accessibilityRole="alert">An error has occurred.</DozaraText>
+      <HeardText kind="problem">An error has occurred.</HeardText>
     </View>
   );
 }

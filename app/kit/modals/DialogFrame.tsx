@@ -35,7 +35,6 @@ export function DialogFrame({
           accessible={false}
           onPress={onBackdropPress}
           style={[StyleSheet.absoluteFill, styles.backdrop]}
-          tabIndex={-1}
         />
         {children}
       </KeyboardAvoidingView>

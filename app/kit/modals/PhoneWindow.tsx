@@ -1,5 +1,6 @@
 import { type ReactNode, useContext, useLayoutEffect } from 'react';
 import { type ModalProps, StyleSheet, View } from 'react-native';
+import { useWayBack } from '../taps/readerPlace';
 import { SecondTapCatcher } from '../taps/SecondTapCatcher';
 import { useSecondTapCatcher } from '../taps/secondTap';
 import { toastStore } from '../toasts/toastStore';
@@ -20,6 +21,7 @@ export function PhoneWindow({ isVisible, name, children, ...modalProps }: PhoneW
   const visibility = useContext(DialogVisibility);
   const turn = useWindowTurn(isVisible && visibility !== 'closed');
   useSecondTapCatcher(turn.visible);
+  useWayBack(turn.visible);
   useLayoutEffect(
     function letMessagesWait() {
       return turn.visible ? toastStore.cover('dialogs') : undefined;
@@ -35,7 +37,10 @@ export function PhoneWindow({ isVisible, name, children, ...modalProps }: PhoneW
       statusBarTranslucent
       transparent
     >
-      <View style={[styles.fill, visibility === 'concealed' && styles.concealed]}>
+      <View
+        onAccessibilityEscape={modalProps.onRequestClose}
+        style={[styles.fill, visibility === 'concealed' && styles.concealed]}
+      >
         {children}
         <SecondTapCatcher />
       </View>

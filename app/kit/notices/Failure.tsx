@@ -1,8 +1,7 @@
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { BasicButton } from '../buttons/BasicButton';
-import { DozaraText } from '../text/DozaraText';
-import { useSpokenOnIos } from '../text/useSpokenOnIos';
+import { HeardText } from '../text/HeardText';
 import { Colors } from '../theme/colors';
 import { Bar } from '../toasts/Bar';
 
@@ -17,15 +16,14 @@ type FailureWithLook = FailureProps & {
 
 /** What went wrong, and the way on. Nobody has to press "Retry" who has got their connection back. */
 export function Failure({ message, onRetry, buttonTitle, style, messageStyle }: FailureWithLook) {
-  useSpokenOnIos(message);
   useEventListener(CONNECTION_NOTICE_GONE_EVENT, function retryOnceConnected() {
     if (!buttonTitle) onRetry();
   });
   return (
     <View style={style}>
-      <DozaraText accessibilityLiveRegion="polite" accessibilityRole="alert" style={messageStyle}>
+      <HeardText kind="problem" style={messageStyle}>
         {message}
-      </DozaraText>
+      </HeardText>
       <Bar>
         <BasicButton
           backgroundColor={Colors.Blue}

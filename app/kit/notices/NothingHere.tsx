@@ -1,12 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { DozaraText } from '../text/DozaraText';
+import { HeardText } from '../text/HeardText';
 import { Colors } from '../theme/colors';
 
 /** In place of a list that would be empty. */
 export const NothingHere = ({ text }: { text: string }) => (
-  <DozaraText accessibilityLiveRegion="polite" style={styles.text}>
-    {text}
-  </DozaraText>
+  <HeardText style={styles.text}>{text}</HeardText>
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { Platform, type ReturnKeyTypeOptions, View } from 'react-native';
 import { KeyboardToolbar } from '../forms/keyboard/KeyboardToolbar';
-import { DozaraText } from '../text/DozaraText';
+import { HeardText } from '../text/HeardText';
 import { useSearchBarStyles } from './filterStyleHooks';
 import { SearchField } from './SearchField';
 
@@ -35,9 +35,9 @@ export function SearchBar({
         />
         {searchBarRightText ? (
           <View style={styles.filterCountTextContainer}>
-            <DozaraText accessibilityLiveRegion="polite" style={styles.filterCountText}>
+            <HeardText kind="state" style={styles.filterCountText}>
               {searchBarRightText}
-            </DozaraText>
+            </HeardText>
           </View>
         ) : null}
       </View>

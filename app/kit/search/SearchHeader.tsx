@@ -7,6 +7,7 @@ import { FontAwesome5ProIconNames } from '../icons/iconNames';
 import { IconColorType, IconType } from '../icons/iconTypes';
 import { DozaraText } from '../text/DozaraText';
 import type { DozaraTextInput } from '../text/DozaraTextInput';
+import { HeardText } from '../text/HeardText';
 import { Colors } from '../theme/colors';
 import { lineBelow } from '../theme/lineBelow';
 import { appTheme } from '../theme/theme';
@@ -67,13 +68,13 @@ export function SearchHeader({
           returnKeyType="search"
           value={text}
         />
-        <DozaraText
-          accessibilityLiveRegion="polite"
+        <HeardText
+          kind="state"
           numberOfLines={1}
           style={[searchStyles.filterCountText, styles.count]}
         >
           {getSearchCountText(text)}
-        </DozaraText>
+        </HeardText>
         {text !== '' && (
           <IconButton
             name="Clear"

@@ -6,6 +6,7 @@ import { IconColorType, IconStyle, IconType } from '../icons/iconTypes';
 import { ProgressBar } from '../loading/ProgressBar';
 import { FilterIcon } from '../search/FilterIcon';
 import { DozaraText } from '../text/DozaraText';
+import { HeardText } from '../text/HeardText';
 import { Colors } from '../theme/colors';
 import { readableWidth } from '../theme/readableWidth';
 import { appTheme } from '../theme/theme';
@@ -35,12 +36,9 @@ export function FilterTagsHeader({
         />
         <View style={styles.summary}>
           {isLoading && <ProgressBar color={Colors.Grey} />}
-          <DozaraText
-            accessibilityLiveRegion="polite"
-            style={[styles.text, hasSelectedTags && styles.filteredText]}
-          >
+          <HeardText kind="state" style={[styles.text, hasSelectedTags && styles.filteredText]}>
             {filteredText}
-          </DozaraText>
+          </HeardText>
         </View>
         {hasSelectedTags && (
           <IconButton name="Remove all tags" onPress={onPressRemoveSelectedTags}>

@@ -8,6 +8,7 @@ export function DozaraText({ style, onPress, ...props }: TextProps) {
     <Text
       allowFontScaling={false}
       {...(isHeading && SECTION_TITLE)}
+      {...(IS_IPHONE && isEmpty(props.children) && NO_STOP)}
       {...props}
       onPress={
         onPress &&
@@ -19,6 +20,11 @@ export function DozaraText({ style, onPress, ...props }: TextProps) {
     />
   );
 }
+
+const IS_IPHONE = Platform.OS === 'ios';
+/** VoiceOver stops at every text, also where there is none yet. */
+const NO_STOP = { accessible: false };
+const isEmpty = (content: unknown) => content === '' || content === false || content == null;
 
 /** Phones do so by themselves: three dots take the room of the letters that tell two names apart. */
 const CLIPPED: object | undefined = Platform.select({ web: { textOverflow: 'clip' } });

@@ -9,6 +9,8 @@ export type MessageLook = {
   style?: StyleProp<TextStyle>;
   /** Where the usual one can't be read on what lies behind. */
   linkColor?: ColorValue;
+  /** Said before the words, where that isn't seen. */
+  writer?: string;
 };
 
 export function MessageRuns({
@@ -16,13 +18,18 @@ export function MessageRuns({
   isPreview,
   style,
   linkColor,
+  writer,
 }: MessageLook & { runs: HtmlRun[] }) {
   return isPreview ? (
     <DozaraText numberOfLines={1} style={style}>
       {runs.map(({ text }) => text.replace(/\s+/g, ' '))}
     </DozaraText>
   ) : (
-    <DozaraText selectable style={style}>
+    <DozaraText
+      accessibilityLabel={writer && `${writer}: ${runs.map(({ text }) => text).join('')}`}
+      selectable
+      style={style}
+    >
       <HtmlRuns linkColor={linkColor} runs={runs} />
     </DozaraText>
   );

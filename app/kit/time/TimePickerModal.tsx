@@ -30,7 +30,7 @@ export function TimePickerModal({
       onRequestClose={cancel}
       position="bottom"
     >
-      <Sheet onAccessibilityEscape={cancel}>
+      <Sheet onCancel={cancel}>
         {title && (
           <View style={styles.header}>
             <DozaraText accessibilityRole="header" style={styles.title}>

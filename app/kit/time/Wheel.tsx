@@ -1,6 +1,7 @@
 import { Picker } from '@react-native-picker/picker';
 import { Platform, StyleSheet } from 'react-native';
 import { appTheme } from '../theme/theme';
+import { SpokenWheel } from './SpokenWheel';
 
 type WheelProps<Value> = {
   /** Spoken. */
@@ -21,7 +22,7 @@ export function Wheel<Value extends number | string>({
   onSelect,
   format = String,
 }: WheelProps<Value>) {
-  return (
+  const wheel = (
     <Picker
       accessibilityLabel={name}
       itemStyle={styles.wheel}
@@ -31,7 +32,7 @@ export function Wheel<Value extends number | string>({
         if (value !== undefined) onSelect(value);
       }}
       selectedValue={selected}
-      style={styles.frame}
+      style={IS_IPHONE ? undefined : styles.frame}
       testID={testID}
     >
       {rows.map((value) => (
@@ -44,7 +45,15 @@ export function Wheel<Value extends number | string>({
       ))}
     </Picker>
   );
+  if (!IS_IPHONE) return wheel;
+  return (
+    <SpokenWheel {...{ name, rows, selected, onSelect, format }} style={styles.frame}>
+      {wheel}
+    </SpokenWheel>
+  );
 }
+
+const IS_IPHONE = Platform.OS === 'ios';
 
 const styles = StyleSheet.create({
   frame: {

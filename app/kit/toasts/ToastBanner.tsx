@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'r
 import type { ModalBodyProps } from '../modals/stack/ModalManager';
 import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
-import { useSpokenOnIos } from '../text/useSpokenOnIos';
+import { useHeard } from '../text/useHeard';
 import { Colors } from '../theme/colors';
 import { readableWidth } from '../theme/readableWidth';
 import { MIN_TOUCH_SIZE } from '../theme/uiConstants';
@@ -40,12 +40,12 @@ export function ToastBanner({
   const isInSight = useSyncExternalStore(toastStore.subscribe, toastStore.getIsInSight);
   const minHeight = HEIGHT_PER_LINE * textItems.length + (isWide ? EXTRA_HEIGHT_WHEN_WIDE : 0);
 
-  useSpokenOnIos(...(isInSight ? textItems : []));
+  const heard = useHeard('news', ...(isInSight ? textItems : []));
 
   if (!isInSight) return null;
   const banner = (
     <MessageFrame
-      accessibilityLiveRegion="polite"
+      {...heard}
       buttons={actionButtons.map(({ text, onPress }) => (
         <Pressable
           key={text}

@@ -5,7 +5,7 @@ import { IconType } from '../icons/iconTypes';
 import { DialogVisibility } from '../modals/DialogVisibility';
 import { startTransition } from '../modals/transition';
 import { DozaraText } from '../text/DozaraText';
-import { useSpokenOnIos } from '../text/useSpokenOnIos';
+import { useHeard } from '../text/useHeard';
 import { readableWidth } from '../theme/readableWidth';
 import { ClearPlace } from './ClearPlace';
 import { MessageFrame } from './MessageFrame';
@@ -60,14 +60,13 @@ function ToastView({ toast }: { toast: ShownToast }) {
   const { text, accent } = toastColors(variant, colorScheme);
 
   useEffect(() => startTransition(opacity, 1, FADE_MS), [opacity]);
-  useSpokenOnIos(title, description);
+  const heard = useHeard('problem', title, description);
 
   return (
     <MessageFrame
-      accessibilityLiveRegion="polite"
+      {...heard}
       iconColor={text}
       onClose={() => toastStore.close(id)}
-      role="alert"
       style={[
         styles.toast,
         variantStyle(variant, colorScheme),

@@ -9,6 +9,8 @@ import { type Alignment, ChatBubble } from './ChatBubble';
 interface ChatMessageProps {
   alignment: Alignment;
   message: MessageDto;
+  /** Said before it, on phones. */
+  writer?: string;
   /** Nothing can be pressed then. */
   isHidden: boolean;
 }
@@ -17,7 +19,7 @@ const SHARE_OF_ROW = 0.8;
 /** The bubble's padding, the icon and a spinner. */
 const BESIDE_FILE_NAME = 48 + 45;
 
-export function ChatMessage({ alignment, message, isHidden }: ChatMessageProps) {
+export function ChatMessage({ alignment, message, writer, isHidden }: ChatMessageProps) {
   const linkColor = alignment === 'right' ? appTheme.colors.primary[900] : undefined;
   return (
     <ChatBubble
@@ -28,13 +30,14 @@ export function ChatMessage({ alignment, message, isHidden }: ChatMessageProps) 
       }}
     >
       {message.UploadedAttachmentKey ? (
-        <SentFile isHidden={isHidden} linkColor={linkColor} message={message} />
+        <SentFile isHidden={isHidden} linkColor={linkColor} message={message} writer={writer} />
       ) : (
         <MessageText
           html={message.Content}
           isPreview={isHidden}
           linkColor={linkColor}
           style={styles.text}
+          writer={writer}
         />
       )}
     </ChatBubble>
@@ -43,7 +46,7 @@ export function ChatMessage({ alignment, message, isHidden }: ChatMessageProps) 
 
 type SentFileProps = Omit<ChatMessageProps, 'alignment'> & { linkColor?: string };
 
-function SentFile({ message, isHidden, linkColor }: SentFileProps) {
+function SentFile({ message, isHidden, linkColor, writer }: SentFileProps) {
   const { width } = useWindowDimensions();
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const attachment = {
@@ -52,6 +55,7 @@ function SentFile({ message, isHidden, linkColor }: SentFileProps) {
     uploadAttachmentKey: message.UploadedAttachmentKey ?? '',
     isMessageAttachmentsEnabled: useAppSelector(isMessageAttachmentsEnabled),
     linkColor,
+    writer,
     labelTextStyle: { maxWidth: width * SHARE_OF_ROW - BESIDE_FILE_NAME },
   };
   return isHidden ? (

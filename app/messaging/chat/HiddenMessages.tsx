@@ -18,7 +18,7 @@ export function HiddenMessages({ entries, marks }: { entries: ChatEntry[]; marks
   const shown = entries.slice(-SHOWN);
   return (
     <View style={styles.area}>
-      <View style={readableWidth}>
+      <View aria-hidden style={readableWidth}>
         {shown.map((entry, index) => (
           <MessageRow
             company={company}

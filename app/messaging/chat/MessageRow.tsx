@@ -1,7 +1,7 @@
 import { appTheme, Colors, DozaraIcon, DozaraText, IconColorType } from 'app/kit';
 import type { Company } from 'app/session/companies';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import type { ThreadName } from '../state';
 import { ChatMessage } from './ChatMessage';
 import { type ChatEntry, describePlace, type Marks } from './conversationRules';
@@ -20,14 +20,19 @@ interface MessageRowProps {
   isHidden?: boolean;
 }
 
+/** A browser names a message as a whole. Phones can't name what has links within, and say it before the words. */
+const IS_BROWSER = Platform.OS === 'web';
+
 /** A message with what stands above and below it. */
 export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
   const { company, message, previous, marks, isLast, name, isHidden = false } = props;
   const place = describePlace(message, previous, marks);
   const { isOwn, isFirstOfSender, readAtUtc } = place;
+  const writer = isOwn ? 'You' : (message.CreatedBy.Name ?? undefined);
   const time = place.hasTime && describeSending(message.DateCreatedUtc, company);
   return (
     <View
+      {...(IS_BROWSER && ({ 'aria-label': writer, role: 'group' } as const))}
       style={[
         styles.row,
         isOwn && styles.own,
@@ -38,9 +43,16 @@ export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
       {place.isFirstNew && <NewMessagesLine />}
       {time ? <DozaraText style={styles.time}>{time}</DozaraText> : null}
       {isFirstOfSender && !isOwn && (
-        <DozaraText style={styles.sender}>{message.CreatedBy.Name}</DozaraText>
+        <DozaraText aria-hidden style={styles.sender}>
+          {message.CreatedBy.Name}
+        </DozaraText>
       )}
-      <ChatMessage alignment={isOwn ? 'right' : 'left'} isHidden={isHidden} message={message} />
+      <ChatMessage
+        alignment={isOwn ? 'right' : 'left'}
+        isHidden={isHidden}
+        message={message}
+        writer={IS_BROWSER ? undefined : writer}
+      />
       {readAtUtc ? (
         <DozaraText style={styles.read}>
           {`Read ${describeReading(readAtUtc, message.DateCreatedUtc, company)}`}

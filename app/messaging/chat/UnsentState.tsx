@@ -1,6 +1,6 @@
 import { useScreenQuestion } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { appTheme, Bar, Colors, DozaraText, hitSlop, TouchButton } from 'app/kit';
+import { appTheme, Bar, Colors, DozaraText, HeardText, hitSlop, TouchButton } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { sendMessageAgain } from '../sending/createMessageReply';
 import { STUCK } from '../sending/stuckWords';
@@ -18,9 +18,9 @@ export function UnsentState({ name, unsent: { id, state, reason } }: UnsentState
   if (state === 'sending') return <DozaraText style={styles.sending}>Sending...</DozaraText>;
   return (
     <View style={styles.failure}>
-      <DozaraText accessibilityRole="alert" style={styles.reason}>
+      <HeardText kind="problem" style={styles.reason}>
         {`${STUCK[state]}. ${reason ?? ''}`}
-      </DozaraText>
+      </HeardText>
       {name ? (
         <Ways id={id} name={name} />
       ) : (

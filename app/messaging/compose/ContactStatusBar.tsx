@@ -2,7 +2,7 @@ import { countOf } from 'app/foundation/countOf';
 import {
   appTheme,
   Colors,
-  DozaraText,
+  HeardText,
   lineBelow,
   readableWidth,
   StandardActionButton,
@@ -31,9 +31,9 @@ export function ContactStatusBar({
     <View style={styles.bar}>
       {showCount && (
         <View style={styles.banner}>
-          <DozaraText accessibilityLiveRegion="polite" style={styles.count}>
+          <HeardText kind="state" style={styles.count}>
             {countOf(availableContacts.length, 'Filtered Contact')}
-          </DozaraText>
+          </HeardText>
         </View>
       )}
       <StandardActionButton

@@ -1,15 +1,19 @@
-import { appTheme, DozaraText } from 'app/kit';
+import { appTheme, DozaraText, useHeard } from 'app/kit';
 import { StyleSheet } from 'react-native';
 
 /** The service takes no longer message. */
 export const MOST_LETTERS = 1000;
 const NEARLY_FULL = 900;
 
-/** Whoever pastes a long text sees that its end is cut off. */
-export const LetterCount = ({ text }: { text: string }) => (
-  <DozaraText accessibilityLiveRegion="polite" style={styles.count}>
-    {text.length >= NEARLY_FULL && `${text.length}/${MOST_LETTERS}`}
-  </DozaraText>
-);
+/** Whoever pastes a long text learns that its end is cut off. */
+export function LetterCount({ text }: { text: string }) {
+  const isNearlyFull = text.length >= NEARLY_FULL;
+  const heard = useHeard('news', isNearlyFull && `At most ${MOST_LETTERS} letters`);
+  return (
+    <DozaraText {...heard} style={styles.count}>
+      {isNearlyFull && `${text.length}/${MOST_LETTERS}`}
+    </DozaraText>
+  );
+}
 
 const styles = StyleSheet.create({ count: { color: appTheme.colors.muted[600], fontSize: 13 } });

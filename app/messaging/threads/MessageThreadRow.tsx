@@ -1,6 +1,6 @@
 import { useDateForCompany } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, MessageText, TouchButton } from 'app/kit';
+import { Colors, DozaraText, MessageText, NamedPicture, TouchButton } from 'app/kit';
 import { ArchivableRow } from 'app/kit/motion';
 import type { Company } from 'app/session/companies';
 import { memo, useMemo } from 'react';
@@ -50,9 +50,8 @@ function Content({ thread, userKey, ...look }: MessageThreadRowProps) {
       style={[styles.row, isSelecting && styles.besideSelector]}
       testID={`MessageThread:${key}`}
     >
-      <View
-        aria-label={isUnread ? 'Unread' : undefined}
-        role={isUnread ? 'img' : undefined}
+      <NamedPicture
+        name={isUnread ? 'Unread' : undefined}
         style={[styles.dot, isUnread && styles.unread]}
       />
       <View style={styles.texts}>

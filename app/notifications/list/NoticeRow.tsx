@@ -3,7 +3,7 @@ import {
   getConfirmationStatusDisplayItem,
   NotificationCenterItemType,
 } from 'app/foundation/sharedTypes';
-import { Colors, DozaraText, TouchButton } from 'app/kit';
+import { Colors, DozaraText, NamedPicture, TouchButton } from 'app/kit';
 import { ArchivableRow } from 'app/kit/motion';
 import type { Company } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
@@ -33,9 +33,8 @@ export function NoticeRow(props: NoticeRowProps) {
         style={[styles.row, isSelecting && styles.besideSelector]}
         testID={`Notice:${key}`}
       >
-        <View
-          aria-label={IsRead ? undefined : 'Unread'}
-          role={IsRead ? undefined : 'img'}
+        <NamedPicture
+          name={IsRead ? undefined : 'Unread'}
           style={[styles.dot, !IsRead && styles.unread]}
         />
         <View style={styles.texts}>

@@ -1,7 +1,7 @@
 import { DozaraDate } from 'app/foundation/dates';
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { DozaraText } from 'app/kit';
+import { HeardText } from 'app/kit';
 import { CalendarModal, DateTitle } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useState } from 'react';
@@ -58,9 +58,9 @@ function ChosenDays({
     startDate && endDate ? `${nameOf(startDate)} - ${nameOf(endDate)}` : 'Select dates below…';
 
   return (
-    <DozaraText accessibilityLiveRegion="polite" style={styles.chosen}>
+    <HeardText kind="state" style={styles.chosen}>
       {isRange ? `Overall Range: ${range}` : `Number of Days: ${selectedDays.length}`}
-    </DozaraText>
+    </HeardText>
   );
 }
 

@@ -1,13 +1,13 @@
-import { appTheme, Colors, DozaraText, ProgressBar } from 'app/kit';
+import { appTheme, Colors, HeardText, ProgressBar } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 
 /** Over a whole page, and under every finger, until it's known who gets the shift. */
 export function CenteredConfirmSpinner({ label }: { label: string }) {
   return (
     <View style={styles.cover}>
-      <View aria-live="polite" style={styles.box}>
+      <View style={styles.box}>
         <ProgressBar color={PRIMARY} size={ProgressBar.Size.Large} style={styles.spinner} />
-        <DozaraText style={styles.label}>{label}</DozaraText>
+        <HeardText style={styles.label}>{label}</HeardText>
       </View>
     </View>
   );

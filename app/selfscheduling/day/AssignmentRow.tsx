@@ -5,7 +5,9 @@ import {
   Colors,
   DozaraCheckBox,
   DozaraText,
+  fadedPart,
   lineBelow,
+  NamedPicture,
   SvgPendingIcon,
   TaskLabel,
   TaskLabelType,
@@ -38,7 +40,7 @@ export function AssignmentRow({
   const name = row.isRepeated ? `${task.name}, ${times.map(write).join('-')}` : task.name;
   return (
     <View
-      aria-disabled={isDisabled}
+      {...fadedPart(isDisabled)}
       style={[rowStyles.row, isPending && styles.pending, isDisabled && styles.disabled]}
     >
       <View style={rowStyles.box}>
@@ -71,9 +73,9 @@ export function AssignmentRow({
       {isStatusShown && (
         <View style={rowStyles.status}>
           {isPending && (
-            <View aria-label="Pending" role="img">
+            <NamedPicture name="Pending">
               <SvgPendingIcon height={15} width={15} />
-            </View>
+            </NamedPicture>
           )}
           {!isPending && isOnOffer && isCountShown && (
             <DozaraText

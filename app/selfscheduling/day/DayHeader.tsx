@@ -4,6 +4,7 @@ import {
   DozaraIcon,
   DozaraText,
   FontAwesome5ProIconNames,
+  HeardText,
   IconButton,
   IconColorType,
   IconType,
@@ -22,10 +23,10 @@ export function DayHeader() {
   const isLast = useAppSelector(selfSchedulingSelectors.isNextDayOutOfSelectedPeriodRange);
   return (
     <View style={styles.header}>
-      <DozaraText accessibilityRole="header" aria-live="polite" style={styles.day}>
+      <HeardText kind="state" accessibilityRole="header" style={styles.day}>
         <DozaraText style={styles.weekday}>{day.formatAsShortDayOfWeek().toUpperCase()}</DozaraText>
         {`  ${day.formatAsLongMonthDayAndYearForCompany(company)}`}
-      </DozaraText>
+      </HeardText>
       <DayArrow
         iconName={FontAwesome5ProIconNames.ArrowLeft}
         isDisabled={isFirst}

@@ -29,7 +29,6 @@ export function PersonalCalendarRow({
         accessible={false}
         onPress={() => onPressCheckbox(!isChecked, id)}
         style={styles.tick}
-        tabIndex={-1}
       >
         <DozaraCheckBox
           isChecked={isChecked}

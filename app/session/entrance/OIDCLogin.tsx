@@ -5,7 +5,7 @@ import {
   Bar,
   BasicButton,
   Colors,
-  DozaraText,
+  HeardText,
   OverdueNotice,
   SPLASH_LOGO_TOP,
   Splash,
@@ -43,9 +43,9 @@ function OIDCLoginSplash() {
         </View>
         <View style={styles.problem}>
           {problem ? (
-            <DozaraText role="alert" style={styles.problemText}>
+            <HeardText kind="problem" style={styles.problemText}>
               {problem}
-            </DozaraText>
+            </HeardText>
           ) : (
             <OverdueNotice />
           )}

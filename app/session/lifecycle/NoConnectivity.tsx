@@ -49,7 +49,7 @@ export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
 
   return (
     <NoticeWindow isOpen={isOpen} name={notice?.title}>
-      <Pressable accessible={false} onPress={countTap} style={styles.page} tabIndex={-1}>
+      <Pressable accessible={false} onPress={countTap} style={styles.page}>
         {isShowingDiagnostics ? (
           <ConnectivityDiagnostics
             isConnected={network?.isConnected ?? false}

@@ -1,4 +1,4 @@
-import { DozaraToast, secondTap, Toast } from 'app/kit';
+import { DozaraToast, forgetOpener, secondTap, Toast } from 'app/kit';
 import { type NavState, navigationSelectors } from 'app/session/place';
 import { useEffect, useRef } from 'react';
 
@@ -10,13 +10,14 @@ export function catchTapsOnOtherPage(before: NavState, after: NavState): void {
   if (hasOtherPage(before, after)) secondTap.catch();
 }
 
-/** What was told on one page doesn't lie on the next. The lock is no other page: behind it, messages wait. */
+/** What was told on one page doesn't lie on the next, and what was pressed there is out of reach. The lock is no other page: behind it, messages wait. */
 export function closeMessagesOfLastPage(before: NavState, after: NavState): void {
   const [left, shown] = [before, after].map((nav) =>
     navigationSelectors.getNavRouteBehindLock({ nav }),
   );
   // A page that is open already may be given another record.
   if (left?.key === shown?.key && left?.params === shown?.params) return;
+  forgetOpener();
   DozaraToast.turnPage();
   Toast.turnPage();
 }

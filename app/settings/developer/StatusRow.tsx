@@ -1,4 +1,4 @@
-import { Colors, DozaraIcon, DozaraText, IconType } from 'app/kit';
+import { Colors, DozaraIcon, DozaraText, IconType, NamedPicture } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { DeveloperButton } from './DeveloperButton';
 
@@ -13,14 +13,14 @@ export function StatusRow({ title, isWorking, onPress }: StatusRowProps) {
   return (
     <View style={styles.row}>
       <DeveloperButton onPress={onPress} style={styles.button} title={title} />
-      <View aria-label={isWorking ? 'Working' : 'Not working'} role="img">
+      <NamedPicture name={isWorking ? 'Working' : 'Not working'}>
         <DozaraIcon
           iconName={isWorking ? 'handshake' : 'handshake-slash'}
           iconSize="16px"
           iconType={IconType.FontAwesome5Pro}
           overrideColor={isWorking ? Colors.Green : Colors.Red}
         />
-      </View>
+      </NamedPicture>
     </View>
   );
 }

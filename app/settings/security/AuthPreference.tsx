@@ -50,6 +50,7 @@ function PinCheck({ back }: AuthPreferenceProps) {
   const [subtitle, setSubtitle] = useState('');
 
   async function check(pin: string) {
+    setSubtitle('');
     setStatus('checking');
     try {
       const isRight = await dispatch(checkPin(pin));

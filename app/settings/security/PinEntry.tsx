@@ -3,6 +3,7 @@ import {
   Colors,
   DozaraText,
   DozaraTextInput,
+  HeardText,
   OverdueNotice,
   Pressable,
   ProgressBar,
@@ -37,6 +38,7 @@ export function PinEntry({
   isPinSuccess = false,
 }: PinEntryProps) {
   const [value, setValue] = useState('');
+  const [tries, setTries] = useState(0);
   const [isKeyboardWanted, setIsKeyboardWanted] = useState(true);
   const isShowingBlockScreen = useAppSelector(getIsShowingBlockScreen);
   const { width, height } = useWindowDimensions();
@@ -51,7 +53,9 @@ export function PinEntry({
     if (!isOpen) return;
     const isComplete = text.length >= PIN_LENGTH;
     setValue(isComplete ? '' : text);
-    if (isComplete) onEnteredPin(text);
+    if (!isComplete) return;
+    setTries(tries + 1);
+    onEnteredPin(text);
   }
 
   return (
@@ -60,14 +64,19 @@ export function PinEntry({
       // Upright there is room for the keyboard, and it stays.
       onPress={() => (isLandscape ? setIsKeyboardWanted(false) : showAgain())}
       style={[styles.pad, { paddingTop: height * (isKeyboardWanted ? 0.1 : 0.3) }]}
-      tabIndex={-1}
     >
       <DozaraText {...SCREEN_TITLE} style={styles.title}>
         {title}
       </DozaraText>
-      <DozaraText aria-live="polite" style={styles.subtitle} testID={`Pin:Subtitle:${subtitle}`}>
+      {/* What is wrong with the next try as well is told once more. */}
+      <HeardText
+        key={tries}
+        kind="problem"
+        style={styles.subtitle}
+        testID={`Pin:Subtitle:${subtitle}`}
+      >
         {subtitle}
-      </DozaraText>
+      </HeardText>
       <View style={styles.spinner}>
         {showLoadingSpinner && <ProgressBar color={Colors.White} />}
       </View>

@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { Colors, DozaraText, InformationBar, PageScroll } from 'app/kit';
+import { Colors, HeardText, InformationBar, PageScroll } from 'app/kit';
 import { push } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { UpdatedSwapCard } from '../cards/UpdatedSwapCard';
@@ -47,9 +47,9 @@ export function CartList({ cart, cartKey, swapBundles, isClassic }: CartListProp
         <InformationBar text={'Confirm your swaps\nAdd more or submit'} />
       )}
       {isBlocked && (
-        <DozaraText accessibilityRole="alert" style={styles.blocked}>
+        <HeardText kind="problem" style={styles.blocked}>
           Submission Blocked. Remove blocked swaps to proceed
-        </DozaraText>
+        </HeardText>
       )}
       {swapBundles.map((swapBundle) => (
         <View key={swapBundle.BundleKey}>{drawCard(swapBundle)}</View>

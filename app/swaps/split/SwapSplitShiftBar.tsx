@@ -1,6 +1,13 @@
 import { formatTime } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, DozaraText, readableWidth, scheduleFormatters, TaskLabel } from 'app/kit';
+import {
+  appTheme,
+  DozaraText,
+  fadedPart,
+  readableWidth,
+  scheduleFormatters,
+  TaskLabel,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import type { SwappedEntry } from '../state';
@@ -23,7 +30,7 @@ export function SwapSplitShiftBar({ scheduleEntry, half }: SwapSplitShiftBarProp
     <View style={styles.bar}>
       <View style={styles.chips}>
         <View
-          aria-disabled={half === 'second'}
+          {...fadedPart(half === 'second')}
           style={[styles.half, half === 'second' && styles.other]}
         >
           <TaskLabel style={[styles.chip, half && styles.cutAtRight]} task={Task} />
@@ -32,7 +39,7 @@ export function SwapSplitShiftBar({ scheduleEntry, half }: SwapSplitShiftBarProp
           <>
             <View style={styles.cut} />
             <View
-              aria-disabled={half === 'first'}
+              {...fadedPart(half === 'first')}
               style={[styles.half, half === 'first' && styles.other]}
             >
               <TaskLabel style={[styles.chip, styles.cutAtLeft]} task={Task} />

@@ -52,12 +52,7 @@ export function ClockChooser() {
       onRequestClose={close}
     >
       <View style={styles.screen}>
-        <Pressable
-          accessible={false}
-          onPress={close}
-          style={StyleSheet.absoluteFill}
-          tabIndex={-1}
-        />
+        <Pressable accessible={false} onPress={close} style={StyleSheet.absoluteFill} />
         {choice && (
           <Sheet style={styles.sheet}>
             <PageScroll contentContainerStyle={styles.options}>

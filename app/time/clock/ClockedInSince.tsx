@@ -10,7 +10,7 @@ export function ClockedInSince({ punch: { StartDateTime, Task } }: { punch: Curr
   // After midnight it says that the punch began yesterday.
   useToday();
   return (
-    <View style={styles.line} testID="Home:ClockOut:Header">
+    <View accessible style={styles.line} testID="Home:ClockOut:Header">
       <DozaraText style={styles.text}>
         {`Clocked in at ${formatPunchTime(StartDateTime, company)} for `}
       </DozaraText>

@@ -7,6 +7,7 @@ import {
   Colors,
   DozaraText,
   FailedBanner,
+  HeardText,
   HeldWhileSending,
 } from 'app/kit';
 import { back } from 'app/session/place';
@@ -78,9 +79,9 @@ export function NewPunchFrame({
 
 /** In place of the choices, where there are none. */
 export const NothingToChoose = ({ reason }: { reason: string }) => (
-  <DozaraText accessibilityRole="alert" style={styles.nothing}>
+  <HeardText kind="problem" style={styles.nothing}>
     {reason}
-  </DozaraText>
+  </HeardText>
 );
 
 const styles = StyleSheet.create({

@@ -2,7 +2,8 @@ import type { DozaraDate } from 'app/foundation/dates';
 import type { ViewProps } from 'react-native';
 
 /** The phones' screen readers know no grids: their days are buttons. */
-export const GRID: ViewProps = {};
+const GRID: ViewProps = {};
+export const gridNamed = (_name: string): ViewProps => GRID;
 export const WEEK: ViewProps = {};
 export const NO_DAY: ViewProps = {};
 

@@ -2,7 +2,7 @@ import { DozaraDate } from 'app/foundation/dates';
 import type { KeyboardEvent } from 'react';
 import type { ViewProps } from 'react-native';
 
-export const GRID: ViewProps = { role: 'grid' };
+export const gridNamed = (name: string): ViewProps => ({ role: 'grid', 'aria-label': name });
 export const WEEK: ViewProps = { role: 'row' };
 /** Keeps the days beside it in their columns, and a week without any day from being an empty row. */
 export const NO_DAY: object = { role: 'gridcell' };

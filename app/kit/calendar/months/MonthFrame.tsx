@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type CalendarDay, getMonthName, getMonthWeeks } from '../calendarDays';
-import { GRID, WEEK } from '../day/daySemantics';
+import { gridNamed, WEEK } from '../day/daySemantics';
 
 type WeeksOfMonthProps<Day extends CalendarDay> = {
   /** As `monthOf` counts. */
@@ -36,7 +36,7 @@ export function WeeksOfMonth<Day extends CalendarDay>({
 }: WeeksOfMonthProps<Day>) {
   const tabStop = tabStops && findTabStop(weeks.flat(), month, tabStops);
   return (
-    <View aria-label={getMonthName(month)} style={styles.month} {...GRID}>
+    <View style={styles.month} {...gridNamed(getMonthName(month))}>
       {weeks.map((days) => (
         <View key={days[0]?.key} style={[styles.week, weekStyle]} {...WEEK}>
           {days.map((day) => renderDay(day, day.key === tabStop))}

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Pressable } from '../../taps/Pressable';
+import { useWayBack } from '../../taps/readerPlace';
 import { FocusKeeper } from '../FocusKeeper';
 import { startTransition } from '../transition';
 
@@ -77,6 +78,7 @@ export function StackableModal({
     [isVisible],
   );
 
+  useWayBack(showBackdrop && isVisible);
   // A banner leaves the back button to the page that it lies on.
   useBackPress(showBackdrop || !!onBackButtonPress, () => isVisible && onBackButtonPress?.());
 
@@ -97,8 +99,6 @@ export function StackableModal({
         >
           <Pressable
             accessible={false}
-            focusable={false}
-            tabIndex={-1}
             onPress={() => onBackdropPress?.()}
             style={styles.fill}
             testID="Modal:Backdrop"
@@ -109,6 +109,7 @@ export function StackableModal({
         behavior="padding"
         // A banner finds its place by itself.
         enabled={showBackdrop}
+        onAccessibilityEscape={onBackButtonPress}
         pointerEvents="box-none"
         style={styles.fill}
       >

@@ -63,7 +63,7 @@ export function MakeGuidedRequestRow({
 }
 
 /** For screen readers and keyboards, which find the input by itself. */
-const PASSED_OVER = { accessible: false, tabIndex: -1 } as const;
+const PASSED_OVER = { accessible: false } as const;
 const BUTTON = { accessibilityRole: 'button' } as const;
 
 export const rowStyles = StyleSheet.create({

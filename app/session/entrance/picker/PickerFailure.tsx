@@ -1,5 +1,5 @@
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
-import { BasicButton, Colors, DozaraText } from 'app/kit';
+import { BasicButton, Colors, DozaraText, useHeard } from 'app/kit';
 import { describeError } from 'app/session/server';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,10 +11,12 @@ interface PickerFailureProps {
 
 export function PickerFailure({ title, error, onTryAgain }: PickerFailureProps) {
   useEventListener(CONNECTION_NOTICE_GONE_EVENT, onTryAgain);
+  const reason = describeError(error);
+  const heard = useHeard('problem', title, reason);
   return (
-    <View role="alert" style={styles.failure}>
+    <View {...heard} style={styles.failure}>
       <DozaraText style={styles.title}>{title}</DozaraText>
-      <DozaraText style={styles.reason}>{describeError(error)}</DozaraText>
+      <DozaraText style={styles.reason}>{reason}</DozaraText>
       <BasicButton
         backgroundColor={Colors.White}
         onPress={onTryAgain}

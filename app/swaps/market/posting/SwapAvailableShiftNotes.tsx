@@ -8,12 +8,7 @@ type NotesProps = { notes: string; onChangeText: (notes: string) => void };
 export function SwapAvailableShiftNotes({ notes, onChangeText }: NotesProps) {
   const input = useRef<ComponentRef<typeof DozaraTextInput>>(null);
   return (
-    <Pressable
-      accessible={false}
-      onPress={() => input.current?.focus()}
-      style={styles.box}
-      tabIndex={-1}
-    >
+    <Pressable accessible={false} onPress={() => input.current?.focus()} style={styles.box}>
       <View style={styles.heading}>
         <DozaraText style={styles.label}>Add Note</DozaraText>
         <DozaraText style={styles.optional}>Optional</DozaraText>

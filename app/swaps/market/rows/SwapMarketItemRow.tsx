@@ -10,6 +10,7 @@ import {
   IconType,
   isSmallWidthScreen,
   lineBelow,
+  NamedPicture,
   Pressable,
   StaffLabel,
   TaskLabel,
@@ -58,13 +59,9 @@ export const SwapMarketItemRow = memo(function SwapMarketItemRow(props: RowProps
       <View style={styles.content}>
         <View style={styles.line}>
           {(look.isActionNeededList || (look.isAvailableShiftsView && hasWay)) && (
-            <View
-              accessibilityLabel={isTwoWay ? '2-Way Swap' : '1-Way Swap'}
-              role="img"
-              style={styles.way}
-            >
+            <NamedPicture name={isTwoWay ? '2-Way Swap' : '1-Way Swap'} style={styles.way}>
               <SwapDirectionIcon color={appTheme.colors.primary[500]} isTwoWaySwap={isTwoWay} />
-            </View>
+            </NamedPicture>
           )}
           <TaskLabel task={item.Task} />
         </View>
@@ -105,14 +102,14 @@ const statusOf = (item: SwapMarketListItem, { useRequestStatusForIcon }: MarketR
 type GreyIconProps = { name: IconName; type: 'Material' | 'FontAwesome5'; label: string };
 
 const GreyIcon = ({ name, type, label }: GreyIconProps) => (
-  <View accessibilityLabel={label} role="img">
+  <NamedPicture name={label}>
     <DozaraIcon
       iconName={name}
       iconSize="13px"
       iconType={IconType[type]}
       overrideColor={Colors.Grey}
     />
-  </View>
+  </NamedPicture>
 );
 
 const IS_SMALL = isSmallWidthScreen();

@@ -1,6 +1,6 @@
 import { Answered } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { BarButton, ButtonBar, Colors, DozaraText, HeldWhileSending } from 'app/kit';
+import { BarButton, ButtonBar, Colors, DozaraText, HeardText, HeldWhileSending } from 'app/kit';
 import {
   detailsOptions,
   type ScreenContext,
@@ -95,14 +95,14 @@ function LoadedPunch({
   return (
     <>
       {error !== undefined && (
-        <DozaraText accessibilityRole="alert" style={styles.error}>
+        <HeardText kind="problem" style={styles.error}>
           {error}
-        </DozaraText>
+        </HeardText>
       )}
       {wasTimeMeantSaid(punch.dstOptions) && (
-        <DozaraText accessibilityRole="alert" style={styles.ready}>
+        <HeardText kind="problem" style={styles.ready}>
           Your answer is noted. Submit your time punch once more to save it.
-        </DozaraText>
+        </HeardText>
       )}
       <HeldWhileSending isSending={isSending}>
         <EditTimePunchForm

@@ -10,6 +10,7 @@ import {
   DozaraIcon,
   DozaraText,
   FontAwesome5ProIconNames,
+  HeardText,
   IconColorType,
   IconType,
   PageScroll,
@@ -77,14 +78,14 @@ function Assignment({ entry }: { entry: PunchedEntry }) {
 }
 
 const SaveCompleted = () => (
-  <View accessibilityRole="alert" style={styles.row}>
+  <View style={styles.row}>
     <DozaraIcon
       iconName={FontAwesome5ProIconNames.CircleCheck}
       iconSize="xs"
       iconType={IconType.FontAwesome5Pro}
       iconColor={IconColorType.SUCCESS}
     />
-    <DozaraText style={styles.saved}>Save Completed!</DozaraText>
+    <HeardText style={styles.saved}>Save Completed!</HeardText>
   </View>
 );
 

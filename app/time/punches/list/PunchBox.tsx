@@ -6,6 +6,7 @@ import {
   FontAwesomeIconNames,
   IconColorType,
   IconType,
+  NamedPicture,
   Pressable,
   scheduleFormatters,
   TaskLabel,
@@ -89,9 +90,8 @@ function Heading({ punch, isAttested, isPending }: HeadingProps) {
     <View style={[styles.heading, { backgroundColor }]}>
       <View style={styles.task}>{task && <TaskLabel task={task} />}</View>
       {isAttested && (
-        <View
-          accessibilityLabel={agreedTo === undefined ? 'Not attested' : 'Attested'}
-          role="img"
+        <NamedPicture
+          name={agreedTo === undefined ? 'Not attested' : 'Attested'}
           style={styles.attested}
         >
           <DozaraIcon
@@ -100,17 +100,17 @@ function Heading({ punch, isAttested, isPending }: HeadingProps) {
             iconSize="xs"
             iconType={IconType.FontAwesome5Pro}
           />
-        </View>
+        </NamedPicture>
       )}
       {isPending && (
-        <View accessibilityLabel="Waits for approval" role="img">
+        <NamedPicture name="Waits for approval">
           <DozaraIcon
             iconColor={IconColorType.CONFLICT}
             iconName={FontAwesomeIconNames.Warning}
             iconSize="xs"
             iconType={IconType.FontAwesome5}
           />
-        </View>
+        </NamedPicture>
       )}
     </View>
   );

@@ -1,0 +1,47 @@
+import { useEffect, useRef } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
+
+/**
+ * A problem can't wait, and news come up as well. A state has stood there from the beginning, such as how many were
+ * found: only its changes are told.
+ */
+export type HeardKind = 'problem' | 'news' | 'state';
+
+/** Whoever types doesn't want to hear the count after every letter. */
+const TYPING_PAUSE_MS = 700;
+
+/** Else the name of the next button would cut a problem off, and news whatever is being read. */
+const MANNERS = {
+  problem: { priority: 'high' },
+  news: { queue: true },
+  state: { queue: true, priority: 'low' },
+} as const;
+
+const LIVE = { accessibilityLiveRegion: 'polite' } as const;
+/** On Android a view with a role would be read out as a whole, and then in pieces. */
+const PROBLEM = Platform.OS === 'web' ? ({ ...LIVE, role: 'alert' } as const) : LIVE;
+
+/**
+ * For a view in which something comes up that has to be heard; a text is a `HeardText`. iPhones tell no changes by
+ * themselves, so they are given the words.
+ */
+export function useHeard(kind: HeardKind, ...parts: unknown[]) {
+  const words = parts.filter((part) => typeof part === 'string' && part !== '').join('. ');
+  const last = useRef<string>(undefined);
+
+  useEffect(
+    function tellIphone() {
+      const before = last.current ?? words;
+      last.current = words;
+      const isOld = kind === 'state' && words === before;
+      if (Platform.OS !== 'ios' || isOld || !words) return undefined;
+      const timer = setTimeout(
+        () => AccessibilityInfo.announceForAccessibilityWithOptions(words, MANNERS[kind]),
+        kind === 'state' ? TYPING_PAUSE_MS : 0,
+      );
+      return () => clearTimeout(timer);
+    },
+    [kind, words],
+  );
+  return kind === 'problem' ? PROBLEM : LIVE;
+}

@@ -96,7 +96,7 @@ test('whoever is elsewhere by then hears whose offer they accepted', async () =>
   });
   await screen.findByText('Submit Swap Offer');
   await waitFor(() => press('Submit Swap Offer'));
-  await act(() => store.dispatch(navigate('Home')));
+  await act(() => store.dispatch(navigate('Schedule')));
   answer.resolve(new Response(null, { status: 204 }));
   await screen.findByText('Swap Offer Accepted');
   expect(screen.getByText('Day on March 10, 2026, Ann Moss')).toBeTruthy();

@@ -1,7 +1,8 @@
+import type { Locator } from '@playwright/test';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { CAMILA, KENJI, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
-import { buttonWith, seen } from './support/visible.ts';
+import { button, buttonWith, seen } from './support/visible.ts';
 
 const APPROVER = SAMUEL;
 const NURSE = OWEN;
@@ -80,6 +81,73 @@ test('a decision that comes too late, or gets no answer, is told as it is', asyn
   await seen(app, 'RequestSummary:ApproveNotify').click();
   await expect(app.text(/^No answer came from Dozara/)).toBeVisible();
 });
+
+const DECISIONS = [
+  {
+    name: 'approved',
+    email: APPROVER,
+    tab: 'NavTab:RequestActionNeeded',
+    list: { path: 'request/actionNeededWithChangeLog' },
+    path: 'request/approve',
+    press: 'Approve Request',
+    done: 'Request Approved',
+    isShown: (row: Locator) => expect(row).toHaveCount(0),
+  },
+  {
+    name: 'taken back',
+    email: NURSE,
+    tab: 'NavTab:RequestHistory',
+    list: { path: 'request/history' },
+    path: 'request/undo',
+    press: 'Undo Request',
+    done: 'Request Undone',
+    isShown: (row: Locator) => expect(row).toHaveAccessibleName(/canceled/),
+  },
+];
+
+for (const { name, email, tab, list, path, press, done, isShown } of DECISIONS) {
+  test(`a request is ${name} once, also by whoever comes back and presses again`, async ({
+    app,
+    service,
+  }) => {
+    service.addRequest(NORTHFIELD, { email: NURSE, date: '2026-07-01' });
+    await openRequests(app, email);
+    await seen(app, tab).click();
+    service.hold({ path });
+    for (let time = 0; time < 2; time++) {
+      await rowOf(app, '2026-07-01').click();
+      await button(app, press).click();
+      if (time === 0) await seen(app, 'Navigation:Back').click();
+    }
+    service.release();
+    await app.hears(done);
+    await isShown(rowOf(app, '2026-07-01'));
+    expect(service.calls({ path })).toHaveLength(1);
+    await expect(app.text(/^Request Not/)).toHaveCount(0);
+  });
+
+  test(`a request that was just ${name} stays so, whatever a list says that was asked for before`, async ({
+    app,
+    service,
+  }) => {
+    service.addRequest(NORTHFIELD, { email: NURSE, date: '2026-07-01' });
+    await openRequests(app, email);
+    await seen(app, tab).click();
+    const row = rowOf(app, '2026-07-01');
+    await expect(row).toBeVisible();
+    service.hold(list, 'always');
+    await seen(app, 'Header:Refresh').click();
+    await row.click();
+    await button(app, press).click();
+    await app.hears(done);
+    await isShown(row);
+    const asked = service.calls(list).length;
+    service.release();
+    await expect.poll(() => service.calls(list).length).toBeGreaterThan(asked);
+    await app.letFingerRest();
+    await isShown(row);
+  });
+}
 
 test('whoever comes back later sees what was decided meanwhile', async ({ app, service }) => {
   const requestKey = service.addRequest(NORTHFIELD, { email: NURSE, date: '2026-07-01' });

@@ -1,3 +1,4 @@
+import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { begin, chooseDays, chooseTask } from './support/makeRequest.ts';
@@ -56,6 +57,8 @@ for (const { of, day, found, back } of [
     await seen(app, 'Tab:Messages').click();
     service.release();
     await app.hears(NORTHFIELD);
+    // Nothing else leads there: it waits until the person has time.
+    await app.page.clock.fastForward('00:10:00');
     await button(app, 'See Request').click();
     await expect(app.text(found)).toBeVisible();
     await app.text(back).last().click();
@@ -63,6 +66,28 @@ for (const { of, day, found, back } of [
     await expect(button(app, 'Submit')).toBeEnabled();
   });
 }
+
+test('whoever puts the phone down in another company is asked there again whether to wait', async ({
+  app,
+}) => {
+  await app.open();
+  await app.signIn(MAYA);
+  await app.text(NORTHFIELD).click();
+  await seen(app, 'Tab:Requests').click();
+  await button(app, 'Create Request').click();
+  await chooseTask(app, 'VAC');
+  await chooseDays(app, 'Start Date', 'March 12', 'March 12');
+  await button(app, 'Submit').click();
+  await expect(app.text(/is full on/)).toBeVisible();
+  await app.openLink(`/UniversalLinks/Company/${keyOf('company', 2)}/Requests`);
+  await expect(app.text(/^No Requests Pending/)).toBeVisible();
+  await app.toBackground();
+  await app.page.clock.fastForward('00:10:00');
+  await app.toForeground();
+  await button(app, 'See Request').click();
+  await app.text('OK').last().click();
+  await app.hears('Request Submission Successful');
+});
 
 test('whoever goes back by themselves finds what to decide, with nothing over the buttons', async ({
   app,

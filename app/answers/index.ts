@@ -12,7 +12,7 @@ export { missingRows } from './missingRows';
 export { type Query, QueryFailure } from './QueryFailure';
 export { ThisRecord } from './ThisRecord';
 export { tellDone } from './tellDone';
-export { hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
+export { failureId, hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { tellUnlessSeen } from './tellUnlessSeen';
 export { useKeptFresh } from './useKeptFresh';
 export { useRecordName } from './useRecordName';

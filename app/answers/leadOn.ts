@@ -1,12 +1,10 @@
+import { isDefined } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert, Toast, type ToastHandle } from 'app/kit';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import { findCompany, switchCompany } from 'app/session/context';
 import { navigationSelectors } from 'app/session/place';
-import { type Act, describeError } from 'app/session/server';
-
-/** Long enough to finish a sentence first. */
-const TIME_TO_GO_MS = 15_000;
+import { type Act, describeError, getNamesElsewhere, isOfPersonHere } from 'app/session/server';
 
 interface Way {
   act: Act;
@@ -22,20 +20,23 @@ interface Way {
 }
 
 /**
- * What follows a change: whoever still waits on its page, be it behind the lock, goes on there. All others are
- * told and may go. Returns that message.
+ * What somebody still has to do after a press: whoever waits on its page, be it behind the lock, goes on there. All
+ * others are told and may go. Nothing else leads there, so that message waits for them. Returns it.
  */
 export const leadOn =
   ({ act, routeKey, told, button = 'Show', to, isThere }: Way): AppThunk<ToastHandle | undefined> =>
   (dispatch, getState) => {
+    if (!isOfPersonHere(act)) return undefined;
     const isElsewhere = getSelectedCompanyKey(getState()) !== act.companyKey;
     const inView = navigationSelectors.getNavRouteBehindLock(getState());
     if (!isElsewhere && inView?.key === routeKey) {
       dispatch(to);
       return undefined;
     }
-    return Toast.present(isElsewhere && act.companyName ? [told, act.companyName] : [told], {
-      msToShow: TIME_TO_GO_MS,
+    // It's still there on the next pages: they may be about another record.
+    const names = new Set([act.recordName, ...getNamesElsewhere(act)].filter(isDefined));
+    return Toast.present([told, ...names], {
+      msToShow: null,
       actionButtons: [{ text: button, onPress: () => dispatch(goInItsCompany(act, to)) }],
       isNeedless: isThere && (() => dispatch(isThere)),
     });

@@ -1,5 +1,5 @@
 import { type AlertAnswer, ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
-import type { Outcome } from 'app/session/server';
+import { type Act, getOwnAct, type Outcome } from 'app/session/server';
 
 type Look = Parameters<typeof DismissibleAlert.ask>[2];
 
@@ -26,14 +26,18 @@ export function tellFailure(title: string, failure: Failure, look?: Look): Promi
 /** The same where nothing has to be read before the person can go on. */
 export function showFailure(title: string, failure: Failure): void {
   DozaraToast.show({
-    id: title,
+    id: failureId(title, failure.act),
     title: titleOf(title, failure),
     description: failure.reason,
     colorScheme: ColorScheme.Danger,
   });
 }
 
-/** The next try has begun: what became of the last one is no longer true. */
-export const hideFailure = (title: string) => DozaraToast.close(title);
+/** The next try has begun: what became of the last one is no longer true. What is told of other records stays. */
+export const hideFailure = (title: string) => DozaraToast.close(failureId(title));
+
+/** Of the message, so that another one can take its place. */
+export const failureId = (title: string, { companyKey, recordName }: Act = getOwnAct()) =>
+  [title, companyKey, recordName].join(' ');
 
 const titleOf = (title: string, { end }: Failure) => (end === 'refused' ? title : 'No Answer');

@@ -4,6 +4,7 @@ import type { AppThunk } from 'app/foundation/state';
 import type { PickedFile } from 'app/platform/files/filePicker';
 import { downloadFile, uploadFile } from 'app/platform/files/fileTransfer';
 import { getUserAuthInfo, isOverlayHidden, isSameUser } from 'app/session/auth';
+import { isPhiBlockedByAuth } from 'app/session/navItems';
 import { askAcrossAbsence, getApiUrl, sendSigned } from 'app/session/server';
 
 /** Failing services and proxies say "200 OK" as well, with nothing, an empty record or a page of their own. */
@@ -38,11 +39,15 @@ interface StoredAttachment {
   uploadAttachmentKey: string;
 }
 
-/** True: the person has the file now. False: they didn't want it, or the app was locked or changed hands meanwhile. */
+/**
+ * True: the person has the file now. False: they didn't want it, or the app was locked, hid its patients or changed hands
+ * meanwhile.
+ */
 export const download =
   ({ name, companyKey, uploadAttachmentKey }: StoredAttachment): AppThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {
     const wantedBy = getUserAuthInfo(getState())?.idToken;
+    const isForAnybody = isPhiBlockedByAuth(getState());
     const query = new URLSearchParams({
       CompanyKey: companyKey,
       UploadedAttachmentKey: uploadAttachmentKey,
@@ -54,7 +59,8 @@ export const download =
         name,
         maySheetOpen: () =>
           isSameUser(wantedBy, getUserAuthInfo(getState())?.idToken) &&
-          !isOverlayHidden(getState()),
+          !isOverlayHidden(getState()) &&
+          (isForAnybody || !isPhiBlockedByAuth(getState())),
       }),
     );
     if (status !== 200) throw new Error(`Answered ${status}`);

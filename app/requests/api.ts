@@ -4,6 +4,8 @@ import {
   countGaps,
   type WithGaps,
 } from 'app/foundation/records';
+import type { RequestStatusType } from 'app/foundation/sharedTypes';
+import type { AppThunk } from 'app/foundation/state';
 import { ENTRIES, type OfDates } from 'app/schedule/state';
 import type { OfCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
@@ -199,8 +201,28 @@ export const {
  */
 export const refreshRequests = () => requestApi.util.invalidateTags([REQUESTS, ENTRIES]);
 
-/** Until the list has been asked for again, nobody shall open what is decided already. */
-export const forgetWaiting = (companyKey: string, isGone: (row: ListedRequest) => boolean) =>
-  requestApi.util.updateQueryData('requestListActionNeeded', { companyKey }, (list) => {
-    list.Data = list.Data.filter((row) => !isGone(row));
-  });
+/**
+ * Until the lists have been asked for again: nobody shall open what is decided already, nor read in their history that
+ * it still waits.
+ */
+export const showDecided =
+  (
+    companyKey: string,
+    isIt: (row: ListedRequest) => boolean,
+    /** Left out: others go on with it. */
+    status?: RequestStatusType,
+  ): AppThunk =>
+  (dispatch) => {
+    const { updateQueryData } = requestApi.util;
+    dispatch(
+      updateQueryData('requestListActionNeeded', { companyKey }, (list) => {
+        list.Data = list.Data.filter((row) => !isIt(row));
+      }),
+    );
+    if (status === undefined) return;
+    dispatch(
+      updateQueryData('requestListRequestHistory', { companyKey }, (list) => {
+        for (const row of list.Data) if (isIt(row)) row.RequestStatus = status;
+      }),
+    );
+  };

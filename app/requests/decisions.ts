@@ -2,7 +2,7 @@ import { RequestStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { wasNoteWritten } from 'app/notes';
 import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
-import { forgetWaiting, refreshRequests, requestApi } from './api';
+import { refreshRequests, requestApi, showDecided } from './api';
 import type { ListedRequest } from './lists/listedRequest';
 import { refreshAfterRequest } from './refreshAfterRequest';
 import type { RequestDetailsData } from './state';
@@ -13,30 +13,29 @@ type Decision<Answer = unknown> = AppThunk<Promise<Outcome<Answer | null>>>;
 type IsDone = (request: RequestDetailsData | null) => boolean;
 
 const { Approved, DeniedByAdmin, DeniedByStaff, Canceled } = RequestStatusType;
-const endsAs =
-  (...statuses: RequestStatusType[]): IsDone =>
-  (request) =>
-    request !== null && statuses.includes(request.RequestStatus);
+const isRejected: IsDone = (request) =>
+  request?.RequestStatus === DeniedByAdmin || request?.RequestStatus === DeniedByStaff;
 const isWithdrawn: IsDone = (request) => !request || request.RequestStatus === Canceled;
 
 /** With `shouldNotify`, those who follow the schedule are told as well. */
 export const approveRequest = (RequestKey: string, shouldNotify = false): Decision =>
-  change(
-    'request/approve',
-    { RequestKey, ShouldNotifyNotificationList: shouldNotify },
-    endsAs(Approved),
-  );
+  change('request/approve', { RequestKey, ShouldNotifyNotificationList: shouldNotify }, Approved);
 
 export const rejectRequest = (RequestKey: string): Decision =>
-  change('request/reject', { RequestKey }, endsAs(DeniedByAdmin, DeniedByStaff));
+  change('request/reject', { RequestKey }, DeniedByAdmin, isRejected);
 
 /** Takes back a request of one's own that nobody has decided on. */
 export const undoRequest = (RequestKey: string): Decision =>
-  change('request/undo', { RequestKey }, isWithdrawn);
+  change('request/undo', { RequestKey }, Canceled, isWithdrawn);
 
 /** This call knows the company by its header alone. */
 export const removeFromWaitlist = (RequestKey: string): Decision =>
-  change('request/removeFromWaitlist', { RequestKey, CompanyKey: undefined }, isWithdrawn);
+  change(
+    'request/removeFromWaitlist',
+    { RequestKey, CompanyKey: undefined },
+    Canceled,
+    isWithdrawn,
+  );
 
 /** Answers all notes of the request, the new one among them. `before` are those that it had. */
 export function addRequestNote(
@@ -59,18 +58,18 @@ export function addRequestNote(
 function change(
   path: string,
   body: { RequestKey: string; [field: string]: unknown },
-  isDone: IsDone,
+  status: RequestStatusType,
+  isDone: IsDone = (request) => request?.RequestStatus === status,
 ): Decision {
   const { RequestKey: requestKey } = body;
   // A row for several requests goes on to stand for the others.
-  const isGone = (row: ListedRequest) =>
-    row.RequestKey === requestKey && !('DateRangeStart' in row);
+  const isIt = (row: ListedRequest) => row.RequestKey === requestKey && !('DateRangeStart' in row);
   return changeRecord({
     path,
     body,
     read: readRequest(requestKey),
     isDone,
-    whenDone: (dispatch, companyKey) => dispatch(forgetWaiting(companyKey, isGone)),
+    whenDone: (dispatch, companyKey) => dispatch(showDecided(companyKey, isIt, status)),
     refresh: refreshAfterRequest,
   });
 }

@@ -2,7 +2,7 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { CenteredSpinner, Colors, FailedBanner, PageScroll } from 'app/kit';
-import { LoadFailed, RecordRows, RefreshFailed } from 'app/schedule';
+import { LoadFailed, RecordRows, RefreshFailed, useNameOfEntry } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
@@ -60,6 +60,7 @@ function FilledDetails({ content, params, routeKey }: FilledDetailsProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const market = useMarketName();
   const isReleaseRestricted = useIsOn(FeatureKey.AvailableShiftsReleaseAssignments);
+  useNameOfEntry(entry);
   const openSendPage = () =>
     dispatch(navigate(`${fromRoute}SendPage`, { params: { scheduleEntry: entry, fromRoute } }));
 

@@ -11,7 +11,7 @@ export enum StaffDisplayFormat {
   FirstNameLastNameAbbreviation = 9,
 }
 
-interface FullName {
+export interface FullName {
   FirstName?: string | null;
   LastName?: string | null;
 }

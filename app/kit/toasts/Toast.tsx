@@ -7,8 +7,8 @@ import { afterTimeInApp } from './toastStore';
 type ToastOptions = {
   type?: 'banner';
   position?: BannerPosition;
-  /** After this time the toast completes by itself. */
-  msToShow?: number;
+  /** After this time the toast completes by itself. Null: it waits for the person. */
+  msToShow?: number | null;
   /** A press runs the button's action and dismisses the toast. */
   actionButtons?: readonly BannerButton[];
   /** Runs when the toast completes; never after a dismissal. */

@@ -12,7 +12,7 @@ const pile: Banner[] = [];
  * As `afterTimeInSight`, for one of several banners: while another lies over it, its time stands still, and begins
  * anew after that. Returns what ends it.
  */
-export function afterTimeOnTop(milliseconds: number, end: () => void): () => void {
+export function afterTimeOnTop(milliseconds: number | null, end: () => void): () => void {
   const run = () => afterTimeInSight(milliseconds, end);
   pile.at(-1)?.stop();
   const banner: Banner = { run, stop: run() };

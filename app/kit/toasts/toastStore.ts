@@ -59,23 +59,27 @@ function change(next: readonly ShownToast[]) {
 
 /**
  * Calls back once a person has had so long to read a message. Away from the app, locked out of it, or busy with a
- * dialog, nobody reads: the time begins anew afterwards. Returns what stops it.
+ * dialog, nobody reads: the time begins anew afterwards. Null: never. Returns what stops it.
  */
-export const afterTimeInSight = (milliseconds: number, end: () => void): (() => void) =>
+export const afterTimeInSight = (milliseconds: number | null, end: () => void): (() => void) =>
   afterTimeWhile(isInSight, milliseconds, end);
 
 /** The same for what has to be done in time, whatever dialog lies over it. */
-export const afterTimeInApp = (milliseconds: number, end: () => void): (() => void) =>
+export const afterTimeInApp = (milliseconds: number | null, end: () => void): (() => void) =>
   afterTimeWhile(isAnybodyThere, milliseconds, end);
 
-function afterTimeWhile(mayRun: () => boolean, milliseconds: number, end: () => void): () => void {
+function afterTimeWhile(
+  mayRun: () => boolean,
+  milliseconds: number | null,
+  end: () => void,
+): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isRunning = false;
   function follow() {
     if (isRunning === mayRun()) return;
     isRunning = mayRun();
     clearTimeout(timer);
-    if (isRunning) timer = setTimeout(end, milliseconds);
+    if (isRunning && milliseconds !== null) timer = setTimeout(end, milliseconds);
   }
   follow();
   const stopFollowing = toastStore.subscribe(follow);

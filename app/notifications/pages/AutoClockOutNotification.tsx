@@ -1,4 +1,4 @@
-import { hideFailure, showFailure } from 'app/answers';
+import { failureId, hideFailure, showFailure } from 'app/answers';
 import { countOf } from 'app/foundation/countOf';
 import { type CompanyDateConventions, withLastDay, writeDate } from 'app/foundation/dates';
 import { isDefined } from 'app/foundation/records';
@@ -106,4 +106,9 @@ function TimePunchButton({ notice }: { notice: AutoClockOutNotice }) {
 const NOT_OPENED = 'Time Punch Not Opened';
 
 const tell = (title: string, description: string) =>
-  DozaraToast.show({ id: NOT_OPENED, title, description, colorScheme: ColorScheme.Yellow });
+  DozaraToast.show({
+    id: failureId(NOT_OPENED),
+    title,
+    description,
+    colorScheme: ColorScheme.Yellow,
+  });

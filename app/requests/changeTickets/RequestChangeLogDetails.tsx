@@ -2,6 +2,7 @@ import { Answered } from 'app/answers';
 import { formatCompanyDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText, PageScroll, StaffLabel } from 'app/kit';
+import { useNameOfEntry } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
@@ -25,6 +26,7 @@ export function RequestChangeLogDetails({ route }: Pick<ScreenContext, 'route'>)
   ) as ChangeLogDetailsParams;
   const { ticket, isGone, workflow } = useTicket(changeLogRequest);
   const isEditable = ticket.IsEditable && !isGone;
+  useNameOfEntry({ Date: ticket.ScheduleDate, StaffMember: ticket.StaffMember });
   return (
     <View style={styles.page}>
       <PageScroll contentContainerStyle={styles.content}>

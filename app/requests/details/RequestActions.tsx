@@ -1,8 +1,7 @@
 import { type Act, ActButtons } from 'app/answers';
-import { fullNameOf } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { appTheme, DozaraText } from 'app/kit';
-import { nameEntry } from 'app/schedule';
+import { nameEntryOf } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet } from 'react-native';
 import { askForReview } from '../askForReview';
@@ -38,10 +37,7 @@ export function RequestActions({
     };
   });
   return (
-    <ActButtons
-      acts={acts}
-      of={`${nameEntry(request, company)}, ${fullNameOf(request.StaffMember)}`}
-    >
+    <ActButtons acts={acts} of={nameEntryOf(request, company)}>
       {isInactiveShiftTold && (
         <DozaraText style={styles.inactive}>
           This request cannot be approved because the task shift is inactive.

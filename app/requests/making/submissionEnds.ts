@@ -12,7 +12,7 @@ import { tellNotSubmitted } from './tellNotSubmitted';
 /** All pages on which a request is made. */
 const REQUEST: RequestPage = { name: 'GuidedRequestCreate' };
 
-const isAtRequest = (state: RootState, sent: SentRequest) =>
+export const isAtRequest = (state: RootState, sent: SentRequest) =>
   isInTheMaking(state, sent) && navigationSelectors.isInView(state, REQUEST.name);
 
 /**

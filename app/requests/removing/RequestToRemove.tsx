@@ -10,6 +10,7 @@ import {
   HeldWhileSending,
   useFormFocus,
 } from 'app/kit';
+import { useNameOfEntry } from 'app/schedule';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
@@ -66,6 +67,7 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
     isSending = false,
   } = useAppSelector((state) => getDraft(state, ScheduleKey));
   const focus = useFormFocus();
+  useNameOfEntry(entry);
   const query = useRequestGetTasksQuery(
     { companyKey, staffMemberKey: StaffMember.StaffMemberKey, taskKey: Task.TaskKey },
     ASKED_ON_OPENING,

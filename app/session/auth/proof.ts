@@ -16,21 +16,21 @@ export function getProof({ auth }: RootState): Proof {
   return auth.signInProof === 'fresh' ? 'signIn' : 'recentSignIn';
 }
 
-/** Somebody's time in front of the app: after a lock it may be somebody else's. */
-let presence = {};
+/** Somebody's time in front of the app, with all that passed in front of it for a moment. After a lock it may be somebody else's. */
+let presences: [object, ...object[]] = [{}];
 
 /**
  * To be called the moment a proof is given, before anything is awaited. The answer tells whether it
  * still counts: a PIN that the service confirms late must not open the app to whoever holds it by then.
  */
 export function holdProof(): () => boolean {
-  const given = presence;
-  return () => given === presence;
+  const [given] = presences;
+  return () => presences.includes(given);
 }
 
 /** Nothing that was proved until now counts any longer, nor what is still being checked. */
 export const lockApp = (): AppThunk => (dispatch) => {
-  presence = {};
+  presences = [{}];
   dispatch(forgetProofs());
 };
 
@@ -40,15 +40,16 @@ export const lockApp = (): AppThunk => (dispatch) => {
  */
 export const lockForAbsence = (): AppThunk<() => void> => (dispatch, getState) => {
   const { auth } = getState();
-  const before = presence;
+  const before = presences;
   dispatch(lockApp());
   if (auth.signInProof) dispatch(setSignInProof('recent'));
-  const absence = presence;
+  const absence = presences;
 
   return function unlock() {
     // It may have been locked anew since, or have lost its session.
-    if (presence !== absence || getState().auth.userAuthInfo !== auth.userAuthInfo) return;
-    presence = before;
+    if (presences !== absence || getState().auth.userAuthInfo !== auth.userAuthInfo) return;
+    // What was proved in between counts as well: the browser may have led back with a sign-in.
+    presences = [...absence, ...before];
     dispatch(setHasPhiEnabled(auth.hasPhiEnabled));
     dispatch(setIsEnhancedSecurityAuthenticated(auth.isEnhancedSecurityAuthenticated));
     dispatch(setSignInProof(auth.signInProof));

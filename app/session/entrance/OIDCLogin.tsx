@@ -11,12 +11,10 @@ import {
   Splash,
   SplashLogo,
 } from 'app/kit';
-import { readLaunchLink, watchLinks } from 'app/platform/outside/incomingLinks';
 import { getIsAuthorizingOIDC } from 'app/session/auth';
-import { isLateAnswer } from 'app/session/identity';
-import { authorizeLate, authorizeOIDC } from 'app/session/lifecycle';
+import { authorizeLate, authorizeOIDC, useLateSignIn } from 'app/session/lifecycle';
 import { describeError, getHttpStatus } from 'app/session/server';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -104,15 +102,7 @@ function useSignIn() {
     }
   }
 
-  const goOnWith = useEffectEvent(async (address: string | null) => {
-    if (address && (await isLateAnswer(address))) await run('logIn', authorizeLate(address));
-  });
-
-  useEffect(function hearOfLateAnswers() {
-    // Android takes whoever looks into another app for a code for one who gave up, or ends the app meanwhile.
-    readLaunchLink().then(goOnWith, () => {});
-    return watchLinks(goOnWith);
-  }, []);
+  useLateSignIn((address) => run('logIn', authorizeLate(address)));
 
   return { choice, problem, signIn };
 }

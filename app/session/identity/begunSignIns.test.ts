@@ -19,3 +19,13 @@ test('a sign-in outlives the app that began it, unreadable for others, and ends 
   expect(taken).toEqual([expect.objectContaining(signIn), undefined]);
   expect(await openApp().isSignInBegun('state-1')).toBe(false);
 });
+
+test('a disk that fails keeps nobody from signing in', async () => {
+  const { keepBegunSignIn, takeBegunSignIn } = openApp();
+  await keepBegunSignIn(signIn);
+  const disk = jest.spyOn(Storage.prototype, 'removeItem').mockImplementation(() => {
+    throw new Error('The disk is full');
+  });
+  expect(await takeBegunSignIn('state-1')).toMatchObject(signIn);
+  disk.mockRestore();
+});

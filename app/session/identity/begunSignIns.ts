@@ -29,9 +29,7 @@ export async function keepBegunSignIn(signIn: Omit<BegunSignIn, 'begunAt'>): Pro
   const others = await readBegun();
   begun = [{ ...signIn, begunAt: Date.now() }, ...others].slice(0, MOST_KEPT);
   // On a full phone it has to end before the app does.
-  await encryptedStorage.setItem(STORED_AS, JSON.stringify(begun)).catch((error) => {
-    Log.warn(error, { logTag: 'Identity' });
-  });
+  await encryptedStorage.setItem(STORED_AS, JSON.stringify(begun)).catch(warn);
 }
 
 export async function isSignInBegun(state: string | null): Promise<boolean> {
@@ -43,7 +41,8 @@ export async function takeBegunSignIn(state: string | null): Promise<BegunSignIn
   const signIn = (await readBegun()).find((one) => one.state === state);
   // Whoever asked at the same moment may have it already.
   if (!signIn || !begun?.includes(signIn)) return undefined;
-  await forgetBegunSignIns();
+  // The identity provider takes each answer once, too.
+  await forgetBegunSignIns().catch(warn);
   return signIn;
 }
 
@@ -51,3 +50,5 @@ export async function forgetBegunSignIns(): Promise<void> {
   begun = [];
   await encryptedStorage.removeItem(STORED_AS);
 }
+
+const warn = (error: Error) => Log.warn(error, { logTag: 'Identity' });

@@ -9,3 +9,4 @@ export { handleDeepLink } from './openLink';
 export { isAtNewPin, resumeApplication } from './resume';
 export { authorizeLate, authorizeOIDC, reauthorizeUser } from './signIn';
 export { initializeApplication } from './start';
+export { useLateSignIn } from './useLateSignIn';

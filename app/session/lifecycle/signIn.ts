@@ -20,6 +20,7 @@ import {
   type Tokens,
 } from 'app/session/identity';
 import { navigate } from 'app/session/navigation';
+import { leaveSecurityScreens } from 'app/session/place';
 import { Api } from 'app/session/server';
 import { handleOIDCLoginComplete } from './enterApp';
 import { countWrongPins } from './lock/checkPin';
@@ -32,12 +33,7 @@ export const authorizeOIDC = (createAccount: boolean): AppThunk<Promise<void>> =
 
 /** The same, for whoever had come back to the app before the browser led them there with this address. */
 export const authorizeLate = (address: string): AppThunk<Promise<void>> =>
-  enterWith(async () => {
-    restartIdleTimer();
-    const isStillProof = holdProof();
-    const tokens = await endSignIn(address);
-    return tokens && { tokens, isStillProof };
-  });
+  enterWith(() => proveLate(address));
 
 const enterWith =
   (prove: () => ReturnType<typeof proveInBrowser>): AppThunk<Promise<void>> =>
@@ -70,6 +66,13 @@ async function proveInBrowser(acrValues = '') {
   return tokens && { tokens, isStillProof };
 }
 
+async function proveLate(address: string) {
+  restartIdleTimer();
+  const isStillProof = holdProof();
+  const tokens = await endSignIn(address);
+  return tokens && { tokens, isStillProof };
+}
+
 /** Introduces the user to the scheduling service, which knows them by their e-mail address. */
 async function loginToTeldavine({ idToken }: Tokens): Promise<string | undefined> {
   const answer = await askPatiently((signal) =>
@@ -82,44 +85,51 @@ async function loginToTeldavine({ idToken }: Tokens): Promise<string | undefined
   return answer?.Email;
 }
 
-/** Has the user prove who they are before they choose a new PIN. True: they did. */
-export const reauthorizeUser = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  let hasProvedIdentity = false;
-  dispatch(setIsAuthorizingOIDC(true));
-  try {
-    const signIn = await proveInBrowser();
-    if (!signIn) return false;
+/**
+ * Has the user prove who they are before they choose a new PIN. True: they did. With an address, the browser has led
+ * back there late.
+ */
+export const reauthorizeUser =
+  (address?: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    let hasProvedIdentity = false;
+    dispatch(setIsAuthorizingOIDC(true));
+    try {
+      const signIn = await (address ? proveLate(address) : proveInBrowser());
+      if (!signIn) return false;
 
-    const { tokens, isStillProof } = signIn;
-    const user = parseJwt(getUserAuthInfo(getState())?.idToken)?.sub;
-    if (user === undefined || user !== parseJwt(tokens.idToken)?.sub) {
-      // The screens below still hold the data of the first user.
-      forgetTokens(tokens);
-      await dispatch(navigateToLogout());
-      DismissibleAlert.alertCompat(
-        'PIN Not Changed',
-        'You signed in with another account. Please log in again.',
-      );
-      return false;
-    }
+      const { tokens, isStillProof } = signIn;
+      const user = parseJwt(getUserAuthInfo(getState())?.idToken)?.sub;
+      if (user === undefined || user !== parseJwt(tokens.idToken)?.sub) {
+        // The screens below still hold the data of the first user.
+        forgetTokens(tokens);
+        await dispatch(navigateToLogout());
+        DismissibleAlert.alertCompat(
+          'PIN Not Changed',
+          'You signed in with another account. Please log in again.',
+        );
+        return false;
+      }
 
-    await storeTokens(tokens.idToken);
-    dispatch({ type: 'SET_USER_IDENTIFIERS', payload: tokens });
-    await dispatch(countWrongPins(0));
-    await markForgottenPin();
-    hasProvedIdentity = isStillProof();
-    if (hasProvedIdentity) {
-      dispatch(setIsEnhancedSecurityAuthenticated(true));
-      await dispatch(navigate('CreateNewPin'));
+      await storeTokens(tokens.idToken);
+      dispatch({ type: 'SET_USER_IDENTIFIERS', payload: tokens });
+      await dispatch(countWrongPins(0));
+      await markForgottenPin();
+      hasProvedIdentity = isStillProof();
+      if (hasProvedIdentity) {
+        dispatch(setIsEnhancedSecurityAuthenticated(true));
+        // Whoever had come back too early was asked for the PIN, which they may have forgotten.
+        dispatch(leaveSecurityScreens());
+        await dispatch(navigate('CreateNewPin'));
+      }
+      return hasProvedIdentity;
+    } finally {
+      dispatch(setIsAuthorizingOIDC(false));
+      // Whoever closes a browser that was left open has proved nothing.
+      if (hasProvedIdentity) dispatch(uncover());
+      else await dispatch(resumeApplication());
     }
-    return hasProvedIdentity;
-  } finally {
-    dispatch(setIsAuthorizingOIDC(false));
-    // Whoever closes a browser that was left open has proved nothing.
-    if (hasProvedIdentity) dispatch(uncover());
-    else await dispatch(resumeApplication());
-  }
-};
+  };
 
 /** Lets the next return pass without a PIN, and may therefore only follow a real sign-in. */
 async function markForgottenPin(): Promise<void> {

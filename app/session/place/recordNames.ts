@@ -18,6 +18,9 @@ export const getRecordName = ({ nav }: { nav: NavState }): string | undefined =>
 
 function openedOnEachOther({ type, index, routes }: NavState): NavRoute[] {
   const inView = routes.slice(type === 'stack' ? 0 : index, index + 1);
-  const below = inView.at(-1)?.state;
-  return below ? [...inView, ...openedOnEachOther(below)] : inView;
+  return inView.flatMap(function withPages(route) {
+    // What lies over the whole app, such as the choice of a company, was opened on no record.
+    const isCovered = route !== inView.at(-1) && route.state?.type === 'drawer';
+    return route.state && !isCovered ? [route, ...openedOnEachOther(route.state)] : route;
+  });
 }

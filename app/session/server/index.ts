@@ -17,6 +17,7 @@ export {
   beginAct,
   getNamesElsewhere,
   getOwnAct,
+  isOfPersonHere,
   isOver,
   renewed,
   withItsNames,

@@ -2,7 +2,7 @@ import { hideFailure, showFailure } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import { appTheme, FontAwesome5ProIconNames, PageScroll, SettingsRow } from 'app/kit';
-import { reauthorizeUser } from 'app/session/lifecycle';
+import { reauthorizeUser, useLateSignIn } from 'app/session/lifecycle';
 import { detailsOptions } from 'app/session/navigation';
 import { describeError } from 'app/session/server';
 import { StyleSheet } from 'react-native';
@@ -27,19 +27,21 @@ function ChangePin() {
   const { run } = useOneAtATime();
 
   /** Whoever merely holds the phone must not get a PIN of their own in: it takes the password. */
-  async function signInAgain() {
+  async function signInAgain(address?: string) {
     hideFailure(NOT_CHANGED);
     try {
-      await dispatch(reauthorizeUser());
+      await dispatch(reauthorizeUser(address));
     } catch (error) {
       showFailure(NOT_CHANGED, { end: 'refused', reason: describeError(error) });
     }
   }
 
+  useLateSignIn((address) => run(() => signInAgain(address)));
+
   return (
     <SettingsRow
       iconName={FontAwesome5ProIconNames.UserLock}
-      onPress={() => run(signInAgain)}
+      onPress={() => run(() => signInAgain())}
       opens="page"
       title="Change PIN"
     />

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { ServerAuthType } from 'app/session/auth';
+import { getIsShowingBlockScreen, ServerAuthType } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
 import {
   forgetPhone,
@@ -16,7 +16,17 @@ import {
   startApp,
   typePin,
 } from 'app/session/testPhone';
-import { json } from 'app/session/testSupport';
+import { json, makeToken } from 'app/session/testSupport';
+import {
+  openAuthSessionAsync,
+  type WebBrowserAuthSessionResult,
+  WebBrowserResultType,
+} from 'expo-web-browser';
+
+jest.mock('expo-web-browser', () => ({
+  ...jest.requireActual('expo-web-browser'),
+  openAuthSessionAsync: jest.fn(),
+}));
 
 afterEach(async () => {
   globalThis.dozaraTwins = undefined;
@@ -152,4 +162,36 @@ test('a phone whose owner once forbade the sensor leads to its settings', async 
   await userEvent.click(toggle());
   await userEvent.click(await screen.findByText('Go To Settings'));
   await waitFor(() => expect(did('openSettings')).toBe(true));
+});
+
+test('a new PIN can be chosen also by whoever came back before the browser led them there', async () => {
+  let page = new URLSearchParams();
+  const browser = Promise.withResolvers<WebBrowserAuthSessionResult>();
+  jest.mocked(openAuthSessionAsync).mockImplementation((address) => {
+    page = new URL(address).searchParams;
+    return browser.promise;
+  });
+  const isBack = Promise.withResolvers<void>();
+  async function giveTokens() {
+    await isBack.promise;
+    const now = Math.floor(Date.now() / 1000);
+    const proof = { sub: 'ann', nonce: page.get('nonce'), iat: now, auth_time: now };
+    return json({ access_token: makeToken({ minutesLeft: 60 }), id_token: makeToken(proof) });
+  }
+  const { store } = await openSecurity({ answers: { 'POST /token': giveTokens } });
+  await press('Change PIN');
+  await waitFor(() => expect(page.get('state')).toBeTruthy());
+  await leaveApp();
+  await returnToApp();
+  browser.resolve({ type: WebBrowserResultType.DISMISS });
+
+  // That is what they have forgotten, so they go back to the browser.
+  await screen.findByText('Enter PIN');
+  await leaveApp();
+  const detail = `${location.origin}/identity/callback?code=code-1&state=${page.get('state')}`;
+  await act(async () => void dispatchEvent(new CustomEvent('dozara-link', { detail })));
+  await returnToApp();
+  isBack.resolve();
+  await waitFor(() => expect(routeOf(store)).toBe('CreateNewPin'));
+  await waitFor(() => expect(getIsShowingBlockScreen(store.getState())).toBe(false));
 });

@@ -8,6 +8,7 @@ import {
   StaffLabel,
   useFormFocus,
 } from 'app/kit';
+import { useNameOfEntry } from 'app/schedule';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import {
@@ -42,6 +43,7 @@ const DISCARD = {
 function PageForm({ params }: { params: SendPageParams }) {
   const { scheduleEntry } = params;
   const recipientNumber = findBasePager(scheduleEntry);
+  useNameOfEntry(scheduleEntry);
   const maxMessageLength = useNavItemsInfoOrThrow().PagerSettings?.MaxMessageLength ?? 0;
   const [draft, setDraft] = useState(params.draft ?? NOTHING_TYPED);
   const { callbackNumber, message } = draft;

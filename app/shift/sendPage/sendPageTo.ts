@@ -1,6 +1,4 @@
-import { goInItsCompany } from 'app/answers';
-import { isDefined } from 'app/foundation/records';
-import { fullNameOf } from 'app/foundation/sharedTypes';
+import { leadOn } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { Toast } from 'app/kit';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
@@ -22,8 +20,6 @@ export interface SendPageParams {
   /** Of a page that was not sent, or may not have been. */
   draft?: PageDraft;
 }
-
-const TIME_TO_RETRY_MS = 15_000;
 
 const WORDS = {
   done: 'Page has successfully been sent',
@@ -48,13 +44,12 @@ export function sendPageTo(
       act,
     );
 
+    if (end === 'done') {
+      Toast.present([WORDS.done, ...getNamesElsewhere(act)]);
+      return;
+    }
     const params: SendPageParams = { scheduleEntry, fromRoute, draft };
-    const reopen = push(`${fromRoute}SendPage` as RouteName, { params });
-    const onPress = () => dispatch(goInItsCompany(act, reopen));
-    const retry = { msToShow: TIME_TO_RETRY_MS, actionButtons: [{ text: 'Retry', onPress }] };
-    // Whoever has opened another shift by then may have paged several people.
-    const recipient = end === 'done' ? undefined : `To ${fullNameOf(scheduleEntry.StaffMember)}`;
-    const told = [WORDS[end], recipient, ...getNamesElsewhere(act)].filter(isDefined);
-    Toast.present(told, end === 'done' ? undefined : retry);
+    const to = push(`${fromRoute}SendPage` as RouteName, { params });
+    dispatch(leadOn({ act, routeKey: undefined, told: WORDS[end], button: 'Retry', to }));
   };
 }

@@ -120,7 +120,7 @@ test.each([
 ])('a refusal says why, %s', async (_, answer) => {
   answerCalls({ 'POST /timeclock/punches/clockin': answer });
   const outcome = await store.dispatch(clockIn(punch));
-  expect(outcome).toEqual({ end: 'refused', reason: 'Too far away.' });
+  expect(outcome).toMatchObject({ end: 'refused', reason: 'Too far away.' });
 });
 
 test('a transfer that the service holds something against is none', async () => {

@@ -30,6 +30,8 @@ export interface BundleCall {
   failure: string;
   /** What is told once it is done. */
   done: string;
+  /** As which it ends. Left out: others go on with it. */
+  status?: RequestStatusType;
   /** Looks at the bundle as it is afterwards: it tells whether a call was heard whose answer is lost. */
   isDone?: (bundle: RequestBundleDetails, sent: Sent) => boolean;
 }
@@ -54,6 +56,7 @@ const CALLS: { [Event in RequestBundleEvent]?: BundleCall } = {
     }),
     failure: 'Request Not Approved',
     done: 'Request Approved',
+    status: Approved,
     isDone: ({ status }) => status === Approved,
   },
   [RequestBundleEvent.RejectedByAdmin]: {
@@ -61,6 +64,7 @@ const CALLS: { [Event in RequestBundleEvent]?: BundleCall } = {
     getBody: ({ note = '', ...sent }) => ({ ...olderKeysOf(sent), BundleNote: note }),
     failure: 'Request Not Rejected',
     done: 'Request Rejected',
+    status: DeniedByAdmin,
     isDone: ({ status }) => status === DeniedByAdmin || status === DeniedByStaff,
   },
   [RequestBundleEvent.Canceled]: {
@@ -68,6 +72,7 @@ const CALLS: { [Event in RequestBundleEvent]?: BundleCall } = {
     getBody: olderKeysOf,
     failure: 'Request Not Cancelled',
     done: 'Request Cancelled',
+    status: Canceled,
     isDone: ({ status }) => status === Canceled,
   },
   [RequestBundleEvent.PendingRejected]: pendingReject(true),

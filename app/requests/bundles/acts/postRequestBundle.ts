@@ -2,7 +2,7 @@ import { hideFailure, showFailure } from 'app/answers';
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { askAfresh, getOwnAct, type Outcome, outcomeOf, within } from 'app/session/server';
-import { forgetWaiting } from '../../api';
+import { showDecided } from '../../api';
 import type { ListedRequest } from '../../lists/listedRequest';
 import { refreshAfterRequest } from '../../refreshAfterRequest';
 import { changeDraft, getDraft } from '../../state';
@@ -57,7 +57,7 @@ function addNoteFirst({
 }
 
 function send(
-  { endpoint, getBody, isDone }: BundleCall,
+  { endpoint, getBody, status, isDone }: BundleCall,
   args: RequestBundlePostArgs,
 ): AppThunk<Promise<Outcome>> {
   return async (dispatch) => {
@@ -84,8 +84,8 @@ function send(
     });
     const isOnList = endpoint === 'requestPendingRejectRequest';
     if (outcome.end === 'done' && !isOnList) {
-      const isGone = (row: ListedRequest) => row.RequestBundleKey === requestBundleKey;
-      dispatch(forgetWaiting(companyKey, isGone));
+      const isIt = (row: ListedRequest) => row.RequestBundleKey === requestBundleKey;
+      dispatch(showDecided(companyKey, isIt, status));
     }
     dispatch(refreshAfterRequest());
     return outcome;

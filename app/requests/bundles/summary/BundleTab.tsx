@@ -1,5 +1,6 @@
 import { Answered, useKeptFresh } from 'app/answers';
 import { Colors } from 'app/kit';
+import { useNameOfEntry } from 'app/schedule';
 import type { ScreenContext } from 'app/session/navigation';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -16,6 +17,7 @@ export function BundleTab({ route, content: Content }: Props) {
   const params = getRequestBundleNavParams(route);
   const query = useBundle(params.requestBundleKey);
   useKeptFresh(query);
+  useNameOfEntry(query.currentData?.requests[0]);
   return (
     <View style={styles.page}>
       <Answered query={query}>

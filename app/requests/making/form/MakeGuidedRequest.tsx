@@ -9,12 +9,14 @@ import {
   TaskLabel,
   useFormFocus,
 } from 'app/kit';
+import { useNameOfEntry } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate, type RouteName } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { useRequestGetRequestConfigQuery } from '../../api';
 import {
   getMakeRequestState,
+  getTaskDateRange,
   isRequestBundlingAndWorkflowsEnabled,
   isSubmitting,
   setMakeRequestState,
@@ -43,6 +45,12 @@ export function MakeGuidedRequest() {
   useDaysBeforehand(draft);
 
   const { requestStaff, requestTask, isBundled = true } = draft;
+  const { startDate } = getTaskDateRange(draft);
+  useNameOfEntry(
+    requestStaff && startDate
+      ? { Task: requestTask?.Task, Date: startDate, StaffMember: requestStaff }
+      : undefined,
+  );
   const open = (page: RouteName) => () => void dispatch(navigate(page));
 
   return (

@@ -16,7 +16,12 @@ import {
 } from '../../state';
 import { askToDiscard, closeRequest } from '../askToDiscard';
 import { type SentRequest, takeRequest } from '../sentRequest';
-import { finishRequest, leadOnWithRequest, tellRequestNotSubmitted } from '../submissionEnds';
+import {
+  finishRequest,
+  isAtRequest,
+  leadOnWithRequest,
+  tellRequestNotSubmitted,
+} from '../submissionEnds';
 import { submitWaitlistRequest } from '../submit';
 import { SubmissionStep, submitGuidedRequest } from '../submitGuidedRequest';
 import { validate } from './validate';
@@ -59,8 +64,12 @@ function askForWaitlist(sent: SentRequest): AppThunk<Promise<void>> {
       `${problem}\n\nWould you like to join the waitlist?`,
       { cancelable: false },
     );
-    // The phone was put down: the question is gone, and nothing was sent.
-    if (answer === 'closed') tellDone(`${NOT_SUBMITTED}: ${problem}`, sent.act, ColorScheme.Danger);
+    // The phone was put down, or a link led elsewhere: the question is gone, and nothing was sent.
+    if (answer === 'closed') {
+      if (isAtRequest(getState(), sent)) {
+        tellDone(`${NOT_SUBMITTED}: ${problem}`, sent.act, ColorScheme.Danger);
+      } else dispatch(leadOnWithRequest(sent, { next: askForWaitlist(sent) }));
+    }
     if (answer !== 'ok') return;
 
     const agreed = { ...sent, act: renewed(sent.act) };

@@ -7,6 +7,7 @@ import {
   getIsShowingBlockScreen,
   setBlockScreenState,
 } from 'app/session/auth';
+import { isPhiBlockedByAuth } from 'app/session/navItems';
 import { isSecurityRoute, navigationSelectors } from 'app/session/place';
 import { useContext, useEffect } from 'react';
 import { AppState, Keyboard } from 'react-native';
@@ -39,7 +40,9 @@ export const uncover = (): AppThunk => (dispatch, getState) => {
 export const closeSheets = (): AppThunk => (_dispatch, getState) => {
   const state = getState();
   // A sign-in in the browser is a proof in the making, and shows nothing of the app.
-  if (!getIsAuthorizingOIDC(state) && isProofMissing(state)) closePhoneSheets();
+  if (getIsAuthorizingOIDC(state)) return;
+  // Where patient data is hidden in place, nobody is asked for a PIN, but the file of a patient may lie there.
+  if (isProofMissing(state) || isPhiBlockedByAuth(state)) closePhoneSheets();
 };
 
 function isAppOutOfView(): boolean {

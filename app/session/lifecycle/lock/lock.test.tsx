@@ -133,10 +133,11 @@ const areSheetsClosed = () =>
 test.each([
   { who: 'whoever needs a PIN', security: LOCKED, isSigningIn: false, isClosed: true },
   { who: 'whoever signs in there', security: LOCKED, isSigningIn: true, isClosed: false },
+  { who: 'whoever sees patients', switches: [HIDES_IN_PLACE], isSigningIn: false, isClosed: true },
   { who: 'anybody else', security: undefined, isSigningIn: false, isClosed: false },
 ])('what lies over the app is closed when $who puts the phone down: $isClosed', async (one) => {
   globalThis.dozaraTwins = undefined;
-  const { store } = await openMainScreen({ security: one.security });
+  const { store } = await openMainScreen({ security: one.security, switches: one.switches });
   act(() => void store.dispatch(setIsAuthorizingOIDC(one.isSigningIn)));
   await leaveApp();
   expect(areSheetsClosed()).toBe(one.isClosed);

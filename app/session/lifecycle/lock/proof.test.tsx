@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { ServerAuthType } from 'app/session/auth';
+import { configureStore } from 'app/root/store';
+import { holdProof, lockApp, lockForAbsence, ServerAuthType } from 'app/session/auth';
 import {
   forgetPhone,
   LOCKED,
@@ -99,6 +100,20 @@ describe('a proof that the service confirms only after the phone was put down', 
     expect(screen.queryByText('Select a Company')).toBeNull();
     await screen.findByText(security === LOCKED ? 'Enter PIN' : 'Please Log In Again');
   });
+});
+
+test('what passes in front of the app for a moment ends no proof, and none that is given meanwhile', () => {
+  const { dispatch } = configureStore().store;
+  const isBeforeStillProof = holdProof();
+  const unlock = dispatch(lockForAbsence());
+  expect(isBeforeStillProof()).toBe(false);
+
+  // The browser has led back with a sign-in before the phone says that the app is in front.
+  const isSignInStillProof = holdProof();
+  unlock();
+  expect([isBeforeStillProof(), isSignInStillProof()]).toEqual([true, true]);
+  dispatch(lockApp());
+  expect([isBeforeStillProof(), isSignInStillProof()]).toEqual([false, false]);
 });
 
 describe('somebody who signed in but has not chosen a PIN yet', () => {

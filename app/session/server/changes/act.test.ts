@@ -102,7 +102,7 @@ describe.each(['older', 'newer'] as const)('a change by the %s of the two client
     const { clients, leave } = openNorth(() => json({ ModelState: { Day: ['It is full'] } }, 400));
     const outcome = outcomeOf(clients[client], PLAIN);
     leave();
-    expect(await outcome).toEqual({ end: 'refused', reason: 'The north: It is full' });
+    expect(await outcome).toMatchObject({ end: 'refused', reason: 'The north: It is full' });
   });
 });
 

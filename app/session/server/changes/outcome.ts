@@ -24,9 +24,9 @@ import {
 export type Outcome<Answer = unknown> =
   | { end: 'done'; answer?: Answer }
   /** Nothing was changed: it can be sent again as it is, or mended. */
-  | { end: 'refused'; reason: string }
+  | { end: 'refused'; reason: string; act?: Act }
   /** No answer came, so it may have been made all the same. Sent again it might be made twice. */
-  | { end: 'unknown'; reason: string };
+  | { end: 'unknown'; reason: string; act?: Act };
 
 /** What is changed, such as `swap/cancel 7`: whoever presses for the same once more hears how the first try ends. */
 type Named =
@@ -100,7 +100,7 @@ async function toldToSender<Answer>(act: Act, end: () => Promise<Outcome<Answer>
   const outcome = await end();
   // Whoever has signed out meanwhile isn't told, nor is the next person on this phone.
   if (!isOfPersonHere(act)) throw new ApiError({ status: -1, isUnwanted: true }, '', '');
-  return outcome;
+  return outcome.end === 'done' ? outcome : { ...outcome, act };
 }
 
 async function sendFor<Answer>(
@@ -143,7 +143,7 @@ export async function answerTo<Answer>(
     return { end: 'done', answer: await question };
   } catch (error) {
     if (isUnwanted(error)) throw error;
-    return { end: 'refused', reason: withItsNames(act, await describeFailure(error)) };
+    return { end: 'refused', reason: withItsNames(act, await describeFailure(error)), act };
   }
 }
 
@@ -177,13 +177,19 @@ const PAUSES_MS = [0, 1500, 3000];
 /** Where nothing answers, nobody waits for three looks. */
 const LONGEST_LOOK_MS = 5000;
 
+/** False only if somebody has looked: without a connection, nobody can tell that nothing is there. */
 async function lookUntilKnown(wasDone: Look | undefined, act: Act): Promise<boolean | undefined> {
   const begunAt = Date.now();
   let isDone: boolean | undefined;
   for (const pause of PAUSES_MS) {
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
-    isDone = await wasFound(wasDone, act);
-    if (isDone !== false || Date.now() - begunAt > LONGEST_LOOK_MS) break;
+    try {
+      isDone = await look(wasDone, act);
+      if (isDone !== false) break;
+    } catch {
+      // The next look may get through.
+    }
+    if (Date.now() - begunAt > LONGEST_LOOK_MS) break;
   }
   return isDone;
 }

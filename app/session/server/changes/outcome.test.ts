@@ -82,6 +82,12 @@ test.each([
     clues: missing,
     is: { end: 'refused', reason: expect.stringMatching(/went wrong at Dozara/) },
   },
+  {
+    name: 'a service that failed on the way, and no connection to look',
+    answer: () => json({}, 500),
+    clues: unreachable,
+    is: { end: 'unknown' },
+  },
   { name: 'no answer to any question', answer: lost, clues: unreachable, is: { end: 'unknown' } },
 ])('$name', async ({ answer, clues, is }) => {
   const { store } = configureStore();

@@ -132,5 +132,8 @@ for (const { asked, question, rules } of [
     await expect(seen(app, 'messageInput')).toHaveValue('From seven on');
     await news.getByRole('button').first().click();
     await expect(app.text(question)).toBeVisible();
+    // They may like to the next morning.
+    await expect(app.text(/Mar(ch)? 10\b/).first()).toBeVisible();
+    await app.takePicture(asked);
   });
 }

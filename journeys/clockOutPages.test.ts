@@ -3,6 +3,7 @@ import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, OWEN } from './support/names.ts';
 import { button, seen } from './support/visible.ts';
 
+const ASKS_ON_PAGES = 957;
 const ATTEST = { path: 'timeclock/punches/attestToTimePunch' };
 
 test.use({ now: '2026-03-11T07:05:00-04:00' });
@@ -65,6 +66,42 @@ test('a nurse ends a night without a break, and says why', async ({ app, service
   await expect(button(app, 'Clock In')).toBeVisible();
   expect(service.calls(ATTEST)).toHaveLength(1);
   expect(service.punches(OWEN, NORTHFIELD).at(-1)).toMatchObject({ mealBreakOverrideKey: 1 });
+});
+
+test.describe('asked in alerts', () => {
+  test.beforeEach(({ service }) => service.setSwitch(ASKS_ON_PAGES, false));
+
+  test('whoever reads the question the next morning knows which shift it means', async ({
+    app,
+  }) => {
+    await clockOut(app);
+    await app.toBackground();
+    await app.page.clock.fastForward('23:00:00');
+    await app.toForeground();
+    const question = app.text(/Are you ending your shift\?/);
+    await expect(question).toContainText('on March 10, 2026');
+    await expect(question).toContainText(NORTHFIELD);
+    await app.takePicture('asked later');
+  });
+
+  test('whoever finds the phone once the session has ended is asked nothing', async ({
+    app,
+    service,
+  }) => {
+    service.changeTimeClock(NORTHFIELD, { isAttested: true, noteAfterMinutes: 0 });
+    await app.open();
+    await app.signIn(OWEN);
+    await button(app, 'Clock Out').click();
+    await expect(app.text('Clock Out Note')).toBeVisible();
+    app.expectError(/SignedOut/);
+    service.expireAccessTokens();
+    service.refuseRefresh();
+    await app.toBackground();
+    await app.toForeground();
+    await app.text('Ok').click();
+    await expect(app.page.getByRole('alertdialog')).toHaveCount(0);
+    await app.page.getByRole('button', { name: 'Log In' }).click({ trial: true });
+  });
 });
 
 test('hours whose confirmation is lost stay on the page until the service has it', async ({

@@ -76,6 +76,32 @@ test('one tap on a day claims a shift, once, and only where one is free', async 
   await expect(day(app, '17')).toBeVisible();
 });
 
+test('what was granted shows at once, however slow the month is, and is claimed once', async ({
+  app,
+  service,
+}) => {
+  service.addPeriod(NORTHFIELD, MARCH);
+  for (const date of ['10', '11']) {
+    service.removeShifts(OWEN, NORTHFIELD, `2026-03-${date}`);
+    service.setPlaces(NORTHFIELD, { date: `2026-03-${date}`, task: 'ICU D' }, { free: 3 });
+  }
+  await app.open();
+  await app.signIn(OWEN);
+  await openMarch(app);
+  await quickSelect(app, 'ICU D');
+  await expect(day(app, '20:NoOpens')).toBeVisible();
+  service.hold({ path: 'selfscheduling/scheduleassignments' }, 'always');
+  for (const [index, date] of ['10', '11', '10'].entries()) {
+    await day(app, date).click();
+    await expect(day(app, date)).toContainText('ICU D7a-7p');
+    await expect(app.text('Confirming...')).toHaveCount(0);
+    if (index < 2) await app.hears(`March ${date}, 2026`);
+  }
+  await app.takePicture('granted');
+  expect(service.calls(CLAIM)).toHaveLength(2);
+  service.release();
+});
+
 test('what could not be loaded is neither free nor lost', async ({ app, service }) => {
   service.addPeriod(NORTHFIELD, MARCH);
   app.expectError(/50\d/);

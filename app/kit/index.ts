@@ -129,6 +129,7 @@ export { ModalWindow } from './modals/ModalWindow';
 export { PhoneWindow } from './modals/PhoneWindow';
 export { Sheet } from './modals/Sheet';
 export { createSpell } from './modals/spell';
+export { audience } from './modals/stack/audience';
 export { ModalContainer } from './modals/stack/ModalContainer';
 export {
   type ModalBodyProps,

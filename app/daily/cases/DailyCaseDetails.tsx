@@ -1,4 +1,4 @@
-import { ThisRecord, useKeptFresh } from 'app/answers';
+import { ThisRecord, useKeptFresh, useRecordName } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DetailsList, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -7,6 +7,7 @@ import { detailsOptions, navigate, type ScreenContext } from 'app/session/naviga
 import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { useDailyCaseQuery } from '../api';
+import { nameCase } from '../nameCase';
 import { keepInPlace, type PatientDataView, usePatientData } from '../patientData';
 import type { DailyCase } from '../types';
 import { caseRows } from './caseRows';
@@ -57,6 +58,7 @@ function Case({ dailyCase, params, view }: CaseProps) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const { IsDailySurgeonDetailsEnabled } = useNavItemsInfoOrThrow();
+  useRecordName(nameCase(dailyCase.Task, dailyCase.Date, company));
 
   function openSurgeon() {
     const { navigationTitle = 'Schedules', navigationIcon = 'calendar', linkKey } = params;

@@ -1,5 +1,7 @@
+import { useRecordName } from 'app/answers';
 import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
 import { TaskLabel } from 'app/kit';
+import { nameCase } from '../nameCase';
 import type { Room } from '../types';
 import { DetailRow } from './DetailRow';
 
@@ -9,17 +11,20 @@ type EncounterDetailHeaderRowsProps = {
   company: CompanyDateConventions;
 };
 
-export const EncounterDetailHeaderRows = ({
+export function EncounterDetailHeaderRows({
   record: { Date: date, Room: room },
   company,
-}: EncounterDetailHeaderRowsProps) => (
-  <>
-    <DetailRow label="Date">
-      {writeDate(date, (day) => day.formatAsLongDayAndDateForCompany(company))}
-    </DetailRow>
-    <DetailRow label="Location">{room.LocationAbbreviation}</DetailRow>
-    <DetailRow label="Room">
-      <TaskLabel task={room} />
-    </DetailRow>
-  </>
-);
+}: EncounterDetailHeaderRowsProps) {
+  useRecordName(nameCase(room, date, company));
+  return (
+    <>
+      <DetailRow label="Date">
+        {writeDate(date, (day) => day.formatAsLongDayAndDateForCompany(company))}
+      </DetailRow>
+      <DetailRow label="Location">{room.LocationAbbreviation}</DetailRow>
+      <DetailRow label="Room">
+        <TaskLabel task={room} />
+      </DetailRow>
+    </>
+  );
+}

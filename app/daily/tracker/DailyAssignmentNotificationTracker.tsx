@@ -1,4 +1,4 @@
-import { Answered } from 'app/answers';
+import { Answered, useRecordName } from 'app/answers';
 import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { DozaraDate, getToday, useDayOnShow } from 'app/foundation/dates';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
@@ -28,6 +28,7 @@ import { useResend } from './useResend';
 export function DailyAssignmentNotificationTracker() {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const [date, chooseDate] = useDayOnShow();
+  useRecordName(date.formatAsLongMonthDayAndYearForCompany(company));
   const [view, update] = useReducer(trackerReducer, initialView);
   const day = {
     companyKey: company.CompanyKey,

@@ -17,10 +17,11 @@ import {
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { RouteKey } from 'app/session/navigation';
-import { getOwnAct } from 'app/session/server';
+import { getOwnAct, within } from 'app/session/server';
 import { type Dispatch, useCallback, useContext, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type TrackedDay, updateConfirmationStatus } from './api';
+import { getStaffDisplayName } from './sorting';
 import { TrackerHeader } from './TrackerHeader';
 import { TrackerRow } from './TrackerRow';
 import {
@@ -102,7 +103,7 @@ export function TrackerRows(props: TrackerRowsProps) {
       <DozaraActionSheet
         isOpen={statusOf !== undefined}
         onClose={() => setStatusOf(undefined)}
-        onPressItem={({ value }) => statusOf !== undefined && changeStatus(statusOf, value)}
+        onPressItem={({ value }) => pressed && changeStatus(pressed, value)}
         options={STATUSES.map((one) => ({
           ...one,
           isSelected: one.value === pressed?.confirmationStatus,
@@ -127,11 +128,15 @@ function useStatusChange(day: TrackedDay, update: Dispatch<TrackerEvent>) {
   const routeKey = useContext(RouteKey);
   const [runningCount, setRunningCount] = useState(0);
 
-  async function changeStatus(key: ItemKey, status: Status) {
-    const act = getOwnAct();
+  async function changeStatus(item: NotificationTrackerItem, status: Status) {
+    const key = item.notificationTrackerItemKey;
+    // Several may be on their way on this one page.
+    const own = getOwnAct();
+    const act = { ...own, recordName: `${getStaffDisplayName(item)}, ${own.recordName}` };
     setRunningCount((count) => count + 1);
     try {
-      const outcome = await dispatch(updateConfirmationStatus(day, key, status));
+      const change = updateConfirmationStatus(day, key, status);
+      const outcome = await within(act, () => dispatch(change));
       if (outcome.end !== 'done') {
         tellFailure('Status Not Changed', outcome);
         return;

@@ -67,6 +67,9 @@ export class ApiError extends BugsnagContextError {
   }
 }
 
+/** For whatever still waited for somebody: it's told to nobody. */
+export const signedOut = () => new ApiError({ status: -1, isUnwanted: true });
+
 /** By its shape: on phones the answers of `fetch` are no instances of the global `Response`. */
 export function isServerResponse(value: unknown): value is Response {
   const { status, json } = (value ?? {}) as Partial<Response>;

@@ -15,6 +15,7 @@ export {
   isServerResponse,
   NativeError,
   ResumeError,
+  signedOut,
   TIMED_OUT,
   TOO_LATE,
   UnhandledPromiseRejectionError,

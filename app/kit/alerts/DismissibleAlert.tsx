@@ -1,4 +1,6 @@
+import { signedOut } from 'app/foundation/errors';
 import { Platform } from 'react-native';
+import { audience } from '../modals/stack/audience';
 import { type ModalInstance, ModalManager } from '../modals/stack/ModalManager';
 import { AlertPrompt } from './AlertPrompt';
 import type {
@@ -20,14 +22,19 @@ export type AlertInstance = ModalInstance<string | undefined>;
 export type AlertAnswer = 'ok' | 'cancel' | 'closed';
 
 /** The app's dialogs. The returned instance's promise is fulfilled by OK, and fails otherwise. */
-export const DismissibleAlert = { alert, alertCompat, ask, prompt, question };
+export const DismissibleAlert = { alert, alertCompat, answerTo, ask, prompt, question };
 
 function alert(
   title?: string | null,
   content?: AlertContent | null,
-  { cancelable = true, isForAnybody, level, ...look }: AlertOptions = {},
+  { cancelable = true, isForAnybody, level, textEntry, ...look }: AlertOptions = {},
 ): AlertInstance {
   const instance = ModalManager.buildInstance<string | undefined>();
+  const isQuestion = look.showCancel !== false && !isForAnybody;
+  if (isQuestion && !audience.isThere()) {
+    instance.close();
+    return instance;
+  }
   const dismissIfAllowed = () => {
     if (cancelable) instance.dismiss();
   };
@@ -51,6 +58,9 @@ function alert(
         alertLevel: level,
         isDualButtons: showCancel,
         showCancel,
+        isInputPrompt: textEntry !== undefined,
+        defaultValue: textEntry?.atFirst,
+        maxLengthTextInput: textEntry?.maxLength,
       },
     });
   }
@@ -70,11 +80,21 @@ function question(...[title, content, look]: Parameters<typeof alert>): AlertIns
 
 /** For questions whose "Cancel" has consequences. */
 async function ask(...asked: Parameters<typeof alert>): Promise<AlertAnswer> {
-  const instance = question(...asked);
-  return instance.promise.then(
-    () => 'ok',
+  const [, , { isForAnybody, showCancel } = {}] = asked;
+  return answerTo(question(...asked), isForAnybody || showCancel === false);
+}
+
+/**
+ * Rejects once its person has signed out: then there is nobody to ask again, nor to go on with. `isToldOnly`: there was
+ * nothing to answer.
+ */
+async function answerTo(instance: AlertInstance, isToldOnly = false): Promise<AlertAnswer> {
+  const answer = await instance.promise.then(
+    () => 'ok' as const,
     () => (instance.isClosed ? 'closed' : 'cancel'),
   );
+  if (answer === 'closed' && !audience.isThere() && !isToldOnly) throw signedOut();
+  return answer;
 }
 
 /** At most two buttons, in the manner of the platform's own alert call. */

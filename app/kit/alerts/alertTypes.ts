@@ -26,6 +26,8 @@ type AlertLook = {
 export type AlertOptions = AlertLook & {
   /** Gives a text the colours of what it's about; nothing else of the look counts then but its labels. */
   level?: AlertLevel;
+  /** With a level: a text has to be typed, which `resolveValue` holds. */
+  textEntry?: { atFirst: string; maxLength: number };
   /** Whether the back button and a tap beside the alert dismiss it. */
   cancelable?: boolean;
   /** Shows above the lock as well: it tells nothing of what the app holds. */

@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { audience } from '../modals/stack/audience';
 import { type ModalContainerHandle, ModalManager } from '../modals/stack/ModalManager';
 import { afterTimeOnTop } from './afterTimeOnTop';
 import { type BannerButton, type BannerPosition, ToastBanner } from './ToastBanner';
@@ -77,7 +78,7 @@ function present(
     return onComplete?.();
   }, stopWaiting);
 
-  const buttons = actionButtons.map(({ text, onPress }) => ({
+  const buttons = (audience.isThere() ? actionButtons : []).map(({ text, onPress }) => ({
     text,
     onPress() {
       // A banner that has run out can still be touched while it slides away.

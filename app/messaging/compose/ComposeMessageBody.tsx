@@ -1,6 +1,7 @@
-import { useScreenQuestion } from 'app/answers';
+import { useRecordName, useScreenQuestion } from 'app/answers';
 import { ComposeFileLabel } from 'app/attachments';
 import { eventEmitter, REVEAL_HIDDEN_DATA_EVENT } from 'app/foundation/appEvents';
+import { countOf } from 'app/foundation/countOf';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   AboveKeyboard,
@@ -52,6 +53,7 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();
   const { companyKey, name, draft, recipients } = useNewMessage(route);
   const { composeKey } = getNavParameters<ComposeMessageBodyParams>(route);
+  useRecordName(nameMessage(recipients.map((one) => one.name)));
   const routeKey = useContext(RouteKey);
   const { subject = '', content, file, isSending = false } = draft;
   const isEmailOffered = useAppSelector(isSendEmailFromMessagedEnabled);
@@ -137,6 +139,10 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
     </AboveKeyboard>
   );
 }
+
+/** By those who get it: what it says may be about a patient. */
+const nameMessage = ([first, ...others]: string[]) =>
+  first && `To ${first}${others.length ? ` and ${countOf(others.length, 'other')}` : ''}`;
 
 ComposeMessageBody.navigationOptions = (context: ScreenContext) => ({
   ...detailsOptions('New Message')(context),

@@ -50,7 +50,7 @@ const begin =
       ).length,
     };
     dispatch(keepUnsentMessage(thread, unsent));
-    await dispatch(deliver(thread, unsent, beginAct()));
+    await dispatch(deliver(thread, unsent, beginReply()));
   };
 
 /** Another try. What has arrived meanwhile, though late, is looked for first. */
@@ -60,13 +60,19 @@ export const sendMessageAgain =
     const all = getUnsentMessages(getState(), thread);
     const unsent = all.find((one) => one.id === id);
     if (!unsent || unsent.state === 'sent' || isSending(all)) return;
-    const act = beginAct();
+    const act = beginReply();
     dispatch(changeUnsentMessage(thread, { id, state: 'sending', reason: undefined }));
-    const look = await answerTo(dispatch(hasArrived(thread, unsent)), act);
+    const look = await answerTo(dispatch(hasArrived(thread, unsent)), inConversation(act));
     if (look.end !== 'done') dispatch(endAsStuck(thread, id, { ...look, end: 'unknown' }, act));
     else if (look.answer) dispatch(endAsSent(thread, id));
     else await dispatch(deliver(thread, unsent, act));
   };
+
+/** Of the conversation, whatever page it was opened on: it has a name of its own. */
+const beginReply = (): Act => ({ ...beginAct(), recordName: undefined });
+
+/** What is said there stays below the text: also once the person has come back, and needs no names. */
+const inConversation = (act: Act): Act => ({ ...act, companyName: undefined });
 
 /** One at a time, so that they arrive in their order. */
 export const isSending = (unsent: readonly UnsentMessage[]) =>
@@ -80,7 +86,7 @@ const deliver =
     const options = { headers: inCompany(thread.companyKey) };
     const post = () => Api._postJson(`${pathOf(thread)}/messages`, body, options);
     const wasDone = () => dispatch(hasArrived(thread, unsent));
-    const outcome = await outcomeOf(post, { wasDone, once: id }, act);
+    const outcome = await outcomeOf(post, { wasDone, once: id }, inConversation(act));
     if (outcome.end === 'done') dispatch(endAsSent(thread, id));
     else dispatch(endAsStuck(thread, id, outcome, act));
   };

@@ -4,7 +4,7 @@ import { Toast } from 'app/kit';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import { isPhiBlockedByAuth } from 'app/session/navItems';
 import { getNavParameters, navigationSelectors } from 'app/session/place';
-import type { Act, Outcome } from 'app/session/server';
+import { type Act, getNamesElsewhere, type Outcome } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import {
   getMessageThreadTitle,
@@ -31,7 +31,8 @@ export const tellUnlessInView =
     if (isInView(getState(), thread)) return;
     const { messageThreadKey } = thread;
     const show = () => dispatch(goInItsCompany(act, openMessageThread(messageThreadKey)));
-    Toast.present([WORDS[end], ...nameOf(getState(), thread), reason], {
+    const names = [...nameOf(getState(), thread), ...getNamesElsewhere(act)];
+    Toast.present([WORDS[end], ...names, reason], {
       msToShow: TIME_TO_GO_MS,
       actionButtons: [{ text: 'Show', onPress: show }],
       // There, the reply tells it itself.

@@ -41,7 +41,8 @@ const archive =
       dispatch(takeMessageThreads(args, threads.map(convertMessageThreadDtoToCamelCase)));
     };
     const outcome = await outcomeOfRepeatable(send);
-    if (outcome.end !== 'done')
-      showFailure(isArchived ? 'Not Archived' : 'Not Unarchived', outcome);
+    if (outcome.end !== 'done') {
+      showFailure(`Conversations Not ${isArchived ? 'Archived' : 'Unarchived'}`, outcome);
+    }
     dispatch(refreshMessageThreads());
   };

@@ -21,7 +21,7 @@ export const archiveNotificationCenterItems =
       const left = isArchived ? ArchivedFilter.NotArchived : ArchivedFilter.Archived;
       dispatch(forgetNotices(keys, left));
     } else {
-      showFailure(isArchived ? 'Not Archived' : 'Not Unarchived', outcome);
+      showFailure(`Notifications Not ${isArchived ? 'Archived' : 'Unarchived'}`, outcome);
     }
     dispatch(refreshNotices());
   };

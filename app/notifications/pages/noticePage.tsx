@@ -1,3 +1,4 @@
+import { useRecordName } from 'app/answers';
 import { Colors } from 'app/kit';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
@@ -14,6 +15,7 @@ export function noticePage<Notice extends NotificationCenterItem>(
     const { notificationCenterItem: notice } = getNavParameters<{
       notificationCenterItem?: Notice;
     }>(route);
+    useRecordName(notice?.Title);
     return (
       <View style={styles.page}>
         {/* A screen that is open for one notice is used again for the next. */}

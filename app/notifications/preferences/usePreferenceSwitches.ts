@@ -7,8 +7,6 @@ import { type Channel, type NotificationUserPreference, switchChannel } from './
 
 type Changes = ReadonlyMap<NotificationCenterItemType, NotificationUserPreference>;
 
-const NOT_SAVED = 'Setting Not Saved';
-
 /** What was switched shows at once, and goes back unless it was saved. Each kind is saved one at a time. */
 export function usePreferenceSwitches(companyKey: string) {
   const dispatch = useThunkDispatch();
@@ -25,10 +23,12 @@ export function usePreferenceSwitches(companyKey: string) {
       }
       const changed = switchChannel(preference, channel);
       hold(new Map(latest.current).set(kind, changed));
-      hideFailure(NOT_SAVED);
+      // Several may be on their way at once.
+      const notSaved = `${preference.DisplayName}: Setting Not Saved`;
+      hideFailure(notSaved);
       try {
         const outcome = await dispatch(setUserPreference(companyKey, changed));
-        if (outcome.end !== 'done') showFailure(NOT_SAVED, outcome);
+        if (outcome.end !== 'done') showFailure(notSaved, outcome);
       } finally {
         hold(new Map([...latest.current].filter(([other]) => other !== kind)));
       }

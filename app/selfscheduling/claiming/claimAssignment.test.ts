@@ -15,9 +15,10 @@ const DAY = 'GET /selfscheduling/plannedassignments';
 const PERIODS = 'GET /selfscheduling/scheduleperiods';
 
 const day = new DozaraDate('2026-03-10');
-const night = { taskKey: 'night', startTime: '2026-03-10T19:00:00', endTime: '07:00:00' };
+const taskOf = (taskKey: string) => ({ taskKey, name: taskKey, abbreviation: taskKey });
+const night = { task: taskOf('night'), startTime: '2026-03-10T19:00:00', endTime: '07:00:00' };
 const claim = claimAssignment(day, night);
-const cancel = cancelAssignment(day, 'entry');
+const cancel = cancelAssignment(day, 'entry', night);
 
 const { getRunningClaim } = selfSchedulingSelectors;
 const lost = () => new Response('', { status: 504 });
@@ -42,7 +43,7 @@ test('all of a claim is in its address, with times as the clock shows them', asy
   const store = await openMarch();
   const { callsTo } = answerCalls({ [CLAIM]: () => json({}) });
   expect(await store.dispatch(claim)).toBe('granted');
-  await store.dispatch(claimAssignment(day, { taskKey: 'any time' }));
+  await store.dispatch(claimAssignment(day, { task: taskOf('any time') }));
 
   const [timed, untimed] = callsTo(CLAIM);
   expect(timed?.body).toBe('');
@@ -75,12 +76,18 @@ test('while one runs, nothing else is claimed or given back', async () => {
 const AT = 'SelfSchedulingCalendar';
 
 test.each([
-  ['with "200 OK"', json({ error: 'Limit reached' }), 'Limit reached', undefined, AT],
+  [
+    'with "200 OK"',
+    json({ error: 'Limit reached' }),
+    'March 10, 2026: Limit reached',
+    undefined,
+    AT,
+  ],
   [
     'by a closed period',
     json({ error: 'Closed' }, 403),
     'Closed',
-    /^API Error \(403\): Closed$/,
+    /^API Error \(403\): March 10, 2026: Closed$/,
     undefined,
   ],
   ['as gone', json({}, 404), 'Self Scheduling Unavailable', undefined, undefined],
@@ -89,7 +96,7 @@ test.each([
     'without a reason',
     json({}, 400),
     'Assignment Unavailable',
-    /^API Error \(400\): Assignment Unavailable\. Dozara didn't accept this/,
+    /^API Error \(400\): March 10, 2026: Assignment Unavailable\. Dozara didn't accept this/,
     AT,
   ],
 ])('refused %s', async (_, answer, toast, alert, route) => {

@@ -2,6 +2,7 @@ import type { DozaraDate } from 'app/foundation/dates';
 import { countGaps } from 'app/foundation/records';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { refreshScheduleEntries, setScheduleNeedsRefresh } from 'app/schedule/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { askAfresh, getOwnAct, outcomeOf } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import { selfschedulingApi } from '../api';
@@ -13,6 +14,8 @@ import {
   selfSchedulingActions,
   selfSchedulingSelectors,
 } from '../state';
+import { nameDay } from './nameDay';
+import { type ChosenAssignment, showInMonth } from './showInMonth';
 import { hideLastClaim, tellOfClaim } from './tellOfClaim';
 import { toTimeOfDay } from './timeOfDay';
 
@@ -29,18 +32,13 @@ const {
   selfSchedulingListPlannedAssignments,
 } = selfschedulingApi.endpoints;
 
-interface Wanted {
-  taskKey: string;
-  /** As the service wrote them: times of day, or date-times. */
-  startTime?: string | null;
-  endTime?: string | null;
-}
-
 /** It's theirs only once the service has said so: others claim too. */
-export function claimAssignment(day: DozaraDate, { taskKey, ...times }: Wanted): Claiming {
-  const startTime = toTimeOfDay(times.startTime);
-  const endTime = toTimeOfDay(times.endTime);
+export function claimAssignment(day: DozaraDate, chosen: ChosenAssignment): Claiming {
+  const { taskKey } = chosen.task;
+  const startTime = toTimeOfDay(chosen.startTime);
+  const endTime = toTimeOfDay(chosen.endTime);
   return change(Claim, day, {
+    chosen,
     name: [taskKey, startTime, endTime].join(),
     send: (of, dispatch) =>
       dispatch(selfSchedulingClaimAssignment.initiate({ ...of, taskKey, startTime, endTime })),
@@ -55,8 +53,13 @@ export function claimAssignment(day: DozaraDate, { taskKey, ...times }: Wanted):
 }
 
 /** Gives back what the person holds. */
-export const cancelAssignment = (day: DozaraDate, scheduleEntryKey: string): Claiming =>
+export const cancelAssignment = (
+  day: DozaraDate,
+  scheduleEntryKey: string,
+  chosen: ChosenAssignment,
+): Claiming =>
   change(Remove, day, {
+    chosen,
     name: scheduleEntryKey,
     send: (of, dispatch) => dispatch(selfSchedulingCancel.initiate({ ...of, scheduleEntryKey })),
     isDoneIn: (held, isAll) =>
@@ -76,6 +79,7 @@ interface Call<Answer> {
 }
 
 interface Change {
+  chosen: ChosenAssignment;
   /** Of the assignment, on that day. */
   name: string;
   send: (of: OfDay, dispatch: AppDispatch) => Call<SelfSchedulingActionResult>;
@@ -88,14 +92,14 @@ let lastId = 0;
 function change(
   action: SelfSchedulingAssignmentActionType,
   day: DozaraDate,
-  { name, send, isDoneIn }: Change,
+  { chosen, name, send, isDoneIn }: Change,
 ): Claiming {
   return async (dispatch, getState) => {
     const period = selfSchedulingSelectors.getSelectedSelfSchedulingPeriod(getState());
     if (!period || selfSchedulingSelectors.getRunningClaim(getState())) return undefined;
 
     const userKey = getCurrentUser(getState())?.UserKey;
-    const act = getOwnAct();
+    const act = { ...getOwnAct(), recordName: nameDay(day, getSelectedCompanyOrThrow(getState())) };
     const { companyKey = '' } = act;
     const { scheduleViewKey, key } = period;
     const date = day.formatAsYearMonthDay();
@@ -125,9 +129,11 @@ function change(
         throw error;
       });
     }
-    const outcome = await outcomeOf(claim, {
+    const clues = {
       once: [action, key, date, name].join(' '),
-      refusalIn: ({ error }) => error || undefined,
+      // Months can be slow.
+      isSeenLate: true,
+      refusalIn: ({ error }: SelfSchedulingActionResult) => error || undefined,
       // What isn't there yet may still come: the service can be slow, too.
       // Nor does anybody wait for a second look.
       wasDone: () =>
@@ -135,9 +141,13 @@ function change(
           (isDone) => isDone || undefined,
           () => undefined,
         ),
-    });
+    };
+    const outcome = await outcomeOf(claim, clues, act);
 
     const end = ENDS[outcome.end];
+    if (end === 'granted') {
+      dispatch(showInMonth({ action, companyKey, periodKey: key, date }, chosen));
+    }
     dispatch(selfSchedulingActions.moveClaim({ type: 'ended', id, end }));
     // The phone may be in other hands by now.
     if (getCurrentUser(getState())?.UserKey !== userKey) return end;

@@ -1,5 +1,7 @@
+import { useRecordName } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, FailedBanner, HeldWhileSending } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   type ScreenContext,
   useCloseScreen,
@@ -14,6 +16,7 @@ import { AnsweredWhileOn } from '../answers/AnsweredWhileOn';
 import { usePlannedAssignments } from '../answers/periodAnswers';
 import { CenteredConfirmSpinner } from '../claiming/CenteredConfirmSpinner';
 import { cancelAssignment, claimAssignment } from '../claiming/claimAssignment';
+import { nameDay } from '../claiming/nameDay';
 import { HeaderMenuRightButtonsContainer } from '../header/HeaderMenuRightButtonsContainer';
 import { selfSchedulingSelectors } from '../state';
 import { DayAssignments } from './DayAssignments';
@@ -27,15 +30,17 @@ export function SelectAssignmentPage() {
   const dispatch = useThunkDispatch();
   const day = useAppSelector(selfSchedulingSelectors.getSelectAssignmentDay);
   const isSending = useAppSelector(selfSchedulingSelectors.getRunningClaim) !== undefined;
+  useRecordName(nameDay(day, useAppSelector(getSelectedCompanyOrThrow)));
   const closeScreen = useCloseScreen();
   const whenInFront = useWhenInFront({ orLocked: true });
   useHeldBack(isSending, () => {});
 
-  async function toggle({ taskKey, startDateTime, endDateTime, scheduleEntryKey }: DayRow) {
+  async function toggle({ task, startDateTime, endDateTime, scheduleEntryKey }: DayRow) {
+    const chosen = { task, startTime: startDateTime, endTime: endDateTime };
     const end = await dispatch(
       scheduleEntryKey
-        ? cancelAssignment(day, scheduleEntryKey)
-        : claimAssignment(day, { taskKey, startTime: startDateTime, endTime: endDateTime }),
+        ? cancelAssignment(day, scheduleEntryKey, chosen)
+        : claimAssignment(day, chosen),
     );
     if (end === 'granted') whenInFront(closeScreen);
   }

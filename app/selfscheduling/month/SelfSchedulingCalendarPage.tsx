@@ -39,8 +39,7 @@ export function SelfSchedulingCalendarPage() {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const choice = useAppSelector(selfSchedulingSelectors.getSelectedQuickSelectOption);
-  const latestClaim = useAppSelector(selfSchedulingSelectors.getLatestClaim);
-  const isClaiming = latestClaim?.at === 'asked';
+  const isClaiming = useAppSelector(selfSchedulingSelectors.getRunningClaim) !== undefined;
   const hasSkeletons = useIsOn(FeatureKey.ScheduleLoadingSkeleton);
   const availability = useAvailability();
   const own = useOwnAssignments();
@@ -65,18 +64,12 @@ export function SelfSchedulingCalendarPage() {
       dispatch(push('SelectAssignmentPage'));
       return;
     }
-    const { task, ...times } = choice;
-    const date = day.formatAsYearMonthDay();
-    // Whoever taps again because nothing shows yet has asked for one shift, not two.
-    const isNotShown = own.isFetching || (own.isError && latestClaim?.at === 'granted');
-    if (isNotShown && latestClaim?.date === date) return;
-    const held = dailyData[date] ?? [];
+    const held = dailyData[day.formatAsYearMonthDay()] ?? [];
     const isHeld = held.some(
-      (entry) => entry.Type === SelfSchedulingType.DozaraEvent && entry.TaskKey === task.taskKey,
+      (entry) =>
+        entry.Type === SelfSchedulingType.DozaraEvent && entry.TaskKey === choice.task.taskKey,
     );
-    if (!isAtCapacity && !isHeld) {
-      dispatch(claimAssignment(day, { taskKey: task.taskKey, ...times }));
-    }
+    if (!isAtCapacity && !isHeld) dispatch(claimAssignment(day, choice));
   }
 
   const isFirstLoad = !own.currentData && own.isFetching;

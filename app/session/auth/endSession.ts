@@ -1,6 +1,6 @@
 import { nanoid } from '@reduxjs/toolkit';
 import type { AppThunk, RootState } from 'app/foundation/state';
-import { DismissibleAlert, ModalManager } from 'app/kit';
+import { audience, DismissibleAlert } from 'app/kit';
 import { navigationSelectors, restarted } from 'app/session/place';
 import { getAccessToken, getRefreshToken } from './selectors';
 
@@ -12,8 +12,8 @@ let signOutUnderWay: Promise<void> | undefined;
  */
 export const navigateToLogout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (signOutUnderWay || isAtSignIn(getState())) return;
-  // What still waits to be told is not for whoever signs in next.
-  ModalManager.dismissAll();
+  // What still waits to be told or answered is not for whoever signs in next.
+  audience.leave();
   dispatch(restarted({ name: 'Logout', id: nanoid(8), drawerItems: [], isRoot: true }));
 };
 

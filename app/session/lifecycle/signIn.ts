@@ -2,7 +2,7 @@ import { restartIdleTimer } from 'app/foundation/idleTimer';
 import { LocalStorageSections, storeDataInLocalStorage } from 'app/foundation/localStorage';
 import { askPatiently } from 'app/foundation/patience';
 import type { AppThunk } from 'app/foundation/state';
-import { DismissibleAlert, DozaraToast, Toast } from 'app/kit';
+import { audience, DismissibleAlert, DozaraToast, Toast } from 'app/kit';
 import {
   getUserAuthInfo,
   holdProof,
@@ -50,6 +50,7 @@ const enterWith =
     // Whose session has ended still reads what wasn't sent. It is not for whoever signs in next.
     Toast.completeAll();
     DozaraToast.closeAll();
+    audience.enter();
     await storeTokens(tokens.idToken);
     dispatch({ type: 'SET_USER_IDENTIFIERS', payload: { ...tokens, email } });
     await dispatch(handleOIDCLoginComplete(isStillProof));

@@ -8,6 +8,7 @@ export {
   ErrorKind,
   getErrorKind,
   getHttpStatus,
+  isUnwanted,
 } from './answers/errorWords';
 export { messageOf } from './answers/responses';
 export { askAcrossAbsence } from './askQuestion';

@@ -4,7 +4,7 @@ import { AlertLevel, DismissibleAlert } from 'app/kit';
 import { renewed, within } from 'app/session/server';
 import { attestToTimePunch } from '../punching/punches';
 import type { ClockPress, CurrentTimePunch } from '../state';
-import { isSigningOut } from './askForClockNote';
+import { aboutPunch, withPunch } from './aboutPunch';
 
 const ATTESTATION = 'Punch Out with Attestation';
 const END_OF_SHIFT = 'Are you ending your shift?';
@@ -16,22 +16,20 @@ export const askForAttestation =
   async (dispatch) => {
     const { TimePunchAttestationMessageKey: messageKey, TimePunchEventKey: punchKey } = punch;
     if (!messageKey || !punchKey) return;
-    if (!punch.IsUnplanned && !(await dispatch(isConfirmed(END_OF_SHIFT)))) return;
+    const about = dispatch(aboutPunch(press, punch));
+    if (!punch.IsUnplanned && !(await isConfirmed(withPunch(about, END_OF_SHIFT)))) return;
 
-    while (await dispatch(isConfirmed(punch.TimePunchAttestationMessage ?? ''))) {
+    const hours = withPunch(about, punch.TimePunchAttestationMessage ?? '');
+    while (await isConfirmed(hours)) {
       const attest = attestToTimePunch(messageKey, punchKey);
-      const outcome = await within(renewed(press), () => dispatch(attest));
+      const outcome = await within(renewed(about), () => dispatch(attest));
       if (outcome.end === 'done') return;
       await tellFailure('Attestation Not Saved', outcome);
     }
   };
 
 /** Asked again when the phone was put down: that is no answer. */
-const isConfirmed =
-  (question: string): AppThunk<Promise<boolean>> =>
-  async (_dispatch, getState) => {
-    const ask = () => DismissibleAlert.ask(ATTESTATION, question, ANSWERS);
-    let answer = await ask();
-    while (answer === 'closed' && !isSigningOut(getState())) answer = await ask();
-    return answer === 'ok';
-  };
+async function isConfirmed(question: string): Promise<boolean> {
+  const answer = await DismissibleAlert.ask(ATTESTATION, question, ANSWERS);
+  return answer === 'closed' ? isConfirmed(question) : answer === 'ok';
+}

@@ -1,6 +1,6 @@
 import { openNorth } from 'app/session/testCompany';
 import 'app/main';
-import { DismissibleAlert, ModalManager, Toast } from 'app/kit';
+import { audience, DismissibleAlert, ModalManager, Toast } from 'app/kit';
 import type { AppStore } from 'app/root/store';
 import { navigateToLogout } from 'app/session/auth';
 import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
@@ -34,6 +34,7 @@ async function noteAlert() {
 }
 
 beforeEach(() => {
+  audience.enter();
   present.mockClear();
   ask.mockReset();
   store = openNorth();
@@ -64,16 +65,23 @@ test('a note and an attestation go to the company of the punch, whichever is ope
 
 test('nobody else is asked about a punch once its owner is signed out', async () => {
   answerCalls({ [PROMPT]: () => json({ IsClockIn: false, IsLate: true }) });
-  ask.mockResolvedValue('closed');
   const all = afterClockOut();
   const alert = await noteAlert();
   store.dispatch(navigateToLogout());
   alert?.close();
-  await all;
+  await expect(all).rejects.toMatchObject({ response: { isUnwanted: true } });
   expect(present).toHaveBeenCalledTimes(1);
+  expect(ask).not.toHaveBeenCalled();
 });
 
 const ON_TIME = () => json({ IsClockIn: false });
+
+const night = {
+  ...punch,
+  StartDateTime: '2027-03-10T22:55:00Z',
+  IsUnplanned: false,
+  ScheduleEntry: { Task: { TaskKey: 'n', Abbreviation: 'ICU N' } },
+};
 
 test.each([
   ['has ended their shift', 'ok', 1],
@@ -81,8 +89,11 @@ test.each([
 ] as const)('whoever %s is asked about its hours accordingly', async (_, answer, times) => {
   const { callsTo } = answerCalls({ [PROMPT]: ON_TIME, [ATTEST]: () => json(null) });
   ask.mockResolvedValueOnce(answer).mockResolvedValue('ok');
-  await afterClockOut({ ...punch, IsUnplanned: false });
-  expect(ask.mock.calls[0]?.[1]).toBe('Are you ending your shift?');
+  await afterClockOut(night);
+  // They may read it in another company, the next day.
+  expect(ask.mock.calls[0]?.[1]).toBe(
+    'ICU N on March 10, 2027\nNorth\n\nAre you ending your shift?',
+  );
   expect(callsTo(ATTEST)).toHaveLength(times);
 });
 

@@ -2,11 +2,13 @@ import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { within } from 'app/session/server';
+import { isUnwanted, within } from 'app/session/server';
 import { showClockSuccess } from '../clockToasts';
 import { askWhoIsThere } from '../punching/askWhoIsThere';
 import { fetchTimeClockNotePromptInfo } from '../punching/clockQuestions';
+import { namePunch } from '../punching/namePunch';
 import type { ClockPress, CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
 import { askForAttestation } from './askForAttestation';
 import { askForClockNote } from './askForClockNote';
@@ -58,36 +60,44 @@ export const findDueNote =
       const info = await within(press, () => dispatch(question));
       return info.isEarly || info.isLate ? info : undefined;
     } catch (error) {
+      if (isUnwanted(error)) throw error;
       Log.warn(error, { logTag: 'TimeClock' });
       return undefined;
     }
   };
 
-export const openNotePage = (
-  { isClockIn, isEarly, timePunchEventKey }: TimeClockNotePromptInfo,
-  punch: CurrentTimePunch,
-) =>
-  navigate('NoteEntryPage', {
-    params: {
+export const openNotePage =
+  (
+    { isClockIn, isEarly, timePunchEventKey }: TimeClockNotePromptInfo,
+    punch: CurrentTimePunch,
+  ): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const params = {
       isEarly,
       isClockIn,
+      punchName: namePunch(punch, getSelectedCompanyOrThrow(getState())),
       timePunchEventKey: timePunchEventKey ?? punch.TimePunchEventKey,
       timePunchAttestationMessageKey: punch.TimePunchAttestationMessageKey,
       timePunchAttestationMessage: punch.TimePunchAttestationMessage,
       isTimePunchAttestationEnabled: punch.IsTimePunchAttestationEnabled,
       toAttestation: !punch.ScheduleEntry,
-    },
-  });
+    };
+    return dispatch(navigate('NoteEntryPage', { params }));
+  };
 
 /** Whoever had a planned shift is first asked whether it has ended. */
-const openAttestation = (punch: CurrentTimePunch) =>
-  navigate(punch.ScheduleEntry ? 'ClockOutPage' : 'ClockOutAttestation', {
-    params: {
+const openAttestation =
+  (punch: CurrentTimePunch): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const params = {
+      punchName: namePunch(punch, getSelectedCompanyOrThrow(getState())),
       attestationMessageKey: punch.TimePunchAttestationMessageKey,
       attestationMessage: punch.TimePunchAttestationMessage,
       timePunchEventKey: punch.TimePunchEventKey,
-    },
-  });
+    };
+    const page = punch.ScheduleEntry ? 'ClockOutPage' : 'ClockOutAttestation';
+    return dispatch(navigate(page, { params }));
+  };
 
 const askInAlerts =
   (

@@ -1,4 +1,4 @@
-import { tellFailure } from 'app/answers';
+import { tellFailure, useRecordName } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { RouteKey, type ScreenContext } from 'app/session/navigation';
 import { back, getNavParameters } from 'app/session/place';
@@ -11,6 +11,7 @@ import type { AttestationMessageKey, MealBreakOverride, TimePunchKey } from '../
 export type ClockOutRoute = Pick<ScreenContext, 'route'>;
 
 interface ClockOutParams {
+  punchName?: string;
   attestationMessageKey: AttestationMessageKey;
   attestationMessage?: string | null;
   timePunchEventKey: TimePunchKey;
@@ -25,14 +26,15 @@ export function useClockOutPages(route: ClockOutRoute['route']) {
   const { firstPage = routeKey, ...punch } = getNavParameters<ClockOutParams>(
     route,
   ) as ClockOutParams;
+  useRecordName(punch.punchName);
   const [isSending, setIsSending] = useState(false);
   const isHeld = useRef(false);
 
   /** All of them close, and whoever went elsewhere meanwhile stays there. */
   function close(act: Act) {
     isHeld.current = true;
-    dispatch(back({ key: firstPage }));
     showClockSuccess('Clock Out Successful!', act);
+    dispatch(back({ key: firstPage }));
   }
 
   /** The second tap comes before the button has changed. Only an answer closes the pages. */

@@ -1,4 +1,4 @@
-import { tellFailure } from 'app/answers';
+import { tellFailure, useRecordName } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import {
@@ -32,7 +32,8 @@ export function NoteEntryPage({ route }: Pick<ScreenContext, 'route'>) {
 NoteEntryPage.navigationOptions = clockPageOptions();
 
 function NoteEntry({ params }: { params: NotePageParams }) {
-  const { isClockIn, isEarly } = params;
+  const { isClockIn, isEarly, punchName } = params;
+  useRecordName(punchName);
   const [note, setNote] = useState('');
   const { isSaving, save } = useSaving(params, note);
   const instruction = `Please Enter a Note for Clocking ${isClockIn ? 'In' : 'Out'} ${isEarly ? 'Early' : 'Late'}`;
@@ -47,7 +48,9 @@ function NoteEntry({ params }: { params: NotePageParams }) {
   return (
     <AboveKeyboard style={styles.page}>
       <ClockTitle isOut={!isClockIn} title={isClockIn ? 'Clock In' : 'Clock Out'} />
-      <DozaraText style={styles.done}>{`You are clocked ${isClockIn ? 'in' : 'out'}.`}</DozaraText>
+      <DozaraText style={styles.done}>
+        {[`You are clocked ${isClockIn ? 'in' : 'out'}.`, punchName].filter(Boolean).join('\n')}
+      </DozaraText>
       <View style={styles.instruction}>
         <DozaraText style={styles.instructionText}>{instruction}</DozaraText>
         <DozaraText style={styles.required}>Required</DozaraText>

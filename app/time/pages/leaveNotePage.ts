@@ -10,6 +10,7 @@ export interface NotePageParams {
   isClockIn: boolean;
   /** Otherwise late. */
   isEarly: boolean;
+  punchName?: string;
   timePunchEventKey: TimePunchKey;
   timePunchAttestationMessageKey?: AttestationMessageKey;
   timePunchAttestationMessage?: string;
@@ -25,12 +26,13 @@ export const leaveNotePage =
   (dispatch) => {
     const { isClockIn, isTimePunchAttestationEnabled, toAttestation } = params;
     if (isClockIn || !isTimePunchAttestationEnabled) {
-      dispatch(back({ key: press.routeKey }));
       showClockSuccess(isClockIn ? 'Clock In Successful!' : 'Clock Out Successful!', press);
+      dispatch(back({ key: press.routeKey }));
       return;
     }
     const openNext = navigate(toAttestation ? 'ClockOutAttestation' : 'ClockOutPage', {
       params: {
+        punchName: params.punchName,
         attestationMessageKey: params.timePunchAttestationMessageKey,
         attestationMessage: params.timePunchAttestationMessage,
         timePunchEventKey: params.timePunchEventKey,

@@ -166,6 +166,19 @@ describe('what must not be made twice', () => {
     expect(companiesCalled()).toHaveLength(2);
   });
 
+  test('is looked for first where people may not see yet that it is done', async () => {
+    const { clients, companiesCalled } = openNorth();
+    let isHeld = true;
+    const clues = { once: 'a claim', isSeenLate: true, wasDone: async () => isHeld };
+    const claim = () => outcomeOf(clients.older, clues).then(endOf);
+    expect([await claim(), await claim(), await claim()]).toEqual(['done', 'done', 'done']);
+    expect(companiesCalled()).toHaveLength(1);
+    // Somebody has taken it away since.
+    isHeld = false;
+    expect(await claim()).toBe('done');
+    expect(companiesCalled()).toHaveLength(2);
+  });
+
   test('is another thing for another person, and in another company', async () => {
     const { clients, leave, handOn, companiesCalled } = openNorth(failing);
     const save = () => outcomeOf(clients.older, { once: 'a note' });

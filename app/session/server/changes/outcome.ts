@@ -1,4 +1,4 @@
-import { ApiError } from 'app/foundation/errors';
+import { signedOut } from 'app/foundation/errors';
 import {
   describeFailure,
   describeKind,
@@ -31,11 +31,16 @@ export type Outcome<Answer = unknown> =
 /** What is changed, such as `swap/cancel 7`: whoever presses for the same once more hears how the first try ends. */
 type Named =
   /** It would be made twice if it were sent twice: after a lost answer another try only looks, until the first has had time enough. */
-  | { once: string; ends?: never }
+  | {
+      once: string;
+      ends?: never;
+      /** People may not see yet that it's done: whoever does the same again has it looked for first. */
+      isSeenLate?: boolean;
+    }
   /** It leads one way, as a decision does, and does nothing more when sent again. After a lost answer another try looks first. */
-  | { ends: string; once?: never }
+  | { ends: string; once?: never; isSeenLate?: never }
   /** It sets what may be set otherwise right after: each press is sent. */
-  | { isSetting: true; once?: never; ends?: never };
+  | { isSetting: true; once?: never; ends?: never; isSeenLate?: never };
 
 interface Clues<Answer> {
   /** The reason in an answer that refuses, where the service says "200 OK" all the same. */
@@ -61,21 +66,29 @@ export function outcomeOf<Answer>(
   const { once, ends = once } = clues;
   if (ends === undefined) return toldToSender(act, () => sendFor(act, send, clues));
   const name = nameFor(act, ends);
-  return toldToSender(act, () =>
-    oneAtATime(name, async function sendUnlessDone() {
-      const isSecondTry = isTriedAgain(name);
-      const isDoneAlready = await wasDoneEarlier(name, act);
-      if (isDoneAlready) return { end: 'done' };
-      if (isDoneAlready === undefined)
-        return { end: 'unknown', reason: withItsNames(act, NOT_YET) };
 
-      const outcome = await sendFor(act, send, clues, function lookNextTime(openFor) {
-        const openUntil = Date.now() + openFor;
-        keepUnheard(name, { wasDone: clues.wasDone, openUntil, isRepeatable: once === undefined });
-      });
-      // Refused, since the first try was late, and has come through by now.
-      const isLate = isSecondTry && outcome.end === 'refused';
-      return isLate && (await wasFound(clues.wasDone, act)) ? { end: 'done' } : outcome;
+  function lookNextTime(openFor: number) {
+    const openUntil = Date.now() + openFor;
+    keepUnheard(name, { wasDone: clues.wasDone, openUntil, isRepeatable: once === undefined });
+  }
+
+  async function sendUnlessDone(): Promise<Outcome<Answer>> {
+    const isSecondTry = isTriedAgain(name);
+    const isDoneAlready = await wasDoneEarlier(name, act);
+    if (isDoneAlready) return { end: 'done' };
+    if (isDoneAlready === undefined) return { end: 'unknown', reason: withItsNames(act, NOT_YET) };
+
+    const outcome = await sendFor(act, send, clues, lookNextTime);
+    // Refused, since the first try was late, and has come through by now.
+    const isLate = isSecondTry && outcome.end === 'refused';
+    return isLate && (await wasFound(clues.wasDone, act)) ? { end: 'done' } : outcome;
+  }
+
+  return toldToSender(act, () =>
+    oneAtATime(name, async () => {
+      const outcome = await sendUnlessDone();
+      if (clues.isSeenLate && outcome.end === 'done') lookNextTime(0);
+      return outcome;
     }),
   );
 }
@@ -99,7 +112,7 @@ const sendOnceMore = (send: () => Promise<unknown>) =>
 async function toldToSender<Answer>(act: Act, end: () => Promise<Outcome<Answer>>) {
   const outcome = await end();
   // Whoever has signed out meanwhile isn't told, nor is the next person on this phone.
-  if (!isOfPersonHere(act)) throw new ApiError({ status: -1, isUnwanted: true }, '', '');
+  if (!isOfPersonHere(act)) throw signedOut();
   return outcome.end === 'done' ? outcome : { ...outcome, act };
 }
 
@@ -183,13 +196,11 @@ async function lookUntilKnown(wasDone: Look | undefined, act: Act): Promise<bool
   let isDone: boolean | undefined;
   for (const pause of PAUSES_MS) {
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
-    try {
-      isDone = await look(wasDone, act);
-      if (isDone !== false) break;
-    } catch {
-      // The next look may get through.
-    }
-    if (Date.now() - begunAt > LONGEST_LOOK_MS) break;
+    const [seen] = await Promise.allSettled([look(wasDone, act)]);
+    // Whoever couldn't look hasn't seen that it's missing.
+    isDone = seen.status === 'fulfilled' ? seen.value : undefined;
+    const isOpen = seen.status === 'rejected' || isDone === false;
+    if (!isOpen || Date.now() - begunAt > LONGEST_LOOK_MS) break;
   }
   return isDone;
 }

@@ -1,6 +1,8 @@
-import { Answered } from 'app/answers';
-import { useThunkDispatch } from 'app/foundation/state';
+import { Answered, useRecordName } from 'app/answers';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar, Colors, DozaraText, HeardText, HeldWhileSending } from 'app/kit';
+import { nameEntry } from 'app/schedule';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,
   type ScreenContext,
@@ -82,6 +84,7 @@ function LoadedPunch({
   acts: { running, error, submit, discard },
   leave,
 }: LoadedPunchProps) {
+  useRecordName(nameEntry(params.scheduleEntry, useAppSelector(getSelectedCompanyOrThrow)));
   const surroundings = usePunchSurroundings(params, editing, punch, loaded);
   const isSending = running !== undefined;
   const pendingEdit = usePendingEdit(params, punch);

@@ -5,7 +5,7 @@ import { AlertLevel, DismissibleAlert } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { useCloseScreen, useWhenInFront } from 'app/session/navigation';
-import { type Act, beginAct, describeFailure, withItsNames } from 'app/session/server';
+import { type Act, beginAct, describeFailure, isUnwanted, withItsNames } from 'app/session/server';
 import { useRef, useState } from 'react';
 import { showClockSuccess } from '../../clockToasts';
 import { beginClockPress, isAwaited } from '../../punching/clockPress';
@@ -110,7 +110,8 @@ export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing)
     } catch (failure) {
       isBusy.current = false;
       // Also signing out ends a call, and then there is nobody to tell.
-      if (isOpen.current) tellUntilRead(FAILED, await describeFailure(failure));
+      if (isOpen.current && !isUnwanted(failure))
+        tellUntilRead(FAILED, await describeFailure(failure));
     }
     if (!isBusy.current) setRunning(undefined);
   }

@@ -1,4 +1,4 @@
-import { Answered, missingRows } from 'app/answers';
+import { Answered, missingRows, useRecordName } from 'app/answers';
 import { DozaraDate } from 'app/foundation/dates';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -18,6 +18,7 @@ import {
   readableWidth,
   TaskLabel,
 } from 'app/kit';
+import { nameEntry } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext, useWhenInFront } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
@@ -67,6 +68,7 @@ ManageTimePunches.navigationOptions = detailsOptions('Manage Time Punches');
 
 function Assignment({ entry }: { entry: PunchedEntry }) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
+  useRecordName(nameEntry(entry, company));
   return (
     <View style={styles.row}>
       <DozaraText style={styles.date}>

@@ -1,12 +1,12 @@
 import { spawn } from 'node:child_process';
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { exportBundles } from '../bundle.ts';
 import { WALKS } from './walks/index.ts';
 
-/** Pictures of the app as phones lay it out: of the walks that are named, or of all. */
+/** Pictures of the app as phones lay it out, and what a screen reader says there: of the walks that are named, or of all. */
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: {
@@ -39,7 +39,11 @@ async function takeNext(): Promise<void> {
   await takeNext();
 }
 
+/** What a screen reader says there stands below each picture. */
 function show(name: string) {
+  const spoken = readFileSync(join(values.out, `${name}.txt`), 'utf8').replaceAll('<', '&lt;');
   const image = `<img src="${encodeURIComponent(name)}" width="260">`;
-  return `<figure style="display: inline-block; margin: 8px">${image}<figcaption>${name}</figcaption></figure>`;
+  return `<figure style="display: inline-block; width: 260px; margin: 8px; vertical-align: top">
+    ${image}<figcaption>${name}<pre style="white-space: pre-wrap">${spoken}</pre></figcaption>
+  </figure>`;
 }

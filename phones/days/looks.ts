@@ -18,6 +18,8 @@ export function tryLooks(platform: Platform) {
     const date = '2026-06-18';
     const key = steer.addShift(PRIYA, NORTHFIELD, { date, task: 'ED D' });
     steer.addSwap(NORTHFIELD, { to: OWEN, shift: { key, date } });
+    steer.changeRights(OWEN, NORTHFIELD, { isRequestBundlingAndWorkflowsEnabled: true });
+    steer.addRequest(NORTHFIELD, { email: OWEN, task: 'ICU D', bundleKey: 'days', date });
     const { screen, ...phone } = startPhone(platform, url, { ...LOOKS[platform], size: SIZE });
     const owen = createPerson({ screen, ...phone }, url);
     const find = (name: string | RegExp, within?: Item) => {
@@ -78,6 +80,15 @@ export function tryLooks(platform: Platform) {
       await owen.taps('Month');
       await owen.sees(/^June '26$/);
       assert.deepEqual(findCut(screen), []);
+    });
+
+    await page.test('a day stands between its lines', async () => {
+      await owen.taps('Tab:Requests');
+      await owen.taps('NavTab:RequestHistory');
+      await owen.taps(/^Requests:History:2026-06-18.*ICU D/);
+      await owen.taps('NavTab:RequestLogs');
+      await owen.sees('June 18, 2026');
+      assert(Math.abs(middleOf(find('June 18, 2026')).x - SIZE.width / 2) < 1);
     });
 
     await page.test('a switch is level with its words', async () => {

@@ -88,7 +88,26 @@ export function tryLooks(platform: Platform) {
       await owen.taps(/^Requests:History:2026-06-18.*ICU D/);
       await owen.taps('NavTab:RequestLogs');
       await owen.sees('June 18, 2026');
-      assert(Math.abs(middleOf(find('June 18, 2026')).x - SIZE.width / 2) < 1);
+      const { x, width } = find('June 18, 2026');
+      assert(x > 50 && x + width < SIZE.width - 50, 'It leaves no room for them');
+    });
+
+    steer.changeTimeClock(NORTHFIELD, { isAttested: true });
+    steer.changeRights(OWEN, NORTHFIELD, { isMealBreakSignOffEnabled: true });
+    await owen.taps('Tab:Home');
+    await owen.taps('Clock Out');
+    await owen.sees('Yes');
+
+    await page.test('buttons beside each other are of one height', () => {
+      const [no, yes] = ['No', 'Yes'].map((name) => find(`ClockOutAttestation:${name}`).height);
+      assert.equal(no, yes);
+    });
+
+    await page.test('a long title has all the room beside an arrow', async () => {
+      await owen.taps('No, Select Override');
+      await owen.taps('TimeClock:Meal Break Override');
+      await owen.sees('Select Meal Break Override');
+      assert.equal(find('Select Meal Break Override').words?.lines.length, 1);
     });
 
     await page.test('a switch is level with its words', async () => {

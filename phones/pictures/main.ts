@@ -16,6 +16,14 @@ const { values, positionals } = parseArgs({
   },
 });
 
+const unknown = positionals.filter((name) => !(name in WALKS));
+if (unknown.length) {
+  console.error(
+    `No walk is called ${unknown.join(' or ')}. There are ${Object.keys(WALKS).join(', ')}.`,
+  );
+  process.exit(1);
+}
+
 exportBundles();
 mkdirSync(values.out, { recursive: true });
 const walks = (positionals.length ? positionals : Object.keys(WALKS)).flatMap((walk) =>

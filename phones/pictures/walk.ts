@@ -1,4 +1,4 @@
-import { writeFileSync } from 'node:fs';
+import { rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
@@ -46,6 +46,7 @@ async function takesPicture(title: string) {
   await paper.goto(pathToFileURL(page).href);
   await paper.evaluate(() => document.fonts.ready);
   await paper.screenshot({ path: join(folder, file) });
+  rmSync(page);
 }
 
 const person = createPerson(phone, service.url);

@@ -31,7 +31,8 @@ const walks = (positionals.length ? positionals : Object.keys(WALKS)).flatMap((w
 );
 const pictures: string[] = [];
 await Promise.all(Array.from({ length: availableParallelism() / 2 }, takeNext));
-writeFileSync(join(values.out, 'index.html'), pictures.sort().map(show).join('\n'));
+const page = ['<!doctype html><meta charset="utf-8">', ...pictures.sort().map(show)];
+writeFileSync(join(values.out, 'index.html'), page.join('\n'));
 console.log(`\nAll side by side: ${join(values.out, 'index.html')}`);
 
 async function takeNext(): Promise<void> {

@@ -23,7 +23,7 @@ async function pressAndLeave(app: App, { path, open, press }: Change): Promise<(
 }
 
 for (const change of [...SHIFT_CHANGES, ...REQUEST_CHANGES]) {
-  const { name, prepare, done, refused, tab, beginning } = change;
+  const { name, prepare, done, refused, record = '', tab, beginning } = change;
   const call = { path: `${change.path}*` };
 
   test(`${name}: who has left hears that it is done, and finds none of it open`, async ({
@@ -33,7 +33,7 @@ for (const change of [...SHIFT_CHANGES, ...REQUEST_CHANGES]) {
     prepare?.(service);
     const arrive = await pressAndLeave(app, change);
     arrive();
-    await app.hears(done);
+    expect(await app.hears(done)).toContain(record);
     await expect(seen(app, 'Header:Messages')).toBeVisible();
     // What has to be read lies over the tabs.
     const close = app.text('Close');
@@ -60,6 +60,7 @@ for (const change of [...SHIFT_CHANGES, ...REQUEST_CHANGES]) {
     arrive();
     await expect.poll(() => companies(call)).toHaveLength(2);
     expect(companies(call)).toEqual([northfield, northfield]);
-    expect(await app.hears(refused)).toContain(NORTHFIELD);
+    const told = await app.hears(refused);
+    for (const one of [record, NORTHFIELD]) expect(told).toContain(one);
   });
 }

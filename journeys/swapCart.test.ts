@@ -72,6 +72,19 @@ test('a lost answer is looked up: what was sent is not sent again', async ({ app
   await expect(app.text('Swapping Cart Submitted!')).toBeVisible();
 });
 
+for (const press of ['Cancel', 'Submit']) {
+  test(`"${press}" on a shift to be posted leads back to the cart from which it was chosen`, async ({
+    app,
+  }) => {
+    await buttonWith(app, /Swap$/).click();
+    await shift(app, 'OR D').click();
+    await buttonWith(app, /^Send 1-Way/).click();
+    await buttonWith(app, press).click();
+    await expect(cards(app)).toContainText('ED D');
+    await expect(submit(app)).toBeEnabled();
+  });
+}
+
 test('on the narrowest phones, the button that sends keeps its size and its words', async ({
   app,
   service,

@@ -4,7 +4,7 @@ export {
   type ScheduleViewCoordinatorProps,
 } from './coordinator/ScheduleViewCoordinator';
 export { ShiftList } from './coordinator/ShiftList';
-export { StaffScheduleSearch } from './coordinator/StaffScheduleSearch';
+export { BehindSearch, StaffScheduleSearch } from './coordinator/StaffScheduleSearch';
 export { WeekDisplayTypeUserPreferenceToast } from './coordinator/WeekDisplayTypeUserPreferenceToast';
 export { WhileInView } from './coordinator/WhileInView';
 export {

@@ -63,3 +63,23 @@ export function answerCalls(answers: Record<string, (call: Call) => Answer> = {}
 
   return { calls, callsTo, routes: () => calls.map((call) => call.route) };
 }
+
+/** After a lost answer the app looks several times, seconds apart: here one right after the other. */
+export function lookWithoutPauses() {
+  const pauses = [1500, 3000];
+  const { setTimeout } = globalThis;
+  jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation((run, ms = 0) => setTimeout(run, pauses.includes(ms) ? 0 : ms));
+}
+
+/** A service that makes a change only after its answer was lost, and refuses it from then on. */
+export function answerLate() {
+  let tries = 0;
+  return () => {
+    tries += 1;
+    return tries === 1
+      ? new Response('', { status: 504 })
+      : json({ ModelState: { '': ['This has been decided already.'] } }, 400);
+  };
+}

@@ -1,12 +1,13 @@
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import type { AppStore } from 'app/root/store';
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, answerLate, json, lookWithoutPauses } from 'app/session/testSupport';
 import { addSwapNote, approveSwap, cancelSwap, rejectSwap } from './decisions';
 
 const {
   Approved,
   AdminRejected,
+  StaffRejected,
   PendingAdminApproval,
   PendingMyApprovalAsStaff,
   PendingMyApprovalAsAdmin,
@@ -14,6 +15,7 @@ const {
 } = SwapDisplayStatusType;
 
 let store: AppStore;
+beforeAll(lookWithoutPauses);
 beforeEach(() => {
   store = openNorth();
 });
@@ -64,4 +66,37 @@ test.each([
     'GET /swap/a': () => json({ RequestKey: 'a', SwapDisplayStatus }),
   });
   expect(await store.dispatch(decision)).toMatchObject({ end });
+});
+
+test.each([
+  ['a colleague approves', PendingMyApprovalAsStaff, Approved, () => approveSwap('late', false)],
+  [
+    'an administrator approves',
+    PendingMyApprovalAsAdmin,
+    Approved,
+    () => approveSwap('late', true),
+  ],
+  [
+    'an administrator approves, and then with a notice',
+    PendingMyApprovalAsAdmin,
+    Approved,
+    (isSecond: boolean) => approveSwap('late', true, isSecond),
+  ],
+  ['somebody rejects', PendingMyApprovalAsStaff, StaffRejected, () => rejectSwap('late', false)],
+  ['somebody takes back', PendingAdminApproval, Invalid, () => cancelSwap('late')],
+])('%s, the answer is lost, and it comes late: pressed again it’s done', async (_, ...late) => {
+  const [before, after, decide] = late;
+  let SwapDisplayStatus = before;
+  const answer = answerLate();
+  answerCalls({
+    'POST /swap/staffApprove/late': answer,
+    'POST /swap/adminApprove/late': answer,
+    'POST /swap/adminApproveAndNotify/late': answer,
+    'POST /swap/staffReject/late': answer,
+    'POST /swap/cancel': answer,
+    'GET /swap/late': () => json({ RequestKey: 'late', SwapDisplayStatus }),
+  });
+  expect(await store.dispatch(decide(false))).toMatchObject({ end: 'unknown' });
+  SwapDisplayStatus = after;
+  expect(await store.dispatch(decide(true))).toMatchObject({ end: 'done' });
 });

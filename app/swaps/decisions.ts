@@ -36,7 +36,9 @@ export function approveSwap(requestKey: string, isAdmin: boolean, shouldNotify =
   const isApproved = isApprovedBy(isAdmin);
   if (!isAdmin) return decide('swap/staffApprove', requestKey, isApproved);
   const path = shouldNotify ? 'swap/adminApproveAndNotify' : 'swap/adminApprove';
-  return decide(path, requestKey, isApproved, { IsApproveAndNotify: shouldNotify });
+  // Once it's approved with or without a notice, the other way is refused.
+  const ends = `swap/adminApprove ${requestKey}`;
+  return decide(path, requestKey, isApproved, { IsApproveAndNotify: shouldNotify }, ends);
 }
 
 export const rejectSwap = (requestKey: string, isAdmin: boolean): Decision =>
@@ -68,17 +70,23 @@ export const addSwapNote =
     return outcome;
   };
 
-const decide = (path: string, RequestKey: string, isDone: IsDone, more?: object) =>
-  change(`${path}/${encodeURIComponent(RequestKey)}`, { RequestKey, ...more }, isDone);
+const decide = (path: string, RequestKey: string, isDone: IsDone, more?: object, ends?: string) =>
+  change(`${path}/${encodeURIComponent(RequestKey)}`, { RequestKey, ...more }, isDone, ends);
 
 /** All that shows swaps or shifts is asked for again, however it ended. */
-function change(path: string, body: { RequestKey: string }, isDone: IsDone): Decision {
+function change(
+  path: string,
+  body: { RequestKey: string },
+  isDone: IsDone,
+  ends?: string,
+): Decision {
   const { RequestKey: requestKey } = body;
   return changeRecord({
     path,
     body,
     read: readSwap(requestKey),
     isDone,
+    ends,
     whenDone: (dispatch, companyKey) => dispatch(forgetWaiting(companyKey, requestKey)),
     refresh: refreshAfterSwap,
   });

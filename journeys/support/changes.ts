@@ -18,6 +18,8 @@ export interface Change {
   /** What is said of its ends. */
   done: string;
   refused: string;
+  /** What both say of the record, to whoever has something else in view. */
+  record?: string;
   /** The tab on which it began, and what is in view there once all of it has closed. */
   tab: string;
   beginning: string;

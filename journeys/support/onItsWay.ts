@@ -1,3 +1,4 @@
+import type { Request } from '@playwright/test';
 import type { App } from './app.ts';
 
 /**
@@ -11,4 +12,15 @@ export async function keepOnItsWay({ page }: App, path: string): Promise<() => v
     await route.continue();
   });
   return resolve;
+}
+
+/** No answer comes to the next change under this path, and it reaches the service only once the returned function is called. */
+export async function loseAnswer({ page }: App, path: string): Promise<() => Promise<unknown>> {
+  let lost: Request | undefined;
+  await page.route(`**/api/${path}**`, async function loseFirst(route) {
+    if (lost || route.request().method() !== 'POST') return route.continue();
+    lost = route.request();
+    await route.abort();
+  });
+  return () => page.request.fetch(lost as Request);
 }

@@ -18,6 +18,8 @@ export function tryLooks(platform: Platform) {
     const date = '2026-06-18';
     const key = steer.addShift(PRIYA, NORTHFIELD, { date, task: 'ED D' });
     steer.addSwap(NORTHFIELD, { to: OWEN, shift: { key, date } });
+    steer.changeRights(OWEN, NORTHFIELD, { isRequestBundlingAndWorkflowsEnabled: true });
+    steer.addRequest(NORTHFIELD, { email: OWEN, task: 'ICU D', bundleKey: 'days', date });
     const { screen, ...phone } = startPhone(platform, url, { ...LOOKS[platform], size: SIZE });
     const owen = createPerson({ screen, ...phone }, url);
     const find = (name: string | RegExp, within?: Item) => {
@@ -78,6 +80,34 @@ export function tryLooks(platform: Platform) {
       await owen.taps('Month');
       await owen.sees(/^June '26$/);
       assert.deepEqual(findCut(screen), []);
+    });
+
+    await page.test('a day stands between its lines', async () => {
+      await owen.taps('Tab:Requests');
+      await owen.taps('NavTab:RequestHistory');
+      await owen.taps(/^Requests:History:2026-06-18.*ICU D/);
+      await owen.taps('NavTab:RequestLogs');
+      await owen.sees('June 18, 2026');
+      const { x, width } = find('June 18, 2026');
+      assert(x > 50 && x + width < SIZE.width - 50, 'It leaves no room for them');
+    });
+
+    steer.changeTimeClock(NORTHFIELD, { isAttested: true });
+    steer.changeRights(OWEN, NORTHFIELD, { isMealBreakSignOffEnabled: true });
+    await owen.taps('Tab:Home');
+    await owen.taps('Clock Out');
+    await owen.sees('Yes');
+
+    await page.test('buttons beside each other are of one height', () => {
+      const [no, yes] = ['No', 'Yes'].map((name) => find(`ClockOutAttestation:${name}`).height);
+      assert.equal(no, yes);
+    });
+
+    await page.test('a long title has all the room beside an arrow', async () => {
+      await owen.taps('No, Select Override');
+      await owen.taps('TimeClock:Meal Break Override');
+      await owen.sees('Select Meal Break Override');
+      assert.equal(find('Select Meal Break Override').words?.lines.length, 1);
     });
 
     await page.test('a switch is level with its words', async () => {

@@ -5,6 +5,7 @@ import { startService } from '../../service/server.ts';
 import type { Platform } from '../native/nativeModules.ts';
 import { createListener } from '../people/listener.ts';
 import { createPerson } from '../people/person.ts';
+import { describe, type Stop } from '../people/speech.ts';
 import { NOW, startPhone } from '../phone.ts';
 
 const CONVERSATION = /, \d+\/\d+\/\d+, /;
@@ -29,12 +30,22 @@ export function trySpokenDay(platform: Platform) {
     await ear.finds(/Grace Holm/);
 
     await day.test('a clock-in that failed is told', async () => {
-      steer.answer({ path: 'timeclock/*', method: 'POST' }, 500, {}, 'always');
+      steer.answer({ path: 'timeclock/*', method: 'POST' }, 400, {}, 'always');
       await ear.presses(/^Clock In$/);
       await ear.hears(/Clock In Error/);
     });
     await ear.presses(/^OK$/);
     await day.test('after an alert, one is back at the button', () => ear.isLedTo(/^Clock In$/));
+
+    await ear.presses(/^Search$/);
+    await day.test('what the search covers can’t be reached', async () => {
+      await ear.finds(/^Cancel$/);
+      assert.deepEqual(
+        ear.list().filter((stop) => /select date/.test(stop)),
+        [],
+      );
+    });
+    await ear.presses(/^Cancel$/);
 
     await ear.presses(/^More$/);
     await ear.finds(/^Schedule Settings$/);
@@ -68,11 +79,13 @@ export function trySpokenDay(platform: Platform) {
     await day.test('nothing is read twice', async () => {
       await ear.presses(/^Request To Remove$/);
       await ear.finds(/^Request Notes$/);
-      const names = ear.stops().map(({ words }) => words);
+      const stops = ear.stops();
+      /** A name before its control, or the whole before its parts. */
+      const repeats = (stop: Stop, { words, role }: Stop) =>
+        words !== '' &&
+        (stop.words === words ? !role && stop.role : stop.words.startsWith(`${words}, `));
       assert.deepEqual(
-        names.filter((name) =>
-          names.some((other) => other !== '' && name.startsWith(`${other}, `)),
-        ),
+        stops.filter((stop) => stops.some((other) => repeats(stop, other))).map(describe),
         [],
       );
     });
@@ -100,8 +113,8 @@ export function trySpokenDay(platform: Platform) {
       );
     });
 
-    await day.test('a message that may not have been sent is told', async () => {
-      steer.answer({ path: 'messaging/*', method: 'POST' }, 500, {}, 'always');
+    await day.test('a message that wasn’t sent is told', async () => {
+      steer.answer({ path: 'messaging/*', method: 'POST' }, 400, {}, 'always');
       await ear.types(/^Message$/, 'Can you take my shift?');
       await ear.presses(/^Send$/);
       await ear.hears(/not sent/i);

@@ -6,8 +6,6 @@ import { describe, stopsOf } from './speech.ts';
 
 const LIMIT_MS = 20_000;
 const LOOK_AGAIN_MS = 20;
-/** For as long, a page that has just come takes no tap. */
-const REST_MS = 450;
 /** Who hears nothing for so long looks for it. */
 const SOON_MS = 1500;
 
@@ -30,8 +28,6 @@ export function createListener({ platform, screen, spoken, tell }: Phone) {
     finds,
 
     async presses(words: RegExp) {
-      await finds(words);
-      await wait(REST_MS);
       const { view } = await finds(words);
       screen.send(view, 'topClick', { target: view.tag });
     },

@@ -2,7 +2,15 @@ import type { Platform } from '../native/nativeModules.ts';
 import { inFront, isText, shownIn, textOf, type View } from '../screen/views.ts';
 
 /** One place at which a screen reader stops, and what it says there. */
-export type Stop = { words: string; role: string; states: string[]; actions: string[]; view: View };
+export type Stop = {
+  words: string;
+  role: string;
+  states: string[];
+  actions: string[];
+  /** Said last, after a pause. */
+  hint: string;
+  view: View;
+};
 
 type Props = Record<string, unknown> & {
   accessibilityState?: Record<string, unknown> | null;
@@ -20,8 +28,8 @@ export function stopsOf(roots: View[], platform: Platform): Stop[] {
   );
 }
 
-export const describe = ({ words, role, states, actions }: Stop) =>
-  [`“${words}”`, role && `[${role}]`, ...states, ...actions.map((name) => `{${name}}`)]
+export const describe = ({ words, role, states, actions, hint }: Stop) =>
+  [`“${words}”`, role && `[${role}]`, ...states, ...actions.map((name) => `{${name}}`), hint]
     .filter(Boolean)
     .join(' ');
 
@@ -146,6 +154,7 @@ function toStop(view: View, words: string): Stop {
         : [],
     ),
     actions: (accessibilityActions ?? []).map(({ name, label }) => label ?? name),
+    hint: String(view.props.accessibilityHint ?? ''),
     view,
   };
 }

@@ -61,7 +61,12 @@ export function drawPage(screen: Screen): string {
         height: px(line.height),
         'line-height': px(line.height),
       };
-      return div('line', place, line.runs.map(drawRun).join(''));
+      const last = line.runs.at(-1);
+      // No phone underlines the space at which a line ends.
+      const runs = line.runs.map((run) =>
+        run === last ? { ...run, text: run.text.trimEnd() } : run,
+      );
+      return div('line', place, runs.map(drawRun).join(''));
     });
     return lines?.join('') ?? '';
   }
@@ -75,7 +80,6 @@ export function drawPage(screen: Screen): string {
       color: colorOf(props.color) ?? '#000',
       'letter-spacing': !!props.letterSpacing && px(props.letterSpacing),
       'text-decoration': props.textDecorationLine,
-      'font-style': props.fontStyle,
     });
     return `<span style="${look}">${asHtml(text)}</span>`;
   }

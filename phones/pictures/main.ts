@@ -1,12 +1,12 @@
 import { spawn } from 'node:child_process';
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { exportBundles } from '../bundle.ts';
 import { WALKS } from './walks/index.ts';
 
-/** Pictures of the app as phones lay it out: of the walks that are named, or of all. */
+/** Pictures of the app as phones lay it out, and what a screen reader says there: of the walks that are named, or of all. */
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: {
@@ -16,6 +16,14 @@ const { values, positionals } = parseArgs({
   },
 });
 
+const unknown = positionals.filter((name) => !(name in WALKS));
+if (unknown.length) {
+  console.error(
+    `No walk is called ${unknown.join(' or ')}. There are ${Object.keys(WALKS).join(', ')}.`,
+  );
+  process.exit(1);
+}
+
 exportBundles();
 mkdirSync(values.out, { recursive: true });
 const walks = (positionals.length ? positionals : Object.keys(WALKS)).flatMap((walk) =>
@@ -23,7 +31,8 @@ const walks = (positionals.length ? positionals : Object.keys(WALKS)).flatMap((w
 );
 const pictures: string[] = [];
 await Promise.all(Array.from({ length: availableParallelism() / 2 }, takeNext));
-writeFileSync(join(values.out, 'index.html'), pictures.sort().map(show).join('\n'));
+const page = ['<!doctype html><meta charset="utf-8">', ...pictures.sort().map(show)];
+writeFileSync(join(values.out, 'index.html'), page.join('\n'));
 console.log(`\nAll side by side: ${join(values.out, 'index.html')}`);
 
 async function takeNext(): Promise<void> {
@@ -39,7 +48,11 @@ async function takeNext(): Promise<void> {
   await takeNext();
 }
 
+/** What a screen reader says there stands below each picture. */
 function show(name: string) {
+  const spoken = readFileSync(join(values.out, `${name}.txt`), 'utf8').replaceAll('<', '&lt;');
   const image = `<img src="${encodeURIComponent(name)}" width="260">`;
-  return `<figure style="display: inline-block; margin: 8px">${image}<figcaption>${name}</figcaption></figure>`;
+  return `<figure style="display: inline-block; width: 260px; margin: 8px; vertical-align: top">
+    ${image}<figcaption>${name}<pre style="white-space: pre-wrap">${spoken}</pre></figcaption>
+  </figure>`;
 }

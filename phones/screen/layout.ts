@@ -123,11 +123,14 @@ export function createLayout(platform: Platform, size: Size) {
 
     function read() {
       const { left: x, top: y, width, height } = node.getComputedLayout();
-      const around = [Edge.Left, Edge.Right].map(
-        (edge) => node.getComputedPadding(edge) + node.getComputedBorder(edge),
-      );
-      const room = width - around.reduce((sum, side) => sum + side, 0);
-      boxes.set(view.tag, { x, y, width, height, words: words?.(room + ONE_PIXEL) });
+      const within = (size: number, ...edges: Edge[]) =>
+        edges.reduce(
+          (rest, edge) => rest - node.getComputedPadding(edge) - node.getComputedBorder(edge),
+          size,
+        );
+      const room = within(width, Edge.Left, Edge.Right);
+      const own = words && fit(words, room, within(height, Edge.Top, Edge.Bottom));
+      boxes.set(view.tag, { x, y, width, height, words: own });
       for (const child of children) child.read();
     }
     return { node, read };
@@ -148,6 +151,13 @@ export function createLayout(platform: Platform, size: Size) {
 }
 
 const ONE_PIXEL = 1 / 3;
+
+/** The words as they were measured: rounding may have taken a pixel from their room since. */
+function fit(words: (room: number) => Words, room: number, height: number): Words {
+  const found = words(room);
+  return found.height > height + ONE_PIXEL ? words(room + ONE_PIXEL) : found;
+}
+
 const toPixel = (points: number) => Math.ceil(points * 3 - 0.01) / 3;
 
 function measuring(words: (room: number) => Words): MeasureFunction {

@@ -33,10 +33,11 @@ const INHERITED = [
 ];
 
 /** Apple's own font may not be taken along: Inter comes near it, and is a little wider. */
-export function fontFile(platform: Platform, weight = '400Regular') {
+export function fontFile(platform: Platform, weight = '400Regular', isItalic = false) {
   const { name } = LOOKS[platform];
+  const face = isItalic ? `${weight}_Italic` : weight;
   const folder = join(ROOT, 'node_modules/@expo-google-fonts', name.toLowerCase());
-  return join(folder, weight, `${name}_${weight}.ttf`);
+  return join(folder, face, `${name}_${face}.ttf`);
 }
 
 export function createTexts(platform: Platform) {
@@ -48,7 +49,7 @@ export function createTexts(platform: Platform) {
     size: props.fontSize ?? 14,
     font: props.fontFamily
       ? join(ROOT, 'app/images/fonts', `${props.fontFamily}.ttf`)
-      : fontFile(platform, WEIGHTS[props.fontWeight ?? '']),
+      : fontFile(platform, WEIGHTS[props.fontWeight ?? ''], props.fontStyle === 'italic'),
   });
 
   function runsOf(views: View[], outer: Props): Run[] {

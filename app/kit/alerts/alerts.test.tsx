@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import {
   AlertLevel,
+  audience,
   CommonDismissibleAlert,
   type CompatButton,
   DismissibleAlert,
@@ -137,4 +138,20 @@ test('an answer whose action fails is not taken for the other answer', async () 
   await press('Alert:Ok');
   await reported;
   expect(cancel.onPress).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a question', {}, false],
+  ['what is only told', { showCancel: false }, true],
+  ['a question to anybody', { isForAnybody: true }, true],
+])('once somebody has signed out: %s', async (_name, look, isShown) => {
+  const asked = await act(async () => [DismissibleAlert.ask('Before', '', look)]);
+  const ended = isShown
+    ? expect(asked[0]).resolves.toBe('closed')
+    : expect(asked[0]).rejects.toMatchObject({ response: { isUnwanted: true } });
+  await act(async () => audience.leave());
+  await ended;
+  await act(async () => void DismissibleAlert.ask('After', '', look).catch(() => {}));
+  expect(screen.queryByText('After') !== null).toBe(isShown);
+  audience.enter();
 });

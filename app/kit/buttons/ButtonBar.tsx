@@ -34,7 +34,7 @@ export function ButtonBar({ warning, missing, children }: ButtonBarProps) {
 export function BarButton(props: ComponentProps<typeof StandardActionButton>) {
   return (
     <View style={styles.cell}>
-      <StandardActionButton {...props} isCentered isFullWidth />
+      <StandardActionButton {...props} isCentered isFullHeight isFullWidth />
     </View>
   );
 }
@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   missing: { paddingVertical: 4, color: Colors.DarkGrey, textAlign: 'center' },
   warning: { alignItems: 'center', paddingVertical: 4 },
   buttons: { ...readableWidth, flexDirection: 'row', alignItems: 'center' },
-  cell: { flex: 1 },
+  cell: { flex: 1, alignSelf: 'stretch' },
 });

@@ -23,6 +23,8 @@ type StandardActionButtonProps = {
   colorScheme?: PaletteName | '';
   isCentered?: boolean;
   isFullWidth?: boolean;
+  /** As high as the one beside it, whose title may take two lines. */
+  isFullHeight?: boolean;
   disabled?: boolean;
   /** While a request runs: no presses, and a spinner beside the title, in place of a left icon. */
   isLoading?: boolean;
@@ -42,6 +44,7 @@ export function StandardActionButton({
   colorScheme,
   isCentered = false,
   isFullWidth = false,
+  isFullHeight = false,
   disabled = false,
   isLoading = false,
   overrideStyle,
@@ -50,7 +53,9 @@ export function StandardActionButton({
   const look = chooseLook();
 
   return (
-    <View style={[styles.container, isFullWidth && styles.fullWidth]}>
+    <View
+      style={[styles.container, isFullWidth && styles.fullWidth, isFullHeight && styles.fullHeight]}
+    >
       <ThemedButton
         busy={isLoading}
         disabled={disabled || isLoading}
@@ -70,7 +75,7 @@ export function StandardActionButton({
             </View>
           )
         }
-        style={overrideStyle}
+        style={[isFullHeight && styles.fullHeight, overrideStyle]}
         testProperty={testProperty}
         title={title}
       />
@@ -103,6 +108,7 @@ export function StandardActionButton({
 const styles = StyleSheet.create({
   container: { padding: BUTTON_MARGIN },
   fullWidth: { width: '100%' },
+  fullHeight: { flexGrow: 1 },
   /** So that the titles of buttons below each other begin at one line. Gives way before a word of them breaks. */
   column: { ...givesWay, minWidth: 20, flexBasis: 30, alignItems: 'center' },
   closeToTitle: { marginRight: -14 },

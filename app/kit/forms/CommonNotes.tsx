@@ -12,6 +12,7 @@ import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { DozaraTextInput } from '../text/DozaraTextInput';
 import { NO_FOCUS_RING } from '../text/noFocusRing';
+import { SAID_BY_CONTROL } from '../text/saidByControl';
 import { lineBelow } from '../theme/lineBelow';
 import { appTheme } from '../theme/theme';
 import { ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT } from '../theme/uiConstants';
@@ -80,6 +81,8 @@ export function CommonNotes({
     [isEditingNotes],
   );
 
+  const status = requestNoteRequiredType ?? placeHolderText;
+
   function tellToolbar() {
     if (refs) emitter?.emit(ACCESSORY_KEYBOARD_ITEM_CLICK_EVENT, itemNumber);
   }
@@ -95,17 +98,18 @@ export function CommonNotes({
       }}
       style={styles.row}
     >
-      <View style={styles.heading}>
+      <View {...SAID_BY_CONTROL} style={styles.heading}>
         <View style={styles.labels}>
           <DozaraText style={labelTextStyle}>{label}</DozaraText>
           {rowLabelSubText && <DozaraText style={styles.subText}>{rowLabelSubText}</DozaraText>}
         </View>
         <DozaraText style={isPlaceHolderText ? styles.placeholder : [rowTextStyle, styles.status]}>
-          {requestNoteRequiredType ?? placeHolderText}
+          {status}
         </DozaraText>
       </View>
       <DozaraTextInput
         {...inputProps}
+        accessibilityHint={[rowLabelSubText, status].filter(Boolean).join(', ')}
         accessibilityLabel={label}
         blurOnSubmit={blurOnSubmit}
         multiline

@@ -4,6 +4,7 @@ import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
 import { DozaraTextInput } from '../text/DozaraTextInput';
 import { NO_FOCUS_RING } from '../text/noFocusRing';
+import { SAID_BY_CONTROL } from '../text/saidByControl';
 import { useHeard } from '../text/useHeard';
 import { lineBelow } from '../theme/lineBelow';
 import { appTheme } from '../theme/theme';
@@ -59,7 +60,9 @@ export function EntryRow({
       style={[styles.row, isExpanded && styles.expandedRow]}
     >
       <View style={isExpanded ? styles.labelsAbove : styles.labels}>
-        <DozaraText style={styles.label}>{label}</DozaraText>
+        <DozaraText {...(!children && !subLabel && SAID_BY_CONTROL)} style={styles.label}>
+          {label}
+        </DozaraText>
         {subLabel && (
           <DozaraText
             {...(isTooLong && heard)}

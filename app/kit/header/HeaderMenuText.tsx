@@ -22,7 +22,11 @@ export function HeaderMenuText({ title, subtitle }: HeaderMenuTextProps) {
       ]}
     >
       {/* The header has room for two lines: a long title would push the subtitle out of it. */}
-      <DozaraText {...SCREEN_TITLE} numberOfLines={subtitle ? 1 : 2} style={styles.title}>
+      <DozaraText
+        {...SCREEN_TITLE}
+        numberOfLines={subtitle ? 1 : 2}
+        style={[styles.title, IS_TITLE_CENTERED && styles.centered]}
+      >
         {title}
       </DozaraText>
       {subtitle ? (
@@ -42,5 +46,7 @@ const styles = StyleSheet.create({
   block: { maxWidth: '100%', paddingTop: 4 },
   withoutSubtitle: { marginBottom: 4 },
   title: { color: appTheme.colors.white, fontSize: 18, fontWeight: '700' },
+  /** A long one takes two lines. */
+  centered: { textAlign: 'center' },
   subtitle: { color: appTheme.colors.white, fontWeight: '400' },
 });

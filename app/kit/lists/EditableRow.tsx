@@ -5,6 +5,7 @@ import { DozaraIcon } from '../icons/DozaraIcon';
 import { IconType } from '../icons/iconTypes';
 import { Pressable } from '../taps/Pressable';
 import { Colors } from '../theme/colors';
+import { COVERED } from '../theme/covered';
 
 type RowEditing = {
   /** From 0, rows like any others, to 1, with their selectors in place. */
@@ -25,9 +26,6 @@ type EditableRowProps = {
 };
 
 const SELECTOR_WIDTH = 30;
-
-/** Out of reach of fingers, keys and speech. The browser alone knows `inert`. */
-const COVERED: object = { 'aria-hidden': true, inert: true, pointerEvents: 'none' };
 
 export function EditableRow({ itemKey, label, children }: EditableRowProps) {
   const editing = useContext(RowEditingContext);

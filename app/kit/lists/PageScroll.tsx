@@ -1,4 +1,12 @@
-import { type ComponentProps, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  Children,
+  type ComponentProps,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { readableWidth } from '../theme/readableWidth';
 import { standing } from '../toasts/standing';
@@ -16,17 +24,24 @@ export function PageScroll({
   ...props
 }: PageScrollProps) {
   const { hasRoom, ...measured } = useRoomForMessage(props);
+  const headings = props.stickyHeaderIndices;
   return (
     <ScrollView
       {...props}
       {...measured}
       contentContainerStyle={[!isWide && readableWidth, contentContainerStyle]}
     >
-      {children}
+      {headings ? frameHeadings(children, headings) : children}
       {hasRoom && <View style={styles.room} />}
     </ScrollView>
   );
 }
+
+/** React Native takes the style of a heading that stays in view, and puts it on a view around: it may only be a frame. */
+const frameHeadings = (children: ReactNode, headings: readonly number[]) =>
+  Children.map(children, (child, index) =>
+    headings.includes(index) ? <View>{child}</View> : child,
+  );
 
 /**
  * The end of a page can be scrolled clear of a message. After that the room stays: nothing moves under a finger. So

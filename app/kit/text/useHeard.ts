@@ -18,8 +18,12 @@ const MANNERS = {
 } as const;
 
 const LIVE = { accessibilityLiveRegion: 'polite' } as const;
-/** On Android a view with a role would be read out as a whole, and then in pieces. */
-const PROBLEM = Platform.OS === 'web' ? ({ ...LIVE, role: 'alert' } as const) : LIVE;
+/**
+ * Browsers tell what comes up with its words only by its role. On Android a view with one would be read out as a whole,
+ * and then in pieces.
+ */
+const ROLES: Partial<Record<HeardKind, { role: 'alert' | 'status' }>> =
+  Platform.OS === 'web' ? { problem: { role: 'alert' }, news: { role: 'status' } } : {};
 
 /**
  * For a view in which something comes up that has to be heard; a text is a `HeardText`. iPhones tell no changes by
@@ -43,5 +47,5 @@ export function useHeard(kind: HeardKind, ...parts: unknown[]) {
     },
     [kind, words],
   );
-  return kind === 'problem' ? PROBLEM : LIVE;
+  return { ...LIVE, ...ROLES[kind] };
 }

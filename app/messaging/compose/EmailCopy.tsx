@@ -1,6 +1,6 @@
 import { useScreenQuestion } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { AlertLevel, DozaraSwitch, DozaraText } from 'app/kit';
+import { AlertLevel, DozaraSwitch, DozaraText, SAID_BY_CONTROL } from 'app/kit';
 import { useEffect, useEffectEvent } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { changeNewMessage, type NewMessageDraft } from '../state';
@@ -43,7 +43,7 @@ export function EmailCopy({ name, emailCopy }: EmailCopyProps) {
 
   return (
     <View style={styles.row}>
-      <DozaraText>{LABEL}</DozaraText>
+      <DozaraText {...SAID_BY_CONTROL}>{LABEL}</DozaraText>
       <DozaraSwitch isChecked={emailCopy !== undefined} label={LABEL} onToggle={toggle} />
     </View>
   );

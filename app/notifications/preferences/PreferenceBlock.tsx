@@ -1,4 +1,4 @@
-import { appTheme, DozaraSwitch, DozaraText } from 'app/kit';
+import { appTheme, DozaraSwitch, DozaraText, SAID_BY_CONTROL } from 'app/kit';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Channel, NotificationUserPreference } from './coupling';
@@ -17,7 +17,9 @@ export const PreferenceBlock = memo(function PreferenceBlock(props: PreferenceBl
 
   const row = (text: string, channel: Channel, isFixed = false) => (
     <View style={styles.row}>
-      <DozaraText style={[styles.text, isFixed && styles.fixed]}>{text}</DozaraText>
+      <DozaraText {...SAID_BY_CONTROL} style={[styles.text, isFixed && styles.fixed]}>
+        {text}
+      </DozaraText>
       <DozaraSwitch
         isChecked={preference[channel]}
         isDisabled={isSaving || isFixed}

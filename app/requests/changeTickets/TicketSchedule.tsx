@@ -47,16 +47,21 @@ function Assignment({ item }: { item: ChangeLogScheduleItem }) {
   const time = useTime(item);
   const notes = formatNote(item.Notes);
   const name = [item.Task.Abbreviation, time].filter(Boolean).join(' ');
+  const content = (
+    <>
+      <TaskLabel iconSize={14} showNoteIcon={item.HasNote} task={item.Task} />
+      {time !== '' && <DozaraText style={styles.time}>{time}</DozaraText>}
+    </>
+  );
+  if (!notes) return <View style={styles.assignment}>{content}</View>;
   return (
     <Pressable
-      accessibilityLabel={notes ? `${name}, notes` : undefined}
-      accessibilityRole={notes ? 'button' : undefined}
-      disabled={!notes}
+      accessibilityLabel={`${name}, notes`}
+      accessibilityRole="button"
       onPress={() => DismissibleAlert.alert(name, notes, { showOk: false })}
       style={styles.assignment}
     >
-      <TaskLabel iconSize={14} showNoteIcon={item.HasNote} task={item.Task} />
-      {time !== '' && <DozaraText style={styles.time}>{time}</DozaraText>}
+      {content}
     </Pressable>
   );
 }

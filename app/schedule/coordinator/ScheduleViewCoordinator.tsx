@@ -18,7 +18,7 @@ import type { ScheduleViewType } from '../state/scheduleViews';
 import { AdditionalScheduleInformation } from './AdditionalScheduleInformation';
 import { ListOfShifts } from './ListOfShifts';
 import { MonthOfShifts } from './MonthOfShifts';
-import { StaffScheduleSearch } from './StaffScheduleSearch';
+import { BehindSearch, StaffScheduleSearch } from './StaffScheduleSearch';
 import { storeDefaultScheduleMode, useDefaultScheduleMode } from './scheduleMode';
 import { usePeriodsOfView } from './usePeriodsOfView';
 import { WeekDisplayTypeUserPreferenceToast } from './WeekDisplayTypeUserPreferenceToast';
@@ -91,14 +91,16 @@ function Schedule(props: ScheduleProps) {
       )}
       <View style={styles.header}>
         <Later height={DATE_PICKER_HEADER_HEIGHT}>
-          <DatePickerHeader
-            isHomeTab={isHomeTab}
-            isMobileDefaultScheduleSettingsEnabled={isHomeModeOwn}
-            isScheduleView={isScheduleView}
-            onScheduleModePressed={keepMode}
-            scheduleViewKey={scheduleViewKey}
-            viewTypeSelectOptions={props.viewTypeSelectOptions}
-          />
+          <BehindSearch>
+            <DatePickerHeader
+              isHomeTab={isHomeTab}
+              isMobileDefaultScheduleSettingsEnabled={isHomeModeOwn}
+              isScheduleView={isScheduleView}
+              onScheduleModePressed={keepMode}
+              scheduleViewKey={scheduleViewKey}
+              viewTypeSelectOptions={props.viewTypeSelectOptions}
+            />
+          </BehindSearch>
           <StaffScheduleSearch isShowDate={isMonth} />
         </Later>
       </View>

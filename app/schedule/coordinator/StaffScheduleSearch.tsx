@@ -1,6 +1,7 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { SlidingSearch } from 'app/kit';
-import { memo } from 'react';
+import { COVERED, SlidingSearch } from 'app/kit';
+import { memo, type ReactNode } from 'react';
+import { View } from 'react-native';
 import { setNewApiShowScheduleSearch } from '../state/appStateActions';
 import { getScheduleContextDate } from '../state/contextSelectors';
 import {
@@ -31,3 +32,9 @@ export const StaffScheduleSearch = memo(function StaffScheduleSearch({
     />
   );
 });
+
+/** The header that it slides over: nobody sees its buttons meanwhile, so no screen reader stops at them. */
+export function BehindSearch({ children }: { children: ReactNode }) {
+  const isCovered = useAppSelector(isStaffScheduleSearchVisible);
+  return <View {...(isCovered && COVERED)}>{children}</View>;
+}

@@ -1,3 +1,4 @@
+import { getDefaultHeaderHeight } from '@react-navigation/elements';
 import { DozaraDate, useToday } from 'app/foundation/dates';
 import {
   AccessibleTitle,
@@ -13,7 +14,7 @@ import {
   useSafeInsets,
 } from 'app/kit';
 import type { SelectedCompany } from 'app/session/companies';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 
 type CalendarModalProps = {
@@ -39,6 +40,7 @@ export function CalendarModal({
   hideSelectedDay,
 }: CalendarModalProps) {
   const insets = useSafeInsets();
+  const headerHeight = getDefaultHeaderHeight(useWindowDimensions(), false, 0);
   const today = useToday();
   const close = () => onVisibilityChange(false);
 
@@ -46,7 +48,7 @@ export function CalendarModal({
     <PhoneWindow animationType="slide" isVisible={isVisible} name={TITLE} onRequestClose={close}>
       <View style={[styles.screen, { paddingBottom: insets.bottom }]}>
         <View style={[styles.bar, { paddingTop: insets.top }]}>
-          <View style={styles.header}>
+          <View style={[styles.header, { height: headerHeight }]}>
             <AccessibleTitle testProperty={`Header:${TITLE}`} title={TITLE} />
             <TouchButton accessibilityLabel="Close" onPress={close} style={styles.close}>
               {Platform.OS === 'ios' ? (
@@ -77,7 +79,7 @@ export function CalendarModal({
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.White },
   bar: { backgroundColor: Colors.Blue },
-  header: { height: 56, alignItems: 'center', justifyContent: 'center' },
+  header: { alignItems: 'center', justifyContent: 'center' },
   close: {
     position: 'absolute',
     left: 4,

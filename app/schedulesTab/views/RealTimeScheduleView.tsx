@@ -2,6 +2,7 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { Colors } from 'app/kit';
 import {
+  BehindSearch,
   type QuickLinkParams,
   type ScheduleViewCoordinatorProps,
   ShiftList,
@@ -35,11 +36,13 @@ export function RealTimeScheduleView(props: RealTimeScheduleViewProps) {
   return (
     <View style={styles.screen}>
       <View style={styles.header}>
-        <RealTimeHeader
-          currentDay={schedule.startDay}
-          loadedAt={content.status === 'filled' ? content.loadedAt : undefined}
-          viewTypeSelectOptions={viewTypeSelectOptions}
-        />
+        <BehindSearch>
+          <RealTimeHeader
+            currentDay={schedule.startDay}
+            loadedAt={content.status === 'filled' ? content.loadedAt : undefined}
+            viewTypeSelectOptions={viewTypeSelectOptions}
+          />
+        </BehindSearch>
         <StaffScheduleSearch isShowDate={false} />
       </View>
       {hasSkeletons && content.status === 'loading' ? (

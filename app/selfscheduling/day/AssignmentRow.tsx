@@ -8,6 +8,7 @@ import {
   fadedPart,
   lineBelow,
   NamedPicture,
+  SAID_BY_CONTROL,
   SvgPendingIcon,
   TaskLabel,
   TaskLabelType,
@@ -61,7 +62,7 @@ export function AssignmentRow({
           </DozaraText>
         ))}
       </View>
-      <View style={rowStyles.task}>
+      <View {...(isOnOffer && SAID_BY_CONTROL)} style={rowStyles.task}>
         <TaskLabel
           numberOfLines={5}
           style={styles.chip}

@@ -43,6 +43,11 @@ test.each([
     open: [home({ Choice: ['Cart'] })],
     left: [home()],
   },
+  {
+    name: 'and leaves the one from which it began',
+    open: [home('Shift', 'FirstCart', { Choice: ['NextShift', 'Cart'] })],
+    left: [home('Shift', 'FirstCart')],
+  },
 ])('a flow closes $name', ({ open, left }) => {
   const flow = { keys: ['Cart'], beginnings: ['Shift'] };
   expect(endFlow(navigator('drawer', open), flow)).toEqual(navigator('drawer', left));

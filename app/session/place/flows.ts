@@ -31,10 +31,14 @@ export function endFlow(
   const end = left.indexOf(undefined);
   if (end < 0) return { ...state, routes: left as NavRoute[] };
   const beginning = state.routes.findLastIndex(
-    ({ name }, at) => at <= end && beginnings.some((first) => name.endsWith(first)),
+    (route, at) => at <= end && beginnings.some((name) => firstPageOf(route).endsWith(name)),
   );
   const kept = left.slice(0, beginning < 0 ? end : beginning);
   if (isInView) kept.push(left.at(-1));
   const routes = kept.filter(isDefined);
   return routes.length ? { ...state, index: routes.length - 1, routes } : undefined;
 }
+
+/** A stack that opens on a beginning is one: what lies below it is another way. */
+const firstPageOf = ({ name, state }: NavRoute): string =>
+  state?.type === 'stack' && state.routes[0] ? firstPageOf(state.routes[0]) : name;

@@ -122,9 +122,9 @@ const styles = StyleSheet.create({
   },
   spinner: { width: 20, height: 20, marginTop: 8 },
   mask: { flexDirection: 'row' },
-  /** Of one width, so that nothing moves while a person types. */
+  /** Of one width, so that nothing moves while a person types. The spaces have room too, or the signs leave the middle. */
   place: {
-    width: 44,
+    width: 56,
     color: Colors.White,
     fontSize: 50,
     fontWeight: 'bold',

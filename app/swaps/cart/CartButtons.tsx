@@ -2,16 +2,16 @@ import { useThunkDispatch } from 'app/foundation/state';
 import { BarButton, ButtonBar, ColorScheme, HeldUntilSeen } from 'app/kit';
 import { push } from 'app/session/navigation';
 import { WarningLine } from '../market/WarningLine';
-import { type SwapCart, SwapCartType } from '../state';
+import { SWAPS_CART, type SwapCart } from '../state';
 import { sendMarketOffer } from './sendMarketOffer';
 import { sendSwapCart } from './sendSwapCart';
 
-type CartButtonsProps = { cart: SwapCart; cartType: SwapCartType; routeKey: string };
+type CartButtonsProps = { cart: SwapCart; cartKey: string; routeKey: string };
 
-export function CartButtons({ cart, cartType, routeKey }: CartButtonsProps) {
+export function CartButtons({ cart, cartKey, routeKey }: CartButtonsProps) {
   const dispatch = useThunkDispatch();
   const { entries, isSubmitting } = cart;
-  const isOffer = cartType === SwapCartType.SwapMarket;
+  const isOffer = cartKey !== SWAPS_CART;
   const needsAdmin = isOffer && entries[0]?.scheduleEntry.IsApplyForShiftRequireAdminApproval;
 
   return (
@@ -29,7 +29,9 @@ export function CartButtons({ cart, cartType, routeKey }: CartButtonsProps) {
           colorScheme={ColorScheme.Success}
           disabled={entries.length === 0}
           isLoading={isSubmitting}
-          onPress={() => dispatch((isOffer ? sendMarketOffer : sendSwapCart)(routeKey))}
+          onPress={() =>
+            dispatch(isOffer ? sendMarketOffer(cartKey, routeKey) : sendSwapCart(routeKey))
+          }
           testProperty="SwappingCart:Submit"
           title={isOffer ? 'Submit Swap Offer' : 'Submit Swaps'}
         />

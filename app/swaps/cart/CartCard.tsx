@@ -9,18 +9,18 @@ import { SwapCardHeader } from '../cards/SwapCardHeader';
 import { SwapEntryRows } from '../cards/SwapEntryRows';
 import { SwapNotes } from '../cards/SwapNotes';
 import { isBlocked, type SwapErrors } from '../cards/swapErrors';
-import { type SwapBundle, SwapCartType } from '../state';
+import { SWAPS_CART, type SwapBundle } from '../state';
 import { addSwapCartNote, removeSwapCartItem } from './cartActions';
 
 type CartCardProps = {
   swapBundle: SwapBundle;
-  cartType: SwapCartType;
+  cartKey: string;
   errors?: SwapErrors;
   isClassic: boolean;
 };
 
 /** A swap that has no screen of its own: its note is written here, and it can be taken out. */
-export function CartCard({ swapBundle, cartType, errors, isClassic }: CartCardProps) {
+export function CartCard({ swapBundle, cartKey, errors, isClassic }: CartCardProps) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const { BundleKey: bundleKey, Swaps } = swapBundle;
@@ -33,7 +33,7 @@ export function CartCard({ swapBundle, cartType, errors, isClassic }: CartCardPr
     note,
     maxLength: 200,
     async send(text) {
-      dispatch(addSwapCartNote(bundleKey, formatNote(text), cartType));
+      dispatch(addSwapCartNote(bundleKey, formatNote(text), cartKey));
       return true;
     },
   });
@@ -48,7 +48,7 @@ export function CartCard({ swapBundle, cartType, errors, isClassic }: CartCardPr
       style={styles.card}
       testID={`SwapCartCard:${swap?.Task.Name}:${formatCompanyDate(swap?.Date, company)}`}
     >
-      {cartType === SwapCartType.Swaps && (
+      {cartKey === SWAPS_CART && (
         <SwapCardHeader isError={isBlocked(swapBundle, errors)} onRemove={askToRemove} />
       )}
       {isClassic && notes}

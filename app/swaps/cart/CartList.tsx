@@ -6,35 +6,30 @@ import { UpdatedSwapCard } from '../cards/UpdatedSwapCard';
 import {
   getSwapErrors,
   isSwapCartBlocked,
+  SWAPS_CART,
   type SwapBundle,
   type SwapCart,
-  SwapCartType,
 } from '../state';
 import { CartCard } from './CartCard';
 
 type CartListProps = {
   cart: SwapCart;
-  cartType: SwapCartType;
+  cartKey: string;
   swapBundles: readonly SwapBundle[];
   isClassic: boolean;
 };
 
 /** The swaps of the cart, with what speaks against them. */
-export function CartList({ cart, cartType, swapBundles, isClassic }: CartListProps) {
+export function CartList({ cart, cartKey, swapBundles, isClassic }: CartListProps) {
   const dispatch = useThunkDispatch();
-  const isOffer = cartType === SwapCartType.SwapMarket;
+  const isOffer = cartKey !== SWAPS_CART;
   const isBlocked = isSwapCartBlocked(cart);
 
   function drawCard(swapBundle: SwapBundle) {
     const errors = getSwapErrors(cart, swapBundle.BundleKey);
     if (isClassic || isOffer) {
       return (
-        <CartCard
-          cartType={cartType}
-          errors={errors}
-          isClassic={isClassic}
-          swapBundle={swapBundle}
-        />
+        <CartCard cartKey={cartKey} errors={errors} isClassic={isClassic} swapBundle={swapBundle} />
       );
     }
     return (

@@ -1,4 +1,4 @@
-import { useScreenQuestion } from 'app/answers';
+import { useRecordName, useScreenQuestion } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -9,35 +9,38 @@ import {
   InformationBar,
   NavigationOptions,
 } from 'app/kit';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { RouteKey, type ScreenContext, useHeldBack, useNavEvents } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getSwapCartState, isSwapCartBlocked, SwapCartType } from '../state';
+import { nameSwaps } from '../nameShifts';
+import { getSwapCartState, isSwapCartBlocked, SWAPS_CART } from '../state';
 import { CartButtons } from './CartButtons';
 import { CartList } from './CartList';
 import { discardSwapCart } from './discardSwapCart';
 import { EmptyCart } from './EmptyCart';
 import { useCartBundles } from './useCartBundles';
 
-type SwapCartParams = { type?: SwapCartType };
+type SwapCartParams = { cartKey?: string };
 
 /** Swaps before they are sent, or what the person offers for a shift of the market. */
 export function SwapCart({ route }: Pick<ScreenContext, 'route'>) {
-  const { type: cartType = SwapCartType.Swaps } = getNavParameters<SwapCartParams>(route) ?? {};
+  const { cartKey = SWAPS_CART } = getNavParameters<SwapCartParams>(route);
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   const ask = useScreenQuestion();
-  const cart = useAppSelector((state) => getSwapCartState(state, cartType));
-  const swapBundles = useCartBundles(cart.entries, cartType);
+  const cart = useAppSelector((state) => getSwapCartState(state, cartKey));
+  const swapBundles = useCartBundles(cart.entries, cartKey);
   const isClassic = !useIsOn(FeatureKey.UpdatedMobileSwapCards);
-  const isOffer = cartType === SwapCartType.SwapMarket;
+  const isOffer = cartKey !== SWAPS_CART;
   const isBlocked = isSwapCartBlocked(cart);
+  useRecordName(nameSwaps(cart.entries, useAppSelector(getSelectedCompanyOrThrow)));
 
   useNavEvents({
     onNavigationButtonAction(name) {
       if (name !== 'CLOSE' || cart.isSubmitting) return;
-      dispatch(discardSwapCart(cartType, { routeKey, ask }));
+      dispatch(discardSwapCart(cartKey, { routeKey, ask }));
     },
   });
   // The answer may ask something, or lead on.
@@ -50,17 +53,12 @@ export function SwapCart({ route }: Pick<ScreenContext, 'route'>) {
       )}
       <HeldWhileSending isSending={cart.isSubmitting}>
         {swapBundles.length ? (
-          <CartList
-            cart={cart}
-            cartType={cartType}
-            isClassic={isClassic}
-            swapBundles={swapBundles}
-          />
+          <CartList cart={cart} cartKey={cartKey} isClassic={isClassic} swapBundles={swapBundles} />
         ) : (
           <EmptyCart />
         )}
       </HeldWhileSending>
-      <CartButtons cart={cart} cartType={cartType} routeKey={routeKey} />
+      <CartButtons cart={cart} cartKey={cartKey} routeKey={routeKey} />
     </View>
   );
 }

@@ -2,10 +2,8 @@ import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { push } from 'app/session/navigation';
 import { randomUUID } from 'expo-crypto';
-import { type CreateSwapEntry, isInSwapCart, SwapCartType, type SwappedEntry } from '../state';
+import { type CreateSwapEntry, isInSwapCart, SWAPS_CART, type SwappedEntry } from '../state';
 import type { SwapCartAction } from '../state/cart';
-
-const { Swaps } = SwapCartType;
 
 const change = (action: SwapCartAction) => action;
 
@@ -33,7 +31,7 @@ export function addSwapCartEntry(swap: Omit<CreateSwapEntry, 'bundleKey'>): AppT
       change({
         type: 'ADD_SWAP_CART_ENTRY',
         payload: { ...swap, bundleKey: randomUUID() },
-        meta: { cartType: Swaps },
+        meta: { cartKey: SWAPS_CART },
       }),
     );
     return true;
@@ -41,15 +39,15 @@ export function addSwapCartEntry(swap: Omit<CreateSwapEntry, 'bundleKey'>): AppT
 }
 
 /** An empty one takes back what was there. */
-export const addSwapCartNote = (bundleKey: string, notes: string, cartType = Swaps) =>
+export const addSwapCartNote = (bundleKey: string, notes: string, cartKey = SWAPS_CART) =>
   change({
     type: 'ADD_SWAP_CART_ENTRY_NOTE',
     payload: { bundleKey, notes: notes || undefined },
-    meta: { cartType },
+    meta: { cartKey },
   });
 
-export const removeSwapCartItem = (bundleKey: string, cartType = Swaps) =>
-  change({ type: 'REMOVE_SWAP_CART_ITEM', payload: { bundleKey }, meta: { cartType } });
+export const removeSwapCartItem = (bundleKey: string, cartKey = SWAPS_CART) =>
+  change({ type: 'REMOVE_SWAP_CART_ITEM', payload: { bundleKey }, meta: { cartKey } });
 
-export const clearSwapCartItems = (cartType = Swaps) =>
-  change({ type: 'CLEAR_SWAP_CART_ITEMS', payload: undefined, meta: { cartType } });
+export const clearSwapCartItems = (cartKey = SWAPS_CART) =>
+  change({ type: 'CLEAR_SWAP_CART_ITEMS', payload: undefined, meta: { cartKey } });

@@ -1,7 +1,6 @@
 import type { useScreenQuestion } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
-import { endSwap } from '../endings';
-import { getSwapCartState, SwapCartType } from '../state';
+import { getSwapCartState, SWAPS_CART } from '../state';
 import { clearSwapCartItems } from './cartActions';
 import { endCart } from './endCart';
 
@@ -12,17 +11,15 @@ interface CartScreen {
 
 /** Nothing is thrown away without a question. */
 export function discardSwapCart(
-  cartType: SwapCartType,
+  cartKey: string,
   { routeKey, ask }: CartScreen,
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const { entries } = getSwapCartState(getState(), cartType);
+    const { entries } = getSwapCartState(getState(), cartKey);
     if (entries.length && !(await ask(...DISCARD))) return;
-    dispatch(clearSwapCartItems(cartType));
-    const isOffer = cartType === SwapCartType.SwapMarket;
-    await dispatch(
-      isOffer ? endSwap('offerDiscarded', routeKey) : endCart('cartDiscarded', routeKey, entries),
-    );
+    dispatch(clearSwapCartItems(cartKey));
+    const ending = cartKey === SWAPS_CART ? 'cartDiscarded' : 'offerDiscarded';
+    dispatch(endCart(ending, { cartKey, routeKey, entries }));
   };
 }
 

@@ -11,7 +11,7 @@ import {
   within,
 } from 'app/session/server';
 import { askForReview } from '../askForReview';
-import { getSwapCartState } from '../state';
+import { getSwapCartState, SWAPS_CART } from '../state';
 import { endCart } from './endCart';
 import { submitSwapCartItems } from './submitSwapCartItems';
 import { tellRefusal } from './tellRefusal';
@@ -39,7 +39,7 @@ export function sendSwapCart(routeKey: string): AppThunk<Promise<void>> {
       dispatch(tellRefusal(NOT_SUBMITTED, outcome.answer, { act, routeKey }));
     else {
       if (getSelectedCompanyKey(getState()) === act.companyKey) {
-        await dispatch(endCart('cartSent', routeKey, entries));
+        dispatch(endCart('cartSent', { cartKey: SWAPS_CART, routeKey, entries }));
       }
       const answer = await tellSuccess(act);
       if (answer !== 'closed' && isGivingAway && !isEscalated) dispatch(askForReview);

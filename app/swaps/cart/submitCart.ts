@@ -1,12 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import { getOwnAct, type Outcome } from 'app/session/server';
-import {
-  type CreateSwapEntry,
-  getSwapCartState,
-  type SwapCartType,
-  type SwapSubmitResponse,
-} from '../state';
+import { type CreateSwapEntry, getSwapCartState, type SwapSubmitResponse } from '../state';
 import type { SwapCartAction } from '../state/cart';
 
 /**
@@ -14,7 +9,7 @@ import type { SwapCartAction } from '../state/cart';
  * the cart keeps the reasons. Nothing while another submission is under way.
  */
 export function submitCart(
-  cartType: SwapCartType,
+  cartKey: string,
   entries: readonly CreateSwapEntry[],
   send: AppThunk<Promise<Outcome<SwapSubmitResponse | null>>>,
 ): AppThunk<Promise<Outcome<SwapSubmitResponse> | undefined>> {
@@ -22,9 +17,9 @@ export function submitCart(
     const { companyKey } = getOwnAct();
     // Whoever opens another company meanwhile has another cart there, and still has to learn how it ended.
     const isOwnCart = () => getSelectedCompanyKey(getState()) === companyKey;
-    const isSubmitting = isOwnCart() && getSwapCartState(getState(), cartType).isSubmitting;
+    const isSubmitting = isOwnCart() && getSwapCartState(getState(), cartKey).isSubmitting;
     if (isSubmitting || entries.length === 0) return undefined;
-    const meta = { cartType };
+    const meta = { cartKey };
 
     function tell(action: SwapCartAction) {
       if (isOwnCart()) dispatch(action);

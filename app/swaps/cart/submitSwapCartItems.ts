@@ -2,14 +2,14 @@ import type { AppThunk } from 'app/foundation/state';
 import { Api, askAfresh, getOwnAct, type Outcome, outcomeOf } from 'app/session/server';
 import { swapApi } from '../api';
 import { refreshAfterSwap } from '../refreshAfterSwap';
-import { type CreateSwapEntry, SwapCartType, type SwapSubmitResponse } from '../state';
+import { type CreateSwapEntry, SWAPS_CART, type SwapSubmitResponse } from '../state';
 import { submitCart } from './submitCart';
 
 /** Sends swaps of the cart, all at once. */
 export const submitSwapCartItems = (
   entries: readonly CreateSwapEntry[],
   EscalateValidationWarnings = false,
-) => submitCart(SwapCartType.Swaps, entries, submit(entries, EscalateValidationWarnings));
+) => submitCart(SWAPS_CART, entries, submit(entries, EscalateValidationWarnings));
 
 function submit(
   entries: readonly CreateSwapEntry[],

@@ -9,21 +9,18 @@ import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { useSwapGetSwapTasksScheduleViewsQuery } from '../api';
 import { toSwapBundle } from '../cards/toSwapBundle';
-import { type CreateSwapEntry, type SwapBundle, SwapCartType } from '../state';
+import { type CreateSwapEntry, SWAPS_CART, type SwapBundle } from '../state';
 import { staffAndTasksOf, withPlaces } from './placesOfSwaps';
 
 /** The cart as cards show it. Where its shifts are joins them once it's known: what is sent can be seen at once. */
-export function useCartBundles(
-  entries: readonly CreateSwapEntry[],
-  cartType: SwapCartType,
-): SwapBundle[] {
+export function useCartBundles(entries: readonly CreateSwapEntry[], cartKey: string): SwapBundle[] {
   const { ConfiguredSwapType } = useNavItemsInfoOrThrow();
   const bundles = useMemo(
     () => entries.map((entry) => toSwapBundle(entry, ConfiguredSwapType)),
     [entries, ConfiguredSwapType],
   );
   const places = usePlaces(bundles);
-  const views = useViewsOfTask(cartType === SwapCartType.SwapMarket ? bundles[0] : undefined);
+  const views = useViewsOfTask(cartKey !== SWAPS_CART ? bundles[0] : undefined);
 
   return useMemo(() => {
     const placed = places ? bundles.map((bundle) => withPlaces(bundle, places)) : bundles;

@@ -2,11 +2,13 @@ import { type Act, ActButtons } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { useNotePrompt } from 'app/notes';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { SwapNotes } from '../cards/SwapNotes';
 import { addSwapCartNote, removeSwapCartItem } from '../cart/cartActions';
+import { nameSwaps } from '../nameShifts';
 import { getSwapCartState, type SwapBundle } from '../state';
 import { NewDetailsView } from './NewDetailsView';
 
@@ -22,6 +24,7 @@ export function SwapCartDetails({ route }: Pick<ScreenContext, 'route'>) {
   );
   const entry = entries.find((one) => one.bundleKey === bundleKey);
 
+  const company = useAppSelector(getSelectedCompanyOrThrow);
   const dispatch = useThunkDispatch();
   const { ask } = useNotePrompt({
     recordKey: bundleKey,
@@ -40,7 +43,10 @@ export function SwapCartDetails({ route }: Pick<ScreenContext, 'route'>) {
       <NewDetailsView errors={submitResponse?.Data?.[bundleKey]} swapBundle={swapBundle}>
         <SwapNotes notes={entry?.notes} onAddNote={entry && !isSubmitting ? ask : undefined} />
       </NewDetailsView>
-      <ActButtons acts={entry ? [removal(bundleKey, isSubmitting)] : []} of={undefined} />
+      <ActButtons
+        acts={entry ? [removal(bundleKey, isSubmitting)] : []}
+        of={entry && nameSwaps([entry], company)}
+      />
     </View>
   );
 }

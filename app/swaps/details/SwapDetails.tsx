@@ -4,13 +4,13 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, FailedBanner } from 'app/kit';
-import { nameEntry } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { useSwapBundleQuery, useSwapDetailsQuery } from '../api';
 import { SubmittedSwapNotes } from '../cards/SubmittedSwapNotes';
+import { nameShiftOf } from '../nameShifts';
 import type { SwapBundle, SwapDetails as SwapDetailsRecord } from '../state';
 import { NewDetailsView } from './NewDetailsView';
 import { SwapStatusRow } from './SwapStatusRow';
@@ -93,7 +93,7 @@ function Details({ swap, swapBundle, openedFor }: DetailsProps) {
       </NewDetailsView>
       <ActButtons
         acts={offerSwapActs(swap, openedFor, isUpdatedDesign)}
-        of={nameEntry(swap, useAppSelector(getSelectedCompanyOrThrow))}
+        of={nameShiftOf(swap.OldStaffMember, swap, useAppSelector(getSelectedCompanyOrThrow))}
       />
     </>
   );

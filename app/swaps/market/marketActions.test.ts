@@ -5,7 +5,7 @@ import {
 } from 'app/foundation/sharedTypes';
 import type { AppStore } from 'app/root/store';
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, answerLate, json, lookWithoutPauses } from 'app/session/testSupport';
 import {
   approveSwapMarketItemRequest,
   removeSwapMarketItem,
@@ -35,9 +35,19 @@ const offer = {
 };
 
 let store: AppStore;
+beforeAll(lookWithoutPauses);
 beforeEach(() => {
   store = openNorth();
 });
+
+const post = (key: string, notes: string) =>
+  submitSwapMarketItems({
+    scheduleEntry: entry(key),
+    notes,
+    swapMarketSwapType: SwapMarketSwapType.OneWay,
+    isBypassingThreshold: false,
+    isForcingFirstCome: false,
+  });
 
 const APPLY = 'POST /swap/swapMarket/staffApplyForShift';
 const apply = submitSwapMarketStaffApplyForShift(offer);
@@ -74,14 +84,7 @@ test('a shift that the market did not take is not posted', async () => {
   answerCalls({
     'POST /swap/swapMarketCreate': () => json({ Data: [{ ValidationStatus: { Key: 1 } }] }),
   });
-  const posting = submitSwapMarketItems({
-    scheduleEntry: entry('own'),
-    notes: '',
-    swapMarketSwapType: SwapMarketSwapType.OneWay,
-    isBypassingThreshold: false,
-    isForcingFirstCome: false,
-  });
-  expect(await store.dispatch(posting)).toMatchObject({ end: 'refused' });
+  expect(await store.dispatch(post('own', ''))).toMatchObject({ end: 'refused' });
 });
 
 const { ApprovedByStaff, RejectedByStaff } = SwapMarketItemRequestStatusType;
@@ -123,3 +126,52 @@ test.each<[string, typeof apply | typeof undo, Partial<SwapMarketItemDetail>, st
   });
   expect(await store.dispatch(change)).toMatchObject({ end });
 });
+
+const late = {
+  swapMarketItemKey: 'late',
+  swapMarketItemRequestKey: 'late',
+  staffMemberKey: 'owen',
+};
+const wanted = { ...entry('posted'), SwapMarketItemKey: 'late' };
+const listed = { swapMarketItemKey: 'late', currentUserIsAllowedToRemoveShift: true };
+
+/** `text` stands for all that may be another one from page to page. */
+test.each<[string, (text: string) => typeof apply | typeof undo, object, object]>([
+  [
+    'asks for a shift',
+    (text) =>
+      submitSwapMarketStaffApplyForShift({
+        ...offer,
+        scheduleEntry: wanted,
+        bundleKey: text,
+        notes: text,
+      }),
+    {},
+    waiting,
+  ],
+  ['takes that back', () => undoSwapMarketItemRequest('late', 'late'), waiting, {}],
+  [
+    'gives a shift away',
+    (text) => approveSwapMarketItemRequest(late, text),
+    {},
+    { PendingStaffMember: staff('owen') },
+  ],
+  ['posts one', (text) => post('late', text) as typeof undo, {}, listed],
+])(
+  'whoever %s while the answer is lost may press again on a new page: it’s done once',
+  async (_, change, ...found) => {
+    let [record] = found;
+    const answer = answerLate();
+    answerCalls({
+      [APPLY]: answer,
+      'POST /swapMarket/undo': answer,
+      'POST /swapMarket/approve': answer,
+      'POST /swap/swapMarketCreate': answer,
+      'GET /schedule/swapMarketItemDetail': () => json({ SwapMarketItemKey: 'late', ...record }),
+      'GET /schedule/entry': () => json({ item: record }),
+    });
+    expect(await store.dispatch(change('first'))).toMatchObject({ end: 'unknown' });
+    record = found[1];
+    expect(await store.dispatch(change('second'))).toMatchObject({ end: 'done' });
+  },
+);

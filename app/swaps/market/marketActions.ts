@@ -1,8 +1,9 @@
 import { SwapMarketItemStatusType, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { askAfresh, changeRecord, type Outcome } from 'app/session/server';
+import { clearSwapCartItems } from '../cart/cartActions';
 import { refreshAfterSwap } from '../refreshAfterSwap';
-import type { CreateSwapEntry, SwapSubmitResponse } from '../state';
+import { type CreateSwapEntry, cartKeyOf, type SwapSubmitResponse } from '../state';
 import { marketApi } from './marketApi';
 import type { SwapMarketItemDetail } from './types';
 
@@ -31,8 +32,10 @@ export function submitSwapMarketStaffApplyForShift({
     SwapType: twoWayScheduleEntry ? SwapMarketSwapType.TwoWay : SwapMarketSwapType.OneWay,
     EscalateValidationWarnings: item.IsApplyForShiftRequireAdminApproval ?? false,
   };
-  const path = 'swap/swapMarket/staffApplyForShift';
-  return change(path, body, SwapMarketItemKey, hasApplied, JSON.stringify(body));
+  const once = `apply ${SwapMarketItemKey} ${twoWayScheduleEntry?.ScheduleKey}`;
+  return change('swap/swapMarket/staffApplyForShift', body, SwapMarketItemKey, hasApplied, {
+    once,
+  });
 }
 
 const hasApplied: IsDone = (item) =>
@@ -45,7 +48,10 @@ export const undoSwapMarketItemRequest = (
   SwapMarketItemRequestKey: string,
   swapMarketItemKey = '',
 ): Change =>
-  change('swapMarket/undo', { SwapMarketItemRequestKey }, swapMarketItemKey, isWithdrawn);
+  change('swapMarket/undo', { SwapMarketItemRequestKey }, swapMarketItemKey, isWithdrawn, {
+    // Whoever asks for it again makes another application, with a key of its own.
+    whenDone: (dispatch) => dispatch(clearSwapCartItems(cartKeyOf(swapMarketItemKey))),
+  });
 
 /** One that was approved or denied meanwhile is known as such. */
 const isWithdrawn: IsDone = (item) =>
@@ -82,11 +88,12 @@ export const submitSwapOfferCartItems = (chosen: Chosen): Change =>
 
 function approve(path: string, chosen: Chosen, more?: { Note?: string }): Change {
   const body = { SwapMarketItemRequestKey: chosen.swapMarketItemRequestKey, ...more };
-  return change(path, body, chosen.swapMarketItemKey, (item) =>
+  const isChosen: IsDone = (item) =>
     [item?.PendingStaffMember, item?.StaffMember].some(
       (staff) => staff && staff.StaffMemberKey === chosen.staffMemberKey,
-    ),
-  );
+    );
+  const ends = `${path} ${chosen.swapMarketItemRequestKey}`;
+  return change(path, body, chosen.swapMarketItemKey, isChosen, { ends });
 }
 
 /**
@@ -98,15 +105,17 @@ function change<Answer>(
   body: object,
   swapMarketItemKey: string,
   isDone: IsDone,
-  once?: string,
+  more: Pick<Parameters<typeof changeRecord>[0], 'once' | 'ends' | 'whenDone'> = {},
 ): Change<Answer> {
   return changeRecord({
     path,
     body,
     read: (companyKey) =>
       askAfresh(marketApi.endpoints.swapMarketItem, { companyKey, swapMarketItemKey }),
-    isDone: swapMarketItemKey ? (item) => isDone(item) || (once ? false : undefined) : undefined,
-    once,
+    isDone: swapMarketItemKey
+      ? (item) => isDone(item) || (more.once ? false : undefined)
+      : undefined,
     refresh: refreshAfterSwap,
+    ...more,
   });
 }

@@ -21,8 +21,8 @@ export function sendSplitShift(split: SplitShift, routeKey: string): AppThunk<Pr
     if (IsValid) {
       const halves = [split.first, split.second];
       const isSwapped = halves.some(({ actionType }) => actionType === SplitShiftActionType.Swap);
-      await dispatch(endSwap(isSwapped ? 'halfSwapped' : 'assignmentChanged', routeKey));
       tellDone('Shift Split', act);
+      dispatch(endSwap(isSwapped ? 'halfSwapped' : 'assignmentChanged', routeKey));
       return {};
     }
 

@@ -60,7 +60,7 @@ export function submitSplitShift({
     isDone: (found) =>
       writeDate(found?.item?.endDateTimeLocal, (end) => end.formatAsYearMonthDay24hTime()) ===
       splitTime,
-    once: JSON.stringify(body),
+    once: JSON.stringify({ ...body, FirstShiftNotes: null, SecondShiftNotes: null }),
     refresh: refreshAfterSwap,
   });
 }

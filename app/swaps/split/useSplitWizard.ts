@@ -1,7 +1,10 @@
+import { useRecordName } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
+import { nameEntry } from 'app/schedule';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { RouteKey } from 'app/session/navigation';
 import { useContext, useReducer, useRef } from 'react';
 import { sendSplitShift } from './sendSplitShift';
@@ -24,6 +27,7 @@ export function useSplitWizard({ scheduleEntry }: SplitShiftParams) {
     scheduleEntry.AvailableShiftPriority?.IsShiftRemovalThresholdOverrideEnabled ?? false;
   const [wizard, tell] = useReducer(createSplitReducer(isOverride), isOverride, startSplit);
   const isSending = useRef(false);
+  useRecordName(nameEntry(scheduleEntry, useAppSelector(getSelectedCompanyOrThrow)));
 
   function cutAt(time: string) {
     const splitTime = splitTimeOf(scheduleEntry, time);

@@ -4,12 +4,11 @@ import { sortBy } from 'es-toolkit/array';
 import { omit } from 'es-toolkit/object';
 import type { SwappedEntry } from './types';
 
-export enum SwapCartType {
-  /** Swaps to be sent together. */
-  Swaps = 'SWAPS',
-  /** What the person offers for one posted shift. */
-  SwapMarket = 'SWAP_MARKET',
-}
+/** Of the cart whose swaps are sent together. All others hold what the person offers for one posted shift. */
+export const SWAPS_CART = 'SWAPS';
+
+/** Each posted shift has one: whoever opens another meanwhile finds this one as it was. */
+export const cartKeyOf = (swapMarketItemKey = '') => `SWAP_MARKET ${swapMarketItemKey}`;
 
 /** A swap that isn't sent yet. Never changed in place: screens read it from the store. */
 export interface CreateSwapEntry {
@@ -39,7 +38,7 @@ export interface SwapCart {
   isSubmitting: boolean;
 }
 
-type Of<Payload> = { payload: Payload; meta: { cartType: SwapCartType } };
+type Of<Payload> = { payload: Payload; meta: { cartKey: string } };
 
 export type SwapCartAction =
   | ({ type: 'ADD_SWAP_CART_ENTRY' } & Of<CreateSwapEntry>)
@@ -56,27 +55,20 @@ export type SwapCartAction =
 
 const EMPTY_CART: SwapCart = { entries: [], isSubmitting: false };
 
-type SwapCarts = Readonly<Record<SwapCartType, SwapCart>>;
+type SwapCarts = Readonly<Record<string, SwapCart>>;
 
-const initialState: SwapCarts = {
-  [SwapCartType.Swaps]: EMPTY_CART,
-  [SwapCartType.SwapMarket]: EMPTY_CART,
-};
-
-export function swapCartsReducer(
-  state: SwapCarts = initialState,
-  action: SwapCartAction,
-): SwapCarts {
-  const cart = state[action.meta?.cartType];
-  if (!cart) return state;
+export function swapCartsReducer(state: SwapCarts = {}, action: SwapCartAction): SwapCarts {
+  const cartKey = action.meta?.cartKey;
+  if (cartKey === undefined) return state;
+  const cart = state[cartKey] ?? EMPTY_CART;
   const next = changeCart(cart, action);
-  return next === cart ? state : { ...state, [action.meta.cartType]: next };
+  return next === cart ? state : { ...state, [cartKey]: next };
 }
 
 function changeCart(cart: SwapCart, action: SwapCartAction): SwapCart {
   switch (action.type) {
     case 'ADD_SWAP_CART_ENTRY':
-      return action.meta.cartType === SwapCartType.SwapMarket
+      return action.meta.cartKey !== SWAPS_CART
         ? { isSubmitting: cart.isSubmitting, entries: [action.payload] }
         : // What was answered was said of another cart.
           {
@@ -129,11 +121,8 @@ function withoutEntry({ submitResponse, ...cart }: SwapCart, bundleKey: string):
   };
 }
 
-/** Any type but the market's stands for the swaps, as does none. */
-export const getSwapCartState = (state: RootState, cartType?: string): SwapCart =>
-  state.swaps.carts[
-    cartType === SwapCartType.SwapMarket ? SwapCartType.SwapMarket : SwapCartType.Swaps
-  ];
+export const getSwapCartState = (state: RootState, cartKey = SWAPS_CART): SwapCart =>
+  state.swaps.carts[cartKey] ?? EMPTY_CART;
 
 /** Whether an assignment changes hands in a swap that is to be sent, on either side of it. */
 export const isInSwapCart = (state: RootState, scheduleKey: string | undefined): boolean =>

@@ -11,12 +11,13 @@ export const swapsReducer = combineReducers({
 
 export {
   type CreateSwapEntry,
+  cartKeyOf,
   getSwapCartState,
   getSwapErrors,
   isInSwapCart,
   isSwapCartBlocked,
+  SWAPS_CART,
   type SwapCart,
-  SwapCartType,
   type SwapSubmitResponse,
 } from './cart';
 export * from './filterRecords';

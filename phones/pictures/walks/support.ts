@@ -11,7 +11,10 @@ export const DAY = '2026-06-11';
 export const OWN_SHIFT = /^Schedule:Select:OPRA:.*2026-06-11/;
 
 /** Leaves Owen one shift on that day. */
-export const giveShift = (service: Service['steer'], task = 'ICU D', entry = {}) => {
+export const giveShift = (service: Service['steer'], task = 'ICU D', more = {}) => {
   service.removeShifts(OWEN, NORTHFIELD, DAY);
-  return service.addShift(OWEN, NORTHFIELD, { date: DAY, task, entry });
+  return service.addShift(OWEN, NORTHFIELD, { date: DAY, task, ...more });
 };
+
+export const giveNight = (service: Service['steer']) =>
+  giveShift(service, 'ED N', { start: '19:00', end: '07:00' });

@@ -1,5 +1,5 @@
 import { MAYA, NORTHFIELD, OWEN, PRIYA, SAMUEL } from '../../../journeys/support/names.ts';
-import { DAY, giveShift, OWN_SHIFT, type Walk } from './support.ts';
+import { DAY, giveNight, giveShift, OWN_SHIFT, type Walk } from './support.ts';
 
 export const swaps: Record<string, Walk> = {
   async swaps(owen, service) {
@@ -15,22 +15,18 @@ export const swaps: Record<string, Walk> = {
     await owen.takesPicture('swap');
   },
   async split(owen, service) {
-    const date = '2026-06-11';
-    service.removeShifts(OWEN, NORTHFIELD, date);
-    service.addShift(OWEN, NORTHFIELD, { date, task: 'ED N', start: '19:00', end: '07:00' });
+    giveNight(service);
     await owen.signsIn(OWEN);
-    await owen.taps(/^Schedule:Select:OPRA:ED N:2026-06-11/);
+    await owen.taps(OWN_SHIFT);
     await owen.taps('Split Shift');
     await owen.takesPicture('split');
     await owen.taps('Add a Split Time');
     await owen.takesPicture('split time');
   },
   async startSwap(owen, service) {
-    const date = '2026-06-11';
-    service.removeShifts(OWEN, NORTHFIELD, date);
-    service.addShift(OWEN, NORTHFIELD, { date, task: 'ED N', start: '19:00', end: '07:00' });
+    giveNight(service);
     await owen.signsIn(OWEN);
-    await owen.taps(/^Schedule:Select:OPRA:ED N:2026-06-11/);
+    await owen.taps(OWN_SHIFT);
     await owen.taps('ScheduleEntryDetails:SwapButton');
     await owen.takesPicture('kinds');
     await owen.taps(/^Swap 1-Way/);
@@ -56,11 +52,9 @@ export const swaps: Record<string, Walk> = {
     await owen.takesPicture('note');
   },
   async busyCart(owen, service) {
-    const date = '2026-06-11';
-    service.removeShifts(OWEN, NORTHFIELD, date);
-    service.addShift(OWEN, NORTHFIELD, { date, task: 'ED N', start: '19:00', end: '07:00' });
+    giveNight(service);
     await owen.signsIn(OWEN);
-    await owen.taps(/^Schedule:Select:OPRA:ED N:2026-06-11/);
+    await owen.taps(OWN_SHIFT);
     await owen.taps('ScheduleEntryDetails:SwapButton');
     await owen.taps(/^Swap 1-Way/);
     await owen.taps('Swaps:SelectStaff:MBRO');

@@ -37,7 +37,9 @@ export const time: Record<string, Walk> = {
     await owen.takesPicture('clocking out');
   },
   async editPunch(owen, service) {
-    const key = giveShift(service, 'ICU D', { isTimePunchAttestationEnabled: true });
+    const key = giveShift(service, 'ICU D', {
+      entry: { isTimePunchAttestationEnabled: true },
+    });
     const shift = { key, date: DAY };
     service.changeTimeClock(NORTHFIELD, { isAttested: true, timeTasks: ['Regular', 'Training'] });
     const punchKey = service.addPunch(OWEN, NORTHFIELD, {

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { DozaraText } from '../../text/DozaraText';
+import { SAID_BY_CONTROL } from '../../text/saidByControl';
 import { Colors } from '../../theme/colors';
 import { CheckBox } from './CheckBox';
 
@@ -27,7 +28,9 @@ export function ObjectDetailCheckboxRow({
   return (
     <View style={containerStyle}>
       <View style={styles.row}>
-        <DozaraText style={[styles.flexible, textStyle]}>{label}</DozaraText>
+        <DozaraText {...SAID_BY_CONTROL} style={[styles.flexible, textStyle]}>
+          {label}
+        </DozaraText>
         <CheckBox
           checked={value}
           disabled={disabled}

@@ -4,8 +4,10 @@ import { StyleSheet, View } from 'react-native';
 /** A heading between the fields of a form, or above a list. */
 export function SectionDivider({ name }: { name: string }) {
   return (
-    <View role="heading" style={styles.band}>
-      <DozaraText style={styles.name}>{name}</DozaraText>
+    <View style={styles.band}>
+      <DozaraText accessibilityRole="header" style={styles.name}>
+        {name}
+      </DozaraText>
     </View>
   );
 }

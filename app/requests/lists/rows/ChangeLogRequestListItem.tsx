@@ -14,6 +14,7 @@ import {
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ChangeLogRequest, ChangeLogScheduleItem } from '../../state';
+import { describeTicket } from './describeRequest';
 
 type ChangeLogRequestListItemProps = {
   changeLog: ChangeLogRequest;
@@ -33,6 +34,7 @@ export const ChangeLogRequestListItem = memo(function ChangeLogRequestListItem({
   const day = new DozaraDate(ScheduleDate).formatAsShortDateYearForCompany(selectedCompany);
   return (
     <Pressable
+      accessibilityLabel={describeTicket(changeLog, selectedCompany)}
       accessibilityRole="button"
       onPress={() => onSelectChangeLog?.(changeLog)}
       style={({ pressed }) => [styles.ticket, pressed && styles.pressed]}

@@ -1,7 +1,7 @@
 import { type CompanyDateConventions, DozaraDate } from 'app/foundation/dates';
 import { fullNameOf, RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
 import { isSmallWidthScreen } from 'app/kit';
-import { isWaitlisted } from '../../state';
+import { type ChangeLogRequest, type ChangeLogScheduleItem, isWaitlisted } from '../../state';
 import { isCombined, type ListedRequest } from '../listedRequest';
 
 const TYPES: { [Type in RequestType]?: { text: string; short: string } } = {
@@ -32,11 +32,13 @@ export function getListedStatus(request: ListedRequest): RequestStatusType {
   return isWaitlisted(type, status) ? RequestStatusType.PendingAdminApproval : status;
 }
 
+const writeDay = (date: string, company: CompanyDateConventions) =>
+  new DozaraDate(date).formatAsLongMonthDayAndYearForCompany(company);
+
 /** Everything that a row shows, in words. */
 export function describeRequest(request: ListedRequest, company: CompanyDateConventions): string {
   const { StaffMember: staff, Task: task } = request;
-  const write = (date: string) =>
-    new DozaraDate(date).formatAsLongMonthDayAndYearForCompany(company);
+  const write = (date: string) => writeDay(date, company);
   return [
     isCombined(request)
       ? `${write(request.DateRangeStart)} to ${write(request.DateRangeEnd)}`
@@ -48,6 +50,22 @@ export function describeRequest(request: ListedRequest, company: CompanyDateConv
     request.IsReturnedToSubmitter && 'returned',
     request.HasNote && 'has a note',
     !request.IsCredit && 'no credit',
+  ]
+    .filter(Boolean)
+    .join(', ');
+}
+
+const nameTasks = (schedule: readonly ChangeLogScheduleItem[]) =>
+  schedule.map(({ Task: task }) => task.Name || task.Abbreviation).join(' and ') || 'no task';
+
+export function describeTicket(ticket: ChangeLogRequest, company: CompanyDateConventions): string {
+  return [
+    writeDay(ticket.ScheduleDate, company),
+    fullNameOf(ticket.StaffMember),
+    `now ${nameTasks(ticket.ExistingSchedule)}`,
+    `then ${nameTasks(ticket.NewSchedule)}`,
+    'pending',
+    ticket.Notes.length > 0 && 'has a note',
   ]
     .filter(Boolean)
     .join(', ');

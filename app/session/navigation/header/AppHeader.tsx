@@ -14,7 +14,11 @@ interface AppHeaderProps {
   options: Pick<
     HeaderOptions,
     'headerLeft' | 'headerRight' | 'headerTitle' | 'headerTitleStyle'
-  > & { title?: string };
+  > & {
+    title?: string;
+    /** "Back" is no more than an arrow. */
+    isTitleWide?: boolean;
+  };
   route: { key: string };
 }
 
@@ -32,6 +36,7 @@ export function AppHeader({ options, route }: AppHeaderProps) {
   const leftButton = options.headerLeft?.({ tintColor: Colors.White });
   const rightButton = options.headerRight?.({ tintColor: Colors.White, canGoBack: false });
   const text = { children: title, tintColor: Colors.White, style: headerTitleStyle };
+  const isWide = options.isTitleWide && !rightButton;
   const sides = Math.max(insets.left, insets.right);
   const room = (leftButton ? 52 : 16) + (rightButton ? 52 : 16) + sides;
 
@@ -44,7 +49,7 @@ export function AppHeader({ options, route }: AppHeaderProps) {
           { height: getDefaultHeaderHeight(window, false, statusBar), paddingTop: statusBar },
         ]}
       >
-        <View style={[styles.buttons, halfStyle(leftButton), { marginStart: insets.left }]}>
+        <View style={[styles.buttons, halfStyle(leftButton, isWide), { marginStart: insets.left }]}>
           {leftButton}
         </View>
         <View
@@ -61,7 +66,7 @@ export function AppHeader({ options, route }: AppHeaderProps) {
           style={[
             styles.buttons,
             styles.atEnd,
-            halfStyle(rightButton),
+            halfStyle(rightButton, isWide),
             { marginEnd: insets.right },
           ]}
         >
@@ -89,8 +94,8 @@ const StackHeader = memo(
 );
 
 /** As wide as each other, they keep a title in the middle. An empty one gives way before the title is cut. */
-const halfStyle = (button: ReactNode) =>
-  IS_TITLE_CENTERED && [styles.half, !button && styles.emptyHalf];
+const halfStyle = (button: ReactNode, isTitleWide = false) =>
+  IS_TITLE_CENTERED && [styles.half, isTitleWide && styles.shortHalf, !button && styles.emptyHalf];
 
 /** In points: large iPhones and iPads, whose headers begin further inside. */
 const WIDE = 414;
@@ -102,6 +107,7 @@ const styles = StyleSheet.create({
   atEnd: { flexGrow: 1, justifyContent: 'flex-end' },
   /** Room for "Back", or for two icons. */
   half: { flexGrow: 1, flexBasis: 80 },
+  shortHalf: { flexBasis: 48 },
   emptyHalf: { flexShrink: 1000 },
   title: { flexShrink: 1, justifyContent: 'center' },
   besideButton: { marginStart: 4 },

@@ -20,5 +20,6 @@ export function wideTitleOptions(title: string, { subtitle, ...button }: WideTit
     ...NavigationOptions(title)(context),
     headerTitle: () => <HeaderMenuText subtitle={subtitle} title={title} />,
     headerLeft: () => <ArrowBackButton {...button} />,
+    isTitleWide: true,
   });
 }

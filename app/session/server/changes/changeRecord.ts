@@ -18,6 +18,8 @@ interface Change<Answer, Found> {
   isDone?: (record: Found) => boolean | undefined;
   /** Of a change that would be made twice if it were sent twice: what tells it from others. */
   once?: string;
+  /** Of any other, where two tries for the same may differ, as by a note. Left out: it's what the path and body say. */
+  ends?: string;
   /** Shows it at once, until the answers to `refresh` are there. */
   whenDone?: (dispatch: AppDispatch, companyKey: string) => void;
   /** Asks again for all that shows the record, however it ended. */
@@ -33,6 +35,7 @@ export function changeRecord<Answer, Found>({
   read,
   isDone,
   once,
+  ends = `${path} ${JSON.stringify(body)}`,
   whenDone,
   refresh,
 }: Change<Answer, Found>): AppThunk<Promise<Outcome<Answer | null>>> {
@@ -43,7 +46,7 @@ export function changeRecord<Answer, Found>({
     const outcome = await outcomeOf(send, {
       refusalIn,
       wasDone: isDone && (async () => isDone(await dispatch(read(companyKey)))),
-      ...(once === undefined ? { ends: `${path} ${JSON.stringify(body)}` } : { once }),
+      ...(once === undefined ? { ends } : { once }),
     });
     if (outcome.end === 'done') whenDone?.(dispatch, companyKey);
     dispatch(refresh());

@@ -196,13 +196,11 @@ async function lookUntilKnown(wasDone: Look | undefined, act: Act): Promise<bool
   let isDone: boolean | undefined;
   for (const pause of PAUSES_MS) {
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
-    try {
-      isDone = await look(wasDone, act);
-      if (isDone !== false) break;
-    } catch {
-      // The next look may get through.
-    }
-    if (Date.now() - begunAt > LONGEST_LOOK_MS) break;
+    const [seen] = await Promise.allSettled([look(wasDone, act)]);
+    // Whoever couldn't look hasn't seen that it's missing.
+    isDone = seen.status === 'fulfilled' ? seen.value : undefined;
+    const isOpen = seen.status === 'rejected' || isDone === false;
+    if (!isOpen || Date.now() - begunAt > LONGEST_LOOK_MS) break;
   }
   return isDone;
 }

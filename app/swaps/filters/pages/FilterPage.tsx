@@ -7,6 +7,7 @@ import {
   DozaraSwitch,
   DozaraText,
   PageScroll,
+  SAID_BY_CONTROL,
 } from 'app/kit';
 import { canToggleInvalidSwapOptions } from 'app/session/navItems';
 import { detailsOptions, push, type ScreenContext, useCloseScreen } from 'app/session/navigation';
@@ -72,7 +73,7 @@ export function FilterPage({ route }: Pick<ScreenContext, 'route'>) {
         ))}
         {canShowBlocked && hasBlockedOptions(filterPage) && (
           <View style={styles.blocked}>
-            <DozaraText>{BLOCKED}</DozaraText>
+            <DozaraText {...SAID_BY_CONTROL}>{BLOCKED}</DozaraText>
             <DozaraSwitch
               isChecked={showsBlocked}
               label={BLOCKED}

@@ -3,12 +3,10 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText, usePressWindow } from 'app/kit';
-import { nameEntry } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate, push, type RouteName } from 'app/session/navigation';
-import { randomUUID } from 'expo-crypto';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { nameShiftOf } from '../../nameShifts';
 import {
   approveSwapMarketItemRequest,
   removeSwapMarketItem,
@@ -48,7 +46,7 @@ export function ItemButtons({ item, selected }: ItemButtonsProps) {
     <ActButtons
       acts={acts}
       isAwaited
-      of={nameEntry(item, company)}
+      of={nameShiftOf(item.StaffMember, item, company)}
       style={(isConsolidated || needsAdmin) && styles.warning}
     >
       {isConsolidated && (
@@ -76,8 +74,6 @@ function useEffects(
   const { SwapMarketItemKey: swapMarketItemKey, ExistingRequestKey: request } = item;
   const dispatch = useThunkDispatch();
   const isValidated = useIsOn(FeatureKey.AvailableShiftValidation);
-  // The service knows by it what was sent before.
-  const [bundleKey] = useState(randomUUID);
   const open = usePressWindow((name: RouteName, params: object = { swapMarketItemKey }) =>
     dispatch((name === 'ScheduleReviewSwapOffers' ? push : navigate)(name, { params })),
   );
@@ -86,7 +82,7 @@ function useEffects(
   const application = useNotedAct({
     recordKey: swapMarketItemKey,
     subTitle: 'Enter a note about the swap to share with staff',
-    send: (notes) => applyForShift(item, bundleKey, notes),
+    send: (notes) => applyForShift(item, notes),
     failure: 'Error',
     done: 'Swap Offer Submitted',
     ending: 'shiftAskedFor',

@@ -36,7 +36,7 @@ export function useNotedAct({ send, failure, done, ending, ...prompt }: NotedAct
         return false;
       }
       tellDone(done, act);
-      await dispatch(endSwap(ending, routeKey));
+      dispatch(endSwap(ending, routeKey));
       return true;
     },
   });

@@ -35,7 +35,7 @@ async function openOffer(items: (object | null)[], more = {}) {
   });
   const params = { swapMarketItemKey: 'posted', twoWayScheduleKey: 'offered' };
   await act(() => store.dispatch(navigate('ScheduleSwapOfferCart', { params })));
-  return { callsTo: network.callsTo, goBack: () => act(() => store.dispatch(back())) };
+  return { store, callsTo: network.callsTo, goBack: () => act(() => store.dispatch(back())) };
 }
 
 test('an offer is shown although the answer lacks a task and a person, and is accepted by its name', async () => {
@@ -86,6 +86,20 @@ test('nobody goes back to accept another offer before it’s known what became o
   await screen.findByText('Too late');
   await goBack();
   expect(screen.queryByText('DAY')).toBeNull();
+});
+
+test('whoever is elsewhere by then hears whose offer they accepted', async () => {
+  const answer = Promise.withResolvers<Response>();
+  const items = [half('posted'), half('offered', { swapMarketItemRequestKey: 'request' })];
+  const { store } = await openOffer(items, {
+    'POST /swapMarket/approveTwoWay': () => answer.promise,
+  });
+  await screen.findByText('Submit Swap Offer');
+  await waitFor(() => press('Submit Swap Offer'));
+  await act(() => store.dispatch(navigate('Schedule')));
+  answer.resolve(new Response(null, { status: 204 }));
+  await screen.findByText('Swap Offer Accepted');
+  expect(screen.getByText('Day on March 10, 2026, Ann Moss')).toBeTruthy();
 });
 
 test.each([

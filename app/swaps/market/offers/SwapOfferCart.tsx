@@ -4,12 +4,14 @@ import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, NothingHere, PageScroll } from 'app/kit';
+import { ScheduleListItemType } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { endSwap } from '../../endings';
+import { nameShiftOf } from '../../nameShifts';
 import {
   type SwapOfferScheduleList,
   useAvailableShiftsGetTwoWaySwapMarketOfferAssignmentCartQuery,
@@ -17,6 +19,7 @@ import {
 import { Banner } from '../Banner';
 import { submitSwapOfferCartItems } from '../marketActions';
 import { WarningLine } from '../WarningLine';
+import { projectOffers } from './projectOffers';
 import { SwapOfferCard } from './SwapOfferCard';
 
 type OfferParams = { swapMarketItemKey: string; twoWayScheduleKey: string };
@@ -69,13 +72,17 @@ function ThisOffer({ swapMarketItemKey, twoWayScheduleKey }: OfferParams) {
 
 type SubmitOfferProps = OfferParams & { offer: SwapOfferScheduleList };
 
-function SubmitOffer({ offer: { items }, swapMarketItemKey, twoWayScheduleKey }: SubmitOfferProps) {
+function SubmitOffer({ offer, swapMarketItemKey, twoWayScheduleKey }: SubmitOfferProps) {
+  const { items } = offer;
   const routeKey = useContext(RouteKey);
   const needsAdmin =
     useIsOn(FeatureKey.AvailableShiftValidation) &&
     items.some(({ requiresAdminApproval }) => requiresAdminApproval);
   const { swapMarketItemRequestKey } = items.find((item) => item.swapMarketItemRequestKey) ?? {};
-  const offered = items.find(({ key }) => key === twoWayScheduleKey);
+  const company = useAppSelector(getSelectedCompanyOrThrow);
+  const offered = projectOffers(offer, company, ScheduleListItemType.Swap).find(
+    ({ ScheduleKey }) => ScheduleKey === twoWayScheduleKey,
+  );
   // Nothing could be accepted by its name.
   if (!swapMarketItemRequestKey) {
     return <NothingHere text="This offer is no longer available." />;
@@ -89,7 +96,7 @@ function SubmitOffer({ offer: { items }, swapMarketItemKey, twoWayScheduleKey }:
           send: submitSwapOfferCartItems({
             swapMarketItemKey,
             swapMarketItemRequestKey,
-            staffMemberKey: offered?.staffKey,
+            staffMemberKey: offered?.StaffMember.StaffMemberKey,
           }),
           failure: 'Error',
           done: 'Swap Offer Accepted',
@@ -98,8 +105,8 @@ function SubmitOffer({ offer: { items }, swapMarketItemKey, twoWayScheduleKey }:
         },
       ]}
       isAwaited
-      // The page below names the shift.
-      of={undefined}
+      // Without it, the page below names the shift that it's offered for.
+      of={offered && nameShiftOf(offered.StaffMember, offered, company)}
       style={needsAdmin && styles.warning}
     >
       {needsAdmin && (

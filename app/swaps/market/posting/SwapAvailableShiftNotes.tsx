@@ -1,4 +1,11 @@
-import { appTheme, DozaraText, DozaraTextInput, NO_FOCUS_RING, Pressable } from 'app/kit';
+import {
+  appTheme,
+  DozaraText,
+  DozaraTextInput,
+  NO_FOCUS_RING,
+  Pressable,
+  SAID_BY_CONTROL,
+} from 'app/kit';
 import { type ComponentRef, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,11 +16,12 @@ export function SwapAvailableShiftNotes({ notes, onChangeText }: NotesProps) {
   const input = useRef<ComponentRef<typeof DozaraTextInput>>(null);
   return (
     <Pressable accessible={false} onPress={() => input.current?.focus()} style={styles.box}>
-      <View style={styles.heading}>
+      <View {...SAID_BY_CONTROL} style={styles.heading}>
         <DozaraText style={styles.label}>Add Note</DozaraText>
         <DozaraText style={styles.optional}>Optional</DozaraText>
       </View>
       <DozaraTextInput
+        accessibilityHint="Optional"
         accessibilityLabel="Add Note"
         autoCorrect={false}
         maxLength={200}

@@ -1,6 +1,6 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { DozaraSwitch, DozaraText, SwitchSize } from 'app/kit';
+import { DozaraSwitch, DozaraText, SAID_BY_CONTROL, SwitchSize } from 'app/kit';
 import type { AvailableShiftPriority } from 'app/schedule/state';
 import { Platform, StyleSheet, View } from 'react-native';
 
@@ -57,7 +57,9 @@ type ToggleProps = {
 function Toggle({ label, isOn, isDisabled, onToggle }: ToggleProps) {
   return (
     <View style={styles.row}>
-      <DozaraText style={styles.label}>{label}</DozaraText>
+      <DozaraText {...SAID_BY_CONTROL} style={styles.label}>
+        {label}
+      </DozaraText>
       <DozaraSwitch
         isChecked={isOn}
         isDisabled={isDisabled}

@@ -1,7 +1,7 @@
 import { tellDone, tellFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { setScheduleNeedsRefresh } from 'app/schedule/state';
-import { navigate, pop } from 'app/session/navigation';
+import { pop } from 'app/session/navigation';
 import { back } from 'app/session/place';
 import { beginAct, within } from 'app/session/server';
 import { endSwap } from '../../endings';
@@ -17,13 +17,15 @@ export interface PostingOrigin {
   swapTypeSelectEnabled?: boolean;
 }
 
+type PostingForm = PostingOrigin & { routeKey: string };
+
 /** From anywhere else the person goes on to Home. */
 const STACKS_TO_STAY_IN = ['Schedule', 'Swap'];
 
 /** Posts the assignment and leads on, or tells why not. True once it's posted. */
 export function sendPosting(
   posting: Posting,
-  { fromRoute, routeKey }: PostingOrigin & { routeKey: string },
+  { fromRoute, routeKey }: PostingForm,
 ): AppThunk<Promise<boolean>> {
   return async (dispatch) => {
     const act = beginAct();
@@ -34,7 +36,7 @@ export function sendPosting(
     }
     tellDone('Shift Posted', act);
     const staysThere = STACKS_TO_STAY_IN.includes(fromRoute);
-    await dispatch(endSwap(staysThere ? 'assignmentChanged' : 'shiftPosted', routeKey));
+    dispatch(endSwap(staysThere ? 'assignmentChanged' : 'shiftPosted', routeKey));
     return true;
   };
 }
@@ -43,7 +45,8 @@ export function cancelPosting({
   fromRoute,
   backFromKey: key,
   swapTypeSelectEnabled,
-}: PostingOrigin): AppThunk<Promise<void>> {
+  routeKey,
+}: PostingForm): AppThunk<Promise<void>> {
   return async (dispatch) => {
     switch (fromRoute) {
       case 'Schedule':
@@ -51,7 +54,8 @@ export function cancelPosting({
         dispatch(back({ key }));
         return;
       case 'Swap':
-        await dispatch(navigate('SwapHome'));
+        // They may have come from a cart that still holds another swap.
+        dispatch(endSwap('postingDiscarded', routeKey));
         return;
       default:
         await dispatch(pop(swapTypeSelectEnabled ? 2 : 1));

@@ -55,7 +55,7 @@ export function submitSwapMarketItems({
       read: readAssignment(entry),
       isDone: (found) =>
         Boolean(found?.item?.swapMarketItemKey && found.item.currentUserIsAllowedToRemoveShift),
-      once: JSON.stringify(body),
+      once: `post ${entry.ScheduleKey} ${posting.swapMarketSwapType}`,
       refresh: refreshAfterSwap,
     });
     return dispatch(change);

@@ -1,7 +1,10 @@
+import { useRecordName } from 'app/answers';
 import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
-import { useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useOneAtATime } from 'app/foundation/useOneAtATime';
 import { useNoteDraft } from 'app/notes';
+import { nameEntry } from 'app/schedule';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { RouteKey, useHeldBack } from 'app/session/navigation';
 import { useContext, useState } from 'react';
 import type { SwappedEntry } from '../../state';
@@ -24,6 +27,7 @@ export function usePosting(params: PostingParams) {
     isForcingFirstCome: false,
   });
   const { isBusy: isSending, run } = useOneAtATime();
+  useRecordName(nameEntry(scheduleEntry, useAppSelector(getSelectedCompanyOrThrow)));
   // The answer leads on.
   useHeldBack(isSending, () => {});
 
@@ -35,7 +39,7 @@ export function usePosting(params: PostingParams) {
 
   function cancel() {
     forget();
-    dispatch(cancelPosting(params));
+    dispatch(cancelPosting({ ...params, routeKey }));
   }
 
   return {

@@ -68,9 +68,8 @@ export const submitAddRequestSplits =
     return dispatch(submit(sent, 'request/requestSplits', { Requests, RequestForm }, Requests));
   };
 
-function readResult(answer: SubmitRequestResult | null): SubmitRequestResult {
-  // What was agreed to may be done without a word.
-  if (!answer) return answer as never;
+function readResult(answer: SubmitRequestResult | null): SubmitRequestResult | null {
+  if (!answer) return null;
   const [days, entries, parts] = [
     countGaps(answer.Data),
     countGaps(answer.FutureSchedule),
@@ -103,11 +102,12 @@ function submit(
       return undefined;
     }
     const body = { ...wanted, CompanyKey: companyKey };
-    const send = async () => {
-      // The person decides about the days that it names.
-      const options = { expects, keepsGaps: true };
-      return readResult(await Api._postJson<SubmitRequestResult>(path, body, options));
-    };
+    // The person decides about the days that it names.
+    const options = { expects, keepsGaps: true };
+    const send = () =>
+      Api._postJson<SubmitRequestResult>(path, body, options).then(
+        readResult,
+      ) as Promise<SubmitRequestResult>;
     const wasDone = async () => wasRequested(draft, wishes, await askForHistory(companyKey));
     const ending = outcomeOf(send, { wasDone, once: `${path} ${JSON.stringify(body)}` }, act);
     if (isInView) {

@@ -4,6 +4,7 @@ import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { navigationSelectors } from 'app/session/place';
 import { answerCalls, type Call, json } from 'app/session/testSupport';
+import { selfschedulingApi } from '../api';
 import { openSelfSchedulingPeriod } from '../periods/openPeriod';
 import { selfSchedulingSelectors } from '../state';
 import { MARCH, openMarch } from '../testPeriod';
@@ -57,6 +58,22 @@ test('all of a claim is in its address, with times as the clock shows them', asy
     EndTime: '7:00',
   });
   expect([...(untimed?.url.searchParams.keys() ?? [])]).not.toContain('StartTime');
+});
+
+test('a month with a damaged record shows what was claimed all the same', async () => {
+  const store = await openMarch();
+  answerCalls({
+    'GET /selfscheduling/scheduleassignments': () => json({ assignments: [null, {}], tasks: {} }),
+    [CLAIM]: () => json({}),
+  });
+  const month = selfschedulingApi.endpoints.selfSchedulingFetchScheduleAssignments.initiate({
+    companyKey: 'north',
+    scheduleViewPeriodKey: 'march',
+  });
+  await store.dispatch(month);
+  expect(await store.dispatch(claim)).toBe('granted');
+  const { data } = await store.dispatch(month);
+  expect(data?.assignments).toContainEqual(expect.objectContaining({ taskKey: 'night' }));
 });
 
 test('while one runs, nothing else is claimed or given back', async () => {

@@ -1,3 +1,4 @@
+import { isDateText } from 'app/foundation/dates';
 import type { AppThunk } from 'app/foundation/state';
 import { selfschedulingApi } from '../api';
 import {
@@ -28,7 +29,8 @@ export const showInMonth = (
   { task, startTime, endTime }: ChosenAssignment,
 ): AppThunk => {
   const changed = { taskKey: task.taskKey, date, startTime, endTime };
-  const isChanged = (one: OwnAssignment | null) => one !== null && nameOf(one) === nameOf(changed);
+  const isChanged = (one: OwnAssignment | null) =>
+    isDateText(one?.date) && nameOf(one) === nameOf(changed);
   return (dispatch) => {
     const period = { companyKey, scheduleViewPeriodKey };
     const { updateQueryData } = selfschedulingApi.util;

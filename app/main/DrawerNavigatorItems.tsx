@@ -5,8 +5,8 @@ import { Badge, Colors, DozaraIcon, DozaraText, IconType, Pressable } from 'app/
 import { getBadgeInfoCount, getNavigationBadges } from 'app/session/badges';
 import {
   getFetchMyCompaniesStatus,
-  getMyCompanies,
   getSelectedCompany,
+  hasSeveralCompanies,
 } from 'app/session/companies';
 import { getRouteNamesToShow, getRouteNamesWithCaret } from 'app/session/navItems';
 import { navigate, type RouteName } from 'app/session/navigation';
@@ -62,7 +62,7 @@ function getCanSwitchCompany(state: RootState): boolean {
   return (
     getCurrentUser(state)?.IsDozaraAdmin === true ||
     getFetchMyCompaniesStatus(state) === PromiseStateType.Rejected ||
-    getMyCompanies(state).length > 1
+    hasSeveralCompanies(state)
   );
 }
 

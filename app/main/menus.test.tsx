@@ -2,7 +2,7 @@ import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { configureStore } from 'app/root/store';
 import { updateBadgeCounts } from 'app/session/badges';
-import { selectMyCompany } from 'app/session/companies';
+import { populateCompanies, selectMyCompany } from 'app/session/companies';
 import { answerCalls, json } from 'app/session/testSupport';
 import { draw, EVERYTHING, openMain, place, toMain } from './testMain';
 
@@ -26,6 +26,13 @@ test.each([
   });
   await openMenu();
   expect(isDisabled(menuItem('North Hospital'))).toBe(expected);
+});
+
+test('whoever works in one more, which can’t be shown now, may look whether it’s back', async () => {
+  const { store } = await openMain(true, RIGHTS);
+  await act(async () => store.dispatch(populateCompanies([NORTH as never], 1)));
+  await openMenu();
+  expect(isDisabled(menuItem('North Hospital'))).toBe(false);
 });
 
 test('after a failed load of the companies nobody is kept from trying', async () => {

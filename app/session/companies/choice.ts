@@ -1,8 +1,9 @@
 import type { Company } from './types';
 
-export const populateCompanies = (companies: Company[]) => ({
+export const populateCompanies = (companies: Company[], missing = 0) => ({
   type: 'POPULATE_COMPANIES',
   payload: companies,
+  missing,
 });
 
 /** From here on every call names this company. */

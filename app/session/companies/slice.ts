@@ -14,6 +14,8 @@ interface CompaniesState {
     fetchAllCompaniesStatus: PromiseStateType;
     isSwitchingCompanies: boolean;
     selectedCompanyKey?: string;
+    /** So many more couldn't be shown in the latest list. */
+    missing: number;
   };
   /** Every company met so far, by its key. */
   entities: Record<string, Company>;
@@ -24,16 +26,17 @@ const initialState: CompaniesState = {
     fetchMyCompaniesStatus: PromiseStateType.Inactive,
     fetchAllCompaniesStatus: PromiseStateType.Inactive,
     isSwitchingCompanies: false,
+    missing: 0,
   },
   entities: {},
 };
 
 // biome-ignore lint/suspicious/noExplicitAny: each action type has its own payload
-type CompaniesAction = UnknownAction & { payload?: any };
+type CompaniesAction = UnknownAction & { payload?: any; missing?: number };
 
 export function companiesReducer(
   state: CompaniesState = initialState,
-  { type, payload }: CompaniesAction,
+  { type, payload, missing = 0 }: CompaniesAction,
 ): CompaniesState {
   const { Pending, Fulfilled, Rejected } = PromiseStateType;
 
@@ -63,7 +66,7 @@ export function companiesReducer(
       };
 
     case 'POPULATE_COMPANIES':
-      return { ...state, entities: withCompanies(state.entities, payload) };
+      return { ...withAppState({ missing }), entities: withCompanies(state.entities, payload) };
     case 'SELECT_MY_COMPANY':
       return withAppState({ selectedCompanyKey: payload.CompanyKey });
     case 'SET_IS_SWITCHING_COMPANIES':

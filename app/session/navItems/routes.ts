@@ -5,9 +5,9 @@ import { keepWhileEqual, type RootState } from 'app/foundation/state';
 import { isEnhancedSecurityAndResetSecurityPinEnabled } from 'app/session/auth';
 import {
   companyApi,
-  getMyCompanies,
   getSelectedCompany,
   getSelectedCompanyOrThrow,
+  hasSeveralCompanies,
 } from 'app/session/companies';
 import { getCurrentUser } from 'app/session/users';
 import { memoize } from 'es-toolkit/function';
@@ -67,7 +67,7 @@ export const getRouteNamesWithCaret = keepWhileEqual(function getRouteNamesWithC
 ): string[] {
   const info = getNavItemsInfo(state);
   if (!info || !getSelectedCompany(state)) return [];
-  const canChooseCompany = getCurrentUser(state)?.IsDozaraAdmin || getMyCompanies(state).length > 1;
+  const canChooseCompany = getCurrentUser(state)?.IsDozaraAdmin || hasSeveralCompanies(state);
   return [
     ...(canChooseCompany ? ['NewSelectCompany'] : []),
     ...(info.IsProfileSwitchingEnabled ? ['ProfileSwitching'] : []),

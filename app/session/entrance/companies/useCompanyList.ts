@@ -53,7 +53,7 @@ export function useCompanyList(searchText: string): CompanyList {
 
   useEffect(
     function keepInStore() {
-      if (companies) dispatch(populateCompanies(companies.items));
+      if (companies) dispatch(populateCompanies(companies.items, companies.missing));
     },
     [companies, dispatch],
   );

@@ -4,6 +4,7 @@ import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
 import type { OfCompany } from 'app/session/companies';
 import { Api, askAfresh, cached } from 'app/session/server';
+import { countNamed } from './countNamed';
 import type {
   ClockAssignment,
   CurrentTimePunch,
@@ -146,15 +147,20 @@ interface OfferAnswer {
   recommendedLocations?: Rows<TimeClockLocation>;
 }
 
-const isNamedPlace = ({ locationKey, locationName }: TimeClockLocation) =>
-  locationKey && locationName;
+const countPlaces = (places?: Rows<TimeClockLocation>) =>
+  countNamed(places, 'locationKey', 'locationName', 'Unnamed Location');
 
 function readOffer(answer: OfferAnswer): TimePunchClockInData {
-  const places = countGaps(answer.allLocations, isNamedPlace);
-  const near = countGaps(answer.recommendedLocations, isNamedPlace);
+  const places = countPlaces(answer.allLocations);
+  const near = countPlaces(answer.recommendedLocations);
   return {
-    timeTasks: countGaps(answer.timeTasks, (task) => task.taskKey && task.abbreviation),
-    assignments: countGaps(answer.assignments, (one) => one.scheduleEntryKey && one.abbreviation),
+    timeTasks: countNamed(answer.timeTasks, 'taskKey', 'abbreviation', 'Unnamed Task'),
+    assignments: countNamed(
+      answer.assignments,
+      'scheduleEntryKey',
+      'abbreviation',
+      'Unnamed Assignment',
+    ),
     allLocations: { ...places, missing: Math.max(places.missing, near.missing) },
     recommendedLocations: near.items,
   };

@@ -59,6 +59,27 @@ test('a clock-in counts from the service’s own time, whatever fails after it',
   expect(DozaraToast.isActive('toastId')).toBe(true);
 });
 
+test.each([true, false])(
+  'the only task clocks somebody in, though its name is missing (%s)',
+  async (isOn) => {
+    const features = [{ FeatureKey: FeatureKey.MobileLocationClockInAssociation, IsEnabled: isOn }];
+    store.dispatch({ type: 'FETCH_FEATURES_FULFILLED', payload: features, meta: { requestId: 0 } });
+    const { callsTo } = answerCalls({
+      ...answers,
+      'GET /TimeClockLocation/FetchTimePunchClockInData': () =>
+        json({
+          timeTasks: [{ taskKey: 'a/b', abbreviation: null }],
+          allLocations: [{ locationKey: 'door', locationName: '' }],
+        }),
+      'GET /timeclock/tasks': () => json({ Data: [{ TaskKey: 'a/b', Abbreviation: '' }] }),
+    });
+    store.dispatch(pressClock('clockIn'));
+    await untilRest();
+    const sent = callsTo(CLOCK_IN).map(({ body }) => JSON.parse(body ?? ''));
+    expect(sent).toMatchObject([{ TaskKey: 'a/b', ...(isOn && { LocationKey: 'door' }) }]);
+  },
+);
+
 test.each([
   'GET /timeclock/now',
   'GET /timeclock/punches/current',

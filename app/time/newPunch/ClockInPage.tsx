@@ -1,5 +1,4 @@
 import { Answered } from 'app/answers';
-import { countAll } from 'app/foundation/records';
 import { PageScroll } from 'app/kit';
 import { clockPageOptions } from '../pages/clockPageOptions';
 import { toPunch } from './findChosen';
@@ -40,7 +39,7 @@ function ClockIn() {
         {(data) => (
           <PageScroll>
             <PunchRows chosen={chosen} offer={data} position={position} />
-            {countAll(data.timeTasks) === 0 && (
+            {data.timeTasks.items.length === 0 && (
               <NothingToChoose reason="There is nothing here that you can clock in to. Please contact your administrator." />
             )}
           </PageScroll>

@@ -7,6 +7,7 @@ import {
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
 import { Api, getOwnAct } from 'app/session/server';
+import { countNamed } from '../countNamed';
 import type {
   ClockScheduleEntry,
   ClockTask,
@@ -37,7 +38,7 @@ export const fetchTimeClockTasks =
     const answer = await Api._getJson<ListOf<ClockTask>>('timeclock/tasks', params, {
       expects: 'record',
     });
-    return countGaps(found(answer).Data, isNamedTask);
+    return countNamed(found(answer).Data, 'TaskKey', 'Abbreviation', 'Unnamed Task');
   };
 
 /** The planned assignments that a punch for the task may belong to when it begins then. */

@@ -90,7 +90,7 @@ test.describe('at the time clock', () => {
     expect(service.punches(OWEN, NORTHFIELD)).toMatchObject([{ task: 'Training' }]);
   });
 
-  test('a punch that was asked for keeps its task, and its reason is still wanted', async ({
+  test('a punch that was asked for keeps its task, and needs no reason or place that nobody can choose', async ({
     app,
     service,
   }) => {
@@ -104,22 +104,33 @@ test.describe('at the time clock', () => {
     await app.open();
     await app.signIn(OWEN);
     await damage(app, 'manageTimePunches/getTasks', (answer) => answer.Data.splice(0, 1, null));
+    await damage(app, OFFER, (answer) => {
+      answer.allLocations = [null];
+    });
+    const reasons: (object | null)[] = [null];
     await damage(app, 'manageTimePunches/timeClockReasonCodes', (answer) => {
-      Object.assign(answer, { ReasonCodes: [null], IsReasonCodeRequired: true });
+      Object.assign(answer, { ReasonCodes: reasons, IsReasonCodeRequired: true });
     });
     await shifts(app, DAY).click();
     await button(app, 'Manage Time Punches').click();
     await seen(app, 'ManageTimePunches:Punch').click();
-    await expect(seen(app, 'EditTimePunch:Reason Code')).toContainText('Required');
-    for (const row of ['Reason Code', 'Time Task']) {
+    await expect(app.text("1 reason code can't be shown.")).toBeVisible();
+    await expect(app.text("1 location can't be shown.")).toBeAttached();
+    async function lookInto(row: string) {
       await seen(app, `EditTimePunch:${row}`).click();
       await expect(app.text("Something here can't be shown.")).toBeVisible();
       await app.letFingerRest();
       await app.page.goBack();
     }
+    await lookInto('Time Task');
     await expect(seen(app, 'EditTimePunch:Time Task')).toContainText('Regular');
-    await expect(button(app, 'Submit')).toBeDisabled();
+    await expect(button(app, 'Submit')).toBeEnabled();
     await app.takePicture('editor');
+
+    reasons.push({ Id: 3, Code: 'Forgot', TimeClockReasonCodeKey: 30 });
+    await lookInto('Reason Code');
+    await expect(app.text('Select a reason code')).toBeVisible();
+    await expect(button(app, 'Submit')).toBeDisabled();
   });
 
   test('nobody confirms the hours of two punches as if they were all', async ({ app, service }) => {

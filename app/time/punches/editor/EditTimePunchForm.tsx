@@ -10,6 +10,7 @@ import {
   FontAwesome5ProIconNames,
   IconColorType,
   IconType,
+  missingRows,
   ObjectDetailCheckboxRow,
   TaskLabel,
 } from 'app/kit';
@@ -66,12 +67,15 @@ export function EditTimePunchForm({
       <TimeRows end="end" entry={scheduleEntry} onChange={change} punch={punch} />
       <QueryFailure query={reasonCodes} />
       {reasonCodes.currentData && countAll(reasonCodes.currentData.reasonCodes) > 0 && (
-        <FormRow
-          label="Reason Code"
-          onPress={() => dispatch(navigate('SelectReasonCode', { params: { editing } }))}
-          placeholder={needs.isReasonCodeRequired ? 'Required' : 'Optional'}
-          value={punch.reasonCode}
-        />
+        <>
+          <FormRow
+            label="Reason Code"
+            onPress={() => dispatch(navigate('SelectReasonCode', { params: { editing } }))}
+            placeholder={needs.isReasonCodeRequired ? 'Required' : 'Optional'}
+            value={punch.reasonCode}
+          />
+          {missingRows(reasonCodes.currentData.reasonCodes.missing, 'reason code')}
+        </>
       )}
       <ChoiceRows editing={editing} punch={punch} />
       <NoteRows notes={notes} onChange={change} punch={punch} />

@@ -1,13 +1,13 @@
 import { TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import {
   convertPascalCaseObjectToCamelCase,
-  countAll,
   countGaps,
   isDefined,
   type WithGaps,
 } from 'app/foundation/records';
 import type { OfCompany } from 'app/session/companies';
 import { timeClockApi } from '../../api';
+import { countNamed } from '../../countNamed';
 import { type ClockTask, changePunchEdit, type PunchEditing } from '../../state';
 
 /** What a punch that is put right or added can be for. */
@@ -45,7 +45,7 @@ export const { useManageTimePunchesGetTasksQuery, useManageTimePunchesTimeClockR
           params: { CompanyKey: companyKey, ClockInDateLocal: clockInDateLocal },
         }),
         transformResponse: ({ Data }: { Data?: (TimePunchTask | null)[] | null }) =>
-          countGaps(Data, ({ TaskKey, Abbreviation }) => TaskKey && Abbreviation),
+          countNamed(Data, 'TaskKey', 'Abbreviation', 'Unnamed Task'),
         extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
       }),
       manageTimePunchesTimeClockReasonCodes: build.query<ReasonCodes, OfCompany>({
@@ -63,8 +63,9 @@ export const { useManageTimePunchesGetTasksQuery, useManageTimePunchesTimeClockR
           );
           return {
             reasonCodes,
-            // Where there is none, nobody can choose one.
-            isReasonCodeRequired: countAll(reasonCodes) > 0 && Boolean(answer.IsReasonCodeRequired),
+            // Where none can be chosen, people still have to get their hours right: the service has the last word.
+            isReasonCodeRequired:
+              reasonCodes.items.length > 0 && Boolean(answer.IsReasonCodeRequired),
           };
         },
         extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },

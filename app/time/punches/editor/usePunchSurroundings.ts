@@ -1,7 +1,6 @@
 import { getLocalDateOnly } from 'app/foundation/dates';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
-import { countAll } from 'app/foundation/records';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -59,7 +58,7 @@ export function usePunchSurroundings(
     isClockOutNoteRequired: hasClockNotes && clockNotes.isClockOutNoteRequired,
     isReasonCodeRequired: reasonCodes.currentData?.isReasonCodeRequired ?? false,
     isNoteRequired: isNoteRequired(company, profile),
-    isLocationRequired: countAll(locations) > 0 && selectedLocationKey === undefined,
+    isLocationRequired: locations.items.length > 0 && selectedLocationKey === undefined,
   };
   return {
     needs,

@@ -1,5 +1,6 @@
 import { countAll, type WithGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { missingRows } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
@@ -55,13 +56,16 @@ function TimePunchLocationRow({ editing, punch }: ChoiceRowsProps) {
   const chosen = locations.items.find(({ locationKey }) => locationKey === selectedLocationKey);
   const params = { form: editing };
   return (
-    <FormRow
-      disabled={!hasChoice}
-      label="Location"
-      onPress={hasChoice ? () => dispatch(navigate('ClockInLocations', { params })) : undefined}
-      placeholder="Required"
-      value={chosen?.locationName ?? punch.location?.Name}
-    />
+    <>
+      <FormRow
+        disabled={!hasChoice}
+        label="Location"
+        onPress={hasChoice ? () => dispatch(navigate('ClockInLocations', { params })) : undefined}
+        placeholder={locations.items.length > 0 ? 'Required' : 'Optional'}
+        value={chosen?.locationName ?? punch.location?.Name}
+      />
+      {missingRows(locations.missing, 'location')}
+    </>
   );
 }
 

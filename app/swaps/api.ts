@@ -172,7 +172,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
             { CompanyKey, ScheduleKey: scheduleKey, SplitDateTime: splitDateTime },
             OF_ASSIGNMENT,
           ),
-          (answer) => countGaps(answer?.Data),
+          (answer) => countGaps(answer?.Data, ({ StaffMemberKey }) => StaffMemberKey),
         ),
       providesTags: [SWAPS],
     }),

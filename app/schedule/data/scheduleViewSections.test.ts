@@ -46,11 +46,20 @@ test.each<[string, ScheduleViewsByUserAnswer, string]>([
     },
     'Nurse Views: ICU 1 2',
   ],
+  [
+    'nothing that lacks its name',
+    {
+      standardViews: [...standard('MySchedule'), {} as never],
+      links: { data: [{ name: 'Wards', linkCollectionSectionKey: 'w', links: [{} as never] }] },
+      nurseViews: [{} as never],
+    },
+    'Standard Views: MySchedule, 1 missing; Wards: , 1 missing; Nurse Views: , 1 missing',
+  ],
   ['nothing for an empty answer', {}, ''],
 ])('%s', (_, answer, expected) => {
-  const told = buildScheduleViewSections(answer).map(({ title, data }) => {
+  const told = buildScheduleViewSections(answer).map(({ title, data, missing }) => {
     const rows = data.map((view) => [view.name, ...(view.supportedViewTypes ?? [])].join(' '));
-    return `${title}: ${rows.join(', ')}`;
+    return `${title}: ${rows.join(', ')}${missing ? `, ${missing} missing` : ''}`;
   });
   expect(told.join('; ')).toBe(expected);
 });

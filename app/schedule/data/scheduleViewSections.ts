@@ -17,7 +17,7 @@ export function buildScheduleViewSections(
   const { standardViews, links, nurseViews } = answer;
   const sections: ScheduleViewSection[] = [];
   if (standardViews?.length && links) {
-    const { items, missing } = countGaps(standardViews);
+    const { items, missing } = countGaps(standardViews, isNamed);
     const collections = countGaps(links.data);
     sections.push({
       title: 'Standard Views',
@@ -26,12 +26,15 @@ export function buildScheduleViewSections(
       missing: missing + collections.missing,
     });
     for (const { name: title, linkCollectionSectionKey: key, links: listed } of collections.items) {
-      const { items: shown, missing: unread } = countGaps(listed);
+      const { items: shown, missing: unread } = countGaps(listed, ({ name }) => name);
       sections.push({ title, key, data: shown.map(toLinkRow), missing: unread });
     }
   }
   if (nurseViews?.length) {
-    const { items, missing } = countGaps(nurseViews);
+    const { items, missing } = countGaps(
+      nurseViews,
+      ({ scheduleViewKey, abbreviation }) => scheduleViewKey && abbreviation,
+    );
     const data = items.map(({ abbreviation, scheduleViewKey, scheduleKey }) => ({
       name: abbreviation,
       key: scheduleViewKey,
@@ -43,6 +46,8 @@ export function buildScheduleViewSections(
   }
   return sections;
 }
+
+const isNamed = ({ key, name }: StandardViewDto) => key && name;
 
 /** One's own schedule comes first, and the one by staff and the one by task become one. */
 function orderStandardViews(views: readonly StandardViewDto[]): ViewData[] {

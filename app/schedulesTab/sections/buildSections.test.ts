@@ -37,6 +37,16 @@ test.each([
     ['ICU'],
     [...OWN, 'Recently Viewed: ICU', 'Wards: ', 'On Call: '],
   ],
+  [
+    'nothing that lacks its name',
+    {
+      scheduleList: { Schedules: [{}] },
+      scheduleViews: { scheduleViews: [{}] },
+      links: { data: [{ ...LINKS[1], Links: [{}] }] },
+    } as never,
+    [],
+    ['On Call: '],
+  ],
   ['a company without schedules', NOTHING, ['staff'], []],
 ])('sections with %s', (_, answers, viewed, sections) => {
   const built = buildSections(answers, viewed);

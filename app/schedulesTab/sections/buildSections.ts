@@ -44,13 +44,13 @@ export function buildSections(
   recentlyViewed: readonly string[],
 ): ScheduleSection[] {
   const { Name = '', Schedules } = answers.scheduleList ?? {};
-  const schedules = (Schedules ?? []).map(toScheduleRow);
+  const schedules = (Schedules ?? []).map(toScheduleRow).filter(isNamed);
   const { scheduleViews, viewType } = answers.scheduleViews ?? {};
-  const views = (scheduleViews ?? []).map((view) => toViewRow(view, viewType));
+  const views = (scheduleViews ?? []).map((view) => toViewRow(view, viewType)).filter(isNamed);
   const linkSections = answers.links.data.map(({ Name: title, Links }, index): ScheduleSection => {
     // Two collections may have one name, and share links.
     const key = `collection ${index}`;
-    const links = (Links ?? []).map(toLinkRow);
+    const links = (Links ?? []).map(toLinkRow).filter(isNamed);
     return answers.links.isExpandedMobileLinkCollectionNavigation
       ? { key, title, data: [], linkList: links }
       : { key, title, data: links };
@@ -68,6 +68,9 @@ export function buildSections(
     ...linkSections,
   ];
 }
+
+/** Nobody could tell what they would open. */
+const isNamed = ({ name }: ViewData) => Boolean(name);
 
 const sectionOf = (key: string, title: string, data: ViewData[]): ScheduleSection[] =>
   data.length > 0 ? [{ key, title, data }] : [];

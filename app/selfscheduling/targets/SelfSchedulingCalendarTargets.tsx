@@ -1,4 +1,12 @@
-import { appTheme, Colors, DozaraText, lineBelow, NavigationOptions, PageScroll } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraText,
+  lineBelow,
+  NavigationOptions,
+  PageScroll,
+  RowGuard,
+} from 'app/kit';
 import { ArrowBackButton, type ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { AnsweredWhileOn } from '../answers/AnsweredWhileOn';
@@ -17,10 +25,9 @@ export function SelfSchedulingCalendarTargets() {
         {({ items }) => (
           <PageScroll>
             {sortStaffTargets(items).map((target) => (
-              <TargetRow
-                key={`${target.key} ${target.startDate} ${target.endDate}`}
-                target={target}
-              />
+              <RowGuard key={`${target.key} ${target.startDate} ${target.endDate}`} of={target}>
+                <TargetRow target={target} />
+              </RowGuard>
             ))}
           </PageScroll>
         )}

@@ -79,8 +79,8 @@ test.each([
   [
     'somebody can take whom nobody knows',
     canBeGiven,
-    () => json({ Data: [null] }),
-    "1 colleague can't be shown.",
+    () => json({ Data: [null, {}] }),
+    "2 colleagues can't be shown.",
   ],
   [
     'somebody can take who has an assignment without a task',

@@ -1,5 +1,6 @@
-import type { DozaraDate } from 'app/foundation/dates';
+import { type DozaraDate, isDateText } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
+import { countGaps } from 'app/foundation/records';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { missingRows } from 'app/kit';
@@ -74,18 +75,23 @@ function Month({
   month,
   ...events
 }: MonthProps & { company: SelectedCompany }) {
+  // A list has a row for each that it can't draw, the month has not.
+  const drawable = useMemo(
+    () => countGaps(shifts, ({ Date: day, Task }) => isDateText(day) && Task),
+    [shifts],
+  );
   const entries = useMemo(
     () =>
-      shifts.map(({ SwapMarketSwapType: type, ...shift }) => ({
+      drawable.items.map(({ SwapMarketSwapType: type, ...shift }) => ({
         ...shift,
         CompanyKey: company.CompanyKey,
         SwapMarketSwapType: type ?? undefined,
       })),
-    [shifts, company],
+    [drawable, company],
   );
   return (
     <>
-      {missingRows(missing, 'shift')}
+      {missingRows(missing + drawable.missing, 'shift')}
       <ScheduleCalendar
         {...events}
         highlightedDay={month}

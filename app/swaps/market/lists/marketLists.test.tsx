@@ -42,3 +42,17 @@ test.each(LISTS)(
     expect(screen.getByText('Staff')).toBeTruthy();
   },
 );
+
+test('a month of posted shifts tells of those that it can’t place', async () => {
+  const { store } = await openMainScreen({
+    answers: {
+      'GET /navigation': () => json({ isScheduledUser: true, isViewEnabled: true }),
+      'GET /schedule/swapMarketSchedule': () =>
+        json({ Data: [null, {}, { ...posted, Task: null }, posted] }),
+    },
+  });
+  await act(() => store.dispatch(navigate('ScheduleSwapMarketCondensed')));
+  await screen.findByText("1 shift can't be shown.");
+  await press('Month');
+  await screen.findByText("3 shifts can't be shown.");
+});

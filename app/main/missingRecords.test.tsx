@@ -53,8 +53,15 @@ test.each<[RouteName, params: object, call: string, answer: unknown, says: strin
     'NotificationCenterScheduleChangesNotificationDetails',
     toldBy({}),
     'notification/scheduleChangesNotificationEntries',
-    { items: [null] },
-    ASSIGNMENTS,
+    { items: [null, {}] },
+    "2 assignments can't be shown.",
+  ],
+  [
+    'NotificationPreferenceCenter',
+    {},
+    'notification/userPreferences',
+    [null, {}],
+    "2 settings can't be shown.",
   ],
   [
     'NotificationCenterDailyAssignmentNotificationDetails',

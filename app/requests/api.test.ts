@@ -21,11 +21,12 @@ test('a failing service that answers "{}" does not say that nothing is there', a
   expect(answers.map(({ isError }) => isError)).toEqual(answers.map(() => true));
 });
 
-test('a list that a service leaves out is empty, and the rest is there', async () => {
+test('a list that a service leaves out is empty, what can’t be drawn counts, and the rest is there', async () => {
   answerCalls({
     'GET /request/requestBundleDetails': () => json({ staffMemberKey: 'ann', requests: null }),
     'GET /request/requestBundleLogs': () => json({ requestId: 7 }),
     'GET /request/fetchCustomFormForRequestBundle': () => json({ staffMembers: null }),
+    'GET /request/fetchCustomForm': () => json({ form: { fields: [null, {}] } }),
     'GET /request/tasks': () => json({ items: null }),
   });
   const { dispatch } = configureStore().store;
@@ -35,11 +36,18 @@ test('a list that a service leaves out is empty, and the rest is there', async (
     dispatch(bundleApi.endpoints.requestGetRequestBundleLogs.initiate(bundle)),
     dispatch(requestFormApi.endpoints.requestFormsFetchCustomFormForRequestBundle.initiate(bundle)),
     dispatch(requestApi.endpoints.requestGetTasks.initiate({ companyKey: 'north' })),
+    dispatch(
+      requestFormApi.endpoints.requestFormsFetchCustomForm.initiate({
+        companyKey: 'north',
+        requestFormKey: 'f',
+      }),
+    ),
   ]);
   expect(answers.map(({ data }) => data)).toEqual([
     { staffMemberKey: 'ann', requests: [], missing: 0 },
     { requestId: 7, logs: [] },
     { staffMembers: null, fields: [], missing: 0 },
     { items: [], missing: 0 },
+    { fields: [], missing: 2 },
   ]);
 });

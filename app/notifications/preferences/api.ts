@@ -23,7 +23,7 @@ const preferencesApi = emptySplitApi
               { CompanyKey },
               { expects: 'list' },
             ),
-            (preferences) => countGaps(preferences),
+            (preferences) => countGaps(preferences, ({ DisplayName }) => DisplayName),
           ),
         // The web site has them too: every visit asks anew.
         keepUnusedDataFor: 0,

@@ -1,6 +1,11 @@
-import { countGaps, type WithGaps } from 'app/foundation/records';
+import { countGaps, isDefined, type WithGaps } from 'app/foundation/records';
 import type { OfCompany } from 'app/session/companies';
-import type { CustomForm, NotifyStaffMember, RequestBundleFormData } from '../state';
+import type {
+  CustomFieldType,
+  CustomForm,
+  NotifyStaffMember,
+  RequestBundleFormData,
+} from '../state';
 import { type OfBundle, REQUESTS, taggedApi } from '../taggedApi';
 
 /** What a person can choose in a field, or be helped with while they write. */
@@ -14,6 +19,9 @@ type AnsweredForm<Form extends { fields: readonly unknown[] }> = Omit<Form, 'fie
   fields?: readonly (Form['fields'][number] | null)[] | null;
 };
 
+const canBeDrawn = ({ key, type }: { key: string; type: CustomFieldType }) =>
+  key && isDefined(type);
+
 const LIST = { failureToldBy: 'caller', expects: { lists: ['items'] } } as const;
 
 export const requestFormApi = taggedApi.injectEndpoints({
@@ -25,7 +33,7 @@ export const requestFormApi = taggedApi.injectEndpoints({
         params: { CompanyKey: companyKey, RequestFormKey: requestFormKey },
       }),
       transformResponse: ({ form }: { form: AnsweredForm<CustomForm> }) => {
-        const { items: fields, missing } = countGaps(form.fields);
+        const { items: fields, missing } = countGaps(form.fields, canBeDrawn);
         return { ...form, fields, missing };
       },
       extraOptions: { failureToldBy: 'caller', expects: ['form'] },
@@ -68,7 +76,7 @@ export const requestFormApi = taggedApi.injectEndpoints({
         params: { CompanyKey: companyKey, RequestBundleKey: requestBundleKey },
       }),
       transformResponse: (form: AnsweredForm<RequestBundleFormData>) => {
-        const { items: fields, missing } = countGaps(form.fields);
+        const { items: fields, missing } = countGaps(form.fields, canBeDrawn);
         return { ...form, fields, missing };
       },
       extraOptions: { failureToldBy: 'caller', expects: { lists: ['fields'] } },

@@ -1,5 +1,5 @@
 import { Answered } from 'app/answers';
-import { getLocalDateOnly } from 'app/foundation/dates';
+import { getLocalDateOnly, isDateText } from 'app/foundation/dates';
 import { countGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
@@ -64,7 +64,7 @@ type ChangedDaysProps = {
 function ChangedDays({ changes, notice }: ChangedDaysProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const { title, summary } = describeChanges(changes, company);
-  const { items, missing } = countGaps(changes.items);
+  const { items, missing } = countGaps(changes.items, ({ date }) => isDateText(date));
   const furtherDays = describeFurtherDays(changes, company);
   return (
     <PageScroll>

@@ -57,7 +57,7 @@ test.each<[RouteName, params: object, call: string, answer: unknown, says: strin
     "2 assignments can't be shown.",
   ],
   [
-    'NotificationPreferenceCenter',
+    'NotificationCenterPreferences',
     {},
     'notification/userPreferences',
     [null, {}],

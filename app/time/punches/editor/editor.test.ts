@@ -246,16 +246,26 @@ test.each([
 
 describe('after a lost answer', () => {
   type Items = ManagedPunchesAnswer['items'];
-  const listOf = (items: Items) =>
-    projectTimePunchItems({
+  const listOf = (items: Items, missing = 0) => ({
+    items: projectTimePunchItems({
       items: items.map((item) => ({ taskKey: 'regular', ...item })),
       tasks: { regular: { taskKey: 'regular', name: 'Regular', abbreviation: 'REG' } },
-    });
+    }),
+    missing,
+  });
   const asSent = { effectiveStartDateTimeLocal: START };
   const other = { effectiveStartDateTimeLocal: wall('2027-03-14T09:00:00') };
   const edit = { timePunchEventKey: 7 };
 
-  test.each<{ name: string; given?: object; before?: Items; now: Items; is?: boolean }>([
+  test.each<{
+    name: string;
+    given?: object;
+    before?: Items;
+    now: Items;
+    missing?: number;
+    is?: boolean;
+  }>([
+    { name: 'a new one may be what can’t be shown', before: [], now: [], missing: 1 },
     {
       name: 'a new one is there',
       before: [],
@@ -301,8 +311,8 @@ describe('after a lost answer', () => {
       now: [{ ...edit, ...asSent }],
     },
     { name: 'nobody knows what was there', now: [] },
-  ])('$name: $is', ({ given, before, now, is }) => {
+  ])('$name: $is', ({ given, before, now, missing, is }) => {
     const body = toPunchBody('north', { ...punch, ...given });
-    expect(wasSaved(body, before && listOf(before), listOf(now))).toBe(is);
+    expect(wasSaved(body, before && listOf(before), listOf(now, missing))).toBe(is);
   });
 });

@@ -43,14 +43,13 @@ export const savePunch =
   async (dispatch) => {
     const act = getOwnAct();
     const args = argsOf(body.CompanyKey, entry);
-    const fetchPunches = async () => (await dispatch(askAfresh(managedPunches, args))).items;
+    const fetchPunches = () => dispatch(askAfresh(managedPunches, args));
     // As a rule the list is there already, below the editor.
     const old = await dispatch(managedPunches.initiate(args, { subscribe: false }))
       .unwrap()
-      .then(({ items }) => items)
       .catch(() => undefined);
     const before = await fetchPunches().catch(() => old);
-    const ended = findEndSince(body, before);
+    const ended = findEndSince(body, before?.items);
     if (ended) return { end: 'refused', reason: withItsNames(act, ENDED), ended };
 
     let ambiguous: DstValidationErrors | undefined;

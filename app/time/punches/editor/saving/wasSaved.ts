@@ -1,3 +1,4 @@
+import type { WithGaps } from 'app/foundation/records';
 import type { ManagedTimePunch } from '../../managedPunches';
 import type { PunchBody } from './toPunchBody';
 
@@ -7,10 +8,20 @@ import type { PunchBody } from './toPunchBody';
  */
 export function wasSaved(
   body: PunchBody,
-  before: readonly ManagedTimePunch[] | undefined,
-  now: readonly ManagedTimePunch[],
+  before: WithGaps<ManagedTimePunch> | undefined,
+  now: WithGaps<ManagedTimePunch>,
 ): boolean | undefined {
   if (!before) return undefined;
+  const isSaved = isAmong(body, before.items, now.items);
+  // What can't be shown since then may be this one: sent again, there would be two.
+  return isSaved || now.missing <= before.missing ? isSaved : undefined;
+}
+
+function isAmong(
+  body: PunchBody,
+  before: readonly ManagedTimePunch[],
+  now: readonly ManagedTimePunch[],
+): boolean | undefined {
   const added = now.filter((punch) => !before.some((one) => isSameRecord(one, punch)));
   if (added.some((punch) => isAsSent(body, punch))) return true;
 

@@ -247,6 +247,7 @@ describe('an attachment', () => {
     show({ name });
     await userEvent.click(screen.getByText(name));
     await screen.findByText(text);
+    await waitFor(() => expect(document.querySelector('[aria-busy=true]')).toBeNull());
     expect(saved).toEqual(files);
     for (const { url } of network.calls) {
       expect(url.search).toBe('?CompanyKey=north+%26+south&UploadedAttachmentKey=key%261');

@@ -2,15 +2,17 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import type { FileAttachment } from 'app/attachments/state';
 import { tellHubEvent } from 'app/foundation/hubEvents';
 import { RouteKey } from 'app/foundation/navEvents';
+import { ContactType } from 'app/foundation/sharedTypes';
 import type { AppStore } from 'app/root/store';
 import { setHasPhiEnabled } from 'app/session/auth';
 import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { reset } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { useConversation } from './chat/useConversation';
+import { sendNewMessage } from './compose/sendNewMessage';
 import { messageApi } from './data/messageApi';
 import { getMessagingArgs } from './data/messagingArgs';
 import { createMessage } from './sending/createMessage';
@@ -22,6 +24,7 @@ import {
 import {
   changeMessageDraft,
   changeMessageFile,
+  changeNewMessage,
   fetchMessageThreadsPage,
   getMessageDraft,
   getMessageFile,
@@ -48,6 +51,8 @@ const message = (MessageKey: number, Content = 'Hi', author = 'own') => ({
 
 const ENHANCED_SECURITY = 517;
 const PAGES = 572;
+
+beforeAll(lookWithoutPauses);
 
 function begin(answers: Parameters<typeof answerCalls>[0], ...features: number[]) {
   const service = answerCalls(answers);
@@ -334,6 +339,26 @@ test.each([
   unmount();
   jest.useRealTimers();
 });
+
+test.each([
+  { news: 'nothing has changed', change: undefined, posts: 1 },
+  { news: 'the words have changed', change: { content: 'Bed 5' }, posts: 0 },
+])(
+  'a message is sent $posts times if $news while its file is asked about',
+  async (is) => {
+    const { dispatch, service } = begin({});
+    const name = 'north';
+    const recipients = [{ key: 'ada', name: 'Ada', contactType: ContactType.User }];
+    const file = { name: 'list.pdf', uploadedAttachmentKey: 'key' } as FileAttachment;
+    dispatch(changeNewMessage(name, { recipients, file, content: 'Bed 4' }));
+    const ask = async () => {
+      if (is.change) dispatch(changeNewMessage(name, is.change));
+      return true;
+    };
+    await dispatch(sendNewMessage({ companyKey: 'north', name, recipients, routeKey: '', ask }));
+    expect(service.callsTo('POST /messaging/north/messages/create')).toHaveLength(is.posts);
+  },
+);
 
 test('a new message whose answer was lost is looked for before it is sent again', async () => {
   const fromAda = (PreviewText: string) => ({

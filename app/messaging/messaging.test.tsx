@@ -343,22 +343,19 @@ test.each([
 test.each([
   { news: 'nothing has changed', change: undefined, posts: 1 },
   { news: 'the words have changed', change: { content: 'Bed 5' }, posts: 0 },
-])(
-  'a message is sent $posts times if $news while its file is asked about',
-  async (is) => {
-    const { dispatch, service } = begin({});
-    const name = 'north';
-    const recipients = [{ key: 'ada', name: 'Ada', contactType: ContactType.User }];
-    const file = { name: 'list.pdf', uploadedAttachmentKey: 'key' } as FileAttachment;
-    dispatch(changeNewMessage(name, { recipients, file, content: 'Bed 4' }));
-    const ask = async () => {
-      if (is.change) dispatch(changeNewMessage(name, is.change));
-      return true;
-    };
-    await dispatch(sendNewMessage({ companyKey: 'north', name, recipients, routeKey: '', ask }));
-    expect(service.callsTo('POST /messaging/north/messages/create')).toHaveLength(is.posts);
-  },
-);
+])('a message is sent $posts times if $news while its file is asked about', async (is) => {
+  const { dispatch, service } = begin({});
+  const name = 'north';
+  const recipients = [{ key: 'ada', name: 'Ada', contactType: ContactType.User }];
+  const file = { name: 'list.pdf', uploadedAttachmentKey: 'key' } as FileAttachment;
+  dispatch(changeNewMessage(name, { recipients, file, content: 'Bed 4' }));
+  const ask = async () => {
+    if (is.change) dispatch(changeNewMessage(name, is.change));
+    return true;
+  };
+  await dispatch(sendNewMessage({ companyKey: 'north', name, recipients, routeKey: '', ask }));
+  expect(service.callsTo('POST /messaging/north/messages/create')).toHaveLength(is.posts);
+});
 
 test('a new message whose answer was lost is looked for before it is sent again', async () => {
   const fromAda = (PreviewText: string) => ({

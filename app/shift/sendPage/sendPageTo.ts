@@ -2,7 +2,7 @@ import { leadOn } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { Toast } from 'app/kit';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
-import { push, type RouteName } from 'app/session/navigation';
+import { push } from 'app/session/navigation';
 import { beginAct, getNamesElsewhere, outcomeOf } from 'app/session/server';
 import { submitSendPage } from './submitSendPage';
 
@@ -49,7 +49,7 @@ export function sendPageTo(
       return;
     }
     const params: SendPageParams = { scheduleEntry, fromRoute, draft };
-    const to = push(`${fromRoute}SendPage` as RouteName, { params });
+    const to = push(`${fromRoute}SendPage`, { params });
     dispatch(leadOn({ act, routeKey: undefined, told: WORDS[end], button: 'Retry', to }));
   };
 }

@@ -1,4 +1,4 @@
-import { type Act, ActButtons } from 'app/answers';
+import { ActButtons, type RecordAct } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { useNotePrompt } from 'app/notes';
@@ -51,7 +51,7 @@ export function SwapCartDetails({ route }: Pick<ScreenContext, 'route'>) {
   );
 }
 
-const removal = (bundleKey: string, isDisabled: boolean): Act => ({
+const removal = (bundleKey: string, isDisabled: boolean): RecordAct => ({
   title: 'Remove',
   isDisabled,
   async send(dispatch) {

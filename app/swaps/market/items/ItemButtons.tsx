@@ -1,4 +1,4 @@
-import { type Act, ActButtons } from 'app/answers';
+import { ActButtons, type RecordAct } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -64,7 +64,11 @@ export function ItemButtons({ item, selected }: ItemButtonsProps) {
   );
 }
 
-type Effect = Act extends infer One ? (One extends Act ? Omit<One, 'title'> : never) : never;
+type Effect = RecordAct extends infer One
+  ? One extends RecordAct
+    ? Omit<One, 'title'>
+    : never
+  : never;
 
 /** What each of the buttons does. */
 function useEffects(

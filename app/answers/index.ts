@@ -8,7 +8,6 @@ export { TagFilterPage } from './choosing/TagFilterPage';
 export { KeptList } from './KeptList';
 export { KeptSearchedList } from './KeptSearchedList';
 export { goInItsCompany, leadOn } from './leadOn';
-export { missingRows } from './missingRows';
 export { type Query, QueryFailure } from './QueryFailure';
 export { ThisRecord } from './ThisRecord';
 export { tellDone } from './tellDone';

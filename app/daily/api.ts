@@ -1,4 +1,5 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { countGaps, isDefined, type WithGaps } from 'app/foundation/records';
 import { ENTRIES } from 'app/schedule/state';
 import type { OfCompany } from 'app/session/companies';
 import { Api, cached } from 'app/session/server';
@@ -9,7 +10,9 @@ import type {
   DailyCaseSurgeon,
   DailyConfiguration,
   DefaultRoomAssignment,
+  EncounterAssignment,
   EncounterDetails,
+  EncounterField,
   EncounterRole,
   EncounterStaffMemberDetails,
 } from './types';
@@ -81,15 +84,16 @@ const capacityApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [ENTRIES] }).i
 
 const dailyApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
-    dailyConfigurations: build.query<DailyConfiguration[], OfCompany>({
+    dailyConfigurations: build.query<WithGaps<DailyConfiguration>, OfCompany>({
       queryFn: ({ companyKey: CompanyKey }) =>
         cached(
-          Api._getJson<DailyConfiguration[]>(
+          Api._getJson<(DailyConfiguration | null)[]>(
             'daily/fetchDailyConfigurations',
             { CompanyKey },
             { expects: 'list' },
           ),
-          (configurations) => configurations ?? [],
+          (configurations) =>
+            countGaps(configurations, ({ DailyConfigurationKey }) => DailyConfigurationKey),
         ),
     }),
     /** Null once it is gone. */
@@ -193,15 +197,15 @@ export const {
 } = dailyApi;
 
 type EncounterAnswer = Omit<EncounterDetails, 'Roles' | 'Assignments' | 'Fields'> & {
-  Roles?: EncounterRole[] | null;
-  Assignments?: EncounterDetails['Assignments'] | null;
-  Fields?: EncounterDetails['Fields'] | null;
+  Roles?: (EncounterRole | null)[] | null;
+  Assignments?: (EncounterAssignment | null)[] | null;
+  Fields?: (EncounterField | null)[] | null;
 };
 
 const readEncounter = (answer: EncounterAnswer | null): EncounterDetails | null =>
   answer && {
     ...answer,
-    Roles: keyBy(answer.Roles ?? [], ({ EncounterRoleKey }) => EncounterRoleKey),
-    Assignments: answer.Assignments ?? [],
-    Fields: answer.Fields ?? [],
+    Roles: keyBy(countGaps(answer.Roles).items, ({ EncounterRoleKey }) => EncounterRoleKey),
+    Assignments: countGaps(answer.Assignments, ({ EncounterRoleKey }) => EncounterRoleKey),
+    Fields: countGaps(answer.Fields, ({ Name }) => isDefined(Name)),
   };

@@ -18,6 +18,12 @@ interface Protection {
   isEnhancedMobileSecurityUpdatesEnabled: boolean;
 }
 
+/**
+ * A field without the flag is shown: to the service, an absent one means "no". Whatever it says of its fields, it masks
+ * the patient's data by itself as long as it's asked with `phiEnabled: false`.
+ */
+export const isPatientData = ({ IsPhi = false }: { IsPhi?: boolean }) => IsPhi;
+
 /** What is drawn, and whether the two kinds of cases are asked for with the patient's data. */
 export function protectPatientData({
   isEnhancedSecurity,

@@ -1,3 +1,4 @@
+import type { WithGaps } from 'app/foundation/records';
 import type { Style, Task } from 'app/schedule/state';
 
 type Text = string | null;
@@ -71,8 +72,8 @@ export interface EncounterDetails {
   EndTimeLocal?: Text;
   Room: Room;
   Roles: Record<string, EncounterRole | undefined>;
-  Assignments: EncounterAssignment[];
-  Fields: EncounterField[];
+  Assignments: WithGaps<EncounterAssignment>;
+  Fields: WithGaps<EncounterField>;
   ShowContactDetails?: boolean;
 }
 
@@ -99,9 +100,9 @@ export interface EncounterStaffMemberDetails {
   Abbreviation?: Text;
   Address?: Text;
   Notes?: Text;
-  PhoneNumbers: { Type?: string | number | null; Number?: Text }[];
+  PhoneNumbers: ({ Type?: string | number | null; Number?: Text } | null)[];
   ShowStaffCompatibilityRules?: boolean;
-  CompatibilityRules?: StaffCompatibilityRule[] | null;
+  CompatibilityRules?: (StaffCompatibilityRule | null)[] | null;
 }
 
 export interface DailyCase {
@@ -116,10 +117,10 @@ export interface DailyCase {
   TimeDisplayFormat?: Text;
   /** Without one, there is no such row. */
   DirectProviderStaffLabel?: Text;
-  DirectProviders?: EncounterStaffMember[] | null;
+  DirectProviders?: (EncounterStaffMember | null)[] | null;
   SupervisorStaffLabel?: Text;
-  Supervisors?: EncounterStaffMember[] | null;
-  Fields?: DailyCaseField[] | null;
+  Supervisors?: (EncounterStaffMember | null)[] | null;
+  Fields?: (DailyCaseField | null)[] | null;
 }
 
 export interface DailyCaseField {
@@ -134,8 +135,8 @@ export interface DailyCaseSurgeon {
   SurgeonName?: Text;
   FullAddress?: Text;
   Notes?: Text;
-  PhoneNumbers?: { PhoneNumberLabel: string; PhoneNumber?: Text }[] | null;
+  PhoneNumbers?: ({ PhoneNumberLabel: string; PhoneNumber?: Text } | null)[] | null;
   AssignmentRules?:
-    | { StaffMemberName?: Text; PreferenceLevel?: string | number | null; Note?: Text }[]
+    | ({ StaffMemberName?: Text; PreferenceLevel?: string | number | null; Note?: Text } | null)[]
     | null;
 }

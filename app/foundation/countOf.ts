@@ -1,3 +1,3 @@
-/** Such as "1 Task" or "2 Tasks". */
+/** Such as "1 Task", "2 Tasks" or "2 entries". */
 export const countOf = (count: number, noun: string): string =>
-  `${count} ${noun}${count === 1 ? '' : 's'}`;
+  `${count} ${count === 1 ? noun : `${noun.replace(/(?<=[^aeiou])y$/, 'ie')}s`}`;

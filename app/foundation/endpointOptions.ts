@@ -21,7 +21,11 @@ export type ExpectedAnswer =
   | { record?: Fields; lists: Fields }
   | { nullOr: ExpectedAnswer };
 
-/** The answer's own lists hold a null for each record that the service couldn't make; with 2, their records' lists too. */
+/**
+ * Unless it's false, the answer's own lists hold a null for each record that the service couldn't make, so that nobody
+ * takes the others for all there is; with 2, their records' lists do so too. False is for lists from which neither the
+ * app nor a person decides anything.
+ */
 export type KeptGaps = boolean | 2;
 
 /** What an endpoint says about itself in its `extraOptions`. */
@@ -33,6 +37,7 @@ export interface EndpointOptions {
   failureToldBy?: 'caller' | 'nobody';
   /** Anything else is a failure, whatever its status says. */
   expects?: ExpectedAnswer;
+  /** Those of a question, unless given. */
   keepsGaps?: KeptGaps;
   /** Of a mutation that may be sent twice without harm. */
   isRepeatable?: boolean;

@@ -16,10 +16,7 @@ export interface WithGaps<Item> {
   missing: number;
 }
 
-/**
- * What stands for them is null, in an answer that `keepsGaps`. A record that lacks what a row needs, such as
- * its key, is worth no more.
- */
+/** Null stands for them in an answer. A record that lacks what a row needs, such as its key, is worth no more. */
 export function countGaps<Item>(
   list: readonly (Item | null)[] | null | undefined,
   isReadable: (item: Item) => unknown = isDefined,
@@ -27,6 +24,17 @@ export function countGaps<Item>(
   const items = (list ?? []).filter(isDefined).filter(isReadable);
   return { items, missing: (list?.length ?? 0) - items.length };
 }
+
+/** As many as there are to choose from: what can't be shown is one of them. */
+export const countAll = ({ items, missing }: WithGaps<unknown>): number => items.length + missing;
+
+/** The only one there is, which nobody has to choose. Beside a gap there is none: the other may be meant. */
+export const findOnly = <Item>(list: WithGaps<Item>): Item | undefined =>
+  countAll(list) === 1 ? list.items[0] : undefined;
+
+/** What a form begins with, where that is the first one offered. A gap may have stood before it. */
+export const findFirst = <Item>({ items, missing }: WithGaps<Item>): Item | undefined =>
+  missing === 0 ? items[0] : undefined;
 
 export function isNonEmptyString(value: string | null | undefined): value is string {
   return isDefined(value) && value.trim().length > 0;

@@ -102,6 +102,7 @@ export { SvgPendingIcon } from './icons/SvgPendingIcon';
 export { Column, ColumnHelper } from './lists/Column';
 export { EditableFlatList, type EditableFlatListHandle } from './lists/EditableFlatList';
 export { LongList } from './lists/LongList';
+export { missingRows } from './lists/missingRows';
 export { PageScroll } from './lists/PageScroll';
 export { RowGuard } from './lists/RowGuard';
 export { SearchedList } from './lists/SearchedList';

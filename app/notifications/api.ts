@@ -38,7 +38,6 @@ const notificationsApi = emptySplitApi
         extraOptions: {
           expects: { record: ['count'], lists: ['items'] },
           failureToldBy: 'caller',
-          keepsGaps: true,
         },
       }),
     }),

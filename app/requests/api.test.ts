@@ -61,7 +61,7 @@ test('a list that a service leaves out is empty, and the rest is there', async (
   expect(answers.map(({ data }) => data)).toEqual([
     { staffMemberKey: 'ann', requests: [], missing: 0 },
     { requestId: 7, logs: [] },
-    { staffMembers: null, fields: [] },
-    [],
+    { staffMembers: null, fields: [], missing: 0 },
+    { items: [], missing: 0 },
   ]);
 });

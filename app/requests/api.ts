@@ -48,7 +48,6 @@ type ListOf<Item> = { Data?: Item[] | null };
 
 /** Taken for an answer, the "{}" of a failing service would say that nothing is there. */
 const NOT_EMPTY = { expects: 'record' } as const;
-const WITH_GAPS = { ...NOT_EMPTY, keepsGaps: true } as const;
 
 const tasksParams = (args: RequestTasksArgs) => ({
   CompanyKey: args.companyKey,
@@ -72,7 +71,7 @@ export async function askForHistory(CompanyKey: string) {
   const answer = await Api._getJson<ListOf<RequestListItem | null>>(
     'request/history',
     { CompanyKey, IncludeWaitlistRequests: true },
-    WITH_GAPS,
+    NOT_EMPTY,
   );
   return answer?.Data ?? [];
 }
@@ -90,19 +89,22 @@ export const requestApi = emptySplitApi
           ),
       }),
       /** For whom the person may ask. */
-      requestGetRequestableStaff: build.query<(StaffMember | null)[], OfCompany>({
+      requestGetRequestableStaff: build.query<WithGaps<StaffMember>, OfCompany>({
         queryFn: ({ companyKey: CompanyKey }) =>
           cached(
-            Api._getJson<ListOf<StaffMember | null>>('request/staff', { CompanyKey }, WITH_GAPS),
-            (answer) => answer?.Data ?? [],
+            Api._getJson<ListOf<StaffMember | null>>('request/staff', { CompanyKey }, NOT_EMPTY),
+            (answer) => countGaps(answer?.Data, (staff) => staff.StaffMemberKey),
           ),
       }),
       /** What this staff member can ask for; on the days given, where there are some. */
-      requestGetTasks: build.query<RequestTask[], RequestTasksArgs>({
+      requestGetTasks: build.query<WithGaps<RequestTask>, RequestTasksArgs>({
         query: (args) => ({ url: '/request/tasks', params: tasksParams(args) }),
         transformResponse: ({ items }: { items: (object | null)[] }) =>
-          items.map((item) => projectRecordWithTask<RequestTask>(item ?? {})),
-        extraOptions: { ...TOLD_BY_CALLER, expects: { lists: ['items'] }, keepsGaps: true },
+          countGaps(
+            items.map((item) => item && projectRecordWithTask<RequestTask>(item)),
+            ({ Task }) => Task,
+          ),
+        extraOptions: { ...TOLD_BY_CALLER, expects: { lists: ['items'] } },
       }),
       /** The same task as it is on one day: its rules may differ from those on others. */
       requestGetTask: build.query<RequestTask, RequestTasksArgs & { hasRequestForms: boolean }>({
@@ -111,13 +113,13 @@ export const requestApi = emptySplitApi
           params: tasksParams(args),
         }),
         transformResponse: (answer: object) => projectRecordWithTask<RequestTask>(answer),
-        extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
+        extraOptions: { ...TOLD_BY_CALLER, expects: 'record', keepsGaps: false },
       }),
       /** By what those tasks can be narrowed down. */
       requestGetRequestFilterOptions: build.query<TaskFilterOption[], OfCompany>({
         query: (params) => ({ url: '/request/filterOptions', params }),
         transformResponse: readTaskFilterOptions,
-        extraOptions: TOLD_BY_CALLER,
+        extraOptions: { ...TOLD_BY_CALLER, keepsGaps: false },
       }),
       requestGetScheduleViews: build.query<
         ScheduleView[],
@@ -129,7 +131,7 @@ export const requestApi = emptySplitApi
         }),
         transformResponse: (answer: { items?: ScheduleView[] | null } | null) =>
           answer?.items ?? [],
-        extraOptions: TOLD_BY_CALLER,
+        extraOptions: { ...TOLD_BY_CALLER, keepsGaps: false },
       }),
 
       /** What waits for the person's decision. */
@@ -152,7 +154,7 @@ export const requestApi = emptySplitApi
       requestListRequestLimits: build.query<WithGaps<RequestLimit>, OfCompany>({
         queryFn: ({ companyKey: CompanyKey }) =>
           cached(
-            Api._getJson<ListOf<RequestLimit | null>>('request/limits', { CompanyKey }, WITH_GAPS),
+            Api._getJson<ListOf<RequestLimit | null>>('request/limits', { CompanyKey }, NOT_EMPTY),
             (answer) => countGaps(answer?.Data, (limit) => limit.RequestLimitName),
           ),
         providesTags: [REQUESTS],
@@ -173,6 +175,7 @@ export const requestApi = emptySplitApi
               {
                 overrideCompanyKey: (linkKey && linkCompanyKey) || companyKey,
                 expects: ['RequestKey', 'Task', 'StaffMember'],
+                keepsGaps: false,
               },
             ),
             withCamelCaseViews,

@@ -1,5 +1,6 @@
 import { isDateText } from 'app/foundation/dates';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { pickViewFilters, setSelfSchedulingPeriods, type ViewFilters } from 'app/schedule/state';
 import { getSelectedCompany, type OfCompany } from 'app/session/companies';
@@ -60,7 +61,6 @@ const ofChange = (args: Change) => ({
 const withFields = (...expects: string[]) => ({ expects, failureToldBy: 'caller' }) as const;
 const withLists = (...lists: string[]) =>
   ({ expects: { lists }, failureToldBy: 'caller' }) as const;
-const withGaps = (...lists: string[]) => ({ ...withLists(...lists), keepsGaps: true }) as const;
 /** Done is `{}`. */
 const ANY_RECORD = withFields();
 
@@ -90,7 +90,7 @@ const keepPeriods =
 export const selfschedulingApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     selfSchedulingFetchSelfSchedulingPeriodsForStaffMember: build.query<
-      { items: SelfSchedulingPeriod[] },
+      WithGaps<SelfSchedulingPeriod>,
       OfStaffMember
     >({
       query: ({ companyKey, staffMemberKey }) => ({
@@ -98,13 +98,17 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         params: { CompanyKey: companyKey, StaffMemberKey: staffMemberKey },
       }),
       extraOptions: withLists('items'),
-      transformResponse: ({ items }: { items: SelfSchedulingPeriod[] }) => ({
+      transformResponse({ items }: { items: (SelfSchedulingPeriod | null)[] }) {
         // Home and the menus sort them before any row can say that it's damaged.
-        items: items.filter(hasItsDates).map((period) => ({
-          ...period,
-          scheduleViewAbbreviation: period.scheduleViewAbbreviation ?? '',
-        })),
-      }),
+        const periods = countGaps(items, hasItsDates);
+        return {
+          ...periods,
+          items: periods.items.map((period) => ({
+            ...period,
+            scheduleViewAbbreviation: period.scheduleViewAbbreviation ?? '',
+          })),
+        };
+      },
       async onQueryStarted(person, { dispatch, queryFulfilled }) {
         const answer = await queryFulfilled.catch(() => undefined);
         if (answer) (dispatch as AppDispatch)(keepPeriods(person, answer.data.items));
@@ -144,7 +148,7 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         url: '/selfscheduling/scheduleassignments',
         params: { CompanyKey: companyKey, ScheduleViewPeriodKey: scheduleViewPeriodKey },
       }),
-      extraOptions: withGaps('assignments'),
+      extraOptions: withLists('assignments'),
       transformResponse: readTasks<SelfSchedulingAssignments>,
     }),
     selfSchedulingListPlannedAssignments: build.query<
@@ -156,7 +160,7 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         url: '/selfscheduling/plannedassignments',
         params: { ...ofPeriod(period), Date: date, ScheduleViewKey: scheduleViewKey },
       }),
-      extraOptions: withGaps('items', 'assignmentOptions'),
+      extraOptions: withLists('items', 'assignmentOptions'),
       transformResponse: readTasks<PlannedAssignmentsDay>,
       // A day that is opened again would show the boxes as they were before the last tap, for another one.
       keepUnusedDataFor: 0,
@@ -166,7 +170,7 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
         url: '/selfscheduling/quickselectoptions',
         params: ofPeriod(period),
       }),
-      extraOptions: withGaps('items'),
+      extraOptions: withLists('items'),
       transformResponse: readTasks<QuickSelectOptionList>,
     }),
     selfSchedulingFetchSelfSchedulingStaffTargets: build.query<
@@ -182,7 +186,7 @@ export const selfschedulingApi = emptySplitApi.injectEndpoints({
           IncludeUnpublishedTasks: args.includeUnpublishedTasks,
         },
       }),
-      extraOptions: withLists('items'),
+      extraOptions: { ...withLists('items'), keepsGaps: false },
     }),
 
     selfSchedulingClaimAssignment: build.mutation<SelfSchedulingActionResult, ClaimArgs>({

@@ -138,7 +138,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
           Api._getJson<SwapDetails>(
             `swap/${encodeURIComponent(requestKey)}`,
             { CompanyKey },
-            { expects: ['RequestKey'] },
+            { expects: ['RequestKey'], keepsGaps: false },
           ),
           (swap) => swap && withNewerRecords(swap),
         ),
@@ -170,7 +170,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
           Api._getJson<ListOf<AllowedSwapStaff | null>>(
             'swap/skilledStaff',
             { CompanyKey, ScheduleKey: scheduleKey, SplitDateTime: splitDateTime },
-            { ...OF_ASSIGNMENT, keepsGaps: true },
+            OF_ASSIGNMENT,
           ),
           (answer) => countGaps(answer?.Data),
         ),
@@ -184,7 +184,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
         url: '/swapTasksScheduleViews',
         params: { CompanyKey: companyKey, TaskKeys: taskKeys.join(',') },
       }),
-      extraOptions: { failureToldBy: 'nobody' },
+      extraOptions: { failureToldBy: 'nobody', keepsGaps: false },
     }),
     /** What it can be traded for: `colleaguesShifts` asks, and the store keeps the days. */
     swapValidateSwap: build.query<
@@ -200,7 +200,7 @@ export const swapApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [SWAPS] }).
           ScheduleEntryKey: scheduleEntryKey,
         },
       }),
-      extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] }, keepsGaps: true },
+      extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] } },
       structuralSharing: false,
       keepUnusedDataFor: 0,
     }),

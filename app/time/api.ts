@@ -1,14 +1,18 @@
 import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
+import { countGaps, isDefined, type WithGaps } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
 import type { OfCompany } from 'app/session/companies';
 import { Api, askAfresh, cached } from 'app/session/server';
 import type {
+  ClockAssignment,
   CurrentTimePunch,
   CurrentTimePunchWithLocation,
   MealBreakOverride,
   RecentAndAssociatedTimePunches,
+  TimeClockLocation,
   TimePunchClockInData,
+  TimeTask,
 } from './state';
 
 /** Without a position the service offers what can be had anywhere. */
@@ -59,6 +63,7 @@ export const timeClockApi = emptySplitApi
             LocationAccuracyInMeters: locationAccuracyInMeters,
           },
         }),
+        transformResponse: readOffer,
         extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
       }),
       timeClockLocationFetchCurrentTimePunch: build.query<
@@ -85,12 +90,13 @@ export const timeClockApi = emptySplitApi
         extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
         providesTags: [TIME_PUNCHES],
       }),
-      mealBreakOverridesGetMealBreakOverrides: build.query<MealBreakOverride[], OfCompany>({
+      mealBreakOverridesGetMealBreakOverrides: build.query<WithGaps<MealBreakOverride>, OfCompany>({
         query: ({ companyKey }) => ({
           url: '/MealBreakOverrides/GetMealBreakOverrides',
           params: { CompanyKey: companyKey },
         }),
-        transformResponse: ({ items }: { items: MealBreakOverride[] }) => items,
+        transformResponse: ({ items }: { items: (MealBreakOverride | null)[] }) =>
+          countGaps(items, ({ key, label }) => isDefined(key) && label),
         extraOptions: { ...TOLD_BY_CALLER, expects: { lists: ['items'] } },
       }),
     }),
@@ -130,3 +136,26 @@ export const showCurrentTimePunch =
   (dispatch) => {
     dispatch(timeClockApi.util.upsertQueryData('timeClockGetCurrentPunch', { companyKey }, punch));
   };
+
+type Rows<Item> = (Item | null)[] | null;
+
+interface OfferAnswer {
+  timeTasks?: Rows<TimeTask>;
+  assignments?: Rows<ClockAssignment>;
+  allLocations?: Rows<TimeClockLocation>;
+  recommendedLocations?: Rows<TimeClockLocation>;
+}
+
+const isNamedPlace = ({ locationKey, locationName }: TimeClockLocation) =>
+  locationKey && locationName;
+
+function readOffer(answer: OfferAnswer): TimePunchClockInData {
+  const places = countGaps(answer.allLocations, isNamedPlace);
+  const near = countGaps(answer.recommendedLocations, isNamedPlace);
+  return {
+    timeTasks: countGaps(answer.timeTasks, (task) => task.taskKey && task.abbreviation),
+    assignments: countGaps(answer.assignments, (one) => one.scheduleEntryKey && one.abbreviation),
+    allLocations: { ...places, missing: Math.max(places.missing, near.missing) },
+    recommendedLocations: near.items,
+  };
+}

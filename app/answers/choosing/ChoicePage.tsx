@@ -1,4 +1,5 @@
 import { Log } from 'app/foundation/log';
+import { countAll, type WithGaps } from 'app/foundation/records';
 import {
   Colors,
   NothingHere,
@@ -17,8 +18,8 @@ import { type Choice, ChoiceRow, searchChoices } from './ChoiceRow';
 import { isTitle, kindOf, withSections } from './choiceSections';
 
 export type ChoicePageProps<Item> = {
-  /** What there is to choose from, with a null for each that the service couldn't make. */
-  query: Query<readonly (Item | null)[]>;
+  /** What there is to choose from. */
+  query: Query<WithGaps<Item>>;
   describe: (item: Item) => Choice;
   /** What a row shows, where that is more than a name on its colour. */
   renderContent?: (item: Item) => ReactNode;
@@ -47,9 +48,9 @@ export function ChoicePage<Item>({ query, ...listProps }: ChoicePageProps<Item>)
   return (
     <View style={styles.page}>
       <Answered query={query}>
-        {(items) =>
-          items.length > 0 || listProps.filter?.isFiltered ? (
-            <Choices {...listProps} close={close} items={items} />
+        {(offer) =>
+          countAll(offer) > 0 || listProps.filter?.isFiltered ? (
+            <Choices {...listProps} close={close} offer={offer} />
           ) : (
             <NothingHere text={listProps.emptyText} />
           )
@@ -60,12 +61,12 @@ export function ChoicePage<Item>({ query, ...listProps }: ChoicePageProps<Item>)
 }
 
 type ChoicesProps<Item> = Omit<ChoicePageProps<Item>, 'query'> & {
-  items: readonly (Item | null)[];
+  offer: WithGaps<Item>;
   close: () => void;
 };
 
 function Choices<Item>({
-  items,
+  offer,
   describe,
   renderContent,
   emptyText,
@@ -81,8 +82,8 @@ function Choices<Item>({
   const inputAccessoryViewID = useId();
   const [searchText, setSearchText] = useState('');
   const choices = useMemo(
-    () => items.flatMap((item) => describeSafely(item, describe) ?? []),
-    [items, describe],
+    () => offer.items.flatMap((item) => describeSafely(item, describe) ?? []),
+    [offer.items, describe],
   );
   const found = useMemo(() => searchChoices(choices, searchText), [choices, searchText]);
   const rows = useMemo(() => withSections(found), [found]);
@@ -115,8 +116,8 @@ function Choices<Item>({
         />
       )}
       {title && <SectionTitle title={title} />}
-      {choices.length < items.length && <UnreadableRow />}
-      {items.length > 0 ? (
+      {choices.length < countAll(offer) && <UnreadableRow />}
+      {countAll(offer) > 0 ? (
         <KeptSearchedList
           data={rows}
           getItemType={kindOf}
@@ -145,8 +146,7 @@ function Choices<Item>({
 }
 
 /** Nothing for what is damaged: nobody could tell what they choose. */
-function describeSafely<Item>(item: Item | null, describe: (item: Item) => Choice) {
-  if (item === null) return undefined;
+function describeSafely<Item>(item: Item, describe: (item: Item) => Choice) {
   try {
     const choice = describe(item);
     return choice.key && (choice.name || choice.abbreviation) ? { ...choice, item } : undefined;

@@ -1,4 +1,4 @@
-import { ActButtons, missingRows, ThisRecord, useKeptFresh } from 'app/answers';
+import { ActButtons, ThisRecord, useKeptFresh } from 'app/answers';
 import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
 import { countGaps } from 'app/foundation/records';
 import {
@@ -7,7 +7,7 @@ import {
   isConfirmationStatusVisible,
 } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, PageScroll, RowGuard } from 'app/kit';
+import { Colors, DozaraText, missingRows, PageScroll, RowGuard } from 'app/kit';
 import { isRoomDefaultNotificationsEnabled } from 'app/session/auth';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';

@@ -27,7 +27,7 @@ const assignmentsApi = emptySplitApi
             Api._getJson<DailyNotificationAssignments>(
               'daily/fetchDailyNotificationAssignments',
               { NotificationEventKey: notificationEventKey },
-              { expects: ['Date', 'ConfirmationStatus'], keepsGaps: true },
+              { expects: ['Date', 'ConfirmationStatus'], keepsGaps: 2 },
             ),
             (assignments) => assignments,
           ),

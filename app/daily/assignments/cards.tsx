@@ -1,4 +1,6 @@
 import { type CompanyDateConventions, withLastDay, writeDate } from 'app/foundation/dates';
+import { countGaps } from 'app/foundation/records';
+import { missingRows } from 'app/kit';
 import { Card, ListItem, ListItemGroup } from './Card';
 import { groupEncounterFields } from './groupEncounterFields';
 import { teamOfDefaultRoom, teamOfEncounter } from './teams';
@@ -13,6 +15,7 @@ type EncounterNotificationCardProps = {
 export function EncounterNotificationCard(props: EncounterNotificationCardProps) {
   const { encounter, company, notification } = props;
   const { RoomKey, EncounterDate, Start, End, EncounterFields } = encounter;
+  const fields = countGaps(EncounterFields);
   const time = (text?: string | null) =>
     writeDate(text, (it) => it.formatAsTimeForCompany(company));
   return (
@@ -33,13 +36,15 @@ export function EncounterNotificationCard(props: EncounterNotificationCardProps)
         </ListItemGroup>
       }
     >
-      {groupEncounterFields(EncounterFields ?? []).map((fields, row) => (
+      {missingRows(countGaps(encounter.Assignments).missing, 'team member')}
+      {groupEncounterFields(fields.items).map((fields, row) => (
         <ListItemGroup key={row}>
           {fields.map(({ Name, Value }, cell) => (
             <ListItem isFirst={cell === 0} key={cell} label={Name} value={Value} />
           ))}
         </ListItemGroup>
       ))}
+      {missingRows(fields.missing, 'note')}
     </Card>
   );
 }

@@ -1,3 +1,4 @@
+import { countGaps } from 'app/foundation/records';
 import type { DailyNotificationAssignments, DefaultRoom, Encounter, Person } from './types';
 
 /** One role on a card, and who has it. */
@@ -33,7 +34,7 @@ export const teamOfEncounter = (
   { Assignments }: Encounter,
   notification: DailyNotificationAssignments,
 ): TeamRow[] =>
-  (Assignments ?? []).flatMap((one) =>
+  countGaps(Assignments).items.flatMap((one) =>
     nameTeamRow(notification, one.EncounterRoleKey, [
       one.EncounterStaffMemberKey,
       one.EncounterNonStaffMemberKey,

@@ -42,13 +42,13 @@ export interface Encounter {
   Start?: string | null;
   End?: string | null;
   Assignments?:
-    | {
+    | ({
         EncounterRoleKey: Key;
         EncounterStaffMemberKey?: Key | null;
         EncounterNonStaffMemberKey?: Key | null;
-      }[]
+      } | null)[]
     | null;
-  EncounterFields?: EncounterField[] | null;
+  EncounterFields?: (EncounterField | null)[] | null;
 }
 
 /** A room that somebody looks after all day, whatever is booked there. */

@@ -1,6 +1,7 @@
 import { ThisRecord, useKeptFresh, useRecordName } from 'app/answers';
+import { countGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, DetailsList, NothingHere } from 'app/kit';
+import { Colors, DetailsList, missingRows, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
@@ -81,6 +82,7 @@ function Case({ dailyCase, params, view }: CaseProps) {
         isPatientHidden: view !== 'shown',
         onPressSurgeon: IsDailySurgeonDetailsEnabled ? openSurgeon : undefined,
       })}
+      footer={missingRows(countGaps(dailyCase.Fields).missing, 'note')}
       phiConfiguredRowProps={{ isEnhancedSecurity: view === 'locked' }}
     />
   );

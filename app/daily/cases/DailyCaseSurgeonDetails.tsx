@@ -1,4 +1,5 @@
 import { ThisRecord } from 'app/answers';
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import { useAppSelector } from 'app/foundation/state';
 import {
   Colors,
@@ -7,6 +8,7 @@ import {
   type DetailsListRow,
   DozaraText,
   lineBelow,
+  missingRows,
 } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
@@ -39,7 +41,7 @@ export function DailyCaseSurgeonDetails({ route }: Pick<ScreenContext, 'route'>)
         {(surgeon) => (
           <DetailsList
             data={surgeonRows(surgeon)}
-            footer={<Preferences rules={surgeon.AssignmentRules ?? []} />}
+            footer={<Preferences rules={countGaps(surgeon.AssignmentRules)} />}
           />
         )}
       </ThisRecord>
@@ -53,7 +55,7 @@ const surgeonRows = (surgeon: DailyCaseSurgeon): DetailsListRow[] => [
   textRow('Surgeon', surgeon.SurgeonName),
   textRow('Address', surgeon.FullAddress),
   textRow('Notes', surgeon.Notes),
-  ...(surgeon.PhoneNumbers ?? []).map(({ PhoneNumberLabel, PhoneNumber }, position) => ({
+  ...countGaps(surgeon.PhoneNumbers).items.map(({ PhoneNumberLabel, PhoneNumber }, position) => ({
     ...labelled(PhoneNumberLabel),
     key: `Phone ${position}`,
     valueRenderer: PhoneNumber ? DetailsListPhoneNumber : undefined,
@@ -67,10 +69,13 @@ const textRow = (label: string, text?: string | null): DetailsListRow => ({
   ...textCell(text),
 });
 
-const Preferences = ({ rules }: { rules: NonNullable<DailyCaseSurgeon['AssignmentRules']> }) => (
+type Rule = NonNullable<NonNullable<DailyCaseSurgeon['AssignmentRules']>[number]>;
+
+const Preferences = ({ rules: { items, missing } }: { rules: WithGaps<Rule> }) => (
   <View>
     <PreferenceRow cells={['Staff Member', 'Preference Level', 'Note']} isHeader />
-    {rules.map(({ StaffMemberName, PreferenceLevel, Note }, position) => (
+    {missingRows(missing, 'preference')}
+    {items.map(({ StaffMemberName, PreferenceLevel, Note }, position) => (
       <PreferenceRow cells={[StaffMemberName, PreferenceLevel, Note]} key={position} />
     ))}
   </View>

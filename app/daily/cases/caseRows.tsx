@@ -1,4 +1,5 @@
 import type { CompanyDateConventions } from 'app/foundation/dates';
+import { countGaps } from 'app/foundation/records';
 import {
   appTheme,
   BasicButton,
@@ -12,8 +13,10 @@ import {
   DetailsListTask,
   DetailsListText,
   DozaraText,
+  missingRows,
 } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
+import { isPatientData } from '../patientData';
 import type { DailyCase, DailyCaseField, EncounterStaffMember } from '../types';
 
 interface RowContext {
@@ -64,11 +67,11 @@ export function caseRows(dailyCase: DailyCase, context: RowContext): DetailsList
       staff: dailyCase.Supervisors,
       struck,
     }),
-    ...(Fields ?? []).map((field, position) => ({
+    ...countGaps(Fields).items.map((field, position) => ({
       ...labelled(field.Label),
       // Two fields may have the same name.
       key: `Field ${position}`,
-      isHiddenPhi: field.IsPhi === true && context.isPatientHidden,
+      isHiddenPhi: isPatientData(field) && context.isPatientHidden,
       ...cellOf(field, context),
     })),
   ];
@@ -101,15 +104,19 @@ function cellOf(
   return textCell(value);
 }
 
-type StaffNamesProps = { staff?: EncounterStaffMember[] | null; struck?: boolean };
+type StaffNamesProps = { staff?: (EncounterStaffMember | null)[] | null; struck?: boolean };
 
-const StaffNames = ({ staff, struck }: StaffNamesProps) => (
-  <View style={styles.staff}>
-    {staff?.map((member) => (
-      <DetailsListStaffLabel key={member.StaffMemberKey} staffMember={member} struck={struck} />
-    ))}
-  </View>
-);
+function StaffNames({ staff, struck }: StaffNamesProps) {
+  const { items, missing } = countGaps(staff);
+  return (
+    <View style={styles.staff}>
+      {items.map((member) => (
+        <DetailsListStaffLabel key={member.StaffMemberKey} staffMember={member} struck={struck} />
+      ))}
+      {missingRows(missing, 'staff member')}
+    </View>
+  );
+}
 
 const SurgeonRenderer = ({ name, onPress }: { name?: string; onPress: () => void }) => (
   <View style={styles.surgeon}>

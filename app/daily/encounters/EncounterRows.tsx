@@ -3,6 +3,7 @@ import { fullNameOf } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   DozaraText,
+  missingRows,
   NamedStaff,
   PageScroll,
   Pressable,
@@ -75,7 +76,9 @@ export function EncounterRows({ encounter, args, view }: EncounterRowsProps) {
       {team.map((member, position) => (
         <TeamRow key={position} member={member} onSelectStaff={onSelectStaff} />
       ))}
-      <PhiConfiguredFields fields={Fields} view={view} />
+      {missingRows(encounter.Assignments.missing, 'team member')}
+      <PhiConfiguredFields fields={Fields.items} view={view} />
+      {missingRows(Fields.missing, 'note')}
     </PageScroll>
   );
 }

@@ -1,10 +1,11 @@
 import { ThisRecord } from 'app/answers';
+import { countGaps } from 'app/foundation/records';
 import {
   isPhoneNumberTypeTextable,
   PhoneNumberTypeStringValueLookup,
 } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, PageScroll } from 'app/kit';
+import { Colors, missingRows, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNonTextablePhoneNumberTypes } from 'app/session/navItems';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
@@ -55,7 +56,9 @@ EncounterStaffMemberDetails.navigationOptions = detailsOptions('Home');
 
 function Rows({ details, name }: { details: StaffMemberDetails; name?: string }) {
   const nonTextable = useAppSelector(getNonTextablePhoneNumberTypes);
-  const { Abbreviation, Address, Notes, PhoneNumbers, CompatibilityRules } = details;
+  const { Abbreviation, Address, Notes } = details;
+  const numbers = countGaps(details.PhoneNumbers);
+  const rules = countGaps(details.CompatibilityRules);
   return (
     <PageScroll style={styles.page}>
       {Abbreviation ? (
@@ -63,7 +66,7 @@ function Rows({ details, name }: { details: StaffMemberDetails; name?: string })
       ) : null}
       {Address ? <DetailRow label="Address">{Address}</DetailRow> : null}
       {Notes ? <DetailRow label="Notes">{Notes}</DetailRow> : null}
-      {PhoneNumbers.map(({ Type, Number: number }, position) => {
+      {numbers.items.map(({ Type, Number: number }, position) => {
         const label = labelOf(Type);
         if (!label || !number) return null;
         return (
@@ -75,8 +78,12 @@ function Rows({ details, name }: { details: StaffMemberDetails; name?: string })
           />
         );
       })}
+      {missingRows(numbers.missing, 'phone number')}
       {details.ShowStaffCompatibilityRules && (
-        <StaffCompatibilityList compatibilityRules={CompatibilityRules ?? []} />
+        <>
+          <StaffCompatibilityList compatibilityRules={rules.items} />
+          {missingRows(rules.missing, 'rule')}
+        </>
       )}
     </PageScroll>
   );

@@ -1,5 +1,5 @@
 import { DetailsListPhiRow } from 'app/kit';
-import type { PatientDataView } from '../patientData';
+import { isPatientData, type PatientDataView } from '../patientData';
 import type { EncounterField } from '../types';
 import { DetailRow } from './DetailRow';
 import { PhoneNumberRow } from './PhoneNumberRow';
@@ -16,8 +16,9 @@ type PhiConfiguredFieldsProps = {
 /** What the company notes about a case. Until the patient's data is unlocked it stays hidden, whatever the service sent. */
 export function PhiConfiguredFields({ fields, view }: PhiConfiguredFieldsProps) {
   return fields.map((field, position) => {
-    const { Name, Value, IsPhi = false, EncounterFieldTypeKey } = field;
-    if (IsPhi && view !== 'shown') {
+    const { Name, Value, EncounterFieldTypeKey } = field;
+    const isPhi = isPatientData(field);
+    if (isPhi && view !== 'shown') {
       return (
         <DetailsListPhiRow isEnhancedSecurity={view === 'locked'} key={position}>
           <DetailRow isWarning label={Name}>
@@ -28,10 +29,10 @@ export function PhiConfiguredFields({ fields, view }: PhiConfiguredFieldsProps) 
     }
     // A masked one can't be called.
     if (EncounterFieldTypeKey === PHONE_NUMBER && Value && /\d/.test(Value)) {
-      return <PhoneNumberRow isWarning={IsPhi} key={position} label={Name} number={Value} />;
+      return <PhoneNumberRow isWarning={isPhi} key={position} label={Name} number={Value} />;
     }
     return (
-      <DetailRow isWarning={IsPhi} key={position} label={Name}>
+      <DetailRow isWarning={isPhi} key={position} label={Name}>
         {Value}
       </DetailRow>
     );

@@ -1,3 +1,4 @@
+import { countGaps } from 'app/foundation/records';
 import { AppConstants } from 'app/foundation/sharedTypes';
 import type { EncounterAssignment } from '../types';
 import { teamOf } from './team';
@@ -29,7 +30,7 @@ test('a team stands in the order of its roles, then by name, and who is still mi
     assigned('surgeon', 'Young'),
   ];
   expect(
-    teamOf({ Assignments, Roles }).map(
+    teamOf({ Assignments: countGaps(Assignments), Roles }).map(
       ({ role, staff }) => `${role?.EncounterRoleKey} ${staff?.StaffMemberKey}`,
     ),
   ).toEqual([
@@ -49,7 +50,7 @@ test.each([
   ['nobody without a key', '', true, false],
 ])('phone numbers can be looked up of %s', (_who, key, ShowContactDetails, expected) => {
   const [member] = teamOf({
-    Assignments: [assigned('nurse', 'Lee', 'Ann', key)],
+    Assignments: countGaps([assigned('nurse', 'Lee', 'Ann', key)]),
     Roles,
     ShowContactDetails,
   });

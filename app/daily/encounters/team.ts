@@ -26,7 +26,7 @@ export function teamOf({
     staff?.LastName,
     staff?.FirstName,
   ];
-  return [...Assignments]
+  return [...Assignments.items]
     .sort((a, b) => compareAll(orderOf(a), orderOf(b)))
     .map(({ EncounterRoleKey, IsPublished = false, EncounterStaffMember }) => {
       const staff = EncounterStaffMember ?? undefined;

@@ -1,16 +1,17 @@
-import { ButtonPrimary, Colors, DozaraText, PageScroll } from 'app/kit';
+import type { WithGaps } from 'app/foundation/records';
+import { ButtonPrimary, Colors, DozaraText, missingRows, PageScroll } from 'app/kit';
 import { StatusBar, StyleSheet } from 'react-native';
 import type { DailyConfiguration } from '../types';
 
 type DailyConfigurationsProps = {
-  dailyConfigurations?: readonly DailyConfiguration[];
+  dailyConfigurations: WithGaps<DailyConfiguration>;
   selectedDailyConfiguration?: DailyConfiguration;
   onSelectedDailyConfigurationChange: (dailyConfigurationKey: string) => void;
 };
 
 /** A blue page on which a person chooses what kind of day to see. */
 export const DailyConfigurations = ({
-  dailyConfigurations = [],
+  dailyConfigurations: { items, missing },
   selectedDailyConfiguration,
   onSelectedDailyConfigurationChange: onChange,
 }: DailyConfigurationsProps) => (
@@ -19,7 +20,8 @@ export const DailyConfigurations = ({
     <DozaraText accessibilityRole="header" style={styles.heading}>
       Select a Configuration
     </DozaraText>
-    {dailyConfigurations.map(({ DailyConfigurationKey: key, Name }) => {
+    {missingRows(missing, 'configuration')}
+    {items.map(({ DailyConfigurationKey: key, Name }) => {
       const isSelected = key === selectedDailyConfiguration?.DailyConfigurationKey;
       return (
         <ButtonPrimary

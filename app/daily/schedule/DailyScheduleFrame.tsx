@@ -1,5 +1,6 @@
 import { useKeptFresh } from 'app/answers';
 import { DozaraDate } from 'app/foundation/dates';
+import { countAll } from 'app/foundation/records';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraIcon, FontAwesome5ProIconNames, IconColorType, IconType } from 'app/kit';
 import { DatePickerView } from 'app/schedule';
@@ -34,7 +35,7 @@ export function DailyScheduleFrame({ day, search, children, ...props }: DailySch
     refresh: day.refresh,
   });
 
-  if (isChoosing) {
+  if (isChoosing || day.isToChoose) {
     return (
       <DailyConfigurations
         dailyConfigurations={configurations}
@@ -55,7 +56,7 @@ export function DailyScheduleFrame({ day, search, children, ...props }: DailySch
       <DatePickerView
         {...props}
         buttonLeft={
-          configurations.length > 1
+          countAll(configurations) > 1
             ? {
                 label: configuration?.Name || 'select a Configuration',
                 icon: <FilterGlyph />,

@@ -1,5 +1,5 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { missingRows, tellFailure, tellUnlessSeen } from 'app/answers';
+import { tellFailure, tellUnlessSeen } from 'app/answers';
 import {
   canConfirmNotificationStatus,
   getConfirmationStatusSelectOptions,
@@ -12,6 +12,7 @@ import {
   DozaraActionSheet,
   DozaraText,
   LongList,
+  missingRows,
   NothingHere,
   Refreshing,
 } from 'app/kit';

@@ -26,7 +26,7 @@ export const trackerApi = emptySplitApi.injectEndpoints({
           Api._getJson<(object | null)[]>(
             'tracker/FetchNotificationTrackerItems',
             { companyKey, date },
-            { expects: 'list', keepsGaps: true },
+            { expects: 'list' },
           ),
           (answer) => countGaps(answer?.map(toTrackerItem)),
         ),

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { DozaraText } from '../text/DozaraText';
+import { Colors } from '../theme/colors';
 import { readableWidth } from '../theme/readableWidth';
 import { appTheme } from '../theme/theme';
 
@@ -17,6 +18,8 @@ const styles = StyleSheet.create({
   text: {
     ...readableWidth,
     padding: 12,
+    // Also on the blue pages.
+    backgroundColor: Colors.White,
     color: appTheme.colors.letters.danger,
     fontSize: 14,
     fontWeight: '600',

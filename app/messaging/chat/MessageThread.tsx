@@ -1,6 +1,13 @@
-import { Answered, missingRows } from 'app/answers';
+import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { AboveKeyboard, CenteredSpinner, Colors, FailedBanner, type KeptPlace } from 'app/kit';
+import {
+  AboveKeyboard,
+  CenteredSpinner,
+  Colors,
+  FailedBanner,
+  type KeptPlace,
+  missingRows,
+} from 'app/kit';
 import { describeError } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import { type ReactNode, useRef, useState } from 'react';

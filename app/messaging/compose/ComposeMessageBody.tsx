@@ -159,6 +159,7 @@ const Row = ({ label, children }: { label: string; children: ReactNode }) => (
 function Recipients({ names }: { names: string[] }) {
   const dispatch = useThunkDispatch();
   const canReview = useAppSelector(isRecipientFilteringEnabled);
+  // biome-ignore lint/plugin/noLoneRow: the person has chosen them
   return names.length === 1 ? (
     <DozaraText numberOfLines={1} style={styles.recipient}>
       {names[0]}

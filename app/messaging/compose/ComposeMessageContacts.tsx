@@ -1,7 +1,7 @@
-import { Answered, missingRows } from 'app/answers';
+import { Answered } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { HeaderMenuButton, IconType, TagFilterIcon } from 'app/kit';
+import { HeaderMenuButton, IconType, missingRows, TagFilterIcon } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,

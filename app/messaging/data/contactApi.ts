@@ -21,14 +21,17 @@ export const contactApi = emptySplitApi.injectEndpoints({
     contacts: build.query<WithGaps<MessageRecipient>, OfCompany>({
       queryFn: (company) =>
         cached(
-          Api._getJson<ContactsDto>(pathOf(company), null, { expects: 'record', keepsGaps: true }),
+          Api._getJson<ContactsDto>(pathOf(company), null, { expects: 'record' }),
           readContacts,
         ),
     }),
     contactTags: build.query<ContactTag[], OfCompany>({
       queryFn: (company) =>
         cached(
-          Api._getJson<ContactTag[]>(`${pathOf(company)}/contactTags`, null, { expects: 'list' }),
+          Api._getJson<ContactTag[]>(`${pathOf(company)}/contactTags`, null, {
+            expects: 'list',
+            keepsGaps: false,
+          }),
           (tags) => tags ?? [],
         ),
     }),
@@ -39,7 +42,7 @@ export const contactApi = emptySplitApi.injectEndpoints({
           Api._postJson<{ Key: string }[]>(
             `${pathOf(company)}/contactsForSelectedTags`,
             { CompanyKey: company.companyKey, TagKeys: tagKeys },
-            { expects: 'list', isRepeatable: true },
+            { expects: 'list', isRepeatable: true, keepsGaps: false },
           ),
           (contacts) => (contacts ?? []).map(({ Key }) => Key),
         ),

@@ -52,6 +52,7 @@ export const messageApi = emptySplitApi
           cached(
             Api._getJson<ReadReceiptDto[]>(`${pathOf(thread)}/readReceipts`, null, {
               expects: 'list',
+              keepsGaps: false,
             }),
             (answer) => answer ?? [],
           ),
@@ -106,7 +107,6 @@ async function askForMessages(
     {
       phiEnabled: thread.phiEnabled,
       expects: 'list',
-      keepsGaps: true,
       headers: inCompany(thread.companyKey),
       // Every conversation begins with a message: without any it's gone.
       resolveCondition: ({ status }) => status !== 404 || dateModifiedAfterUtc !== undefined,

@@ -18,9 +18,9 @@ type MemberDto = { Key: string; Name: string | null };
 /** As the service sends it. */
 export interface MessageThreadDto {
   MessageThreadKey: number;
-  UserRecipients?: MemberDto[] | null;
-  GroupRecipients?: MemberDto[] | null;
-  StaffTagRecipients?: { TagKey: number; Name: string }[] | null;
+  UserRecipients?: (MemberDto | null)[] | null;
+  GroupRecipients?: (MemberDto | null)[] | null;
+  StaffTagRecipients?: ({ TagKey: number; Name: string } | null)[] | null;
   [field: string]: unknown;
 }
 

@@ -40,7 +40,7 @@ export async function askForThreads(
   const answer = await Api._getJson<(MessageThreadDto | null)[]>(
     `messaging/${encodeURIComponent(companyKey)}/messageThreads`,
     dateModifiedAfterUtc ? { dateModifiedAfterUtc } : null,
-    { phiEnabled, expects: 'list', keepsGaps: true, headers: inCompany(companyKey) },
+    { phiEnabled, expects: 'list', keepsGaps: 2, headers: inCompany(companyKey) },
   );
   return readThreads(answer);
 }
@@ -49,7 +49,7 @@ export async function fetchPage({ companyKey, phiEnabled }: OfMessaging, pageNum
   const answer = await Api._getJson<ThreadPage>(
     `messaging/${encodeURIComponent(companyKey)}/messageThreads/page`,
     { pageNumber },
-    { phiEnabled, expects: { lists: ['MessageThreads'] }, keepsGaps: true },
+    { phiEnabled, expects: { lists: ['MessageThreads'] }, keepsGaps: 2 },
   );
   return { ...readThreads(answer?.MessageThreads), count: answer?.Count ?? 0 };
 }

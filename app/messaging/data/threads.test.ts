@@ -16,6 +16,7 @@ test.each([
   ['its subject', { Subject: 'Bed 4', UserRecipients: [ADA, BEN] }, 'Bed 4'],
   ['the other of two', { Subject: '', UserRecipients: [ADA, BEN] }, 'Ben'],
   ['nobody of three', { UserRecipients: [ADA, BEN, CARA] }, 'Messages'],
+  ['nobody of two and a gap', { UserRecipients: [ADA, BEN, null] }, 'Messages'],
   ['nobody beside a group', { UserRecipients: [ADA, BEN], GroupRecipients: [CARA] }, 'Messages'],
   ['nobody without a name', { UserRecipients: [ADA, { ...BEN, Name: '' }] }, 'Messages'],
 ])('a thread is called after %s', (_, fields, title) => {

@@ -17,12 +17,20 @@ export function convertMessageThreadDtoToCamelCase(dto: MessageThreadDto): Messa
   };
 }
 
+/** They read along: without them, a thread of three would look like one of two. */
+const nobodyKnown = (contactType: ContactType, position: number): MessageRecipient => ({
+  contactType,
+  key: `unknown ${position}`,
+  name: "Somebody who can't be shown",
+});
+
 /** Of members of a thread as well as of contacts. */
 export function toRecipients(
-  dtos: object[] | null | undefined,
+  dtos: (object | null)[] | null | undefined,
   contactType: ContactType,
 ): MessageRecipient[] {
-  return (dtos ?? []).map((dto) => {
+  return (dtos ?? []).map((dto, position) => {
+    if (!dto) return nobodyKnown(contactType, position);
     const recipient = convertPascalCaseObjectToCamelCase<MessageRecipient>(dto);
     const key = contactType === ContactType.Tag ? String(recipient.tagKey ?? '') : recipient.key;
     // Of somebody whose account is gone, the service may know no name.

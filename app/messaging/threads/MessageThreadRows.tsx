@@ -1,5 +1,5 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { ArchivableList, missingRows } from 'app/answers';
+import { ArchivableList } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -8,6 +8,7 @@ import {
   Colors,
   FailedBanner,
   FailedPage,
+  missingRows,
   NothingHere,
   ProgressBar,
 } from 'app/kit';

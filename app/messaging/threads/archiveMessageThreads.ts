@@ -34,10 +34,12 @@ const archive =
     const send = async () => {
       const answer = await Api._postJson<MessageThreadDto | MessageThreadDto[]>(address, body, {
         phiEnabled: args.phiEnabled,
+        // It takes the place of the thread, with all who read along.
+        keepsGaps: 2,
         // A link may have led into another company before the change was due.
         headers: inCompany(companyKey),
       });
-      const threads = [answer ?? []].flat().filter(({ MessageThreadKey }) => MessageThreadKey);
+      const threads = [answer ?? []].flat().filter((one) => one?.MessageThreadKey);
       dispatch(takeMessageThreads(args, threads.map(convertMessageThreadDtoToCamelCase)));
     };
     const outcome = await outcomeOfRepeatable(send);

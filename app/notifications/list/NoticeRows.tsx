@@ -1,7 +1,7 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { ArchivableList, missingRows } from 'app/answers';
+import { ArchivableList } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { CenteredSpinner, Colors, NothingHere } from 'app/kit';
+import { CenteredSpinner, Colors, missingRows, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useCallback, useState } from 'react';
 import type { NotificationCenterItem } from '../types';

@@ -1,6 +1,15 @@
 import { Answered, useKeptFresh } from 'app/answers';
+import { countAll, type WithGaps } from 'app/foundation/records';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText, NavigationOptions, NothingHere, PageScroll } from 'app/kit';
+import {
+  appTheme,
+  Colors,
+  DozaraText,
+  missingRows,
+  NavigationOptions,
+  NothingHere,
+  PageScroll,
+} from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { BackButton, type ScreenContext } from 'app/session/navigation';
 import { uniqBy } from 'es-toolkit/array';
@@ -19,7 +28,7 @@ export function NotificationPreferenceCenter() {
     <View style={styles.page}>
       <Answered query={query}>
         {(preferences) =>
-          preferences.length > 0 ? (
+          countAll(preferences) > 0 ? (
             <Preferences companyKey={companyKey} key={companyKey} preferences={preferences} />
           ) : (
             <NothingHere text="You do not have access to any features that create notifications." />
@@ -38,14 +47,15 @@ NotificationPreferenceCenter.navigationOptions = (context: ScreenContext) => ({
 
 type PreferencesProps = {
   companyKey: string;
-  preferences: readonly NotificationUserPreference[];
+  preferences: WithGaps<NotificationUserPreference>;
 };
 
 function Preferences({ companyKey, preferences }: PreferencesProps) {
   const { saving, flip } = usePreferenceSwitches(companyKey);
   return (
     <PageScroll>
-      {byCategory(preferences).map(({ category, title, data }) => (
+      {missingRows(preferences.missing, 'setting')}
+      {byCategory(preferences.items).map(({ category, title, data }) => (
         <View key={category}>
           <DozaraText accessibilityRole="header" style={styles.category}>
             {title}

@@ -1,4 +1,5 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import { inCompany } from 'app/session/companies';
 import { Api, cached, type Outcome, outcomeOfRepeatable } from 'app/session/server';
@@ -14,15 +15,15 @@ const preferencesApi = emptySplitApi
   .enhanceEndpoints({ addTagTypes: [PREFERENCES] })
   .injectEndpoints({
     endpoints: (build) => ({
-      notificationUserPreferences: build.query<NotificationUserPreference[], OfCompany>({
+      notificationUserPreferences: build.query<WithGaps<NotificationUserPreference>, OfCompany>({
         queryFn: ({ companyKey: CompanyKey }) =>
           cached(
-            Api._getJson<NotificationUserPreference[]>(
+            Api._getJson<(NotificationUserPreference | null)[]>(
               'notification/userPreferences',
               { CompanyKey },
               { expects: 'list' },
             ),
-            (preferences) => preferences ?? [],
+            (preferences) => countGaps(preferences),
           ),
         // The web site has them too: every visit asks anew.
         keepUnusedDataFor: 0,
@@ -54,9 +55,11 @@ export const setUserPreference =
     const { invalidateTags, updateQueryData } = preferencesApi.util;
     if (outcome.end === 'done') {
       dispatch(
-        updateQueryData('notificationUserPreferences', { companyKey }, (preferences) =>
-          preferences.map((one) => (one.NotificationCenterItemType === kind ? changed : one)),
-        ),
+        updateQueryData('notificationUserPreferences', { companyKey }, (preferences) => {
+          preferences.items = preferences.items.map((one) =>
+            one.NotificationCenterItemType === kind ? changed : one,
+          );
+        }),
       );
     }
     // An answer on its way may not know of it, and after a failure nobody else does.

@@ -1,6 +1,7 @@
 import { type Choice, ChoicePage } from 'app/answers';
 import { countOf } from 'app/foundation/countOf';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
+import { countGaps } from 'app/foundation/records';
 import { useMemo } from 'react';
 import type { RequestDraft } from '../state';
 import { useRequestGetApproversQuery, useRequestGetApproverTagsQuery } from './api';
@@ -29,7 +30,8 @@ export function ApproverPage({
   const approvers = useMemo(() => {
     const all = steps.currentData && listBySteps(steps.currentData, question);
     const keys = approverFilter && new Set(approverFilter.approverUserKeys);
-    return keys ? all?.filter(({ approverUserKey: key }) => !key || keys.has(key)) : all;
+    const left = keys ? all?.filter(({ approverUserKey: key }) => !key || keys.has(key)) : all;
+    return left && countGaps(left, ({ approverUserKey }) => approverUserKey);
   }, [steps.currentData, question, approverFilter]);
   const filter = {
     isFiltered: approverFilter !== undefined,

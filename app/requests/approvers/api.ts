@@ -26,7 +26,11 @@ interface TaggedArgs {
   userKey: string;
 }
 
-const MAYBE_NONE = { ...TOLD_BY_CALLER, expects: { nullOr: 'list' } } as const;
+const MAYBE_NONE = {
+  ...TOLD_BY_CALLER,
+  expects: { nullOr: 'list' },
+  keepsGaps: false,
+} as const;
 
 const approverApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
@@ -37,7 +41,7 @@ const approverApi = emptySplitApi.injectEndpoints({
         const isHandedOn = bundle && !bundle.isResubmitted;
         return isHandedOn ? steps : { currentWorkflowStep: steps.currentWorkflowStep };
       },
-      extraOptions: { failureToldBy: 'caller', expects: 'record', keepsGaps: true },
+      extraOptions: { failureToldBy: 'caller', expects: 'record' },
     }),
     /** By which the approvers of a workflow can be told apart. */
     requestGetApproverTags: build.query<TagRecord[], ApproverQuestion>({

@@ -35,7 +35,6 @@ export const bundleApi = taggedApi.injectEndpoints({
         extraOptions: {
           failureToldBy: 'caller',
           expects: { lists: ['requests'] },
-          keepsGaps: true,
         },
         ...FRESH,
       }),

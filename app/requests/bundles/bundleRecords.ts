@@ -39,7 +39,7 @@ export interface RequestBundleLogsData extends BundleStatus {
   currentRequestWorkflowStepName?: string | null;
   currentRequestWorkflowStepOrder?: number | null;
   totalNumberOfRequestWorkflowSteps: number;
-  logs: readonly RequestBundleLogItem[];
+  logs: readonly (RequestBundleLogItem | null)[];
 }
 
 export interface RequestBundleLogItem {

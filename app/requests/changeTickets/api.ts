@@ -64,7 +64,7 @@ export const changeTicketApi = emptySplitApi
             },
           }),
           transformResponse: readWorkflow,
-          extraOptions: { failureToldBy: 'caller', expects: 'record' },
+          extraOptions: { failureToldBy: 'caller', expects: 'record', keepsGaps: false },
           // Others decide as well: opened again, it is never shown as it was.
           keepUnusedDataFor: 0,
           providesTags: [CHANGE_TICKETS],

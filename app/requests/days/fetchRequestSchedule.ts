@@ -47,7 +47,7 @@ export function fetchRequestSchedule(
           EndTimeOverride: endTime || undefined,
           CreditOverride: credit || undefined,
         },
-        { signal, expects: { lists: ['Schedule', 'RequestAvailability'] }, keepsGaps: true },
+        { signal, expects: { lists: ['Schedule', 'RequestAvailability'] } },
       );
       // With no answer at all every day would look free.
       if (!answer) throw new Error('The days are missing');

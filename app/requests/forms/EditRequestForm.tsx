@@ -1,4 +1,4 @@
-import { CommonKeyboardAwareScrollView, useFormFocus } from 'app/kit';
+import { CommonKeyboardAwareScrollView, missingRows, useFormFocus } from 'app/kit';
 import { CustomFieldType, type CustomForm } from '../state';
 import { FormField } from './fields/FormField';
 import type { FormPlace } from './formPlace';
@@ -11,6 +11,7 @@ export function EditRequestForm({ form, ...place }: EditRequestFormProps) {
   const texts = form.fields.filter(({ type }) => type === CustomFieldType.ManualText);
   return (
     <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={iOSKeyboardToolbarProps}>
+      {missingRows(form.missing ?? 0, 'field')}
       {form.fields.map((field) => (
         <FormField
           key={field.key}

@@ -9,7 +9,10 @@ export interface FieldOption {
   value: string;
 }
 
-const itemsOf = <Item>({ items }: { items: Item[] }) => items;
+/** A field that can't be shown may be one that has to be filled in, or was. */
+type AnsweredForm<Form extends { fields: readonly unknown[] }> = Omit<Form, 'fields'> & {
+  fields?: readonly (Form['fields'][number] | null)[] | null;
+};
 
 const LIST = { failureToldBy: 'caller', expects: { lists: ['items'] } } as const;
 
@@ -21,14 +24,14 @@ export const requestFormApi = taggedApi.injectEndpoints({
         url: '/request/fetchCustomForm',
         params: { CompanyKey: companyKey, RequestFormKey: requestFormKey },
       }),
-      transformResponse: ({ form }: { form: CustomForm }) => ({
-        ...form,
-        fields: form.fields ?? [],
-      }),
+      transformResponse: ({ form }: { form: AnsweredForm<CustomForm> }) => {
+        const { items: fields, missing } = countGaps(form.fields);
+        return { ...form, fields, missing };
+      },
       extraOptions: { failureToldBy: 'caller', expects: ['form'] },
     }),
     requestFormsFetchRequestFormFieldValues: build.query<
-      FieldOption[],
+      WithGaps<FieldOption>,
       OfCompany & { requestFormKey: string; requestFieldKey: string }
     >({
       query: ({ companyKey, requestFormKey, requestFieldKey }) => ({
@@ -40,7 +43,8 @@ export const requestFormApi = taggedApi.injectEndpoints({
           RequestFieldKey: requestFieldKey,
         },
       }),
-      transformResponse: itemsOf<FieldOption>,
+      transformResponse: ({ items }: { items: (FieldOption | null)[] }) =>
+        countGaps(items, ({ key, value }) => key && value),
       extraOptions: LIST,
     }),
     /** Everybody whom a request can be told to. */
@@ -54,7 +58,7 @@ export const requestFormApi = taggedApi.injectEndpoints({
       }),
       transformResponse: ({ items }: { items: (NotifyStaffMember | null)[] }) =>
         countGaps(items, ({ staffKey, abbreviation }) => staffKey && abbreviation),
-      extraOptions: { ...LIST, keepsGaps: true },
+      extraOptions: LIST,
     }),
 
     /** As it was sent with a bundle of requests. */
@@ -63,6 +67,10 @@ export const requestFormApi = taggedApi.injectEndpoints({
         url: '/request/fetchCustomFormForRequestBundle',
         params: { CompanyKey: companyKey, RequestBundleKey: requestBundleKey },
       }),
+      transformResponse: (form: AnsweredForm<RequestBundleFormData>) => {
+        const { items: fields, missing } = countGaps(form.fields);
+        return { ...form, fields, missing };
+      },
       extraOptions: { failureToldBy: 'caller', expects: { lists: ['fields'] } },
       // It may come back and be sent again with other entries.
       providesTags: [REQUESTS],
@@ -81,8 +89,8 @@ export const requestFormApi = taggedApi.injectEndpoints({
           RequestFieldKey: requestFieldKey,
         },
       }),
-      transformResponse: itemsOf<NotifyStaffMember>,
-      extraOptions: LIST,
+      transformResponse: ({ items }: { items: NotifyStaffMember[] }) => items,
+      extraOptions: { ...LIST, keepsGaps: false },
     }),
   }),
   overrideExisting: false,

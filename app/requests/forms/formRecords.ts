@@ -24,10 +24,11 @@ export function getRequestFormSubmissionData(form: CustomForm | undefined) {
 /** A form that was sent, to be corrected. */
 export function projectRequestBundleFormDataToCustomRequestForm(
   requestFormKey: string,
-  { fields, staffMembers }: RequestBundleFormData,
+  { fields, missing, staffMembers }: RequestBundleFormData,
 ): CustomForm {
   return {
     key: requestFormKey,
+    missing,
     fields: fields.map(({ attachments, ...field }) => ({
       ...field,
       attachments: attachments?.map(({ fileName, uploadedAttachmentKey }) => ({

@@ -1,8 +1,8 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
-import { KeptList, missingRows } from 'app/answers';
+import { KeptList } from 'app/answers';
 import type { CompanyDateConventions } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { ColumnHelper, isSmallWidthScreen, NothingHere } from 'app/kit';
+import { ColumnHelper, isSmallWidthScreen, missingRows, NothingHere } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavEvents } from 'app/session/navigation';
 import { useMemo, useRef, useState } from 'react';

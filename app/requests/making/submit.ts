@@ -1,5 +1,6 @@
 import type { ExpectedAnswer } from 'app/foundation/endpointOptions';
 import { Log } from 'app/foundation/log';
+import { countGaps } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import { Api, type Outcome, outcomeOf } from 'app/session/server';
@@ -67,6 +68,24 @@ export const submitAddRequestSplits =
     return dispatch(submit(sent, 'request/requestSplits', { Requests, RequestForm }, Requests));
   };
 
+function readResult(answer: SubmitRequestResult | null): SubmitRequestResult | null {
+  if (!answer) return null;
+  const [days, entries, parts] = [
+    countGaps(answer.Data),
+    countGaps(answer.FutureSchedule),
+    countGaps(answer.RequestSubmissionData),
+  ];
+  return {
+    ...answer,
+    Data: days.items,
+    FutureSchedule: entries.items,
+    RequestSubmissionData: parts.items,
+    ConflictStaffMembers: countGaps(answer.ConflictStaffMembers).items,
+    ConflictTasks: countGaps(answer.ConflictTasks).items,
+    missing: days.missing + Math.max(entries.missing, parts.missing),
+  };
+}
+
 function submit(
   { id, act, draft }: SentRequest,
   path: string,
@@ -83,8 +102,12 @@ function submit(
       return undefined;
     }
     const body = { ...wanted, CompanyKey: companyKey };
+    // The person decides about the days that it names.
+    const options = { expects, keepsGaps: true };
     const send = () =>
-      Api._postJson<SubmitRequestResult>(path, body, { expects }) as Promise<SubmitRequestResult>;
+      Api._postJson<SubmitRequestResult>(path, body, options).then(
+        readResult,
+      ) as Promise<SubmitRequestResult>;
     const wasDone = async () => wasRequested(draft, wishes, await askForHistory(companyKey));
     const ending = outcomeOf(send, { wasDone, once: `${path} ${JSON.stringify(body)}` }, act);
     if (isInView) {

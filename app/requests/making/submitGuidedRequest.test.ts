@@ -57,6 +57,7 @@ test.each([
   { name: 'one is blocked', Counts: { Conflict: 1 }, next: Validate, opens: 'RequestValidation' },
   { name: 'a shift would be split', Counts: { Split: 1 }, next: ConfirmSplit },
   { name: 'the only one is full', Data: [{ IsWaitlist: true }], next: AskForWaitlist },
+  { name: 'one waits beside a gap', Data: [{ IsWaitlist: true }, null], next: Finish },
   { name: 'one of two waits', Data: [{ IsWaitlist: true }, {}], next: Finish },
 ])('after the days were checked: $name', async ({ Counts, Data = [], next, opens }) => {
   const { callsTo } = answerCalls({

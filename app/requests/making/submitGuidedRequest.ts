@@ -1,3 +1,4 @@
+import { findOnly } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import type { Outcome } from 'app/session/server';
 import type { SubmitRequestResult } from '../state';
@@ -25,7 +26,8 @@ const steps: { step: SubmissionStep; isNext: (result: SubmitRequestResult) => bo
   { step: SubmissionStep.ConfirmSplit, isNext: ({ Counts }) => Counts.Split > 0 },
   {
     step: SubmissionStep.AskForWaitlist,
-    isNext: ({ Data }) => Data?.length === 1 && Data[0]?.IsWaitlist === true,
+    isNext: ({ Data, missing = 0 }) =>
+      findOnly({ items: [...(Data ?? [])], missing })?.IsWaitlist === true,
   },
 ];
 

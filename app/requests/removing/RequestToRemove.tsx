@@ -8,6 +8,7 @@ import {
   Colors,
   CommonKeyboardAwareScrollView,
   HeldWhileSending,
+  missingRows,
   useFormFocus,
 } from 'app/kit';
 import { useNameOfEntry } from 'app/schedule';
@@ -72,8 +73,11 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
     { companyKey, staffMemberKey: StaffMember.StaffMemberKey, taskKey: Task.TaskKey },
     ASKED_ON_OPENING,
   );
-  const isAnswered = query.isSuccess && !query.isFetching;
-  const missing = isAnswered ? findMissing(query.currentData?.[0], { notes, approver }) : undefined;
+  // What can't be read may ask for a note, or for an approver.
+  const isAnswered = query.isSuccess && !query.isFetching && query.currentData?.missing === 0;
+  const missing = isAnswered
+    ? findMissing(query.currentData?.items[0], { notes, approver })
+    : undefined;
 
   useDiscardQuestion(notes.trim() !== '' && !isSending, DISCARD);
   useEffect(
@@ -95,16 +99,18 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
         <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={focus.iOSKeyboardToolbarProps}>
           <AssignmentRows entry={entry} />
           <Answered query={query}>
-            {([rules]) => (
-              <RemovalRows
-                approver={approver}
-                entry={entry}
-                focus={focus.notesOf(0)}
-                notes={notes}
-                onNotesChange={(text) => dispatch(changeDraft(ScheduleKey, { notes: text }))}
-                rules={rules}
-              />
-            )}
+            {({ items: [rules], missing: unread }) =>
+              missingRows(unread, 'rule') ?? (
+                <RemovalRows
+                  approver={approver}
+                  entry={entry}
+                  focus={focus.notesOf(0)}
+                  notes={notes}
+                  onNotesChange={(text) => dispatch(changeDraft(ScheduleKey, { notes: text }))}
+                  rules={rules}
+                />
+              )
+            }
           </Answered>
         </CommonKeyboardAwareScrollView>
       </HeldWhileSending>

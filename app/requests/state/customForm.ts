@@ -1,4 +1,5 @@
 import type { FileAttachment } from 'app/attachments/state';
+import { countOf } from 'app/foundation/countOf';
 
 /** What a field of a form holds, and how its value is written. */
 export enum CustomFieldType {
@@ -53,6 +54,8 @@ export interface CustomFormField extends FieldEntry {
 export interface CustomForm {
   key: string;
   fields: readonly CustomFormField[];
+  /** So many more can't be shown. */
+  missing?: number;
   /** What a form said that came back: its corrections belong to that alone. */
   returnedAs?: string;
 }
@@ -60,6 +63,8 @@ export interface CustomForm {
 /** A form that was sent with a bundle of requests, as the service answers. */
 export interface RequestBundleFormData {
   fields: readonly RequestBundleFormField[];
+  /** So many more can't be shown. */
+  missing?: number;
   /** By staff key: those whom the fields name, unless they have left. */
   staffMembers?: Readonly<Record<string, NotifyStaffMember>> | null;
 }
@@ -71,15 +76,20 @@ export interface RequestBundleFormField extends Omit<CustomFormField, keyof Fiel
     | null;
 }
 
-/** Only then it can be sent. What an answer says doesn't matter: blanks are one, and so is "false". */
+/**
+ * Only then it can be sent. What an answer says doesn't matter: blanks are one, and so is "false". Without a field that
+ * can't be shown, what was entered there would be lost.
+ */
 export function isRequestFormValid(form: CustomForm | undefined): boolean {
-  return form?.fields.every((field) => !isMissing(field) && !isPendingValueChange(field)) ?? false;
+  if (!form || form.missing) return false;
+  return form.fields.every((field) => !isMissing(field) && !isPendingValueChange(field));
 }
 
 /** Where a form can't be sent yet, it may be because of a field that is out of sight. */
 export function describeMissing(form: CustomForm | undefined): string | undefined {
   const field = form?.fields.find(isMissing);
-  return field && `Fill in ${field.name}`;
+  if (field) return `Fill in ${field.name}`;
+  return form?.missing ? `${countOf(form.missing, 'field')} can't be shown` : undefined;
 }
 
 const isMissing = ({ isRequired, value }: CustomFormField) => isRequired && !value;

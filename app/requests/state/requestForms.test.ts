@@ -48,6 +48,12 @@ test.each<[name: string, actions: Action[], values: string[] | undefined, isVali
     true,
   ],
   [
+    'a field that can’t be shown may be required, or hold something already',
+    [setRequestForm(undefined, { ...leaveForm, missing: 1 }), write('Care')],
+    ['Care', '', ''],
+    false,
+  ],
+  [
     'a file under way holds the form up, and what is written meanwhile stays',
     [begin, start('1'), start('2'), write('Care'), upload('1', 'a')],
     ['Care', 'a', ''],

@@ -43,6 +43,8 @@ export interface SubmitRequestResult {
   ConflictScheduleEntryDisplayNames?: Record<string, string> | null;
   FutureSchedule?: readonly FutureScheduleEntry[] | null;
   RequestSubmissionData?: readonly SplitRequest[] | null;
+  /** So many more days, or parts of one, can't be shown. */
+  missing?: number;
 }
 
 interface SubmissionState {

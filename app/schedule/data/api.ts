@@ -16,14 +16,14 @@ import type {
 const ofDates = ({ startDate, endDate }: OfDates) => ({ StartDate: startDate, EndDate: endDate });
 
 /** Without any field it says nothing of the schedules, and not that there are none. */
-const LIST_OF_SCHEDULES = { ...TOLD_BY_CALLER, expects: 'record' } as const;
+const LIST_OF_SCHEDULES = { ...TOLD_BY_CALLER, expects: 'record', keepsGaps: false } as const;
 
 /**
  * A large schedule holds hundreds of thousands of records. Frozen from outside, the store doesn't walk
  * through them to freeze each; unshared, it doesn't compare them with the answer before.
  */
 const asLargeList = {
-  extraOptions: { ...TOLD_BY_CALLER, keepsGaps: true },
+  extraOptions: TOLD_BY_CALLER,
   transformResponse: (answer: ScheduleListAnswer | null) => answer && Object.freeze(answer),
   structuralSharing: false,
   keepUnusedDataFor: 0,
@@ -86,7 +86,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         params: { CompanyKey: companyKey, DateStart: startDate, DateEnd: endDate },
       }),
       ...asLargeList,
-      extraOptions: { ...TOLD_BY_CALLER, keepsGaps: true, expects: { lists: ['Data'] } },
+      extraOptions: { ...TOLD_BY_CALLER, expects: { lists: ['Data'] } },
       transformResponse: (answer: MarketScheduleAnswer | null) => answer && Object.freeze(answer),
     }),
 
@@ -98,7 +98,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         url: '/schedule/periods',
         params: { CompanyKey: companyKey, ScheduleViewKey: scheduleViewKey },
       }),
-      extraOptions: { failureToldBy: 'nobody' },
+      extraOptions: { failureToldBy: 'nobody', keepsGaps: false },
     }),
 
     scheduleGetScheduleViews: build.query<ScheduleViewsAnswer, OfCompany>({
@@ -113,7 +113,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         url: '/schedule/scheduleViews',
         params: { CompanyKey: companyKey, UserKey: userKey },
       }),
-      extraOptions: LIST_OF_SCHEDULES,
+      extraOptions: { ...LIST_OF_SCHEDULES, keepsGaps: 2 },
     }),
     scheduleGetQuickLinkCollection: build.query<QuickLinkCollectionAnswer, OfCompany>({
       query: ({ companyKey }) => ({

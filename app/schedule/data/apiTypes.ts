@@ -68,10 +68,23 @@ export interface QuickLinkDto {
   scheduleKey?: string;
 }
 
+export interface StandardViewDto {
+  key: string;
+  name: string;
+  isWebView?: boolean;
+  scheduleKey?: string;
+}
+
+interface LinkCollectionDto {
+  name: string;
+  linkCollectionSectionKey: string;
+  links: (QuickLinkDto | null)[];
+}
+
 export interface ScheduleViewsByUserAnswer {
-  standardViews?: { key: string; name: string; isWebView?: boolean; scheduleKey?: string }[];
-  links?: { data?: { name: string; linkCollectionSectionKey: string; links: QuickLinkDto[] }[] };
-  nurseViews?: (EntryScheduleView & { scheduleKey?: string })[];
+  standardViews?: (StandardViewDto | null)[];
+  links?: { data?: (LinkCollectionDto | null)[] };
+  nurseViews?: ((EntryScheduleView & { scheduleKey?: string }) | null)[];
 }
 
 /** Answered in PascalCase, unlike its neighbours. */

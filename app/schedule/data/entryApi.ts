@@ -14,7 +14,7 @@ type EntryAnswer = { item?: ScheduleEntryDetailDto } | null;
 export const ENTRIES = 'ScheduleEntries';
 
 const OF_ENTRY = {
-  extraOptions: TOLD_BY_CALLER,
+  extraOptions: { ...TOLD_BY_CALLER, keepsGaps: false },
   // What a person may do with an entry changes with everything that they do.
   keepUnusedDataFor: 0,
   providesTags: [ENTRIES],

@@ -12,14 +12,14 @@ const locationApi = emptySplitApi.injectEndpoints({
         url: '/locations',
         params: { CompanyKey: companyKey, StaffKey: staffKey, TaskKey: taskKey },
       }),
-      extraOptions: TOLD_BY_CALLER,
+      extraOptions: { ...TOLD_BY_CALLER, keepsGaps: false },
     }),
     locationGetLocationsForSwaps: build.mutation<
       { items?: (StaffAndTask & { locations: LocationDto[] })[] },
       { query5: OfCompany & { staffAndTaskArray: StaffAndTask[] } }
     >({
       query: ({ query5 }) => ({ url: '/locationsForSwaps', method: 'POST', body: query5 }),
-      extraOptions: { isRepeatable: true },
+      extraOptions: { isRepeatable: true, keepsGaps: false },
     }),
   }),
   overrideExisting: false,

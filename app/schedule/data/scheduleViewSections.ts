@@ -1,3 +1,4 @@
+import { countGaps } from 'app/foundation/records';
 import {
   type ScheduleViewSection,
   type ScheduleViewType,
@@ -5,7 +6,7 @@ import {
   StandardViewKeys,
   type ViewData,
 } from '../state/scheduleViews';
-import type { QuickLinkDto, ScheduleViewsByUserAnswer } from './apiTypes';
+import type { QuickLinkDto, ScheduleViewsByUserAnswer, StandardViewDto } from './apiTypes';
 
 const { ByStaff, ByTask, RealTime } = ScheduleViewTypes;
 
@@ -16,32 +17,35 @@ export function buildScheduleViewSections(
   const { standardViews, links, nurseViews } = answer;
   const sections: ScheduleViewSection[] = [];
   if (standardViews?.length && links) {
-    sections.push({ title: 'Standard Views', key: 1, data: orderStandardViews(standardViews) });
-    for (const collection of links.data ?? []) {
-      sections.push({
-        title: collection.name,
-        key: collection.linkCollectionSectionKey,
-        data: (collection.links ?? []).map(toLinkRow),
-      });
+    const { items, missing } = countGaps(standardViews);
+    const collections = countGaps(links.data);
+    sections.push({
+      title: 'Standard Views',
+      key: 1,
+      data: orderStandardViews(items),
+      missing: missing + collections.missing,
+    });
+    for (const { name: title, linkCollectionSectionKey: key, links: listed } of collections.items) {
+      const { items: shown, missing: unread } = countGaps(listed);
+      sections.push({ title, key, data: shown.map(toLinkRow), missing: unread });
     }
   }
   if (nurseViews?.length) {
-    const data = nurseViews.map(({ abbreviation, scheduleViewKey, scheduleKey }) => ({
+    const { items, missing } = countGaps(nurseViews);
+    const data = items.map(({ abbreviation, scheduleViewKey, scheduleKey }) => ({
       name: abbreviation,
       key: scheduleViewKey,
       isScheduleView: true,
       supportedViewTypes: [ByStaff, ByTask],
       scheduleKey,
     }));
-    sections.push({ title: 'Nurse Views', key: 2, data });
+    sections.push({ title: 'Nurse Views', key: 2, data, missing });
   }
   return sections;
 }
 
 /** One's own schedule comes first, and the one by staff and the one by task become one. */
-function orderStandardViews(
-  views: NonNullable<ScheduleViewsByUserAnswer['standardViews']>,
-): ViewData[] {
+function orderStandardViews(views: readonly StandardViewDto[]): ViewData[] {
   const isOwn = ({ key }: ViewData) => key === StandardViewKeys.MySchedule;
   const rows = views.map(
     ({ key, name, isWebView, scheduleKey }): ViewData => ({

@@ -5,6 +5,7 @@ import {
   Colors,
   DozaraText,
   HeaderMenuText,
+  missingRows,
   NavigationOptions,
   NothingHere,
   SearchBar,
@@ -16,6 +17,7 @@ import {
   type ScreenContext,
   type ScreenOptions,
 } from 'app/session/navigation';
+import { sumBy } from 'es-toolkit/math';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useScheduleViews } from '../data/useScheduleViews';
@@ -79,6 +81,10 @@ function Choice({ sections }: { sections: ScheduleViewSection[] }) {
         scheduleViewID="ScheduleView"
         searchText={searchText}
       />
+      {missingRows(
+        sumBy(sections, ({ missing = 0 }) => missing),
+        'schedule view',
+      )}
       {rows.length > 0 ? (
         <SearchedList
           data={rows}

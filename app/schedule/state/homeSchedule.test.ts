@@ -38,6 +38,7 @@ describe('the view on Home', () => {
   const removed = { name: 'Gone', linkKey: 'l9' };
   const answered = listed;
   const unanswered: typeof listed = [];
+  const incomplete = listed.map((section) => ({ ...section, missing: 1 }));
 
   test.each<[string, HomeChoices, typeof listed, ViewData, boolean]>([
     ['was never chosen', { views: {} }, answered, own, false],
@@ -45,6 +46,7 @@ describe('the view on Home', () => {
     ['is told from another of its name', chosen(nurses), answered, nurses, false],
     ['shows before the service has answered', chosen(removed), unanswered, removed, false],
     ['is offered no more', chosen(removed), answered, own, true],
+    ['may be what the list lacks', chosen(removed), incomplete, removed, false],
     [
       'is offered no more, and was left behind',
       chosen(removed, { lastCompanyKey: 'south' }),

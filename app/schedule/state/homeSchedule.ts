@@ -44,13 +44,16 @@ export function chooseHomeSchedule(
 ): HomeSchedule {
   const chosen = choices.views[companyKey];
   const offered = sections.flatMap(({ data }) => data);
-  const current = offered.length > 0 ? offered.find((view) => isSameView(view, chosen)) : chosen;
+  // It may be the one that can't be shown in the list: then it stays.
+  const isCertain = offered.length > 0 && !sections.some(({ missing }) => missing);
+  const found = offered.find((view) => isSameView(view, chosen));
+  const current = found ?? (isCertain ? undefined : chosen);
   const view = current ?? myScheduleView;
   return {
     view,
     viewType: chooseViewType(choices, view),
     isChoiceGone:
-      offered.length > 0 &&
+      isCertain &&
       !current &&
       !isSameView(myScheduleView, chosen) &&
       choices.lastCompanyKey === companyKey,

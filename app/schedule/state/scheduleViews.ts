@@ -82,6 +82,8 @@ export interface ScheduleViewSection {
   title: string;
   key: string | number;
   data: ViewData[];
+  /** So many more can't be shown. */
+  missing?: number;
 }
 
 export const myScheduleView: ViewData = {

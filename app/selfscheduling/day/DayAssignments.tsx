@@ -1,6 +1,5 @@
-import { missingRows } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { HeldUntilSeen, NothingHere, PageScroll, RowGuard } from 'app/kit';
+import { HeldUntilSeen, missingRows, NothingHere, PageScroll, RowGuard } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';

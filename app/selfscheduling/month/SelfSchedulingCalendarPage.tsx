@@ -1,4 +1,3 @@
-import { missingRows } from 'app/answers';
 import type { DozaraDate } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
@@ -7,6 +6,7 @@ import {
   Colors,
   DozaraToast,
   HeldWhileSending,
+  missingRows,
   NavigationOptions,
   Refreshing,
   WeekdayNames,

@@ -1,5 +1,5 @@
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, lineBelow, NothingHere, PageScroll } from 'app/kit';
+import { Colors, DozaraText, lineBelow, missingRows, NothingHere, PageScroll } from 'app/kit';
 import { getOpenSelfSchedulingPeriods, getUpcomingSelfSchedulingPeriods } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type RouteName, wideTitleOptions } from 'app/session/navigation';
@@ -47,11 +47,12 @@ function PeriodList({ periods, isUpcoming = false, emptyText, routeName }: Perio
   return (
     <View style={styles.page}>
       <AnsweredWhileOn offText={emptyText} query={query}>
-        {() =>
+        {({ missing }) =>
           periods.length === 0 ? (
-            <NothingHere text={emptyText} />
+            (missingRows(missing, 'period') ?? <NothingHere text={emptyText} />)
           ) : (
             <PageScroll>
+              {missingRows(missing, 'period')}
               <View style={styles.headings}>
                 <DozaraText style={styles.heading}>Schedule Period</DozaraText>
                 <DozaraText style={styles.heading}>{isUpcoming ? 'Opening' : 'Closing'}</DozaraText>

@@ -1,29 +1,32 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import type { CompanyItem, CompanySupportSettings } from './types';
 
 interface ClientMdmKey {
   clientMdmKey?: string;
 }
 
-interface Items<Item> {
-  items?: Item[];
-}
+const COMPANIES = {
+  transformResponse: ({ items }: { items: (CompanyItem | null)[] }) =>
+    countGaps(items, ({ companyKey }) => companyKey),
+  extraOptions: { failureToldBy: 'caller', expects: ['items'] },
+} as const;
 
 export const companyApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
-    companyGetAssigned: build.query<Items<CompanyItem>, ClientMdmKey>({
+    companyGetAssigned: build.query<WithGaps<CompanyItem>, ClientMdmKey>({
       query: ({ clientMdmKey }) => ({
         url: '/company/assigned',
         params: { ClientMdmKey: clientMdmKey },
       }),
-      extraOptions: { failureToldBy: 'caller', expects: ['items'] },
+      ...COMPANIES,
     }),
-    companySearchAll: build.query<Items<CompanyItem>, ClientMdmKey & { searchText: string }>({
+    companySearchAll: build.query<WithGaps<CompanyItem>, ClientMdmKey & { searchText: string }>({
       query: ({ searchText, clientMdmKey }) => ({
         url: '/company/search',
         params: { SearchText: searchText, ClientMdmKey: clientMdmKey },
       }),
-      extraOptions: { failureToldBy: 'caller', expects: ['items'] },
+      ...COMPANIES,
     }),
     companyGetCompany: build.query<CompanyItem, ClientMdmKey & { companyKey: string }>({
       query: ({ companyKey, clientMdmKey }) => ({

@@ -13,7 +13,10 @@ export const fetchFeatures = (signal?: AbortSignal) => ({
 async function loadFeatures(signal?: AbortSignal): Promise<FeatureSwitch[]> {
   const { version, platform } = readAppIdentity();
   const device = { buildNumber: version.split('.')[2], mobileOS: platform };
-  const features = await Api._getJson<FeatureSwitch[]>('features', device, { signal });
+  const features = await Api._getJson<FeatureSwitch[]>('features', device, {
+    signal,
+    keepsGaps: false,
+  });
   // Some of them protect patient data: the page of a proxy must not pass for "all off".
   if (!Array.isArray(features)) throw new Error('The service sent no feature switches');
   return features;

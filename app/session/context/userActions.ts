@@ -34,7 +34,11 @@ export const fetchSelectedUserProfile = (CompanyKey: string, signal?: AbortSigna
 
 export const fetchUserProfiles = (CompanyKey: string) => ({
   type: 'FETCH_USER_PROFILES',
-  payload: Api._getJson<UserProfile[]>('user/profiles', { CompanyKey }, { expects: 'list' }),
+  payload: Api._getJson<(UserProfile | null)[]>(
+    'user/profiles',
+    { CompanyKey },
+    { expects: 'list' },
+  ),
   meta: { requestId: generateRequestId() },
 });
 

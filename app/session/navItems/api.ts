@@ -11,7 +11,7 @@ export const navigationApi = emptySplitApi.injectEndpoints({
         params: { CompanyKey: companyKey },
         headers: inCompany(companyKey),
       }),
-      extraOptions: { failureToldBy: 'caller', expects: 'record' },
+      extraOptions: { failureToldBy: 'caller', expects: 'record', keepsGaps: false },
       // Selectors read the answer for as long as the person works in the company.
       keepUnusedDataFor: Number.POSITIVE_INFINITY,
     }),

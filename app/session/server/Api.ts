@@ -47,6 +47,7 @@ interface CallOptions {
   overrideCompanyKey?: string | null;
   /** Anything else is a failure, whatever its status says. */
   expects?: ExpectedAnswer;
+  /** Those of a question, unless given. */
   keepsGaps?: KeptGaps;
   /** Of a change that may be sent twice without harm, or of a question that has to be posted. */
   isRepeatable?: boolean;
@@ -158,7 +159,13 @@ async function _fetchJson<Answer>(path: string, options: FetchOptions): Promise<
 async function readAnswer<Answer>(
   response: Response,
   target: Target,
-  { expects, keepsGaps, suppressErrors = false, suppressConsoleLogs, signal }: CallOptions,
+  {
+    expects,
+    keepsGaps = !target.isChange,
+    suppressErrors = false,
+    suppressConsoleLogs,
+    signal,
+  }: CallOptions,
 ): Promise<Answer | null> {
   const { status } = response;
   const text = await transfer(target, response.text(), signal);
@@ -182,7 +189,7 @@ async function readAnswer<Answer>(
 /** Of a proxy on the way: the service itself answers with JSON. */
 const isWebPage = (text: string) => text.trimStart().startsWith('<');
 
-function parseJson<Answer>(text: string, keepsGaps?: KeptGaps): Answer | undefined {
+function parseJson<Answer>(text: string, keepsGaps: KeptGaps): Answer | undefined {
   try {
     return parseAnswer(text, keepsGaps) as Answer;
   } catch {

@@ -76,7 +76,7 @@ function failAsUnreachable(failure: unknown): QueryResult {
   return { error: { status: 'FETCH_ERROR', error: 'Network Unreachable' } };
 }
 
-async function readAnswer(response: Response, keepsGaps?: KeptGaps): Promise<unknown> {
+async function readAnswer(response: Response, keepsGaps: KeptGaps): Promise<unknown> {
   const text = await response.text();
   return text ? parseAnswer(text, keepsGaps) : null;
 }
@@ -112,8 +112,10 @@ async function sendWithinTimeout(
   const call = endingWith(api.signal);
   const hasLeft = watchDeparture();
   const args = typeof request === 'string' ? { url: request } : request;
+  const isChange = api.type === 'mutation' && !options.isRepeatable;
+  const { keepsGaps = !isChange } = options;
   const answer = sendQuery(
-    { ...args, responseHandler: (response) => readAnswer(response, options.keepsGaps) },
+    { ...args, responseHandler: (response) => readAnswer(response, keepsGaps) },
     { ...api, signal: call.signal },
     options,
   );
@@ -129,7 +131,6 @@ async function sendWithinTimeout(
   );
   const error = result.error ?? findUnexpected(result.data, options.expects);
   if (!error) return { data: withItsLists(result.data, options.expects), meta: result.meta };
-  const isChange = api.type === 'mutation' && !options.isRepeatable;
   const isOpen = isChange && isUnanswered(error) && hasLeft();
   return { error: isOpen ? { ...error, mayBeDone: true } : error, meta: result.meta };
 }

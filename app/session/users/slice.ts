@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import type { CurrentUser, LinkedStaffMember, UserProfile } from './types';
 
@@ -9,7 +10,7 @@ declare module 'app/foundation/state' {
 }
 
 interface CompanyContext {
-  userProfiles: UserProfile[];
+  userProfiles: WithGaps<UserProfile>;
   fetchUserProfilesStatus: PromiseStateType;
   selectedUserProfile: UserProfile | null;
   fetchSelectedUserProfileStatus: PromiseStateType;
@@ -29,7 +30,7 @@ interface UsersState {
 }
 
 const NO_CONTEXT: CompanyContext = {
-  userProfiles: [],
+  userProfiles: { items: [], missing: 0 },
   fetchUserProfilesStatus: PromiseStateType.Inactive,
   selectedUserProfile: null,
   fetchSelectedUserProfileStatus: PromiseStateType.Inactive,
@@ -84,7 +85,7 @@ export function usersReducer(state: UsersState = initialState, action: UsersActi
     case 'FETCH_USER_PROFILES_FULFILLED':
       return end('userProfiles', {
         fetchUserProfilesStatus: Fulfilled,
-        userProfiles: payload ?? [],
+        userProfiles: countGaps<UserProfile>(payload, ({ UserProfileKey }) => UserProfileKey),
       });
 
     case 'FETCH_SELECTED_USER_PROFILE_PENDING':

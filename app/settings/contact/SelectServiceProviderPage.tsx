@@ -1,4 +1,5 @@
 import { type Choice, ChoicePage } from 'app/answers';
+import { countGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
@@ -34,8 +35,8 @@ SelectServiceProviderPage.navigationOptions = detailsOptions('Select Service Pro
 
 /** The app knows them without asking. */
 const ALL_PROVIDERS = {
-  currentData: [...PhoneServiceProviderTypeDetails].sort((one, other) =>
-    one.name < other.name ? -1 : 1,
+  currentData: countGaps(
+    [...PhoneServiceProviderTypeDetails].sort((one, other) => (one.name < other.name ? -1 : 1)),
   ),
   isError: false,
   isFetching: false,

@@ -6,7 +6,7 @@ type FilterOptions = { filters?: FilterGroup[] | null } | null;
 
 const asGroups = {
   transformResponse: (answer: FilterOptions) => answer?.filters ?? [],
-  extraOptions: TOLD_BY_CALLER,
+  extraOptions: { ...TOLD_BY_CALLER, keepsGaps: false },
 } as const;
 
 const ofCompany = (url: string) => ({

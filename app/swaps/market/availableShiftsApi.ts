@@ -20,7 +20,6 @@ export type SwapOfferScheduleList = Omit<ScheduleListAnswer, 'items'> & { items:
 const AS_LIST = {
   failureToldBy: 'caller',
   expects: { lists: ['items'] },
-  keepsGaps: true,
 } as const;
 
 type OfferAnswer = Omit<SwapOfferScheduleList, 'items'> & { items: (SwapOffer | null)[] };

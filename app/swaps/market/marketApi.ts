@@ -21,13 +21,11 @@ interface SwapMarketItemArgs extends OfCompany {
 
 type ListOf<Item> = { Data?: (Item | null)[] | null };
 
-const AS_LIST = { ...NOT_EMPTY, keepsGaps: true } as const;
-
 const listOf =
   (path: string, more?: object) =>
   ({ companyKey: CompanyKey }: OfCompany) =>
     cached(
-      Api._getJson<ListOf<SwapMarketListItem>>(path, { CompanyKey, ...more }, AS_LIST),
+      Api._getJson<ListOf<SwapMarketListItem>>(path, { CompanyKey, ...more }, NOT_EMPTY),
       (answer) => countGaps(answer?.Data),
     );
 
@@ -77,7 +75,7 @@ export const marketApi = swapApi.injectEndpoints({
           Api._getJson<ListOf<SwapMarketStaffMemberRequest>>(
             'swap/swapMarket/selectStaff',
             { SwapMarketItemKey: swapMarketItemKey, CompanyKey: companyKey },
-            AS_LIST,
+            NOT_EMPTY,
           ),
           (answer) => countGaps(answer?.Data),
         ),
@@ -98,7 +96,7 @@ export const {
 /** Some services tell in a body of their own that it's gone. */
 function readItem(item: SwapMarketItemDetail | null): SwapMarketItemDetail | null {
   if (!item?.SwapMarketItemKey) return null;
-  const ScheduleViews = (item.ScheduleViews ?? []).map((view) =>
+  const ScheduleViews = countGaps(item.ScheduleViews).items.map((view) =>
     convertPascalCaseObjectToCamelCase<EntryScheduleView>(view),
   );
   return { ...item, ScheduleViews };

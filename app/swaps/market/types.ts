@@ -45,6 +45,12 @@ export interface SwapMarketRights {
   CurrentUserCanRemoveFromMarket?: boolean;
 }
 
+export interface MarketTag {
+  Category?: string;
+  Label: string;
+  Style?: object;
+}
+
 /** A posted shift with all that its own screen shows. */
 export interface SwapMarketItemDetail extends SwapMarketListItem, SwapMarketRights {
   ScheduleKey?: string;
@@ -56,7 +62,7 @@ export interface SwapMarketItemDetail extends SwapMarketListItem, SwapMarketRigh
   /** Who has the shift now. */
   StaffMember?: StaffMember & {
     ContactInstructions?: string | null;
-    PhoneNumbers?: { Type: string; Number: string }[] | null;
+    PhoneNumbers?: ({ Type: string; Number: string } | null)[] | null;
   };
   /** Who had it before it was taken. */
   OriginalStaffMember?: StaffMember | null;
@@ -64,9 +70,9 @@ export interface SwapMarketItemDetail extends SwapMarketListItem, SwapMarketRigh
   PendingStaffMember?: StaffMember | null;
   ScheduleViews: EntryScheduleView[];
   SwapMarketType?: SwapMarketType;
-  Notes?: SwapMarketNote[] | null;
+  Notes?: (SwapMarketNote | null)[] | null;
   ScheduleNote?: string | null;
-  Tags?: { Category?: string; Label: string; Style?: object }[] | null;
+  Tags?: (MarketTag | null)[] | null;
   /** Of this person's application that still waits. */
   ExistingRequestKey?: string | null;
   /** For the one who was chosen. */

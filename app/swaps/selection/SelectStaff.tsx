@@ -1,6 +1,14 @@
-import { KeptSearchedList, missingRows } from 'app/answers';
+import { KeptSearchedList } from 'app/answers';
 import { DateFormatPatterns, formatDate } from 'app/foundation/dates';
-import { Colors, DozaraText, InformationBar, lineBelow, NothingHere, readableWidth } from 'app/kit';
+import {
+  Colors,
+  DozaraText,
+  InformationBar,
+  lineBelow,
+  missingRows,
+  NothingHere,
+  readableWidth,
+} from 'app/kit';
 import type { StaffMember } from 'app/schedule/state';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -5,6 +5,7 @@ import {
   BasicButton,
   Colors,
   DozaraText,
+  missingRows,
   PageScroll,
   PhoneWindow,
   Pressable,
@@ -62,6 +63,7 @@ export function ClockChooser() {
               <DozaraText style={styles.subTitle}>
                 {'tasks' in choice ? 'Select Task' : 'Select Assignment'}
               </DozaraText>
+              {missingIn(choice)}
               {listOptions(choice, company).map(({ key, title, task, testProperty, event }) => (
                 <BasicButton
                   backgroundColor={formatColor(task.Style?.ColorBackgroundHex)}
@@ -89,17 +91,35 @@ export function ClockChooser() {
   );
 }
 
+const missingIn = (choice: ClockChoice) =>
+  'tasks' in choice
+    ? missingRows(choice.tasks.missing, 'task')
+    : missingRows(choice.entries.missing, 'assignment');
+
 interface Option {
   key: string;
   title: string;
-  task: ClockTask;
+  task: Pick<ClockTask, 'Style'>;
   testProperty: string;
   event: ClockEvent;
 }
 
+/** Whoever works on one that can't be shown has to clock in all the same. */
+const NONE_OF_THESE: Option = {
+  key: 'none',
+  title: 'Without Assignment',
+  task: {},
+  testProperty: 'Home:ClockIn:WithoutAssignment',
+  event: { type: 'shiftChosen' },
+};
+
 function listOptions(choice: ClockChoice, company: Company): Option[] {
-  if ('entries' in choice) return choice.entries.map((entry) => toShiftOption(entry, company));
-  return choice.tasks.map((task) => ({
+  if ('entries' in choice) {
+    const { items, missing } = choice.entries;
+    const options = items.map((entry) => toShiftOption(entry, company));
+    return missing > 0 ? [...options, NONE_OF_THESE] : options;
+  }
+  return choice.tasks.items.map((task) => ({
     key: task.TaskKey,
     title: task.Abbreviation,
     task,

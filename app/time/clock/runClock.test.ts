@@ -13,6 +13,11 @@ import { pressClock } from './runClock';
 import { followWhileShown } from './whereabouts';
 
 const NOW = '2027-03-10T12:00:00Z' as ServiceMoment;
+const NIGHT = {
+  ScheduleKey: 'night',
+  Date: '2027-03-10',
+  Task: { TaskKey: 'icu', Abbreviation: 'ICU' },
+};
 const open = { TimePunchEventKey: 1, StartDateTime: NOW };
 const NORTH = { companyKey: 'north' };
 const CLOCK_IN = 'POST /timeclock/punches/clockin';
@@ -30,7 +35,7 @@ const answers = {
   'GET /timeclock/now': () => json({ DateTimeUtc: NOW }),
   'GET /TimeClockLocation/FetchTimePunchClockInData': () =>
     json({ timeTasks: [{ taskKey: 'a/b', abbreviation: 'REG' }] }),
-  'GET /timeclock/tasks/a%2Fb/entries': () => json({ Data: [{ ScheduleKey: 'night' }] }),
+  'GET /timeclock/tasks/a%2Fb/entries': () => json({ Data: [NIGHT] }),
   [CLOCK_IN]: () => json(open),
 };
 

@@ -32,7 +32,7 @@ export function ClockOutSelectOverride({ route }: ClockOutRoute) {
   const { currentData: overrides } = useMealBreakOverridesGetMealBreakOverridesQuery({
     companyKey,
   });
-  const selected = overrides?.find(({ key }) => key === selectedKey);
+  const selected = overrides?.items.find(({ key }) => key === selectedKey);
 
   return (
     <View style={styles.page}>

@@ -1,10 +1,12 @@
 import { Answered } from 'app/answers';
+import { countGaps } from 'app/foundation/records';
 import { useAppSelector } from 'app/foundation/state';
 import {
   appTheme,
   Colors,
   DozaraText,
   lineBelow,
+  missingRows,
   PageScroll,
   readableWidth,
   scheduleFormatters,
@@ -37,6 +39,7 @@ export function TimePunchList() {
               </View>
             </View>
             <PageScroll>
+              {missingRows(countGaps(answer.associatedTimePunchResults).missing, 'time punch')}
               {toPunchSections(answer).map((section) => (
                 <Section key={section[0].startDate} section={section} />
               ))}

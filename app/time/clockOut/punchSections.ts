@@ -1,3 +1,4 @@
+import { countGaps } from 'app/foundation/records';
 import type { RecentAndAssociatedTimePunches, TimePunchSummary } from '../state';
 
 /** Punches that follow each other, for the same task at the same place. */
@@ -8,7 +9,7 @@ export function toPunchSections({
   mostRecentPunch,
   associatedTimePunchResults,
 }: RecentAndAssociatedTimePunches): PunchSection[] {
-  const punches = (associatedTimePunchResults ?? []).toReversed();
+  const punches = countGaps(associatedTimePunchResults).items.toReversed();
   if (mostRecentPunch) punches.push(mostRecentPunch);
 
   const sections: [TimePunchSummary, ...TimePunchSummary[]][] = [];

@@ -22,7 +22,7 @@ export function ClockInPageAssignments({ route }: ClockPickerRoute) {
 
 ClockInPageAssignments.navigationOptions = clockPageOptions('Select Assignment');
 
-const listAssignments = ({ assignments }: TimePunchClockInData) => assignments ?? [];
+const listAssignments = ({ assignments }: TimePunchClockInData) => assignments;
 
 const describeAssignment = ({ scheduleEntryKey, abbreviation }: ClockAssignment): Choice => ({
   key: scheduleEntryKey,

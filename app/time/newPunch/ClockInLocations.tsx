@@ -22,13 +22,16 @@ ClockInLocations.navigationOptions = clockPageOptions('Select Location');
 
 type ListedPlace = TimeClockLocation & { section: string };
 
-const inSection = (section: string, places: readonly TimeClockLocation[] | null | undefined) =>
-  (places ?? []).map((place): ListedPlace => ({ ...place, section }));
+const inSection = (section: string, places: readonly TimeClockLocation[]) =>
+  places.map((place): ListedPlace => ({ ...place, section }));
 
-const listPlaces = ({ recommendedLocations, allLocations }: TimePunchClockInData) => [
-  ...inSection('RECOMMENDED LOCATIONS', recommendedLocations),
-  ...inSection('ALL LOCATIONS', allLocations),
-];
+const listPlaces = ({ recommendedLocations, allLocations }: TimePunchClockInData) => ({
+  items: [
+    ...inSection('RECOMMENDED LOCATIONS', recommendedLocations),
+    ...inSection('ALL LOCATIONS', allLocations.items),
+  ],
+  missing: allLocations.missing,
+});
 
 const describePlace = ({ locationKey, locationName, section }: ListedPlace): Choice => ({
   key: locationKey,

@@ -1,4 +1,5 @@
 import { Answered } from 'app/answers';
+import { countAll } from 'app/foundation/records';
 import { PageScroll } from 'app/kit';
 import { clockPageOptions } from '../pages/clockPageOptions';
 import { toPunch } from './findChosen';
@@ -39,7 +40,7 @@ function ClockIn() {
         {(data) => (
           <PageScroll>
             <PunchRows chosen={chosen} offer={data} position={position} />
-            {!data.timeTasks?.length && (
+            {countAll(data.timeTasks) === 0 && (
               <NothingToChoose reason="There is nothing here that you can clock in to. Please contact your administrator." />
             )}
           </PageScroll>

@@ -22,7 +22,7 @@ export function ClockInPageTimeTasksPage({ route }: ClockPickerRoute) {
 
 ClockInPageTimeTasksPage.navigationOptions = clockPageOptions('Select Time Task');
 
-const listTasks = ({ timeTasks }: TimePunchClockInData) => timeTasks ?? [];
+const listTasks = ({ timeTasks }: TimePunchClockInData) => timeTasks;
 
 const describeTask = ({ taskKey, abbreviation }: TimeTask): Choice => ({
   key: taskKey,

@@ -1,4 +1,5 @@
 import type { Choice } from 'app/answers';
+import type { WithGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import type { ScreenContext } from 'app/session/navigation';
@@ -22,7 +23,7 @@ type ClockPickerProps<Item> = ClockPickerRoute & {
   noun: string;
   title?: string;
   field: 'selectedTaskKey' | 'selectedLocationKey' | 'selectedScheduleEntryKey';
-  listItems: (offer: TimePunchClockInData) => readonly Item[];
+  listItems: (offer: TimePunchClockInData) => WithGaps<Item>;
   describe: (item: Item) => Choice;
   renderContent: (item: Item) => ReactNode;
 };

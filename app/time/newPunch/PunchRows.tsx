@@ -1,8 +1,10 @@
+import { countAll, findOnly, type WithGaps } from 'app/foundation/records';
 import { useThunkDispatch } from 'app/foundation/state';
-import { TaskLabel } from 'app/kit';
+import { appTheme, DozaraText, missingRows, TaskLabel } from 'app/kit';
 import type { Position } from 'app/platform/location/location';
 import { navigate } from 'app/session/navigation';
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { PunchPlace } from '../pages/PunchFacts';
 import { TimeClockPageRow } from '../pages/TimeClockPageRow';
 import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
@@ -20,38 +22,36 @@ export function PunchRows({ offer, chosen, position }: PunchRowsProps) {
   const { location, task, assignment } = chosen;
   return (
     <>
-      {allLocations && location && (
-        <PunchRow
-          count={allLocations.length}
-          label="Location"
-          picker="ClockInLocations"
-          position={position}
-        >
-          <PunchPlace name={location.locationName} />
-        </PunchRow>
-      )}
-      {task && (
-        <PunchRow
-          count={timeTasks?.length}
-          label="Time Task"
-          picker="ClockInTimeTasks"
-          position={position}
-        >
+      <PunchRow
+        label="Location"
+        offered={allLocations}
+        picker="ClockInLocations"
+        position={position}
+      >
+        {location && <PunchPlace name={location.locationName} />}
+      </PunchRow>
+      <PunchRow label="Time Task" offered={timeTasks} picker="ClockInTimeTasks" position={position}>
+        {task && (
           <TaskLabel
             maxLength={MAX_TASK_LENGTH}
             showClockIcon
             task={projectTimeTaskFromDto(task)}
           />
-        </PunchRow>
-      )}
-      {assignment && !task?.isIneligibleForAssociation && (
+        )}
+      </PunchRow>
+      {!task?.isIneligibleForAssociation && (
         <PunchRow
-          count={assignments?.length}
           label="Assignment"
+          offered={assignments}
           picker="ClockInAssignments"
           position={position}
         >
-          <TaskLabel maxLength={MAX_ASSIGNMENT_LENGTH} task={projectTimeTaskFromDto(assignment)} />
+          {assignment && (
+            <TaskLabel
+              maxLength={MAX_ASSIGNMENT_LENGTH}
+              task={projectTimeTaskFromDto(assignment)}
+            />
+          )}
         </PunchRow>
       )}
     </>
@@ -60,16 +60,17 @@ export function PunchRows({ offer, chosen, position }: PunchRowsProps) {
 
 type PunchRowProps = {
   label: string;
-  /** How many there are to choose from. */
-  count?: number;
+  offered: WithGaps<unknown>;
   picker: 'ClockInLocations' | 'ClockInTimeTasks' | 'ClockInAssignments';
   position?: Position;
+  /** What is chosen. */
   children: ReactNode;
 };
 
-function PunchRow({ label, count = 0, picker, position, children }: PunchRowProps) {
+function PunchRow({ label, offered, picker, position, children }: PunchRowProps) {
   const dispatch = useThunkDispatch();
-  const hasChoice = count > 1;
+  if (countAll(offered) === 0) return null;
+  const hasChoice = findOnly(offered) === undefined;
   // The same numbers find the same answer, and nobody waits for it again.
   const params = {
     latitude: position?.latitude,
@@ -77,12 +78,17 @@ function PunchRow({ label, count = 0, picker, position, children }: PunchRowProp
     locationAccuracyInMeters: position?.accuracy,
   };
   return (
-    <TimeClockPageRow
-      disabled={!hasChoice}
-      onPress={hasChoice ? () => dispatch(navigate(picker, { params })) : undefined}
-      rowLabel={label}
-      rowRightComponent={() => children}
-      showRightIcon={hasChoice}
-    />
+    <>
+      <TimeClockPageRow
+        disabled={!hasChoice}
+        onPress={hasChoice ? () => dispatch(navigate(picker, { params })) : undefined}
+        rowLabel={label}
+        rowRightComponent={() => children || <DozaraText style={styles.none}>Select</DozaraText>}
+        showRightIcon={hasChoice}
+      />
+      {missingRows(offered.missing, label.toLowerCase())}
+    </>
   );
 }
+
+const styles = StyleSheet.create({ none: { color: appTheme.colors.muted[600], fontSize: 14 } });

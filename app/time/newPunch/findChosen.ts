@@ -1,10 +1,12 @@
-import type {
-  ClockAssignment,
-  NewPunch,
-  SelectedKeys,
-  TimeClockLocation,
-  TimePunchClockInData,
-  TimeTask,
+import { findFirst } from 'app/foundation/records';
+import {
+  type ClockAssignment,
+  findNearest,
+  type NewPunch,
+  type SelectedKeys,
+  type TimeClockLocation,
+  type TimePunchClockInData,
+  type TimeTask,
 } from '../state';
 
 /** What a punch will be for. The page shows it, and this is what is sent. */
@@ -14,20 +16,25 @@ export interface Chosen {
   assignment?: ClockAssignment;
 }
 
-/** Whatever the person didn't choose, or can't have any more, is the first one offered. */
+/**
+ * Whatever the person didn't choose, or can't have any more, is the first one offered. Where something offered can't be
+ * shown, only they can say.
+ */
 export function findChosen(
-  { timeTasks, allLocations, recommendedLocations, assignments }: TimePunchClockInData,
+  offer: TimePunchClockInData,
   { selectedTaskKey, selectedLocationKey, selectedScheduleEntryKey }: SelectedKeys,
 ): Chosen {
+  const { timeTasks, allLocations, assignments } = offer;
   return {
-    task: timeTasks?.find(({ taskKey }) => taskKey === selectedTaskKey) ?? timeTasks?.[0],
+    task:
+      timeTasks.items.find(({ taskKey }) => taskKey === selectedTaskKey) ?? findFirst(timeTasks),
     location:
-      allLocations?.find(({ locationKey }) => locationKey === selectedLocationKey) ??
-      recommendedLocations?.[0] ??
-      allLocations?.[0],
+      allLocations.items.find(({ locationKey }) => locationKey === selectedLocationKey) ??
+      findNearest(offer),
     assignment:
-      assignments?.find(({ scheduleEntryKey }) => scheduleEntryKey === selectedScheduleEntryKey) ??
-      assignments?.[0],
+      assignments.items.find(
+        ({ scheduleEntryKey }) => scheduleEntryKey === selectedScheduleEntryKey,
+      ) ?? findFirst(assignments),
   };
 }
 

@@ -8,18 +8,15 @@ import {
 } from '../state';
 import { type Chosen, findChosen, keysOf } from './findChosen';
 
-const NOTHING_OFFERED = {};
+const NOTHING: Chosen = {};
 
 /** What the person chose on the pickers, or what there is before they have chosen. */
-export function useChosen(
-  offer: TimePunchClockInData = NOTHING_OFFERED,
-  atFirst?: SelectedKeys,
-): Chosen {
+export function useChosen(offer: TimePunchClockInData | undefined, atFirst?: SelectedKeys): Chosen {
   const dispatch = useThunkDispatch();
   const selected = useAppSelector((state) => getSelectedKeys(state, 'clockIn'));
-  const chosen = findChosen(offer, { ...atFirst, ...selected });
+  const chosen = offer ? findChosen(offer, { ...atFirst, ...selected }) : NOTHING;
   const { selectedTaskKey, selectedLocationKey, selectedScheduleEntryKey } = keysOf(chosen);
-  const isOffered = offer !== NOTHING_OFFERED;
+  const isOffered = offer !== undefined;
   useEffect(
     function markInPickers() {
       if (!isOffered) return;

@@ -126,7 +126,7 @@ export const managedPunchesApi = timeClockApi.injectEndpoints({
         },
       }),
       transformResponse: readPunches,
-      extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] }, keepsGaps: true },
+      extraOptions: { failureToldBy: 'caller', expects: { lists: ['items'] } },
       providesTags: ['TimePunches'],
     }),
   }),

@@ -1,4 +1,9 @@
-import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import { isDateText } from 'app/foundation/dates';
+import {
+  convertPascalCaseObjectToCamelCase,
+  countGaps,
+  type WithGaps,
+} from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
 import { Api, getOwnAct } from 'app/session/server';
@@ -13,6 +18,10 @@ import type {
 /** Questions of a single moment: nobody may be shown yesterday's answer. Whoever asks tells of a failure. */
 type Question<Answer> = AppThunk<Promise<Answer>>;
 
+type ListOf<Item> = { Data?: (Item | null)[] | null };
+
+const isNamedTask = (task?: ClockTask | null) => task?.TaskKey && task.Abbreviation;
+
 /** The service's time: the start of a punch that is made now. */
 export const fetchDateTimeNow = (): Question<ServiceMoment> => async () => {
   const answer = await Api._getJson<{ DateTimeUtc: ServiceMoment }>('timeclock/now', ofCompany(), {
@@ -22,25 +31,28 @@ export const fetchDateTimeNow = (): Question<ServiceMoment> => async () => {
 };
 
 export const fetchTimeClockTasks =
-  (position?: Position): Question<ClockTask[]> =>
+  (position?: Position): Question<WithGaps<ClockTask>> =>
   async () => {
     const params = { ...ofCompany(), ...positionFields(position) };
-    const answer = await Api._getJson<{ Data?: ClockTask[] | null }>('timeclock/tasks', params, {
+    const answer = await Api._getJson<ListOf<ClockTask>>('timeclock/tasks', params, {
       expects: 'record',
     });
-    return found(answer).Data ?? [];
+    return countGaps(found(answer).Data, isNamedTask);
   };
 
 /** The planned assignments that a punch for the task may belong to when it begins then. */
 export const fetchTimeClockScheduleEntries =
-  (taskKey: string, StartDateTime: ServiceMoment): Question<ClockScheduleEntry[]> =>
+  (taskKey: string, StartDateTime: ServiceMoment): Question<WithGaps<ClockScheduleEntry>> =>
   async () => {
-    const answer = await Api._getJson<{ Data?: ClockScheduleEntry[] | null }>(
+    const answer = await Api._getJson<ListOf<ClockScheduleEntry>>(
       `timeclock/tasks/${encodeURIComponent(taskKey)}/entries`,
       { ...ofCompany(), StartDateTime },
       { expects: 'record' },
     );
-    return found(answer).Data ?? [];
+    return countGaps(
+      found(answer).Data,
+      ({ ScheduleKey, Date: day, Task }) => ScheduleKey && isDateText(day) && isNamedTask(Task),
+    );
   };
 
 /** Whether the company lets people clock in from there. */

@@ -1,3 +1,4 @@
+import { countGaps as offered } from 'app/foundation/records';
 import { PositionFailure } from 'app/platform/location/location';
 import {
   AT_REST,
@@ -20,7 +21,14 @@ const task = (taskKey: string) => ({ taskKey, abbreviation: taskKey });
 const olderTask = (TaskKey: string) => ({ TaskKey, Abbreviation: TaskKey });
 const place = (locationKey: string) => ({ locationKey, locationName: locationKey });
 const shift = (ScheduleKey: string) => ({ ScheduleKey, Date: '2027-03-10', Task: olderTask('D') });
-const ONE_OF_EACH = { timeTasks: [task('regular')], allLocations: [place('door')] };
+const ONE_OF_EACH = {
+  timeTasks: offered([task('regular')]),
+  allLocations: offered([place('door')]),
+  assignments: offered([]),
+  recommendedLocations: [],
+};
+const TWO_PLACES = { ...ONE_OF_EACH, allLocations: offered([place('door'), place('gate')]) };
+const ONE_TASK = { tasks: offered([olderTask('regular')]) };
 const found = (more: Partial<Found> = {}): Found => ({ openPunch: null, now: NOW, ...more });
 
 const pressed = (rules: ClockRules, act: PunchAct = 'clockIn'): ClockEvent => ({
@@ -29,9 +37,9 @@ const pressed = (rules: ClockRules, act: PunchAct = 'clockIn'): ClockEvent => ({
 });
 const located: ClockEvent = { type: 'located', whereabouts: { isAllowed: true, position } };
 const checked = (more?: Partial<Found>): ClockEvent => ({ type: 'checked', found: found(more) });
-const shiftsFound = (...keys: string[]): ClockEvent => ({
+const shiftsFound = (...keys: (string | null)[]): ClockEvent => ({
   type: 'shiftsFound',
-  entries: keys.map(shift),
+  entries: offered(keys.map((key) => (key === null ? null : shift(key)))),
 });
 
 /** What the last event leads to. */
@@ -48,7 +56,7 @@ const clockInWith = (scheduleKey?: string, locationKey?: string) => ({
 });
 const obstacle = (name: string) => ({ type: 'tellObstacle', obstacle: name });
 const openPunch = { StartDateTime: NOW, TimePunchEventKey: 1 };
-const TWO_TASKS = { tasks: [olderTask('regular'), olderTask('training')] };
+const TWO_TASKS = { tasks: offered([olderTask('regular'), olderTask('training')]) };
 
 test.each<[string, ClockEvent[], string, object | undefined]>([
   [
@@ -70,11 +78,7 @@ test.each<[string, ClockEvent[], string, object | undefined]>([
   ],
   [
     'two places are chosen from on a page',
-    [
-      pressed(FREE),
-      located,
-      checked({ clockInData: { ...ONE_OF_EACH, allLocations: [place('door'), place('gate')] } }),
-    ],
+    [pressed(FREE), located, checked({ clockInData: TWO_PLACES })],
     'rest',
     { type: 'openPage', page: 'ClockInPage' },
   ],
@@ -85,11 +89,43 @@ test.each<[string, ClockEvent[], string, object | undefined]>([
       located,
       checked({
         openPunch: { ...openPunch, HasError: true },
-        clockInData: { ...ONE_OF_EACH, allLocations: [place('door'), place('gate')] },
+        clockInData: TWO_PLACES,
       }),
     ],
     'rest',
     { type: 'openPage', page: 'ClockInPage' },
+  ],
+  ...(['timeTasks', 'allLocations', 'assignments'] as const).map(
+    (list): [string, ClockEvent[], string, object] => [
+      `whoever may mean one of the ${list} that can’t be shown says so on the page`,
+      [
+        pressed(FREE),
+        located,
+        checked({
+          clockInData: { ...ONE_OF_EACH, [list]: { ...ONE_OF_EACH[list], missing: 1 } },
+        }),
+      ],
+      'rest',
+      { type: 'openPage', page: 'ClockInPage' },
+    ],
+  ),
+  [
+    'or above the bar, of tasks',
+    [pressed(DIRECT), located, checked({ tasks: { ...ONE_TASK.tasks, missing: 1 } })],
+    'choosing',
+    undefined,
+  ],
+  [
+    'and of shifts',
+    [pressed(DIRECT), located, checked(ONE_TASK), shiftsFound('a', null)],
+    'choosing',
+    undefined,
+  ],
+  [
+    'where none of the shifts can be shown, one can clock in without',
+    [...[pressed(DIRECT), located, checked(ONE_TASK), shiftsFound(null)], { type: 'shiftChosen' }],
+    'sending',
+    clockInWith(),
   ],
   [
     'a transfer always has its page',
@@ -105,7 +141,7 @@ test.each<[string, ClockEvent[], string, object | undefined]>([
   ],
   [
     'and so are two shifts',
-    [pressed(DIRECT), located, checked({ tasks: [olderTask('regular')] }), shiftsFound('a', 'b')],
+    [pressed(DIRECT), located, checked(ONE_TASK), shiftsFound('a', 'b')],
     'choosing',
     undefined,
   ],
@@ -131,7 +167,7 @@ test.each<[string, ClockEvent[], string, object | undefined]>([
     [
       pressed(DIRECT),
       located,
-      checked({ openPunch: { ...openPunch, HasError: true }, tasks: [olderTask('regular')] }),
+      checked({ openPunch: { ...openPunch, HasError: true }, ...ONE_TASK }),
       shiftsFound(),
     ],
     'sending',
@@ -139,7 +175,7 @@ test.each<[string, ClockEvent[], string, object | undefined]>([
   ],
   [
     'no task at all is said',
-    [pressed(DIRECT), located, checked({ tasks: [] })],
+    [pressed(DIRECT), located, checked({ tasks: offered([]) })],
     'rest',
     obstacle('noTasks'),
   ],

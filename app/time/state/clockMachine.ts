@@ -1,3 +1,4 @@
+import { countAll, findFirst, findOnly, type WithGaps } from 'app/foundation/records';
 import type { Position, PositionFailure } from 'app/platform/location/location';
 import type { Act } from 'app/session/server';
 import type { ServiceMoment } from './times';
@@ -50,11 +51,12 @@ export interface Found {
   openPunch: CurrentTimePunch | null;
   now: ServiceMoment;
   clockInData?: TimePunchClockInData;
-  tasks?: ClockTask[];
+  tasks?: WithGaps<ClockTask>;
 }
 
 /** What the person has to choose from, right above the bar. */
-export type ClockChoice = { tasks: ClockTask[] } | { entries: ClockScheduleEntry[] };
+export type ClockChoice =
+  { tasks: WithGaps<ClockTask> } | { entries: WithGaps<ClockScheduleEntry> };
 
 type Stage =
   /** Nothing is under way: a press counts. */
@@ -86,8 +88,9 @@ export type ClockEvent =
   | { type: 'located'; whereabouts: Whereabouts }
   | { type: 'checked'; found: Found }
   | { type: 'taskChosen'; taskKey: string }
-  | { type: 'shiftsFound'; entries: ClockScheduleEntry[] }
-  | { type: 'shiftChosen'; scheduleKey: string }
+  | { type: 'shiftsFound'; entries: WithGaps<ClockScheduleEntry> }
+  /** Without a key: none of those that can be shown. */
+  | { type: 'shiftChosen'; scheduleKey?: string }
   | { type: 'punched'; punch?: CurrentTimePunch }
   | { type: 'answerLost'; closingPunch?: CurrentTimePunch }
   /** The service can be asked again. */
@@ -175,7 +178,7 @@ function findObstacle(rules: ClockRules, whereabouts: Whereabouts): Obstacle | u
 
 function onChecked(state: ClockState, { found }: EventOf<'checked'>): Reaction {
   const { act, rules } = state.press as Press;
-  const { openPunch, now, clockInData, tasks = clockInData?.timeTasks?.map(toClockTask) } = found;
+  const { openPunch, now, clockInData, tasks = clockInData && toClockTasks(clockInData) } = found;
   if (rules.isPlaceChecked && !found.isVerified) return stopFor('notApproved');
   if (act === 'transfer') return [AT_REST, { type: 'openPage', page: 'TransferPage' }];
 
@@ -185,26 +188,30 @@ function onChecked(state: ClockState, { found }: EventOf<'checked'>): Reaction {
     return [AT_REST, { type: 'openPage', page: 'ClockInPage' }];
   }
 
-  const [task] = tasks ?? [];
-  if (!tasks || !task) return stopFor('noTasks');
-  const locationKey = clockInData && findLocation(clockInData);
+  if (!tasks || countAll(tasks) === 0) return stopFor('noTasks');
+  const locationKey = clockInData && findNearest(clockInData)?.locationKey;
   const next: ClockState = { ...state, punch: { startDateTime: now, locationKey } };
-  return tasks.length > 1
-    ? [{ ...next, at: 'choosing', choice: { tasks } }]
-    : findShifts(next, task.TaskKey);
+  const task = findOnly(tasks);
+  return task ? findShifts(next, task.TaskKey) : [{ ...next, at: 'choosing', choice: { tasks } }];
 }
 
-const toClockTask = ({ taskKey, abbreviation }: { taskKey: string; abbreviation: string }) => ({
-  TaskKey: taskKey,
-  Abbreviation: abbreviation,
+const toClockTasks = ({ timeTasks: { items, missing } }: TimePunchClockInData) => ({
+  items: items.map(({ taskKey, abbreviation }) => ({
+    TaskKey: taskKey,
+    Abbreviation: abbreviation,
+  })),
+  missing,
 });
 
 /** Then a page of its own asks for it. */
 const hasChoice = ({ timeTasks, assignments, allLocations }: TimePunchClockInData) =>
-  [timeTasks, assignments, allLocations].some((list) => (list?.length ?? 0) > 1);
+  [timeTasks, assignments, allLocations].some(
+    (list) => countAll(list) > 0 && !findOnly<unknown>(list),
+  );
 
-const findLocation = ({ recommendedLocations, allLocations }: TimePunchClockInData) =>
-  (recommendedLocations?.[0] ?? allLocations?.[0])?.locationKey;
+/** Where a punch is made, unless the person says otherwise. */
+export const findNearest = ({ recommendedLocations, allLocations }: TimePunchClockInData) =>
+  findFirst({ ...allLocations, items: [...recommendedLocations, ...allLocations.items] });
 
 function findShifts(state: ClockState, taskKey: string): Reaction {
   const startDateTime = state.punch?.startDateTime as ServiceMoment;
@@ -215,8 +222,8 @@ function findShifts(state: ClockState, taskKey: string): Reaction {
 }
 
 function onShiftsFound(state: ClockState, { entries }: EventOf<'shiftsFound'>): Reaction {
-  const [entry, another] = entries;
-  if (!another) return sendClockIn(state, entry?.ScheduleKey);
+  const entry = findOnly(entries);
+  if (entry || countAll(entries) === 0) return sendClockIn(state, entry?.ScheduleKey);
   if (state.press?.rules.isAssociating) return sendClockIn(state);
   return [{ ...state, at: 'choosing', choice: { entries }, chosenKey: undefined }];
 }

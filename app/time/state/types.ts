@@ -1,3 +1,4 @@
+import type { WithGaps } from 'app/foundation/records';
 import type { ServiceMoment } from './times';
 
 interface Style {
@@ -72,11 +73,11 @@ export interface TimeClockLocation {
 
 /** What can be clocked in to, from where the person stands. */
 export interface TimePunchClockInData {
-  timeTasks?: TimeTask[] | null;
-  assignments?: ClockAssignment[] | null;
-  allLocations?: TimeClockLocation[] | null;
-  /** The nearest first. */
-  recommendedLocations?: TimeClockLocation[] | null;
+  timeTasks: WithGaps<TimeTask>;
+  assignments: WithGaps<ClockAssignment>;
+  allLocations: WithGaps<TimeClockLocation>;
+  /** Those of them that are near, the nearest first. */
+  recommendedLocations: TimeClockLocation[];
 }
 
 interface NamedTask {
@@ -108,7 +109,7 @@ export interface TimePunchSummary {
 
 export interface RecentAndAssociatedTimePunches {
   mostRecentPunch?: TimePunchSummary | null;
-  associatedTimePunchResults?: TimePunchSummary[] | null;
+  associatedTimePunchResults?: (TimePunchSummary | null)[] | null;
 }
 
 export interface MealBreakOverride {

@@ -1,5 +1,5 @@
 import { useAppSelector } from 'app/foundation/state';
-import { FailedBanner, ProgressBar } from 'app/kit';
+import { FailedBanner, missingRows, ProgressBar } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet } from 'react-native';
 import { TargetProgress } from './TargetProgress';
@@ -11,7 +11,7 @@ export function StaffTargetBar() {
   const { query, followed } = useStaffTargets();
   const { currentData: targets, isError, isFetching, refetch } = query;
 
-  if (targets?.length === 0) return null;
+  if (targets?.items.length === 0) return missingRows(targets.missing, 'staff target');
   if (followed) {
     // Another company's targets may have the same keys.
     const key = `${companyKey} ${followed.scheduleStaffTargetKey}`;

@@ -1,6 +1,10 @@
 import { isDateText } from 'app/foundation/dates';
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
-import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import {
+  convertPascalCaseObjectToCamelCase,
+  countGaps,
+  type WithGaps,
+} from 'app/foundation/records';
 import { ENTRIES, type OfDates, pickViewFilters, type ViewFilters } from 'app/schedule/state';
 import type { OfCompany } from 'app/session/companies';
 
@@ -44,15 +48,16 @@ interface StaffTargetPeriodsArgs extends OfCompany, OfDates, ViewFilters {
 const LIST = { failureToldBy: 'caller', expects: 'list' } as const;
 
 /** Home draws them above its shifts: one whose days nobody knows mustn't take those along. */
-const readAll = <Row extends OfDays>(answer: object[]) =>
-  answer
-    .map((row) => convertPascalCaseObjectToCamelCase<Row>(row, 2))
-    .filter(({ startDate, endDate }) => isDateText(startDate) && (!endDate || isDateText(endDate)));
+const readAll = <Row extends OfDays>(answer: (object | null)[]) =>
+  countGaps(
+    answer.map((row) => row && convertPascalCaseObjectToCamelCase<Row>(row, 2)),
+    ({ startDate, endDate }) => isDateText(startDate) && (!endDate || isDateText(endDate)),
+  );
 
 const staffTargetsApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [ENTRIES] }).injectEndpoints({
   endpoints: (build) => ({
     scheduleStaffTargetsFetchUserProfileStaffTargets: build.query<
-      ScheduleStaffTarget[],
+      WithGaps<ScheduleStaffTarget>,
       OfCompany & { userProfileKey?: string }
     >({
       query: ({ companyKey, userProfileKey }) => ({
@@ -80,7 +85,7 @@ const staffTargetsApi = emptySplitApi.enhanceEndpoints({ addTagTypes: [ENTRIES] 
         },
       }),
       extraOptions: LIST,
-      transformResponse: readAll<StaffTargetPeriod>,
+      transformResponse: (answer: (object | null)[]) => readAll<StaffTargetPeriod>(answer).items,
       // A swap or a removal changes what there is.
       providesTags: [ENTRIES],
     }),

@@ -37,11 +37,13 @@ export function useStaffTargets() {
 
   const { currentData } = query;
   const targets = useMemo(
-    () => currentData && listTargetsInEffect(currentData, day),
+    () => currentData && { ...currentData, items: listTargetsInEffect(currentData.items, day) },
     [currentData, day],
   );
   const followed =
-    targets && selectedKey !== undefined ? getSelectedStaffTarget(targets, selectedKey) : undefined;
+    targets && selectedKey !== undefined
+      ? getSelectedStaffTarget(targets.items, selectedKey)
+      : undefined;
   return { query: { ...query, currentData: targets }, followed };
 }
 

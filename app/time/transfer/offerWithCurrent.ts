@@ -1,3 +1,4 @@
+import type { WithGaps } from 'app/foundation/records';
 import type { Chosen } from '../newPunch/findChosen';
 import type { CurrentTimePunchWithLocation, TimePunchClockInData } from '../state';
 
@@ -34,10 +35,11 @@ export const offerWithCurrent = (
 });
 
 function including<Item>(
-  items: readonly Item[] | null | undefined,
+  offered: WithGaps<Item>,
   own: Item | undefined,
   key: keyof Item,
-): Item[] {
-  const offered = items ?? [];
-  return own && !offered.some((item) => item[key] === own[key]) ? [...offered, own] : [...offered];
+): WithGaps<Item> {
+  const { items } = offered;
+  if (!own || items.some((item) => item[key] === own[key])) return offered;
+  return { ...offered, items: [...items, own] };
 }

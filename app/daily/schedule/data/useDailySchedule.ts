@@ -2,6 +2,7 @@ import { skipToken } from '@reduxjs/toolkit/query';
 import type { Query } from 'app/answers';
 import { useDayOnShow } from 'app/foundation/dates';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
+import { countAll, findFirst, type WithGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useMemo, useState } from 'react';
@@ -19,7 +20,7 @@ export function useDailySchedule(searchText = '') {
   const [date, chooseDate] = useDayOnShow();
 
   const known = useDailyConfigurationsQuery({ companyKey }, ASKED_ON_OPENING);
-  const configurations = known.currentData ?? [];
+  const configurations = known.currentData ?? NONE;
   const selectedKey = useAppSelector(getSelectedDailyConfigurationKey);
   const configuration = configurationToShow(configurations, selectedKey);
 
@@ -65,7 +66,9 @@ export function useDailySchedule(searchText = '') {
     configuration,
     content,
     /** The company plans no such days. */
-    isNone: !configuration && !content.isFetching && !failed,
+    isNone: countAll(configurations) === 0 && !content.isFetching && !failed,
+    /** Nobody but the person can say which: the one that they mean may be among those that can't be shown. */
+    isToChoose: countAll(configurations) > 0 && !configuration,
     /** Nothing is known yet, not even of which configurations the company has. */
     isOpening: known.isLoading,
     askedAt: day.startedTimeStamp ?? known.startedTimeStamp,
@@ -83,9 +86,12 @@ export function useDailySchedule(searchText = '') {
   };
 }
 
+const NONE: WithGaps<DailyConfiguration> = { items: [], missing: 0 };
+
 /** The one chosen last, as long as the company has it. */
 const configurationToShow = (
-  configurations: readonly DailyConfiguration[],
+  configurations: WithGaps<DailyConfiguration>,
   selectedKey: string | undefined,
 ): DailyConfiguration | undefined =>
-  configurations.find(({ DailyConfigurationKey: key }) => key === selectedKey) ?? configurations[0];
+  configurations.items.find(({ DailyConfigurationKey: key }) => key === selectedKey) ??
+  findFirst(configurations);

@@ -1,4 +1,4 @@
-import { Answered, missingRows } from 'app/answers';
+import { Answered } from 'app/answers';
 import { getLocalDateOnly } from 'app/foundation/dates';
 import { countGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -9,6 +9,7 @@ import {
   ButtonBar,
   DozaraText,
   FontAwesome5ProIconNames,
+  missingRows,
   PageScroll,
   RowGuard,
 } from 'app/kit';

@@ -45,7 +45,7 @@ const scheduleChangesApi = emptySplitApi.injectEndpoints({
           StaffMemberScheduleChangesSnapshotKey: staffMemberScheduleChangesSnapshotKey,
         },
       }),
-      extraOptions: { expects: 'record', failureToldBy: 'caller', keepsGaps: true },
+      extraOptions: { expects: 'record', failureToldBy: 'caller' },
     }),
   }),
 });

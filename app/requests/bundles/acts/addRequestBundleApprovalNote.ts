@@ -33,4 +33,4 @@ export function addRequestBundleApprovalNote(
 }
 
 const notesIn = (log: RequestBundleLogsData | undefined) =>
-  (log?.logs ?? []).flatMap((entry) => entry.note || []);
+  (log?.logs ?? []).flatMap((entry) => entry?.note || []);

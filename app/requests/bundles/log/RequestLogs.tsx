@@ -1,5 +1,6 @@
 import { Answered, useKeptFresh } from 'app/answers';
 import { DozaraDate } from 'app/foundation/dates';
+import { countGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   appTheme,
@@ -7,6 +8,7 @@ import {
   DozaraFab,
   DozaraText,
   FontAwesome5ProIconNames,
+  missingRows,
   PageScroll,
   RowGuard,
 } from 'app/kit';
@@ -18,7 +20,7 @@ import { StyleSheet, View } from 'react-native';
 import { DozaraStatusBar } from '../../status/DozaraStatusBar';
 import { useRequestGetRequestBundleLogsQuery } from '../api';
 import { getRequestBundleNavParams, type RequestBundleNavParams } from '../bundleParams';
-import type { RequestBundleLogItem } from '../bundleRecords';
+import type { RequestBundleLogsData } from '../bundleRecords';
 import { describeBundleStatus } from '../bundleStatus';
 import { LogEntry } from './LogEntry';
 import { RequestLogHeader } from './RequestLogHeader';
@@ -38,6 +40,7 @@ export function RequestLogs({ route }: Pick<ScreenContext, 'route'>) {
           <>
             <DozaraStatusBar {...describeBundleStatus(data)} />
             <RequestLogHeader data={data} isFromActionNeeded={isFromActionNeeded} />
+            {missingRows(countGaps(data.logs).missing, 'entry')}
             <Days logs={data.logs} />
           </>
         )}
@@ -56,9 +59,12 @@ RequestLogs.navigationOptions = detailsOptions('Request Summary');
 const TIME_TO_LAY_OUT_MS = 100;
 
 /** The latest entry is the last, and in view. */
-function Days({ logs }: { logs: readonly RequestBundleLogItem[] }) {
+function Days({ logs }: Pick<RequestBundleLogsData, 'logs'>) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const days = useMemo(() => Object.entries(groupBy(logs, ({ date }) => date)), [logs]);
+  const days = useMemo(
+    () => Object.entries(groupBy(countGaps(logs).items, ({ date }) => date)),
+    [logs],
+  );
   const list = useRef<ComponentRef<typeof PageScroll>>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

@@ -1,6 +1,6 @@
 import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { HeldWhileSending, PageScroll } from 'app/kit';
+import { HeldWhileSending, missingRows, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { useRequestFormsFetchCustomFormForRequestBundleQuery } from '../../forms/api';
@@ -79,6 +79,7 @@ type SentFormProps = { params: RequestBundleNavParams; sentForm: RequestBundleFo
 function SentForm({ params: { requestBundleKey, fromRoute }, sentForm }: SentFormProps) {
   return (
     <PageScroll>
+      {missingRows(sentForm.missing ?? 0, 'field')}
       {sentForm.fields.map((field) => (
         <ReadOnlyFieldElementContainer
           fieldData={field}

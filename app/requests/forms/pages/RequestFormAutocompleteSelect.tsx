@@ -23,7 +23,7 @@ const MAX_LENGTH = 1000;
 /** A text of one's own. The company's options only help to write it. */
 export function RequestFormAutocompleteSelect({ route }: Pick<ScreenContext, 'route'>) {
   const { field, requestFormKey, finish } = useFieldPage(route);
-  const { currentData: options = [], isFetching } = useFieldOptions(requestFormKey, field.key);
+  const { currentData: options, isFetching } = useFieldOptions(requestFormKey, field.key);
   const [{ text, source }, setEntry] = useState<{ text?: string; source: TextSource }>({
     text: field.value || undefined,
     source: 'opened',
@@ -57,7 +57,7 @@ export function RequestFormAutocompleteSelect({ route }: Pick<ScreenContext, 'ro
         <ProgressBar style={styles.loading} />
       ) : (
         <SearchedList
-          data={suggest(options, text ?? '', source)}
+          data={suggest(options?.items ?? [], text ?? '', source)}
           keyExtractor={({ key }) => key}
           renderItem={({ item: { value } }) => (
             <OptionRow onPress={() => setEntry({ text: value, source: 'chosen' })} value={value} />

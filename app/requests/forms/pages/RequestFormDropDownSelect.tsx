@@ -1,5 +1,6 @@
 import { Answered } from 'app/answers';
-import { Colors, LongList, NothingHere } from 'app/kit';
+import { countAll } from 'app/foundation/records';
+import { Colors, LongList, missingRows, NothingHere } from 'app/kit';
 import type { ScreenContext } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { formScreenOptions } from '../formScreenOptions';
@@ -14,11 +15,12 @@ export function RequestFormDropDownSelect({ route }: Pick<ScreenContext, 'route'
     <View style={styles.page}>
       <Answered query={useFieldOptions(requestFormKey, field.key)}>
         {(options) =>
-          options.length === 0 ? (
+          countAll(options) === 0 ? (
             <NothingHere text="No Options" />
           ) : (
             <LongList
-              data={options}
+              ListHeaderComponent={missingRows(options.missing, 'option')}
+              data={options.items}
               keyExtractor={({ key }) => key}
               renderItem={({ item: { key, value } }) => (
                 <OptionRow

@@ -1,6 +1,6 @@
-import { Answered, missingRows } from 'app/answers';
+import { Answered } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, FilterRow, SearchedList, SearchHeader } from 'app/kit';
+import { Colors, FilterRow, missingRows, SearchedList, SearchHeader } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { type ScreenContext, useHeaderAction } from 'app/session/navigation';
 import { useId, useState } from 'react';

@@ -12,6 +12,7 @@ export function suggest(
   if (text === '' || source === 'chosen') return [];
   const wanted = text.toLowerCase();
   const matches = options.filter(({ value }) => value.toLowerCase().includes(wanted));
+  // biome-ignore lint/plugin/noLoneRow: nothing is chosen, only offered
   const isKnown = matches.length === 1 && matches[0]?.value.toLowerCase() === wanted;
   return isKnown && source === 'opened' ? [] : matches;
 }

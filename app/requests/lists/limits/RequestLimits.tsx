@@ -1,6 +1,6 @@
-import { missingRows } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector } from 'app/foundation/state';
+import { missingRows } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useRequestListRequestLimitsQuery } from '../../api';
 import { RequestsPage, requestsPageOptions } from '../RequestsPage';

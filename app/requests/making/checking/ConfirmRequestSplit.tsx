@@ -7,6 +7,7 @@ import {
   Colors,
   DozaraText,
   HeaderMenuCrossButton,
+  missingRows,
   NavigationOptions,
   PageScroll,
 } from 'app/kit';
@@ -56,6 +57,7 @@ function Preview({ result }: { result: SubmitRequestResult }) {
         Of the {Counts.Submitted} submitted requests, {Counts.Split} will result in a split
       </DozaraText>
       <PageScroll>
+        {missingRows(result.missing ?? 0, 'assignment')}
         {sections.map(([day, entries], index) => (
           <View key={day}>
             <View style={styles.day}>

@@ -12,6 +12,7 @@ import {
   IconButton,
   IconColorType,
   IconType,
+  missingRows,
   NavigationOptions,
   PageScroll,
 } from 'app/kit';
@@ -85,6 +86,7 @@ function Validation({ result, splitRequests }: ValidationProps) {
         </DozaraText>
       </View>
       <PageScroll>
+        {missingRows(result.missing ?? 0, 'day')}
         {sections.map(([day, rows]) => (
           <View key={day}>
             <DozaraText accessibilityRole="header" style={styles.day}>

@@ -1,3 +1,4 @@
+import { findOnly } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getLinkedStaffMember } from 'app/session/users';
@@ -13,21 +14,21 @@ export function useLikelyChoices() {
   const { requestStaff, requestTask } = useAppSelector(getMakeRequestState);
   const staffMemberKey = requestStaff?.StaffMemberKey;
 
-  const { data: staff = [] } = useRequestGetRequestableStaffQuery({ companyKey });
+  const { data: staff } = useRequestGetRequestableStaffQuery({ companyKey });
   const likelyStaff =
-    staff.length === 1 ? staff[0] : staff.find((one) => one?.StaffMemberKey === ownKey);
+    staff &&
+    (findOnly(staff) ?? staff.items.find(({ StaffMemberKey }) => StaffMemberKey === ownKey));
 
   // Whoever goes on to choose a task finds the list there already.
-  const { currentData: tasks = [] } = useRequestGetTasksQuery(
+  const { currentData: tasks } = useRequestGetTasksQuery(
     { companyKey, startDate: '', endDate: '', staffMemberKey },
     { skip: !staffMemberKey || requestTask !== undefined, refetchOnMountOrArgChange: true },
   );
-  const [task, ...others] = tasks;
-  const onlyTask = task?.Task && !others.length && staffMemberKey === ownKey ? task : undefined;
+  const onlyTask = tasks && staffMemberKey === ownKey ? findOnly(tasks) : undefined;
 
   useEffect(
     function suggestStaff() {
-      if (likelyStaff?.StaffMemberKey) dispatch(suggestRequest({ requestStaff: likelyStaff }));
+      if (likelyStaff) dispatch(suggestRequest({ requestStaff: likelyStaff }));
     },
     [likelyStaff, dispatch],
   );

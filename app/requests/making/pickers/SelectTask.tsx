@@ -24,10 +24,15 @@ export function SelectTask({ route }: Pick<ScreenContext, 'route'>) {
   );
   const query = useRequestableTasks(ASKED_ON_OPENING);
   const tasks = useMemo(
-    () => query.currentData && filterTasks(query.currentData, taskFilter ?? []),
+    // What can't be shown may be one of those left.
+    () =>
+      query.currentData && {
+        ...query.currentData,
+        items: filterTasks(query.currentData.items, taskFilter ?? []),
+      },
     [query.currentData, taskFilter],
   );
-  const count = tasks?.length ?? 0;
+  const count = tasks?.items.length ?? 0;
 
   return (
     <ChoicePage

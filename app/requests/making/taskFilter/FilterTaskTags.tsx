@@ -28,7 +28,7 @@ export function FilterTaskTags({ route }: Pick<ScreenContext, 'route'>) {
   const [ticked, setTicked] = useState(taskFilter);
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const options = useRequestGetRequestFilterOptionsQuery({ companyKey });
-  const { currentData: tasks = [] } = useRequestableTasks();
+  const tasks = useRequestableTasks().currentData?.items ?? [];
 
   useHeaderAction({
     title: 'Apply',

@@ -55,21 +55,19 @@ export function readTaskFilterOptions(answer: TaskFilterAnswer | null): TaskFilt
   ];
 }
 
-/** Those that one of the ticked options stands for, in each category that has any; what is damaged may be one. */
+/** Those that one of the ticked options stands for, in each category that has any. */
 export function filterTasks(
   tasks: readonly RequestTask[],
   ticked: readonly TaskFilterOption[],
-): readonly RequestTask[] {
+): RequestTask[] {
   const categories = Object.values(
     groupBy(ticked, ({ CategoryKey, isScheduleView }) =>
       isScheduleView ? 'views' : `tags ${CategoryKey}`,
     ),
   );
-  return tasks.filter(
-    ({ Task }) =>
-      !Task ||
-      categories.every((options) =>
-        options.some(({ taskKeys }) => taskKeys.includes(String(Task.TaskKey))),
-      ),
+  return tasks.filter(({ Task }) =>
+    categories.every((options) =>
+      options.some(({ taskKeys }) => taskKeys.includes(String(Task.TaskKey))),
+    ),
   );
 }

@@ -18,7 +18,11 @@ const server = <Value>(type: string, payload: Promise<Value>) => ({
 export function fetchScheduleList(): AppThunk<Promise<unknown>> {
   return async (dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const answer = Api._getJson<Answer>('schedule/list', { CompanyKey }, { expects: 'record' });
+    const answer = Api._getJson<Answer>(
+      'schedule/list',
+      { CompanyKey },
+      { expects: 'record', keepsGaps: false },
+    );
     return dispatch(server('FETCH_SCHEDULE_LIST', answer));
   };
 }
@@ -29,6 +33,7 @@ export function fetchQuickLinkTimeZones(LinkKey: string): AppThunk<Promise<unkno
     const link = { LinkKey };
     const answer = Api._getJson<QuickLinkTimeZone[]>('schedule/link/timeZones', link, {
       expects: 'list',
+      keepsGaps: false,
     });
     return dispatch(server('FETCH_QUICK_LINK_TIME_ZONES', answer));
   };

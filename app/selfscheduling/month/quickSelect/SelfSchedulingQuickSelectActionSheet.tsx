@@ -1,9 +1,10 @@
-import { missingRows, QueryFailure } from 'app/answers';
+import { QueryFailure } from 'app/answers';
 import type { WithGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   type ActionSheetOption,
   DozaraActionSheet,
+  missingRows,
   NothingHere,
   ProgressBar,
   TaskLabel,

@@ -1,9 +1,11 @@
+import { countAll, findOnly } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   BasicButton,
   CenteredSpinner,
   Colors,
   DozaraText,
+  missingRows,
   OverdueNotice,
   SCREEN_TITLE,
   Splash,
@@ -41,7 +43,7 @@ export function NewSelectCompany() {
   const isEnteringAtOnce = onlyCompany && ['none', 'opening'].includes(choice.status);
   const isFirstLoad = list.status === 'loading' && searchText === '';
   if (isEnteringAtOnce || isFirstLoad) return <Splash />;
-  if (list.status === 'loaded' && !list.companies.length && !isAdmin) {
+  if (list.status === 'loaded' && countAll(list.companies) === 0 && !isAdmin) {
     return (
       <PickerPage>
         <NothingToPick message="You do not belong to any companies." />
@@ -81,12 +83,15 @@ export function NewSelectCompany() {
         );
       case 'loaded':
         return (
-          <CompanySections
-            isSearch={searchText !== ''}
-            onChoose={choose}
-            openingKey={choice.status === 'opening' ? choice.company.CompanyKey : undefined}
-            sections={list.sections}
-          />
+          <>
+            {missingRows(list.companies.missing, 'company')}
+            <CompanySections
+              isSearch={searchText !== ''}
+              onChoose={choose}
+              openingKey={choice.status === 'opening' ? choice.company.CompanyKey : undefined}
+              sections={list.sections}
+            />
+          </>
         );
     }
   }
@@ -95,8 +100,8 @@ export function NewSelectCompany() {
 function useOnlyCompany(list: CompanyList, isAdmin: boolean): Company | undefined {
   const isBlocked = useAppSelector(getIsBlockedByDevicePolicy);
   if (list.status !== 'loaded' || isAdmin) return undefined;
-  const [company, another] = list.companies;
-  return company && !another && !isBlocked(company) ? company : undefined;
+  const company = findOnly(list.companies);
+  return company && !isBlocked(company) ? company : undefined;
 }
 
 function PickerHeader() {

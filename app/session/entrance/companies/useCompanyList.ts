@@ -1,8 +1,10 @@
 import { useNavEvents } from 'app/foundation/navEvents';
 import { useWait } from 'app/foundation/patience';
+import type { WithGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   type Company,
+  type CompanyItem,
   companyApi,
   companyDtoHelper,
   populateCompanies,
@@ -16,7 +18,12 @@ import { type CompanySection, toSections } from './toSections';
 export type CompanyList =
   | { status: 'loading' }
   | { status: 'failed'; error: unknown; tryAgain: () => void }
-  | { status: 'loaded'; companies: Company[]; sections: CompanySection[]; isUpToDate: boolean };
+  | {
+      status: 'loaded';
+      companies: WithGaps<Company>;
+      sections: CompanySection[];
+      isUpToDate: boolean;
+    };
 
 /** The way into the app asks for the list before this page opens. */
 const SECONDS_FRESH = 5;
@@ -46,7 +53,7 @@ export function useCompanyList(searchText: string): CompanyList {
 
   useEffect(
     function keepInStore() {
-      if (companies) dispatch(populateCompanies(companies));
+      if (companies) dispatch(populateCompanies(companies.items));
     },
     [companies, dispatch],
   );
@@ -60,7 +67,13 @@ export function useCompanyList(searchText: string): CompanyList {
   });
 
   const sections = useMemo(
-    () => toSections({ companies: companies ?? [], assigned: assigned ?? [], searchText, isAdmin }),
+    () =>
+      toSections({
+        companies: companies?.items ?? [],
+        assigned: assigned?.items ?? [],
+        searchText,
+        isAdmin,
+      }),
     [companies, assigned, searchText, isAdmin],
   );
 
@@ -69,9 +82,5 @@ export function useCompanyList(searchText: string): CompanyList {
   return { status: 'loaded', companies, sections, isUpToDate: !isFetching };
 }
 
-type Items = { items?: Parameters<typeof companyDtoHelper>[0] };
-
-function useCompanies(answer: Items | undefined): Company[] | undefined {
-  const items = answer?.items;
-  return useMemo(() => items && companyDtoHelper(items), [items]);
-}
+const useCompanies = (answer: WithGaps<CompanyItem> | undefined): WithGaps<Company> | undefined =>
+  useMemo(() => answer && { ...answer, items: companyDtoHelper(answer.items) }, [answer]);

@@ -1,3 +1,4 @@
+import { countAll } from 'app/foundation/records';
 import { PromiseStateType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
@@ -5,6 +6,7 @@ import {
   Colors,
   DismissibleAlert,
   DozaraText,
+  missingRows,
   PageScroll,
   SCREEN_TITLE,
   useSafeInsets,
@@ -51,7 +53,7 @@ export function ProfileSwitching() {
       </PickerPage>
     );
   }
-  if (!profiles.length) {
+  if (countAll(profiles) === 0) {
     return (
       <PickerPage>
         <NothingToPick message="You do not have any user profiles for this company" />
@@ -66,7 +68,8 @@ export function ProfileSwitching() {
         </DozaraText>
       </View>
       <PageScroll contentContainerStyle={[styles.list, { paddingBottom: END_OF_LIST + bottom }]}>
-        {profiles.map((profile) => (
+        {missingRows(profiles.missing, 'profile')}
+        {profiles.items.map((profile) => (
           <PickerButton
             isSelected={profile.UserProfileKey === selected?.UserProfileKey}
             key={profile.UserProfileKey}

@@ -9,7 +9,7 @@ test.each([
   ['{"text": "[null]", "none": []}', { text: '[null]', none: [] }],
   ['null', null],
 ])('%s', (text, answer) => {
-  expect(parseAnswer(text)).toEqual(answer);
+  expect(parseAnswer(text, false)).toEqual(answer);
 });
 
 test('whoever has to tell of gaps finds them in the answer’s own lists', () => {

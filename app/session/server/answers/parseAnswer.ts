@@ -3,12 +3,8 @@ import type { KeptGaps } from 'app/foundation/endpointOptions';
 // Members of records have their null behind a colon.
 const NULL_IN_LIST = /[[,]\s*null\b/;
 
-/**
- * A null in a list stands for a record that the service couldn't make: nobody can show or open it. With
- * `keepsGaps` the answer's own lists keep it, for those who have to tell that something is missing; with 2,
- * the lists of their records do so too.
- */
-export function parseAnswer(text: string, keepsGaps: KeptGaps = false): unknown {
+/** A null in a list stands for a record that the service couldn't make: nobody can show or open it. */
+export function parseAnswer(text: string, keepsGaps: KeptGaps): unknown {
   const answer: unknown = JSON.parse(text);
   return NULL_IN_LIST.test(text) ? withoutMissing(answer, Number(keepsGaps)) : answer;
 }

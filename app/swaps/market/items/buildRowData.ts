@@ -1,3 +1,5 @@
+import { countOf } from 'app/foundation/countOf';
+import { countGaps } from 'app/foundation/records';
 import { fullNameOf, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import {
   AVAILABLE_SHIFT,
@@ -66,7 +68,7 @@ export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): 
       { date: end, timeFormat, struck, shift: item },
       Task.ShowEndTime && hasTimes,
     ),
-    ...(holder?.PhoneNumbers ?? []).map(({ Type, Number: phoneNumber }, position) => ({
+    ...countGaps(holder?.PhoneNumbers).items.map(({ Type, Number: phoneNumber }, position) => ({
       ...row(Type, DetailsListPhoneNumber, { phoneNumber }),
       key: String(position),
     })),
@@ -84,7 +86,7 @@ export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): 
       key: AVAILABLE_SHIFT,
     },
     { ...row('Notes', DetailsListText, { text: notes, selectable: true }, notes), ...UNDER_LABEL },
-    row('Assignment Tags', DetailsListTags, { tags: item.Tags ?? [] }, item.Tags),
+    row('Assignment Tags', DetailsListTags, { tags: countGaps(item.Tags).items }, item.Tags),
   ];
 }
 
@@ -113,10 +115,12 @@ const instructions = (label: string, html: string | null | undefined): DetailsLi
 });
 
 function formatNotes({ Notes, ScheduleNote }: SwapMarketItemDetail): string {
-  const notes = (Notes ?? []).map(
+  const { items, missing } = countGaps(Notes);
+  const notes = items.map(
     ({ SubmittedUserFirstName: FirstName, SubmittedUserLastName: LastName, Note }) =>
       `${fullNameOf({ FirstName, LastName })}: ${Note}`,
   );
+  if (missing > 0) notes.push(`${countOf(missing, 'note')} can't be shown.`);
   if (ScheduleNote) notes.unshift(`Schedule Notes: ${ScheduleNote}`);
   return formatNote(notes.join('\n'));
 }

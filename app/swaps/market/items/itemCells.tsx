@@ -8,7 +8,7 @@ import {
   TagLabel,
 } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
-import type { SwapMarketItemDetail } from '../types';
+import type { MarketTag, SwapMarketItemDetail } from '../types';
 
 type TimeProps = {
   date?: string;
@@ -37,7 +37,7 @@ export function TaskExtension({ extension }: { extension: string }) {
   );
 }
 
-export function DetailsListTags({ tags }: { tags: NonNullable<SwapMarketItemDetail['Tags']> }) {
+export function DetailsListTags({ tags }: { tags: readonly MarketTag[] }) {
   return (
     <View style={styles.tags}>
       {tags.map((tag, position) => (

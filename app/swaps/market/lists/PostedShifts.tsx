@@ -1,8 +1,8 @@
-import { missingRows } from 'app/answers';
 import type { DozaraDate } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
+import { missingRows } from 'app/kit';
 import { ScheduleCalendar } from 'app/schedule';
 import { ScheduleViewTypes, StandardViewKeys } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow, type SelectedCompany } from 'app/session/companies';

@@ -1,9 +1,9 @@
-import { Answered, missingRows, useKeptFresh } from 'app/answers';
+import { Answered, useKeptFresh } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { appTheme, PageScroll, RowGuard } from 'app/kit';
+import { appTheme, missingRows, PageScroll, RowGuard } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';

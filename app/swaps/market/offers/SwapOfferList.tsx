@@ -1,8 +1,7 @@
-import { missingRows } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { NothingHere, PageScroll, RowGuard } from 'app/kit';
+import { missingRows, NothingHere, PageScroll, RowGuard } from 'app/kit';
 import { ScheduleListItemType } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';

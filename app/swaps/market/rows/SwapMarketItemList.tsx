@@ -1,7 +1,6 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
-import { missingRows } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, type KeptPlace, LongList, NothingHere, useKeptPlace } from 'app/kit';
+import { Colors, type KeptPlace, LongList, missingRows, NothingHere, useKeptPlace } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useIsLaidOut } from 'app/session/navigation';
 import { useMemo, useRef } from 'react';

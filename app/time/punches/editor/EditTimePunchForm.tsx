@@ -1,5 +1,6 @@
 import { QueryFailure } from 'app/answers';
 import { getLocalDateOnly } from 'app/foundation/dates';
+import { countAll } from 'app/foundation/records';
 import { useThunkDispatch } from 'app/foundation/state';
 import {
   Colors,
@@ -64,7 +65,7 @@ export function EditTimePunchForm({
       <TimeRows end="start" entry={scheduleEntry} onChange={change} punch={punch} />
       <TimeRows end="end" entry={scheduleEntry} onChange={change} punch={punch} />
       <QueryFailure query={reasonCodes} />
-      {Boolean(reasonCodes.currentData?.reasonCodes.length) && (
+      {reasonCodes.currentData && countAll(reasonCodes.currentData.reasonCodes) > 0 && (
         <FormRow
           label="Reason Code"
           onPress={() => dispatch(navigate('SelectReasonCode', { params: { editing } }))}

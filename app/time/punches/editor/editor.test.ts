@@ -1,3 +1,4 @@
+import { countGaps } from 'app/foundation/records';
 import {
   DstSelectionType,
   type TimeClockTabAccessType,
@@ -130,9 +131,11 @@ test.each([
   { name: 'an allowed one stays', task: training, allowed: [regular, training] },
   { name: 'one that isn’t allowed goes', task: training, allowed: [regular], change: null },
   { name: 'without a list it stays', task: training, allowed: [] },
+  { name: 'nobody picks what is left beside a gap', task: undefined, allowed: [regular, null] },
+  { name: 'one that may be in the gap stays', task: training, allowed: [regular, null] },
 ])('$name', ({ task, allowed, change }) => {
   const expected = change === undefined ? undefined : { timeClockTask: change ?? undefined };
-  expect(findTaskChange(task, allowed)).toEqual(expected);
+  expect(findTaskChange(task, countGaps(allowed))).toEqual(expected);
 });
 
 test.each([

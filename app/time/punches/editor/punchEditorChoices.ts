@@ -1,5 +1,11 @@
 import { TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
-import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
+import {
+  convertPascalCaseObjectToCamelCase,
+  countAll,
+  countGaps,
+  isDefined,
+  type WithGaps,
+} from 'app/foundation/records';
 import type { OfCompany } from 'app/session/companies';
 import { timeClockApi } from '../../api';
 import { type ClockTask, changePunchEdit, type PunchEditing } from '../../state';
@@ -16,12 +22,12 @@ export interface TimePunchReasonCodeItem {
 }
 
 interface ReasonCodes {
-  reasonCodes: TimePunchReasonCodeItem[];
+  reasonCodes: WithGaps<TimePunchReasonCodeItem>;
   isReasonCodeRequired: boolean;
 }
 
 interface ReasonCodesAnswer {
-  ReasonCodes?: object[] | null;
+  ReasonCodes?: (object | null)[] | null;
   IsReasonCodeRequired?: boolean;
 }
 
@@ -33,12 +39,13 @@ type AllowedTasksArgs = OfCompany & {
 export const { useManageTimePunchesGetTasksQuery, useManageTimePunchesTimeClockReasonCodesQuery } =
   timeClockApi.injectEndpoints({
     endpoints: (build) => ({
-      manageTimePunchesGetTasks: build.query<TimePunchTask[], AllowedTasksArgs>({
+      manageTimePunchesGetTasks: build.query<WithGaps<TimePunchTask>, AllowedTasksArgs>({
         query: ({ companyKey, clockInDateLocal }) => ({
           url: '/manageTimePunches/getTasks',
           params: { CompanyKey: companyKey, ClockInDateLocal: clockInDateLocal },
         }),
-        transformResponse: ({ Data }: { Data?: TimePunchTask[] | null }) => Data ?? [],
+        transformResponse: ({ Data }: { Data?: (TimePunchTask | null)[] | null }) =>
+          countGaps(Data, ({ TaskKey, Abbreviation }) => TaskKey && Abbreviation),
         extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
       }),
       manageTimePunchesTimeClockReasonCodes: build.query<ReasonCodes, OfCompany>({
@@ -47,13 +54,17 @@ export const { useManageTimePunchesGetTasksQuery, useManageTimePunchesTimeClockR
           params: { CompanyKey: companyKey },
         }),
         transformResponse: (answer: ReasonCodesAnswer) => {
-          const codes = answer.ReasonCodes ?? [];
+          const codes = answer.ReasonCodes?.map(
+            (code) => code && convertPascalCaseObjectToCamelCase<TimePunchReasonCodeItem>(code),
+          );
+          const reasonCodes = countGaps(
+            codes,
+            (one) => isDefined(one.timeClockReasonCodeKey) && one.code,
+          );
           return {
-            reasonCodes: codes.map((code) =>
-              convertPascalCaseObjectToCamelCase<TimePunchReasonCodeItem>(code),
-            ),
+            reasonCodes,
             // Where there is none, nobody can choose one.
-            isReasonCodeRequired: codes.length > 0 && Boolean(answer.IsReasonCodeRequired),
+            isReasonCodeRequired: countAll(reasonCodes) > 0 && Boolean(answer.IsReasonCodeRequired),
           };
         },
         extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },

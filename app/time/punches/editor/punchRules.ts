@@ -1,4 +1,5 @@
 import { DozaraDate, getLocalDateOnly } from 'app/foundation/dates';
+import { findOnly, type WithGaps } from 'app/foundation/records';
 import { TimeClockTabAccessType, TimePunchNoteRequirementType } from 'app/foundation/sharedTypes';
 import {
   type AttestationMessageKey,
@@ -51,10 +52,16 @@ export const getTimeOfDay = (time: Text): string | undefined => time?.split('T')
 /** What becomes of a punch's task on a day that allows these. Undefined: it stays. */
 export function findTaskChange(
   task: EditTimePunchEvent['timeClockTask'],
-  allowed: readonly ClockTask[],
+  allowed: WithGaps<ClockTask>,
 ): Pick<EditTimePunchEvent, 'timeClockTask'> | undefined {
-  if (!task) return allowed.length === 1 ? { timeClockTask: allowed[0] } : undefined;
-  const isAllowed = allowed.length === 0 || allowed.some(({ TaskKey }) => TaskKey === task.TaskKey);
+  if (!task) {
+    const only = findOnly(allowed);
+    return only && { timeClockTask: only };
+  }
+  const { items, missing } = allowed;
+  // It may be the one that can't be shown.
+  const mayStay = items.length === 0 || missing > 0;
+  const isAllowed = mayStay || items.some(({ TaskKey }) => TaskKey === task.TaskKey);
   return isAllowed ? undefined : { timeClockTask: undefined };
 }
 

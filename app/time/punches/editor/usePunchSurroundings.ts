@@ -1,6 +1,7 @@
 import { getLocalDateOnly } from 'app/foundation/dates';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useIsOn } from 'app/foundation/featureSwitches';
+import { countAll } from 'app/foundation/records';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -58,7 +59,7 @@ export function usePunchSurroundings(
     isClockOutNoteRequired: hasClockNotes && clockNotes.isClockOutNoteRequired,
     isReasonCodeRequired: reasonCodes.currentData?.isReasonCodeRequired ?? false,
     isNoteRequired: isNoteRequired(company, profile),
-    isLocationRequired: locations.length > 0 && selectedLocationKey === undefined,
+    isLocationRequired: countAll(locations) > 0 && selectedLocationKey === undefined,
   };
   return {
     needs,

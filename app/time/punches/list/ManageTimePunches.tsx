@@ -1,4 +1,4 @@
-import { Answered, missingRows, useRecordName } from 'app/answers';
+import { Answered, useRecordName } from 'app/answers';
 import { DozaraDate } from 'app/foundation/dates';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -13,6 +13,7 @@ import {
   HeardText,
   IconColorType,
   IconType,
+  missingRows,
   PageScroll,
   RowGuard,
   readableWidth,

@@ -1,3 +1,4 @@
+import { countAll, type WithGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
@@ -7,7 +8,12 @@ import {
   useMealBreakOverridesGetMealBreakOverridesQuery,
   useTimeClockLocationFetchTimePunchClockInDataQuery,
 } from 'app/time/api';
-import { type EditTimePunchEvent, getSelectedKeys, type PunchEditing } from 'app/time/state';
+import {
+  type EditTimePunchEvent,
+  getSelectedKeys,
+  type PunchEditing,
+  type TimeClockLocation,
+} from 'app/time/state';
 import { FormRow } from './FormRow';
 import { useIsNewerForm } from './useIsNewerForm';
 
@@ -26,6 +32,8 @@ export function ChoiceRows(props: ChoiceRowsProps) {
   );
 }
 
+const NOWHERE: WithGaps<TimeClockLocation> = { items: [], missing: 0 };
+
 export function usePunchLocations() {
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const isShown = useIsNewerForm();
@@ -33,7 +41,7 @@ export function usePunchLocations() {
     skip: !isShown,
   });
   return {
-    locations: (isShown && query.currentData?.allLocations) || [],
+    locations: (isShown && query.currentData?.allLocations) || NOWHERE,
     isLoading: query.isLoading,
   };
 }
@@ -42,9 +50,9 @@ function TimePunchLocationRow({ editing, punch }: ChoiceRowsProps) {
   const dispatch = useThunkDispatch();
   const { locations } = usePunchLocations();
   const { selectedLocationKey } = useAppSelector((state) => getSelectedKeys(state, editing));
-  const hasChoice = locations.length > 0;
+  const hasChoice = countAll(locations) > 0;
   if (!hasChoice && !punch.location) return null;
-  const chosen = locations.find(({ locationKey }) => locationKey === selectedLocationKey);
+  const chosen = locations.items.find(({ locationKey }) => locationKey === selectedLocationKey);
   const params = { form: editing };
   return (
     <FormRow
@@ -67,7 +75,7 @@ function MealBreakOverrideRow({ editing, punch }: ChoiceRowsProps) {
     { companyKey },
     { skip: selected === undefined },
   );
-  const chosen = overrides?.find(({ key }) => key === selected);
+  const chosen = overrides?.items.find(({ key }) => key === selected);
   const params = { companyKey, form: editing };
   return (
     <FormRow

@@ -1,5 +1,5 @@
 import { countOf } from 'app/foundation/countOf';
-import { UnreadableRow } from 'app/kit';
+import { UnreadableRow } from './UnreadableRow';
 
 /** Above a list, or in its place: without it a gap looks like nothing to see. `name` is that of one row. */
 export const missingRows = (count: number, name: string) =>

@@ -103,16 +103,19 @@ test('a message without a text is an empty one, and one that is missing is count
   expect(data).toEqual({ items: [message(1, '')], missing: 1 });
 });
 
-test('pages follow each other to the last, and news that fill one bring the next', async () => {
-  const pages = [
-    [thread(4), thread(3)],
-    [thread(2), thread(1)],
-  ];
+test('pages follow each other to the last, and then bring what has changed on any of them', async () => {
+  const threadOf = (day: string) => (key: number) => ({
+    ...thread(key, `2027-03-${day}T10:00:00.000Z`),
+    IsArchived: false,
+  });
+  const stored = [4, 3, 2, 1].map(threadOf('01'));
   const { dispatch, getState, service } = begin(
     {
       [`GET ${PATH}/page`]: ({ url }) => {
-        const MessageThreads = pages[Number(url.searchParams.get('pageNumber')) - 1] ?? [];
-        return json({ MessageThreads, Count: pages.flat().length });
+        const since = url.searchParams.get('dateModifiedAfterUtc') ?? '';
+        const end = Number(url.searchParams.get('pageNumber')) * 2;
+        const found = stored.filter((one) => one.DateModifiedUtc > since);
+        return json({ MessageThreads: found.slice(end - 2, end), Count: found.length });
       },
     },
     PAGES,
@@ -121,6 +124,8 @@ test('pages follow each other to the last, and news that fill one bring the next
   const getList = () => getThreadList(getState(), args);
   const ask = () =>
     dispatch(threadApi.endpoints.messageThreads.initiate(args, { forceRefetch: true }));
+  const pagesAsked = () =>
+    service.callsTo(`GET ${PATH}/page`).map(({ url }) => url.searchParams.get('pageNumber'));
 
   await ask();
   expect(hasMoreThreads(getList())).toBe(true);
@@ -129,14 +134,16 @@ test('pages follow each other to the last, and news that fill one bring the next
     dispatch(fetchMessageThreadsPage(args)),
   ]);
   expect(hasMoreThreads(getList())).toBe(false);
+  expect(pagesAsked()).toEqual(['1', '2']);
 
-  pages.unshift([thread(6), thread(5)]);
+  stored.pop();
+  stored.unshift(...[6, 5].map(threadOf('02')));
+  stored.push({ ...threadOf('02')(1), IsArchived: true });
   await ask();
   expect(Object.keys(getList()?.threads ?? {})).toHaveLength(6);
-  const calls = service.callsTo(`GET ${PATH}/page`);
-  expect(calls.map(({ url }) => url.search)).toEqual([
-    ...['?pageNumber=1', '?pageNumber=2', '?pageNumber=1', '?pageNumber=2'],
-  ]);
+  expect(getList()?.threads[1]?.isArchived).toBe(true);
+  expect(hasMoreThreads(getList())).toBe(false);
+  expect(pagesAsked()).toEqual(['1', '2', '1', '2']);
 });
 
 function openChat(store: AppStore) {

@@ -6,3 +6,9 @@ export interface ComposeMessageBodyParams {
   /** Of the page on which the recipients were chosen: it closes too once the message is sent. */
   composeKey?: string;
 }
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}ComposeMessageBody`]: ComposeMessageBodyParams;
+  }
+}

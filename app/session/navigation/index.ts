@@ -25,7 +25,6 @@ export {
   popToTop,
   push,
   type RouteName,
-  type RouteOptions,
   reset,
 } from './thunks';
 export { useIsLaidOut } from './useIsLaidOut';

@@ -22,6 +22,12 @@ interface SwapDetailsParams extends OpenedFor {
   swapBundle?: SwapBundle;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}SwapDetails`]: SwapDetailsParams;
+  }
+}
+
 /** One swap: whoever has to agree decides about it here, and the others see what became of it. */
 export function SwapDetails({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters<SwapDetailsParams>(route) as SwapDetailsParams;

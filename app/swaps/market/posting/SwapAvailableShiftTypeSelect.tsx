@@ -13,6 +13,12 @@ import type { PostingParams } from './usePosting';
 
 type TypeSelectParams = Omit<PostingParams, 'swapMarketSwapType'>;
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}SwapAvailableShiftTypeSelect`]: TypeSelectParams;
+  }
+}
+
 /** Whether an assignment is given away, or posted for another in return. */
 export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();

@@ -2,6 +2,7 @@ import { ContactType, SwapMarketSwapType, SwapMarketType } from 'app/foundation/
 import type { AppThunk } from 'app/foundation/state';
 import { FontAwesomeIconNames, type IconName, type PaletteName } from 'app/kit';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
+import type { Destination } from 'app/session/navigation';
 import type { Outcome } from 'app/session/server';
 import { nextSwapStep, removeSwapMarketItem, undoSwapMarketItemRequest } from 'app/swaps';
 import type { SwapOptions } from 'app/swaps/state';
@@ -16,14 +17,14 @@ export interface EntryActionContext {
   market: string;
   companyKey: string;
   /** How the names of the screens begin that belong to the stack in view. */
-  fromRoute: string;
+  fromRoute: 'Home' | 'Schedule';
   /** Of the entry's own screen. */
   routeKey: string;
 }
 
 /** A screen to go to, another app to open, or a change after which the entry's screen closes. */
 type EntryActionEffect =
-  | { screen: string; params: object; isPushed?: boolean }
+  | (Destination & { isPushed?: boolean })
   | { openApp: () => Promise<void> }
   | { change: AppThunk<Promise<Outcome>> };
 
@@ -162,7 +163,11 @@ function chooseSwap({ entry, swapOptions, fromRoute }: EntryActionContext): Entr
   }
 }
 
-function messageUser({ entry, companyKey, fromRoute }: EntryActionContext) {
+function messageUser({
+  entry,
+  companyKey,
+  fromRoute,
+}: EntryActionContext): EntryActionEffect | undefined {
   const { StaffMemberUserKey: key, StaffMemberUserName: name } = entry;
   if (!key || !name) return undefined;
   const recipient = {

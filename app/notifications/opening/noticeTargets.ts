@@ -1,6 +1,6 @@
 import { FeatureKey, NotificationCenterItemType as Kind } from 'app/foundation/sharedTypes';
 import { RequestDetailsAction } from 'app/requests/state';
-import type { RouteName } from 'app/session/navigation';
+import type { Destination } from 'app/session/navigation';
 import type { NotificationCenterItem } from '../types';
 
 /** What the company has. */
@@ -10,7 +10,7 @@ interface Circumstances {
 }
 
 type NoticeTarget =
-  | { screen: RouteName; params: object }
+  | Destination
   /** What it is about was deleted. */
   | { gone: string }
   /** The company doesn't have the feature. */
@@ -60,10 +60,19 @@ const postedShift =
         }
       : { gone: 'This shift no longer exists' };
 
+type NoticePage =
+  | 'NotificationCenterRequestSubmissionRangesNotificationDetails'
+  | 'NotificationCenterDailyAssignmentNotificationDetails'
+  | 'NotificationCenterSchedulerNotificationDetails'
+  | 'NotificationCenterScheduleChangesNotificationDetails'
+  | 'SignOffWindowNotification'
+  | 'SelfSchedulingNotification'
+  | 'AutoClockOutNotification';
+
 /** A page that shows the notice itself. */
 const page =
   (
-    screen: RouteName,
+    screen: NoticePage,
     { feature, ...params }: { feature?: FeatureKey; showActionButtons?: boolean } = {},
   ): FindTarget =>
   (item, { isOn }) =>

@@ -3,7 +3,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { fetchBadgeCounts, markNotificationCenterItemRead } from 'app/session/badges';
 import { getNavItemsInfo, getRouteNamesToShow } from 'app/session/navItems';
-import { navigate, type RouteName } from 'app/session/navigation';
+import { type Destination, navigate, type RouteName } from 'app/session/navigation';
 import { type AppLink, UniversalLinkType } from './linkTable';
 
 const NOT_OFFERED =
@@ -20,15 +20,19 @@ export const openTarget =
       case UniversalLinkType.Swaps:
         return dispatch(open('Swap'));
       case UniversalLinkType.SwapsPendingApproval:
-        return dispatch(open('Swap', 'SwapActionNeeded'));
+        return dispatch(open('Swap', { screen: 'SwapActionNeeded' }));
       case UniversalLinkType.Messages:
         return dispatch(
-          open('NotificationCenter', 'NotificationCenterMessages', { messageThreadKey: recordKey }),
+          open('NotificationCenter', {
+            screen: 'NotificationCenterMessages',
+            params: { messageThreadKey: recordKey },
+          }),
         );
       case UniversalLinkType.NotificationCenterItems:
         return dispatch(
-          open('NotificationCenter', 'NotificationCenterNotifications', {
-            notificationCenterItemKey: recordKey,
+          open('NotificationCenter', {
+            screen: 'NotificationCenterNotifications',
+            params: { notificationCenterItemKey: recordKey },
           }),
         );
       case UniversalLinkType.TimeClock:
@@ -50,7 +54,7 @@ const countAsRead =
 
 /** The drawer's item, and a screen in it. */
 const open =
-  (item: RouteName, screen?: RouteName, params?: object): AppThunk<Promise<void>> =>
+  (item: RouteName, page?: Destination): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const offered = getRouteNamesToShow(getState());
     // The main screen says that the company didn't answer, and offers another try.
@@ -60,7 +64,7 @@ const open =
       return;
     }
     await dispatch(navigate(item));
-    if (screen) await dispatch(navigate(screen, { params }));
+    if (page) await dispatch(navigate(page.screen, { params: page.params }));
   };
 
 const openTimeClock = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -17,6 +17,7 @@ export { useHeaderAction } from './header/useHeaderAction';
 export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';
 export {
+  type Destination,
   didPressCurrentTab,
   isRouteName,
   navigate,

@@ -30,6 +30,11 @@ type ParamsOf<Name extends RouteName> = RouteName extends Name
     ? Partial<RouteParams[Name]>
     : never;
 
+/** For tables of what leads where. */
+export type Destination = {
+  [Name in RouteName]: { screen: Name; params?: ParamsOf<Name> };
+}[RouteName];
+
 type KeyOf<Params> = Params extends unknown ? keyof Params : never;
 type Misspelt<Name extends RouteName, Given> = RouteName extends Name
   ? never

@@ -32,7 +32,7 @@ export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'rou
     ({ params: way }) => !isOnlyGivenAway || way?.swapMarketSwapType !== SwapMarketSwapType.TwoWay,
   );
   const choose = usePressWindow((way: object | undefined) => {
-    const screen = `${fromRoute}SwapAvailableShift`;
+    const screen = `${fromRoute}SwapAvailableShift` as const;
     if (!isRouteName(screen)) return;
     const origin = { scheduleEntry, fromRoute, backFromKey, swapTypeSelectEnabled: true };
     dispatch(navigate(screen, { params: { ...origin, ...way } }));

@@ -1,6 +1,6 @@
 import { FeatureKey, NotificationCenterItemType as Kind } from 'app/foundation/sharedTypes';
 import { RequestDetailsAction } from 'app/requests/state';
-import type { Destination } from 'app/session/navigation';
+import { type Destination, destination } from 'app/session/navigation';
 import type { NotificationCenterItem } from '../types';
 
 /** What the company has. */
@@ -26,38 +26,39 @@ const request: FindTarget = (item, { isBundling }) => {
     kind === Kind.RequestPendingApproval || (requestBundleKey && kind === Kind.RequestReturned);
   const showActions = isWaiting ? RequestDetailsAction.Pending : RequestDetailsAction.Undo;
   if (requestBundleKey) {
-    return {
-      screen: 'NotificationCenterRequestBundleSummary',
-      params: { requestBundleKey, showActions, showCredit: false, fromRoute: 'NotificationCenter' },
-    };
-  }
-  return {
-    screen: 'NotificationCenterRequestDetails',
-    params: {
-      requestKey,
-      returnedRequestNote: item.ReturnedRequestNote,
+    return destination('NotificationCenterRequestBundleSummary', {
+      requestBundleKey,
       showActions,
-      notificationCenterItemType: kind,
-    },
-  };
+      showCredit: false,
+      fromRoute: 'NotificationCenter',
+    });
+  }
+  return destination('NotificationCenterRequestDetails', {
+    requestKey,
+    returnedRequestNote: item.ReturnedRequestNote,
+    showActions,
+    notificationCenterItemType: kind,
+  });
 };
 
 const swap: FindTarget = ({ RequestKey: requestKey, NotificationCenterItemType: kind }) =>
   requestKey
-    ? {
-        screen: 'NotificationCenterSwapDetails',
-        params: { requestKey, showActionButtons: true, notificationCenterItemType: kind },
-      }
+    ? destination('NotificationCenterSwapDetails', {
+        requestKey,
+        showActionButtons: true,
+        notificationCenterItemType: kind,
+      })
     : { gone: 'This swap no longer exists' };
 
 const postedShift =
   (displayRequestStatus: boolean): FindTarget =>
   ({ SwapMarketItemKey: swapMarketItemKey }) =>
     swapMarketItemKey
-      ? {
-          screen: 'NotificationCenterSwapMarketDetails',
-          params: { swapMarketItemKey, fromRoute: 'HISTORY', displayRequestStatus },
-        }
+      ? destination('NotificationCenterSwapMarketDetails', {
+          swapMarketItemKey,
+          fromRoute: 'HISTORY',
+          displayRequestStatus,
+        })
       : { gone: 'This shift no longer exists' };
 
 type NoticePage =
@@ -78,14 +79,11 @@ const page =
   (item, { isOn }) =>
     feature !== undefined && !isOn(feature)
       ? 'nothing'
-      : {
-          screen,
-          params: {
-            notificationCenterItem: item,
-            notificationCenterItemType: item.NotificationCenterItemType,
-            ...params,
-          },
-        };
+      : destination(screen, {
+          notificationCenterItem: item,
+          notificationCenterItemType: item.NotificationCenterItemType,
+          ...params,
+        });
 
 const fromScheduler: FindTarget = (item, company) =>
   item.ScheduleNotificationMessageKey

@@ -6,7 +6,12 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NotificationCenterItem } from '../types';
 
-type NoticeParams<Notice = NotificationCenterItem> = { notificationCenterItem?: Notice };
+interface NoticeParams<Notice = NotificationCenterItem> {
+  notificationCenterItem?: Notice;
+  /** Notices tell both of whatever they open. These pages only show what there is to read. */
+  notificationCenterItemType?: number;
+  showActionButtons?: boolean;
+}
 
 declare module 'app/session/place' {
   interface RouteParams {

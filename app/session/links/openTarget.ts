@@ -3,7 +3,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
 import { fetchBadgeCounts, markNotificationCenterItemRead } from 'app/session/badges';
 import { getNavItemsInfo, getRouteNamesToShow } from 'app/session/navItems';
-import { type Destination, navigate, type RouteName } from 'app/session/navigation';
+import { navigate, type RouteName } from 'app/session/navigation';
 import { type AppLink, UniversalLinkType } from './linkTable';
 
 const NOT_OFFERED =
@@ -20,20 +20,22 @@ export const openTarget =
       case UniversalLinkType.Swaps:
         return dispatch(open('Swap'));
       case UniversalLinkType.SwapsPendingApproval:
-        return dispatch(open('Swap', { screen: 'SwapActionNeeded' }));
+        return dispatch(open('Swap', navigate('SwapActionNeeded')));
       case UniversalLinkType.Messages:
         return dispatch(
-          open('NotificationCenter', {
-            screen: 'NotificationCenterMessages',
-            params: { messageThreadKey: recordKey },
-          }),
+          open(
+            'NotificationCenter',
+            navigate('NotificationCenterMessages', { params: { messageThreadKey: recordKey } }),
+          ),
         );
       case UniversalLinkType.NotificationCenterItems:
         return dispatch(
-          open('NotificationCenter', {
-            screen: 'NotificationCenterNotifications',
-            params: { notificationCenterItemKey: recordKey },
-          }),
+          open(
+            'NotificationCenter',
+            navigate('NotificationCenterNotifications', {
+              params: { notificationCenterItemKey: recordKey },
+            }),
+          ),
         );
       case UniversalLinkType.TimeClock:
         if (recordKey) dispatch(countAsRead(recordKey)).catch(warn);
@@ -54,7 +56,7 @@ const countAsRead =
 
 /** The drawer's item, and a screen in it. */
 const open =
-  (item: RouteName, page?: Destination): AppThunk<Promise<void>> =>
+  (item: RouteName, openScreen?: ReturnType<typeof navigate>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const offered = getRouteNamesToShow(getState());
     // The main screen says that the company didn't answer, and offers another try.
@@ -64,7 +66,7 @@ const open =
       return;
     }
     await dispatch(navigate(item));
-    if (page) await dispatch(navigate(page.screen, { params: page.params }));
+    if (openScreen) await dispatch(openScreen);
   };
 
 const openTimeClock = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -18,6 +18,7 @@ export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';
 export {
   type Destination,
+  destination,
   didPressCurrentTab,
   isRouteName,
   navigate,

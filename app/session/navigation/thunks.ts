@@ -30,24 +30,30 @@ type ParamsOf<Name extends RouteName> = RouteName extends Name
     ? Partial<RouteParams[Name]>
     : never;
 
-/** For tables of what leads where. */
-export type Destination = {
-  [Name in RouteName]: { screen: Name; params?: ParamsOf<Name> };
-}[RouteName];
-
 type KeyOf<Params> = Params extends unknown ? keyof Params : never;
 type Misspelt<Name extends RouteName, Given> = RouteName extends Name
   ? never
   : Exclude<KeyOf<Given>, KeyOf<ParamsOf<Name>>>;
 
+/** Refuses a misspelt parameter also in a record that was put together before. */
+type Known<Name extends RouteName, Given> = ParamsOf<Name> & Record<Misspelt<Name, Given>, never>;
+
+/** Of a table that says what leads where. */
+export interface Destination {
+  screen: RouteName;
+  params: object;
+}
+
+export const destination = <Name extends RouteName, Given extends object>(
+  screen: Name,
+  params: Given & Known<Name, Given>,
+): Destination => ({ screen, params });
+
 type Navigation = AppThunk<Promise<UnknownAction | undefined>>;
 
-/** A misspelt parameter is refused also in a record that was put together before. */
 type Navigate<Options = unknown> = <Name extends RouteName, Given extends object>(
   name: Name,
-  options?: Options & { params?: Given } & {
-    params?: ParamsOf<Name> & Record<Misspelt<Name, Given>, never>;
-  },
+  options?: Options & { params?: Given } & { params?: Known<Name, Given> },
 ) => Navigation;
 
 /** Returns to the route where it is open, else opens it, wherever it is registered. */

@@ -20,6 +20,8 @@ interface SwapDetailsParams extends OpenedFor {
   requestKey: string;
   /** As the list had it. Notifications know only the key. */
   swapBundle?: SwapBundle;
+  /** Of the notice that led here. A swap looks the same from each. */
+  notificationCenterItemType?: number;
 }
 
 declare module 'app/session/place' {

@@ -4,7 +4,7 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText, usePressWindow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { type Destination, navigate, push } from 'app/session/navigation';
+import { navigate, push } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { nameShiftOf } from '../../nameShifts';
 import {
@@ -78,9 +78,7 @@ function useEffects(
   const { SwapMarketItemKey: swapMarketItemKey, ExistingRequestKey: request } = item;
   const dispatch = useThunkDispatch();
   const isValidated = useIsOn(FeatureKey.AvailableShiftValidation);
-  const open = usePressWindow(({ screen, params }: Destination) =>
-    dispatch((screen === 'ScheduleReviewSwapOffers' ? push : navigate)(screen, { params })),
-  );
+  const open = usePressWindow((page: ReturnType<typeof navigate>) => dispatch(page));
   const params = { swapMarketItemKey };
   const openCart = usePressWindow(() => dispatch(offerForShift(item)));
 
@@ -110,10 +108,10 @@ function useEffects(
 
   return {
     approve: approval,
-    selectStaff: { open: () => open({ screen: 'ScheduleSwapMarketSelectStaff', params }) },
-    reviewOffers: { open: () => open({ screen: 'ScheduleReviewSwapOffers', params }) },
+    selectStaff: { open: () => open(navigate('ScheduleSwapMarketSelectStaff', { params })) },
+    reviewOffers: { open: () => open(push('ScheduleReviewSwapOffers', { params })) },
     offerInReturn: {
-      open: () => open({ screen: 'SelectSwapTwoWay', params: { scheduleEntry: item } }),
+      open: () => open(navigate('SelectSwapTwoWay', { params: { scheduleEntry: item } })),
     },
     apply: isValidated ? { open: openCart } : application,
     undo: {

@@ -9,6 +9,7 @@ export {
 export { useDiscardQuestion } from './back/discardQuestion';
 export { useHeldBack } from './back/heldBack';
 export { useCloseScreen } from './back/useCloseScreen';
+export { type Destination, destination, isRouteName, type RouteName } from './destinations';
 export { ArrowBackButton } from './header/ArrowBackButton';
 export { BackButton } from './header/BackButton';
 export { detailsOptions, wideTitleOptions } from './header/detailsOptions';
@@ -17,16 +18,12 @@ export { useHeaderAction } from './header/useHeaderAction';
 export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';
 export {
-  type Destination,
-  destination,
   didPressCurrentTab,
-  isRouteName,
   navigate,
   openBehind,
   pop,
   popToTop,
   push,
-  type RouteName,
   reset,
 } from './thunks';
 export { useIsLaidOut } from './useIsLaidOut';

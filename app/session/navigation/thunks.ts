@@ -7,47 +7,13 @@ import {
   back,
   closed,
   firstDrawerItem,
-  isRegistered,
   type Move,
   moved,
   navigationSelectors,
-  type Registered,
-  type RouteParams,
   restarted,
 } from 'app/session/place';
+import type { Known, RouteName } from './destinations';
 import { handleRoute } from './handleRoute';
-
-/** A screen or navigator of the app, or a name that stands for one. A misspelt one doesn't compile. */
-export type RouteName = Registered['name'] | 'SelectCompany' | 'Messages';
-
-/** For a name that is made of others: not every stack has every screen. */
-export const isRouteName = (name: string): name is RouteName => isRegistered(name);
-
-/** What the screen reads. A name that is only known at run time may come with anything. */
-type ParamsOf<Name extends RouteName> = RouteName extends Name
-  ? object
-  : Name extends keyof RouteParams
-    ? Partial<RouteParams[Name]>
-    : never;
-
-type KeyOf<Params> = Params extends unknown ? keyof Params : never;
-type Misspelt<Name extends RouteName, Given> = RouteName extends Name
-  ? never
-  : Exclude<KeyOf<Given>, KeyOf<ParamsOf<Name>>>;
-
-/** Refuses a misspelt parameter also in a record that was put together before. */
-type Known<Name extends RouteName, Given> = ParamsOf<Name> & Record<Misspelt<Name, Given>, never>;
-
-/** Of a table that says what leads where. */
-export interface Destination {
-  screen: RouteName;
-  params: object;
-}
-
-export const destination = <Name extends RouteName, Given extends object>(
-  screen: Name,
-  params: Given & Known<Name, Given>,
-): Destination => ({ screen, params });
 
 type Navigation = AppThunk<Promise<UnknownAction | undefined>>;
 

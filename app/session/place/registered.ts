@@ -2,9 +2,6 @@
 // biome-ignore lint/suspicious/noEmptyInterface: they fill it.
 export interface Registered {}
 
-/**
- * What each screen reads of what it is opened with. It adds that beside the type of its parameters; a
- * screen that isn't in here takes none.
- */
+/** What each screen may be opened with: it says so beside the type of its parameters. Others take none. */
 // biome-ignore lint/suspicious/noEmptyInterface: the screens fill it.
 export interface RouteParams {}

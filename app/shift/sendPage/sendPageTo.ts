@@ -21,6 +21,12 @@ export interface SendPageParams {
   draft?: PageDraft;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}SendPage`]: SendPageParams;
+  }
+}
+
 const WORDS = {
   done: 'Page has successfully been sent',
   refused: 'An error has occurred while sending the page',

@@ -15,6 +15,12 @@ import { NewDetailsView } from './NewDetailsView';
 /** As the cart shows it. */
 type Params = { swapBundle: SwapBundle };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    SwapCartDetails: Params;
+  }
+}
+
 /** One swap of the cart: notes are added here, and it can be taken out. */
 export function SwapCartDetails({ route }: Pick<ScreenContext, 'route'>) {
   const { swapBundle } = getNavParameters<Params>(route) as Params;

@@ -27,7 +27,7 @@ export function LocationRow({
 
   // Without a swap market Home and Schedules have other names, but the same page.
   const prefix = routeNamePrefix ?? drawerItem.replace('NoSwapMarket', '');
-  const page = `${prefix}LocationListPage`;
+  const page = `${prefix}LocationListPage` as const;
   return (
     <Values
       fontSize={fontSize}

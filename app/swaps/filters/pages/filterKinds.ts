@@ -1,7 +1,6 @@
 import { FilterType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { isScheduleViewsEnabled, useNavItemsInfoOrThrow } from 'app/session/navItems';
-import type { RouteName } from 'app/session/navigation';
 import { useMarketName } from '../../market/marketName';
 import { FilterPages } from '../../state';
 import type { ChosenTypes } from '../chosenValues';
@@ -9,7 +8,7 @@ import type { ChosenTypes } from '../chosenValues';
 /** What a list can be filtered by: a row of the filter's page, which leads to a page to choose on. */
 export interface FilterKind extends ChosenTypes {
   title: string;
-  screen: RouteName;
+  screen: 'FilterScheduleView' | 'FilterStaff' | 'FilterTask' | 'FilterAvailableShiftType';
   /** In the test identifiers of what is chosen. */
   testName: string;
 }

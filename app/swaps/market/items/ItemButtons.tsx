@@ -4,7 +4,7 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText, usePressWindow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { navigate, push, type RouteName } from 'app/session/navigation';
+import { navigate, push } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { nameShiftOf } from '../../nameShifts';
 import {
@@ -78,9 +78,8 @@ function useEffects(
   const { SwapMarketItemKey: swapMarketItemKey, ExistingRequestKey: request } = item;
   const dispatch = useThunkDispatch();
   const isValidated = useIsOn(FeatureKey.AvailableShiftValidation);
-  const open = usePressWindow((name: RouteName, params: object = { swapMarketItemKey }) =>
-    dispatch((name === 'ScheduleReviewSwapOffers' ? push : navigate)(name, { params })),
-  );
+  const open = usePressWindow((page: ReturnType<typeof navigate>) => dispatch(page));
+  const params = { swapMarketItemKey };
   const openCart = usePressWindow(() => dispatch(offerForShift(item)));
 
   const application = useNotedAct({
@@ -109,9 +108,11 @@ function useEffects(
 
   return {
     approve: approval,
-    selectStaff: { open: () => open('ScheduleSwapMarketSelectStaff') },
-    reviewOffers: { open: () => open('ScheduleReviewSwapOffers') },
-    offerInReturn: { open: () => open('SelectSwapTwoWay', { scheduleEntry: item }) },
+    selectStaff: { open: () => open(navigate('ScheduleSwapMarketSelectStaff', { params })) },
+    reviewOffers: { open: () => open(push('ScheduleReviewSwapOffers', { params })) },
+    offerInReturn: {
+      open: () => open(navigate('SelectSwapTwoWay', { params: { scheduleEntry: item } })),
+    },
     apply: isValidated ? { open: openCart } : application,
     undo: {
       isDisabled: !request,

@@ -5,14 +5,14 @@ import { button, seen, shifts } from './support/visible.ts';
 
 /** From now on the server has a new release alone, and answers like this when asked for files of the old one. */
 async function release({ page }: App, missing: { status: number; body: string }) {
+  const content = await (await page.request.get('/')).text();
+  const newPage = content.replace(/index-[0-9a-f]{32}/, `index-${'0'.repeat(32)}`);
   let isLoadedAnew = false;
   await page.route('/**', async (route) => {
     isLoadedAnew ||= route.request().isNavigationRequest();
     if (isLoadedAnew) return route.continue();
-    if (route.request().url().endsWith('.js')) return route.fulfill(missing);
-    const response = await route.fetch();
-    const body = (await response.text()).replace(/index-[0-9a-f]{32}/, `index-${'0'.repeat(32)}`);
-    return route.fulfill({ response, body });
+    const isFile = route.request().url().endsWith('.js');
+    return route.fulfill(isFile ? missing : { contentType: 'text/html', body: newPage });
   });
 }
 
@@ -23,7 +23,8 @@ for (const { server, missing } of [
   test(`a page of a release that is gone is there after an update: the server ${server}`, async ({
     app,
   }) => {
-    app.expectError(/./);
+    // The file that isn't one.
+    if (missing.body) app.expectError(/^$|Unexpected token/);
     await app.open();
     await app.signIn();
     await app.text(NORTHFIELD).click();

@@ -1,5 +1,5 @@
 import type { ConflictReason } from 'app/conflicts/state';
-import type { SwapDisplayStatusType, SwapType } from 'app/foundation/sharedTypes';
+import type { SwapDisplayStatusType, SwapMarketType, SwapType } from 'app/foundation/sharedTypes';
 import type {
   EntryScheduleView,
   LocationDto,
@@ -42,6 +42,8 @@ export type SwappedEntry = Pick<
   Task: Task;
   StaffMember?: StaffMember;
   SwapType?: SwapType;
+  /** Of a shift on offer: how its taker is found. */
+  SwapMarketType?: SwapMarketType;
   /** Of a shift on offer: whoever takes it needs an administrator's consent. */
   IsApplyForShiftRequireAdminApproval?: boolean;
 };

@@ -27,8 +27,8 @@ interface LabelledStaff {
 export type StaffLabelProps = {
   staff?: LabelledStaff;
   includeLastName?: boolean;
-  /** In points, the room for the last name. */
-  maxWidthWithLastName?: number;
+  /** On a page about one record, where the last name can be read to its end. */
+  isWhole?: boolean;
   /** In characters, of the abbreviation. */
   maxLength?: number;
   isTailEllipsis?: boolean;
@@ -74,7 +74,7 @@ function OpenShift(props: KnownStaffProps) {
 }
 
 function drawNames(props: KnownStaffProps) {
-  const { staff, maxWidthWithLastName, isTailEllipsis } = props;
+  const { staff, isWhole, isTailEllipsis } = props;
   const LastName = staff.LastName ?? '';
   const Abbreviation = staff.Abbreviation ?? '';
   const isLastNameShown = props.includeLastName && LastName !== '' && LastName !== Abbreviation;
@@ -95,10 +95,10 @@ function drawNames(props: KnownStaffProps) {
       {isLastNameShown && (
         <DozaraText
           ellipsizeMode={isTailEllipsis ? 'tail' : CUT_END}
-          numberOfLines={1}
+          numberOfLines={isWhole ? undefined : 1}
           style={textStyle}
         >
-          {cut(LastName, lastNameLength(maxWidthWithLastName, Abbreviation))}
+          {LastName}
           {Abbreviation && ',\u00a0'}
         </DozaraText>
       )}
@@ -141,15 +141,6 @@ function textStyleOf({ staff, struck, textStyle }: KnownStaffProps) {
     struck && labelStyles.struckText,
     textStyle,
   ];
-}
-
-const POINTS_PER_CHARACTER = 8;
-const MIN_LAST_NAME_LENGTH = 4;
-
-function lastNameLength(width: number | undefined, abbreviation: string): number | undefined {
-  return width
-    ? Math.max(Math.floor(width / POINTS_PER_CHARACTER - abbreviation.length), MIN_LAST_NAME_LENGTH)
-    : undefined;
 }
 
 const CUT_END = Platform.select({ ios: 'clip', default: 'tail' } as const);

@@ -27,7 +27,7 @@ interface LabelledStaff {
 export type StaffLabelProps = {
   staff?: LabelledStaff;
   includeLastName?: boolean;
-  /** On a page about one record, where the last name can be read to its end. */
+  /** On a page about one record, where the name can be read to its end. */
   isWhole?: boolean;
   /** In characters, of the abbreviation. */
   maxLength?: number;
@@ -83,7 +83,7 @@ function drawNames(props: KnownStaffProps) {
   if (!isLastNameShown && !props.style && !props.isOnBaseline) {
     return (
       <TextChip
-        numberOfLines={props.numberOfLines}
+        numberOfLines={isWhole ? ALL_LINES : props.numberOfLines}
         style={[backgroundStyle(staff.Style?.ColorBackgroundHex), textStyle]}
       >
         {abbreviation}
@@ -95,7 +95,7 @@ function drawNames(props: KnownStaffProps) {
       {isLastNameShown && (
         <DozaraText
           ellipsizeMode={isTailEllipsis ? 'tail' : CUT_END}
-          numberOfLines={isWhole ? undefined : 1}
+          numberOfLines={isWhole ? ALL_LINES : 1}
           style={textStyle}
         >
           {LastName}
@@ -142,6 +142,8 @@ function textStyleOf({ staff, struck, textStyle }: KnownStaffProps) {
     textStyle,
   ];
 }
+
+const ALL_LINES = 0;
 
 const CUT_END = Platform.select({ ios: 'clip', default: 'tail' } as const);
 

@@ -102,12 +102,14 @@ test.each([
 });
 
 test.each([
-  ['in a list, a last name has one line', {}, 'nowrap'],
+  ['in a list, a name has one line', {}, 'nowrap'],
   ['on a page about one record it can be read to its end', { isWhole: true }, 'pre-wrap'],
 ])('%s', (_what, look, whiteSpace) => {
   render(<StaffLabel {...look} includeLastName staff={staff} />);
-  const name = screen.getByText(/^Featherstonehaugh/);
-  expect(getComputedStyle(name)).toMatchObject({ whiteSpace });
+  render(<StaffLabel {...look} staff={{ Abbreviation: 'Ann Featherstonehaugh-Chen' }} />);
+  for (const name of screen.getAllByText(/Featherstonehaugh/)) {
+    expect(getComputedStyle(name)).toMatchObject({ whiteSpace });
+  }
 });
 
 test('open shifts have no tag of their own until the company wants it', () => {

@@ -84,7 +84,12 @@ function ItemStaffLabel({ value: staff, databag }: RowOfType<'staff'>) {
   if (!staff) return null;
   if (staffDisplayFormat) {
     return (
-      <StaffDisplayLabel staff={staff} staffDisplayFormat={staffDisplayFormat} struck={struck} />
+      <StaffDisplayLabel
+        isWhole
+        staff={staff}
+        staffDisplayFormat={staffDisplayFormat}
+        struck={struck}
+      />
     );
   }
   return <StaffLabel includeLastName isWhole staff={staff} struck={struck} />;

@@ -65,11 +65,14 @@ const StoppingPlaces = memo(function StoppingPlaces({
   return (
     <View aria-hidden style={[styles.places, { width: count * width }]}>
       {Array.from({ length: count }, (_, place) => (
-        <View key={place} style={styles.place} />
+        // There are hundreds, and a `View` costs more.
+        <div key={place} style={PLACE} />
       ))}
     </View>
   );
 });
+
+const PLACE = { flex: 1, scrollSnapAlign: 'start' };
 
 const styles = StyleSheet.create({
   // React Native has no such styles; browsers do.
@@ -82,5 +85,4 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     pointerEvents: 'none',
   },
-  place: { flex: 1, scrollSnapAlign: 'start' } as object,
 });

@@ -48,7 +48,6 @@ export {
   DetailsListTask,
   DetailsListText,
   NoCreditIcon,
-  useStaffNameWidth,
 } from './details/cells';
 export { callNumber, findWholeNumber, openLink, textNumber } from './details/contact';
 export { AVAILABLE_SHIFT, DetailsList, type DetailsListRow } from './details/DetailsList';

@@ -23,6 +23,8 @@ export function offerSwapActs(
     isPositive: true,
     send: approveSwap(key, isAdmin, shouldNotify),
     failure: 'Swap Not Approved',
+    // An administrator may have yet to agree.
+    done: isAdmin ? undefined : 'Your Approval Was Sent',
     afterwards: askForReview,
     testProperty: 'Swaps:SwapDetails:Approve',
   });

@@ -1,5 +1,5 @@
 import type { ConflictReason } from 'app/conflicts/state';
-import type { SwapDisplayStatusType, SwapType } from 'app/foundation/sharedTypes';
+import type { SwapDisplayStatusType, SwapMarketType, SwapType } from 'app/foundation/sharedTypes';
 import type {
   EntryScheduleView,
   LocationDto,
@@ -48,6 +48,8 @@ export type SwappedEntry = Pick<
   Task: SwappedTask;
   StaffMember?: StaffMember;
   SwapType?: SwapType;
+  /** Of a shift on offer: how its taker is found. */
+  SwapMarketType?: SwapMarketType;
   /** Of a shift on offer: whoever takes it needs an administrator's consent. */
   IsApplyForShiftRequireAdminApproval?: boolean;
 };

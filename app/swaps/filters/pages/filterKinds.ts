@@ -42,6 +42,12 @@ export const filterKinds = {
   },
 } as const satisfies Record<string, FilterKind>;
 
+/** Nothing but a shift on offer has a type. */
+const LISTS_OF_OFFERS = [
+  FilterPages.SwapMarketMyScheduleFilter,
+  FilterPages.SwapMarketCondensedFilter,
+];
+
 /** What the company has, and the list knows of its rows. */
 export function useFilterKinds(page: FilterPages): FilterKind[] {
   const { scheduleView, staff, task, shiftType } = filterKinds;
@@ -50,11 +56,12 @@ export function useFilterKinds(page: FilterPages): FilterKind[] {
   const market = useMarketName();
   // What one offers for a shift is one's own, and on offer nowhere else.
   const isOwnOnly = page === FilterPages.SwapMarketTwoWay;
+  const hasTypes = types.length > 1 && LISTS_OF_OFFERS.includes(page);
   return [
     ...(hasViews ? [scheduleView] : []),
     ...(isOwnOnly ? [] : [staff]),
     task,
-    ...(isOwnOnly || types.length < 2 ? [] : [{ ...shiftType, title: shiftTypeTitle(market) }]),
+    ...(hasTypes ? [{ ...shiftType, title: shiftTypeTitle(market) }] : []),
   ];
 }
 

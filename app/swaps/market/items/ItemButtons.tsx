@@ -16,6 +16,7 @@ import { useMarketName } from '../marketName';
 import { offerForShift } from '../offerForShift';
 import type { SwapMarketItemDetail } from '../types';
 import { WarningLine } from '../WarningLine';
+import { wordsAfterOffer } from '../wordsAfterOffer';
 import { applyForShift } from './applyForShift';
 import { type ItemAct, offerItemActs } from './offerItemActs';
 import { useNotedAct } from './useNotedAct';
@@ -87,7 +88,7 @@ function useEffects(
     subTitle: 'Enter a note about the swap to share with staff',
     send: (notes) => applyForShift(item, notes),
     failure: 'Error',
-    done: 'Swap Offer Submitted',
+    done: wordsAfterOffer({ scheduleEntry: item }),
     ending: 'shiftAskedFor',
   });
   const approval = useNotedAct({

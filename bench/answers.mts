@@ -1,6 +1,6 @@
-import { scheduleList } from '../service/features/schedule/scheduleItems.ts';
 import { dateOf, dayNumber } from '../service/hospital/days.ts';
 import { createHospital } from '../service/hospital/hospital.ts';
+import { scheduleList } from '../service/schedule/scheduleItems.ts';
 
 const now = new Date();
 const hospital = createHospital('large', now);

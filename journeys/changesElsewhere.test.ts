@@ -1,5 +1,6 @@
 import type { App } from './support/app.ts';
 import { type Change, DAY } from './support/changes.ts';
+import { TRANSFER } from './support/clockChanges.ts';
 import { expect, test } from './support/journey.ts';
 import { MAYA, NORTHFIELD, RIVERSIDE } from './support/names.ts';
 import { keepOnItsWay } from './support/onItsWay.ts';
@@ -22,7 +23,7 @@ async function pressAndLeave(app: App, { path, open, press }: Change): Promise<(
   return arrive;
 }
 
-for (const change of [...SHIFT_CHANGES, ...REQUEST_CHANGES]) {
+for (const change of [...SHIFT_CHANGES, ...REQUEST_CHANGES, TRANSFER]) {
   const { name, prepare, done, refused, record = '', tab, beginning } = change;
   const call = { path: `${change.path}*` };
 

@@ -18,6 +18,7 @@ test('a surgeon reads what they do today, and confirms it once', async ({ app, s
   await expect(app.text('Please Confirm Your Assignments')).toBeVisible();
   await expect(app.text('Operating Room 1').first()).toBeVisible();
   await expect(app.text('7:00 am - 3:30 pm')).toBeVisible();
+  await expect(app.text('10:00 pm - 6:00 am, next day')).toBeVisible();
   await expect(app.text('Default Room Assignments')).toBeVisible();
   await app.takePicture('assignments');
 

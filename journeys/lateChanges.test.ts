@@ -33,7 +33,7 @@ const CHANGES: LateChange[] = [
     prepare: swapOf(MAYA, OWEN),
     openList: openSwaps('NavTab:SwapActionNeeded'),
     press: (app) => seen(app, 'Swaps:SwapDetails:Approve').click(),
-    done: 'Swap Approved',
+    done: 'Your Approval Was Sent',
   },
   {
     name: 'A swap that is taken back',

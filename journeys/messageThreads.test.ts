@@ -39,8 +39,9 @@ test('what was archived can be had back, and the archive shows all there is', as
   // The first one has left by now, and was refused.
   await expect(row(app, 'Alpha')).toBeVisible();
   await expect(app.text('Not Archived')).toBeVisible();
-  await app.takePicture('threads');
+  // The banner goes by itself: a picture in between would show half of it.
   await app.page.clock.runFor(10_000);
+  await app.takePicture('threads');
 
   await seen(app, 'NavTab:NotificationCenterArchive').click();
   await seen(app, 'Header:More').click();

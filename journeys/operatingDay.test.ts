@@ -73,8 +73,11 @@ test('who works in which room, day by day', async ({ app, service }) => {
 
   await lines(app, '7:00a-3:30p OR 1').first().click();
   await expect(button(app, 'Next')).toBeEnabled();
+  // The case may have shown another room than the day did.
+  const before = asked().length;
   await seen(app, 'Navigation:Back').click();
   await expect(app.text('Sunday, 3/8/2026')).toBeVisible();
+  await expect.poll(() => asked().length).toBe(before + 1);
 });
 
 test('a search finds people without asking the service, and goes with its bar', async ({

@@ -30,6 +30,7 @@ test('one of 400 requests is approved in two taps, however nervous, and the next
   const first = rowOf(app, '2026-08-24');
   await first.click();
   await expect(app.text('Pending Approval')).toBeVisible();
+  await expect(app.text(/cannot be approved/)).toHaveCount(0);
   await app.takePicture('request');
   await seen(app, 'RequestSummary:Approve').dblclick();
 

@@ -132,7 +132,9 @@ test('an on-call page opens once, and says when it can’t', async ({ app, servi
   expect(await app.deviceCalls('inAppBrowser')).toEqual([]);
 
   service.delay(HANDOFF, 300);
+  const opening = app.page.waitForEvent('popup');
   await row(app, PAGE).dblclick();
+  await (await opening).waitForURL(/\/site\/api\/mobilehandoff/);
   await expect.poll(() => app.deviceCalls('inAppBrowser')).toHaveLength(1);
   expect(await app.deviceCalls('inAppBrowser')).toEqual([
     expect.objectContaining({

@@ -56,6 +56,7 @@ test('a night shift is cut after midnight, and its end given to a colleague', as
   service.answer(SPLIT, 200, { IsValid: false, SecondShiftError });
   await submit(app).dblclick();
   await expect(submit(app)).toBeDisabled();
+  await expect(app.text('To submit, choose Shift 2 anew')).toBeVisible();
   await app.text(SecondShiftError).click();
   await step(app, 'Shift 2');
   await giveTo(app, 'PNAI');

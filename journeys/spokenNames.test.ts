@@ -21,6 +21,13 @@ async function badlyNamed({ page }: App): Promise<string[]> {
   });
 }
 
+/** Such as the day at the top of a list, which stays there while its own place moves on. */
+async function titlesReadTwice({ page }: App): Promise<string[]> {
+  const lines = (await page.locator('body').ariaSnapshot()).split('\n');
+  const titles = lines.filter((line) => /^ *- heading /.test(line));
+  return titles.filter((title, index) => titles.indexOf(title) < index);
+}
+
 test('every control of the main screens has a name that people understand, and every text can be read', async ({
   app,
 }) => {
@@ -35,6 +42,7 @@ test('every control of the main screens has a name that people understand, and e
   }
   async function check(screen: string) {
     expect(await badlyNamed(app), screen).toEqual([]);
+    expect(await titlesReadTwice(app), screen).toEqual([]);
     await refuseObjections(app.page);
   }
   await openMenuAgain();

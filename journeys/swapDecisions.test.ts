@@ -142,7 +142,7 @@ test('who has gone back hears of their approval, with nothing over the buttons',
   await seen(app, 'Swaps:SwapDetails:Approve').click();
   await seen(app, 'Navigation:Back').click();
   service.release();
-  await expect(app.text('Swap Approved')).toBeVisible();
+  await expect(app.text('Your Approval Was Sent')).toBeVisible();
   // The message would go by itself.
   await seen(app, 'Swaps:Add').click({ timeout: 2000 });
 });

@@ -33,6 +33,7 @@ test('at noon a nurse goes on elsewhere; a lost answer never moves them twice', 
   await button(app, 'Transfer').click();
   await expect(seen(app, 'TimeClock:Time Task')).toContainText('Called In');
   await expect(seen(app, 'TimeClock:Location')).toContainText('Parking Deck');
+  await expect(app.text('Choose what you transfer to')).toBeVisible();
   await seen(app, 'TimeClock:Location').click();
   await seen(app, 'TimeClock:Location:East Wing').first().click();
   await expect(button(app, 'Submit Transfer')).toBeDisabled();

@@ -2,6 +2,9 @@ import { webcrypto } from 'node:crypto';
 import { TextDecoder, TextEncoder } from 'node:util';
 import { configure } from '@testing-library/dom';
 
+// A failed test says what it looked for, and where; `DEBUG_PRINT_LIMIT=7000` also prints the page.
+process.env.DEBUG_PRINT_LIMIT ??= '0';
+
 // How long a screen may take to show what a test waits for, on a busy machine too.
 configure({ asyncUtilTimeout: 10_000 });
 

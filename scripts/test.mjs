@@ -6,6 +6,7 @@ import { step, takeResults } from './steps.mjs';
 
 const isQuick = process.argv.includes('--quick');
 const JEST_RESULTS = join(ROOT, `artifacts/jest-${process.pid}.json`);
+const QUICK_TESTS = '--onlyChanged --passWithNoTests --filter=./scripts/quickTests.js';
 const JOURNEY_RESULTS = join(ROOT, `artifacts/journeys-${process.pid}.json`);
 
 ensurePackages();
@@ -19,7 +20,7 @@ const checks = await Promise.all([
   step('types for the browser', 'tsc -p tsconfig.json'),
   step('types of service, journeys and scripts', 'tsc -p tsconfig.node.json'),
   ...(isQuick
-    ? [testApp('tests of what changed', '--onlyChanged --passWithNoTests')]
+    ? [testApp('quick tests of what changed', QUICK_TESTS)]
     : [testApp('the app, its functions and screens'), testService(), ...chromiumStep()]),
 ]);
 const results = isQuick ? checks : [...checks, ...(await bundleAndUseApp())];

@@ -1,11 +1,12 @@
-import { accountOrRefuse, companyOrRefuse } from './features/access.ts';
-import type { Endpoint, Question } from './features/feature.ts';
+import { accountOrRefuse, companyOrRefuse } from './calls/access.ts';
+import type { Endpoint, Question } from './calls/endpoint.ts';
 import { endpoints } from './features/index.ts';
+import { leeways } from './features/leeways.ts';
 import { tellNews } from './notices/tellNews.ts';
 import { tell } from './voice/voice.ts';
 import { type Answer, html, json, Refusal, success } from './web/answer.ts';
 import { type Call, parsedBody } from './web/call.ts';
-import type { World } from './world.ts';
+import type { World } from './world/world.ts';
 
 type Route = { name: string; parts: string[]; keyCount: number; endpoint: Endpoint };
 
@@ -44,7 +45,7 @@ export function answerApi(call: Call, world: World): Answer {
     console.warn(`There is no ${call.method} ${call.path}`);
     return html('<!doctype html><title>Not Found</title><h1>Not Found</h1>', 404);
   }
-  const say = (answer: unknown) => success(tell(world.voice, name, answer));
+  const say = (answer: unknown) => success(tell(world.voice, answer, leeways[name]));
   try {
     const question = questionFrom(call, world, pathKeys);
     if (endpoint.needs === 'nothing') return say(endpoint.answer(question));

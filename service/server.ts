@@ -5,13 +5,13 @@ import { createCountTeller } from './hub/tellCounts.ts';
 import { serveHub } from './hub/upgrade.ts';
 import { createIdentity } from './identity/identity.ts';
 import { answerSite } from './site.ts';
+import { createWorld, type WorldOptions } from './steering/createWorld.ts';
 import { answerSteering } from './steering/http.ts';
 import { createSteering, type Steering } from './steering/steering.ts';
 import { type Answer, html, send } from './web/answer.ts';
 import { type Call, readCall } from './web/call.ts';
 import { record } from './web/callLog.ts';
 import { allowOtherPorts, answerPreflight, isPreflight } from './web/cors.ts';
-import { createWorld, type WorldOptions } from './world.ts';
 
 export type Service = {
   /** Such as "http://localhost:4100", without a slash at the end. */

@@ -1,7 +1,7 @@
-import { accountOrRefuse, companyOrRefuse } from './features/access.ts';
+import { accountOrRefuse, companyOrRefuse } from './calls/access.ts';
 import { type Answer, escapeHtml, html, Refusal } from './web/answer.ts';
 import type { Call } from './web/call.ts';
-import type { World } from './world.ts';
+import type { World } from './world/world.ts';
 
 /** Stands for the pages of the service's web site and customer portal that the app shows or opens. */
 export function answerSite(call: Call, world: World): Answer {

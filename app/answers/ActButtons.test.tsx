@@ -4,12 +4,12 @@ import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { send as tellScreen } from 'app/session/navigation';
 import { Provider } from 'react-redux';
-import { type Act, ActButtons } from './ActButtons';
+import { ActButtons, type RecordAct } from './ActButtons';
 
 test('a question about a record closes once a notification leads to another one', async () => {
   const { store } = configureStore();
   const send = jest.fn();
-  const reject: Act = {
+  const reject: RecordAct = {
     title: 'Reject',
     question: ['Really reject it?'],
     send,
@@ -36,7 +36,7 @@ test('a question about a record closes once a notification leads to another one'
 
 test('an approval is told while its page closes', async () => {
   const { store } = configureStore();
-  const approve: Act = {
+  const approve: RecordAct = {
     title: 'Approve Request',
     send: async () => ({ end: 'done' }),
     failure: 'Request Not Approved',

@@ -49,10 +49,10 @@ interface SendingAct extends ActButton {
 }
 
 /** What a person can do about the record that a screen shows. */
-export type Act = SendingAct | OpeningAct;
+export type RecordAct = SendingAct | OpeningAct;
 
 type ActButtonsProps = {
-  acts: readonly Act[];
+  acts: readonly RecordAct[];
   /** The record, as in `useRecordName`. */
   of: string | undefined;
   /** The person waits for the answer: elsewhere they could decide otherwise about the same record. */

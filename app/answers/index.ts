@@ -1,4 +1,4 @@
-export { type Act, ActButtons } from './ActButtons';
+export { ActButtons, type RecordAct } from './ActButtons';
 export { Answered } from './Answered';
 export { ArchivableList } from './ArchivableList';
 export { ArchivableListMenu, archivableListOptions } from './archivableListOptions';

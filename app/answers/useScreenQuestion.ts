@@ -6,17 +6,23 @@ export type Question = Parameters<typeof DismissibleAlert.alert>;
 
 /**
  * Asks about what the screen shows, and tells whether the person agrees. A notification may lead elsewhere
- * meanwhile: there, they would take the question for one about something else, so it closes.
+ * meanwhile: there, they would take the question for one about something else, so it closes. It is asked once: the second
+ * of two taps may come before it covers the button.
  */
 export function useScreenQuestion(): (...question: Question) => Promise<boolean> {
   const closeWithScreen = useClosedWithScreen();
-  return function ask(...question) {
+  const isOpen = useRef(false);
+  return async function ask(...question) {
+    if (isOpen.current) return false;
+    isOpen.current = true;
     const asked = DismissibleAlert.question(...question);
     closeWithScreen(asked);
-    return asked.promise.then(
+    const isAgreed = await asked.promise.then(
       () => true,
       () => false,
     );
+    isOpen.current = false;
+    return isAgreed;
   };
 }
 

@@ -14,44 +14,47 @@ import {
   QuarantineLabel,
 } from './AttachmentNameLabel';
 import { VirusScanStatus } from './state';
+import { takeBack } from './takenBack';
 
 interface ComposeFileLabelProps extends AttachmentNameLabelProps {
+  /** Of the upload. */
+  id?: string;
   isUploading: boolean;
   onPressRemove?: () => void;
 }
 
 /** The file that goes with what is being written. */
 export function ComposeFileLabel({
+  id,
   isUploading,
   onPressRemove,
   ...attachment
 }: ComposeFileLabelProps) {
   const { name, virusScanStatus } = attachment;
   if (virusScanStatus === VirusScanStatus.Quarantine) return <QuarantineLabel />;
+
+  function remove() {
+    if (id && isUploading) takeBack(id);
+    onPressRemove?.();
+  }
+
   return (
     <View style={styles.row}>
       <AttachmentNameLabel {...attachment} />
-      {renderState()}
+      {(isUploading || virusScanStatus === VirusScanStatus.Pending) && (
+        <ProgressBar style={styles.progress} />
+      )}
+      {onPressRemove && (
+        <TouchButton accessibilityLabel={`Remove ${name}`} onPress={remove} style={styles.remove}>
+          <DozaraIcon
+            fa5Style={IconStyle.Light}
+            iconColor={IconColorType.DANGER}
+            iconName={FontAwesomeIconNames.Delete}
+          />
+        </TouchButton>
+      )}
     </View>
   );
-
-  function renderState() {
-    if (isUploading || virusScanStatus === VirusScanStatus.Pending) return <ProgressBar />;
-    if (!onPressRemove) return null;
-    return (
-      <TouchButton
-        accessibilityLabel={`Remove ${name}`}
-        onPress={onPressRemove}
-        style={styles.remove}
-      >
-        <DozaraIcon
-          fa5Style={IconStyle.Light}
-          iconColor={IconColorType.DANGER}
-          iconName={FontAwesomeIconNames.Delete}
-        />
-      </TouchButton>
-    );
-  }
 }
 
 const styles = StyleSheet.create({
@@ -62,6 +65,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 12,
   },
+  progress: { marginLeft: 'auto' },
   remove: {
     minWidth: MIN_TOUCH_SIZE,
     minHeight: MIN_TOUCH_SIZE,

@@ -16,6 +16,7 @@ import { getSelectedCompanyKey } from 'app/session/companies';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { alertUnableToUpload, chooseFile, discard, UPLOAD_FAILED } from './chooseFile';
 import { type FileAttachment, FilePickerMode, type FileValidationOptions } from './state';
+import { isTakenBack } from './takenBack';
 import { upload } from './transfers';
 
 interface FileAttachmentButtonProps {
@@ -64,7 +65,7 @@ export function FileAttachmentButton({
     try {
       uploadedAttachmentKey = await upload(file, companyKey);
     } catch {
-      alertUnableToUpload(UPLOAD_FAILED);
+      if (!isTakenBack(attachment.id)) alertUnableToUpload(UPLOAD_FAILED);
     }
     await discard(file);
     report({ ...attachment, isUploading: false, uploadedAttachmentKey });

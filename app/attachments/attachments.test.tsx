@@ -7,7 +7,7 @@ import { leaveApp, returnToApp } from 'app/session/testPhone';
 import { answerCalls, type Call, json, makeToken } from 'app/session/testSupport';
 import { type ComponentProps, useState } from 'react';
 import { Provider } from 'react-redux';
-import { AttachmentFileLabel, FileAttachmentButton } from './index';
+import { AttachmentFileLabel, ComposeFileLabel, FileAttachmentButton } from './index';
 import {
   type FileAttachment,
   FilePickerMode,
@@ -142,6 +142,22 @@ describe('a file to attach', () => {
     expect(dropped).toHaveLength(2);
   });
 
+  test('that is taken back on its way isn’t told of any more', async () => {
+    const answer = Promise.withResolvers<Response>();
+    answerCalls({ 'POST /file/upload': () => answer.promise });
+    await attach('scan.pdf');
+    await waitFor(() => expect(reports).toHaveLength(1));
+    const remove = jest.fn();
+    draw(
+      <ComposeFileLabel id={reports[0]?.id} isUploading name="scan.pdf" onPressRemove={remove} />,
+    );
+    await userEvent.click(screen.getByRole('button', { name: 'Remove scan.pdf' }));
+    expect(remove).toHaveBeenCalled();
+    answer.resolve(json({}, 500));
+    await waitFor(() => expect(reports).toHaveLength(2));
+    expect(screen.queryByText('There was an error uploading the file')).toBeNull();
+  });
+
   test('is sent once more when the phone has cut it off while the app was away', async () => {
     const cutOff = Promise.withResolvers<Response>();
     const answers = [cutOff.promise, json('key-7')];
@@ -247,6 +263,7 @@ describe('an attachment', () => {
     show({ name });
     await userEvent.click(screen.getByText(name));
     await screen.findByText(text);
+    await waitFor(() => expect(document.querySelector('[aria-busy=true]')).toBeNull());
     expect(saved).toEqual(files);
     for (const { url } of network.calls) {
       expect(url.search).toBe('?CompanyKey=north+%26+south&UploadedAttachmentKey=key%261');

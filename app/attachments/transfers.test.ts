@@ -1,8 +1,8 @@
 import { FeatureKey } from 'app/foundation/sharedTypes';
-import { downloadFile } from 'app/platform/files/fileTransfer';
+import { downloadFile, uploadFile } from 'app/platform/files/fileTransfer';
 import { setHasPhiEnabled } from 'app/session/auth';
 import { openNorth } from 'app/session/testCompany';
-import { download } from './transfers';
+import { download, upload } from './transfers';
 
 jest.mock('app/platform/files/fileTransfer');
 
@@ -26,4 +26,14 @@ test.each([
   });
   await dispatch(download(SCAN));
   expect(answers).toEqual(mayOpen);
+});
+
+test('an upload that nobody answers ends as well', async () => {
+  openNorth({});
+  jest.useFakeTimers();
+  jest.mocked(uploadFile).mockReturnValue(new Promise(() => {}));
+  const end = expect(upload({ uri: 'scan', name: 'scan.pdf' }, 'north')).rejects.toThrow();
+  await jest.advanceTimersByTimeAsync(10 * 60_000);
+  await end;
+  jest.useRealTimers();
 });

@@ -6,9 +6,13 @@ import { downloadFile, uploadFile } from 'app/platform/files/fileTransfer';
 import { getUserAuthInfo, isOverlayHidden, isSameUser } from 'app/session/auth';
 import { isPhiBlockedByAuth } from 'app/session/navItems';
 import { askAcrossAbsence, getApiUrl, sendSigned } from 'app/session/server';
+import { withTimeout } from 'es-toolkit/promise';
 
 /** Failing services and proxies say "200 OK" as well, with nothing, an empty record or a page of their own. */
 const KEY = /^(?!null$)[^\s<>{}[\]]+$/;
+
+/** The largest file takes so long over half a megabit. */
+const LONGEST_UPLOAD_MS = 10 * 60_000;
 
 /**
  * Gives the key under which the company keeps the file; rejects when it doesn't. A file may be sent twice: only what
@@ -21,7 +25,10 @@ export async function upload(file: PickedFile, companyKey: string): Promise<stri
       headers: { ...TAKES_JSON, ...authorization },
       fields: { companyKey },
     }).catch(tellUnanswered);
-  const { status, body } = await askAcrossAbsence(() => sendSigned(send));
+  const { status, body } = await withTimeout(
+    () => askAcrossAbsence(() => sendSigned(send)),
+    LONGEST_UPLOAD_MS,
+  );
   const key = body.replace(/['"\n]/g, '').trim();
   if (status === 200 && KEY.test(key)) return key;
   Log.warn(`A file got no key, but ${status}`, { logTag: 'Attachments' });

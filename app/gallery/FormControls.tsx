@@ -2,11 +2,11 @@ import {
   type ActionSheetOption,
   CheckBox,
   ColorScheme,
+  DialogInput,
   DozaraActionSheet,
   DozaraButton,
   DozaraCheckBox,
   DozaraDialogPrompt,
-  DozaraInput,
   DozaraSwitch,
   EntryRow,
   ObjectDetailCheckboxRow,
@@ -79,9 +79,9 @@ export function FormControls() {
           <DozaraSwitch isChecked={isOn} label="Unlock" onToggle={toggle} />
         </SettingsRow>
       </GalleryItem>
-      <GalleryItem name="DozaraInput: text, password">
-        <DozaraInput placeholder="Room" />
-        <DozaraInput marginTop={10} placeholder="Password" type="password" />
+      <GalleryItem name="DialogInput: text, password">
+        <DialogInput placeholder="Room" />
+        <DialogInput marginTop={10} placeholder="Password" type="password" />
       </GalleryItem>
       <GalleryItem inRow name="DozaraDialogPrompt, DozaraActionSheet">
         <PromptExample />
@@ -110,7 +110,7 @@ function PromptExample() {
         onPressSubmit={close}
         submitLabel="Save"
       >
-        <DozaraInput autoFocus={isOpen} onChangeText={setName} placeholder="Name" value={name} />
+        <DialogInput autoFocus={isOpen} onChangeText={setName} placeholder="Name" value={name} />
       </DozaraDialogPrompt>
     </>
   );

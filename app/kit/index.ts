@@ -48,7 +48,6 @@ export {
   DetailsListTask,
   DetailsListText,
   NoCreditIcon,
-  useStaffNameWidth,
 } from './details/cells';
 export { callNumber, findWholeNumber, openLink, textNumber } from './details/contact';
 export { AVAILABLE_SHIFT, DetailsList, type DetailsListRow } from './details/DetailsList';
@@ -61,9 +60,9 @@ export { CheckBoxMark } from './forms/checks/CheckBoxMark';
 export { choiceProps, tickProps } from './forms/checks/choiceProps';
 export { DozaraCheckBox } from './forms/checks/DozaraCheckBox';
 export { ObjectDetailCheckboxRow } from './forms/checks/ObjectDetailCheckboxRow';
+export { DialogInput } from './forms/DialogInput';
 export { type ActionSheetOption, DozaraActionSheet } from './forms/DozaraActionSheet';
 export { DozaraDialogPrompt } from './forms/DozaraDialogPrompt';
-export { DozaraInput } from './forms/DozaraInput';
 export { DozaraSwitch, SwitchSize } from './forms/DozaraSwitch';
 export { EntryRow } from './forms/EntryRow';
 export { AboveKeyboard } from './forms/keyboard/AboveKeyboard';

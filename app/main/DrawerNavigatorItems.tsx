@@ -15,8 +15,8 @@ import { isEqual } from 'es-toolkit/predicate';
 import { memo, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
-/** These open outside the app: the drawer is closed by then. */
-const EXTERNAL_LINKS: RouteName[] = ['FullSite', 'HelpCenter'];
+/** These open outside the app: the drawer is closed by then. Browsers open windows only within the press. */
+const EXTERNAL_LINKS: RouteName[] = Platform.OS === 'web' ? [] : ['FullSite', 'HelpCenter'];
 const DRAWER_CLOSES_MS = 500;
 
 export function DrawerNavigatorItems({

@@ -49,8 +49,11 @@ const openTab =
   (tab: Tab): AppThunk =>
   (dispatch, getState) => {
     DozaraToast.closeRead();
-    const isOpen = navigationSelectors.getSelectedDrawerRouteName(getState()) === tab.route;
-    dispatch(isOpen ? didPressCurrentTab() : navigate(tab.route));
+    const state = getState();
+    const isInView =
+      navigationSelectors.getSelectedDrawerRouteName(state) === tab.route &&
+      !navigationSelectors.isMenuOpen(state);
+    dispatch(isInView ? didPressCurrentTab() : navigate(tab.route));
   };
 
 const canScheduleSelf = (state: RootState) => getOpenSelfSchedulingPeriods(state).length > 0;

@@ -4,7 +4,7 @@ import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { pop } from 'app/session/navigation';
-import { back } from 'app/session/place';
+import { back, navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
 import {
   draw,
@@ -140,6 +140,18 @@ test('the drawer opens, leads to an item and closes', async () => {
   expect(isOpen()).toBe(false);
   // Else the Tab key would walk through the closed menu.
   expect(swaps().closest('[inert]')).not.toBeNull();
+});
+
+test('with the menu open, the lit tab closes it and leaves the page below alone', async () => {
+  const store = await openEverything();
+  await act(() => store.dispatch(navigate('SwapHistory')));
+  const isOpen = () => navigationSelectors.isMenuOpen(store.getState());
+  await userEvent.click(screen.getByRole('button', { name: 'Menu' }));
+  expect(isOpen()).toBe(true);
+  await userEvent.click(screen.getByRole('tab', { name: 'Swaps' }));
+  expect(isOpen()).toBe(false);
+  expect(place(store)).toBe('Swap/SwapHome/SwapHistory');
+  expect(eventsOf(/ gets /)).toEqual([]);
 });
 
 test('the store follows what the navigators do by themselves', async () => {

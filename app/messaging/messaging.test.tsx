@@ -2,15 +2,17 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import type { FileAttachment } from 'app/attachments/state';
 import { tellHubEvent } from 'app/foundation/hubEvents';
 import { RouteKey } from 'app/foundation/navEvents';
+import { ContactType } from 'app/foundation/sharedTypes';
 import type { AppStore } from 'app/root/store';
 import { setHasPhiEnabled } from 'app/session/auth';
 import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { reset } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import { Provider } from 'react-redux';
 import { useConversation } from './chat/useConversation';
+import { sendNewMessage } from './compose/sendNewMessage';
 import { messageApi } from './data/messageApi';
 import { getMessagingArgs } from './data/messagingArgs';
 import { createMessage } from './sending/createMessage';
@@ -22,6 +24,7 @@ import {
 import {
   changeMessageDraft,
   changeMessageFile,
+  changeNewMessage,
   fetchMessageThreadsPage,
   getMessageDraft,
   getMessageFile,
@@ -48,6 +51,8 @@ const message = (MessageKey: number, Content = 'Hi', author = 'own') => ({
 
 const ENHANCED_SECURITY = 517;
 const PAGES = 572;
+
+beforeAll(lookWithoutPauses);
 
 function begin(answers: Parameters<typeof answerCalls>[0], ...features: number[]) {
   const service = answerCalls(answers);
@@ -98,16 +103,19 @@ test('a message without a text is an empty one, and one that is missing is count
   expect(data).toEqual({ items: [message(1, '')], missing: 1 });
 });
 
-test('pages follow each other to the last, and news that fill one bring the next', async () => {
-  const pages = [
-    [thread(4), thread(3)],
-    [thread(2), thread(1)],
-  ];
+test('pages follow each other to the last, and then bring what has changed on any of them', async () => {
+  const threadOf = (day: string) => (key: number) => ({
+    ...thread(key, `2027-03-${day}T10:00:00.000Z`),
+    IsArchived: false,
+  });
+  const stored = [4, 3, 2, 1].map(threadOf('01'));
   const { dispatch, getState, service } = begin(
     {
       [`GET ${PATH}/page`]: ({ url }) => {
-        const MessageThreads = pages[Number(url.searchParams.get('pageNumber')) - 1] ?? [];
-        return json({ MessageThreads, Count: pages.flat().length });
+        const since = url.searchParams.get('dateModifiedAfterUtc') ?? '';
+        const end = Number(url.searchParams.get('pageNumber')) * 2;
+        const found = stored.filter((one) => one.DateModifiedUtc > since);
+        return json({ MessageThreads: found.slice(end - 2, end), Count: found.length });
       },
     },
     PAGES,
@@ -116,6 +124,8 @@ test('pages follow each other to the last, and news that fill one bring the next
   const getList = () => getThreadList(getState(), args);
   const ask = () =>
     dispatch(threadApi.endpoints.messageThreads.initiate(args, { forceRefetch: true }));
+  const pagesAsked = () =>
+    service.callsTo(`GET ${PATH}/page`).map(({ url }) => url.searchParams.get('pageNumber'));
 
   await ask();
   expect(hasMoreThreads(getList())).toBe(true);
@@ -124,14 +134,16 @@ test('pages follow each other to the last, and news that fill one bring the next
     dispatch(fetchMessageThreadsPage(args)),
   ]);
   expect(hasMoreThreads(getList())).toBe(false);
+  expect(pagesAsked()).toEqual(['1', '2']);
 
-  pages.unshift([thread(6), thread(5)]);
+  stored.pop();
+  stored.unshift(...[6, 5].map(threadOf('02')));
+  stored.push({ ...threadOf('02')(1), IsArchived: true });
   await ask();
   expect(Object.keys(getList()?.threads ?? {})).toHaveLength(6);
-  const calls = service.callsTo(`GET ${PATH}/page`);
-  expect(calls.map(({ url }) => url.search)).toEqual([
-    ...['?pageNumber=1', '?pageNumber=2', '?pageNumber=1', '?pageNumber=2'],
-  ]);
+  expect(getList()?.threads[1]?.isArchived).toBe(true);
+  expect(hasMoreThreads(getList())).toBe(false);
+  expect(pagesAsked()).toEqual(['1', '2', '1', '2']);
 });
 
 function openChat(store: AppStore) {
@@ -333,6 +345,23 @@ test.each([
   expect(service.callsTo(`GET ${PATH}/7/messages`).slice(0, 2).map(sinceOf)).toEqual([null, since]);
   unmount();
   jest.useRealTimers();
+});
+
+test.each([
+  { news: 'nothing has changed', change: undefined, posts: 1 },
+  { news: 'the words have changed', change: { content: 'Bed 5' }, posts: 0 },
+])('a message is sent $posts times if $news while its file is asked about', async (is) => {
+  const { dispatch, service } = begin({});
+  const name = 'north';
+  const recipients = [{ key: 'ada', name: 'Ada', contactType: ContactType.User }];
+  const file = { name: 'list.pdf', uploadedAttachmentKey: 'key' } as FileAttachment;
+  dispatch(changeNewMessage(name, { recipients, file, content: 'Bed 4' }));
+  const ask = async () => {
+    if (is.change) dispatch(changeNewMessage(name, is.change));
+    return true;
+  };
+  await dispatch(sendNewMessage({ companyKey: 'north', name, recipients, routeKey: '', ask }));
+  expect(service.callsTo('POST /messaging/north/messages/create')).toHaveLength(is.posts);
 });
 
 test('a new message whose answer was lost is looked for before it is sent again', async () => {

@@ -1,6 +1,7 @@
+import { waitFor } from '@testing-library/react';
 import { configureStore } from 'app/root/store';
 import { answerCalls, json } from 'app/session/testSupport';
-import { requestApi } from './api';
+import { refreshRequests, requestApi } from './api';
 import { bundleApi } from './bundles/api';
 import { requestFormApi } from './forms/api';
 
@@ -19,6 +20,27 @@ test('a failing service that answers "{}" does not say that nothing is there', a
     dispatch(endpoints.requestGetRequestDetails.initiate({ ...company, requestKey: 'r' })),
   ]);
   expect(answers.map(({ isError }) => isError)).toEqual(answers.map(() => true));
+});
+
+test('after a change, lists and limits are asked for again', async () => {
+  const routes = [
+    'GET /request/history',
+    'GET /request/limits',
+    'GET /request/actionNeededWithChangeLog',
+  ];
+  const { callsTo } = answerCalls(
+    Object.fromEntries(routes.map((route) => [route, () => json({ Data: [], items: [] })])),
+  );
+  const { dispatch } = configureStore().store;
+  const { endpoints } = requestApi;
+  const company = { companyKey: 'north' };
+  await Promise.all([
+    dispatch(endpoints.requestListRequestHistory.initiate(company)),
+    dispatch(endpoints.requestListRequestLimits.initiate(company)),
+    dispatch(endpoints.requestListActionNeeded.initiate(company)),
+  ]);
+  dispatch(refreshRequests());
+  await waitFor(() => expect(routes.map((route) => callsTo(route).length)).toEqual([2, 2, 2]));
 });
 
 test('a list that a service leaves out is empty, what can’t be drawn counts, and the rest is there', async () => {

@@ -1,17 +1,15 @@
 import type { AppThunk } from 'app/foundation/state';
-import { navigate, type RouteOptions } from 'app/session/navigation';
+import { navigate } from 'app/session/navigation';
+import type { RouteParams } from 'app/session/place';
 import { pick } from 'es-toolkit/object';
 import type { ScheduleListItem } from './data/listItem';
 
-interface EncounterParams {
-  date?: string;
-  encounterStaffMemberKey?: string;
-}
+type EncounterParams = RouteParams['HomeEncounterDetails'];
 
 /** Opens a case with the others of its day, of the same staff member where one is named. */
 export function navigateToEncounterDetails(
   prefix: 'Home' | 'Schedule',
-  { params }: RouteOptions & { params?: EncounterParams },
+  { params }: { params?: EncounterParams },
   entries: readonly ScheduleListItem[] = [],
 ): AppThunk<Promise<unknown>> {
   return async (dispatch) => {
@@ -20,6 +18,13 @@ export function navigateToEncounterDetails(
     return dispatch(navigate(target, { params: { relatedEncountersFetchParams, ...params } }));
   };
 }
+
+const isEncounter = (
+  entry: ScheduleListItem,
+): entry is ScheduleListItem & { EncounterKey: string } => Boolean(entry.EncounterKey);
+const isRoomAssignment = (
+  entry: ScheduleListItem,
+): entry is ScheduleListItem & { RoomAssignmentKey: string } => Boolean(entry.RoomAssignmentKey);
 
 /** Encounters in the order of the day, then room assignments as the schedule lists them. */
 function relatedEncounters(
@@ -33,7 +38,8 @@ function relatedEncounters(
   );
   const start = (entry: ScheduleListItem) => entry.StartDateTimeLocal ?? '';
   const encounters = ofTheDay
-    .filter((entry) => entry.EncounterKey && entry.StartDateTimeLocal)
+    .filter((entry) => entry.StartDateTimeLocal)
+    .filter(isEncounter)
     .sort((a, b) => (start(a) < start(b) ? -1 : Number(start(a) > start(b))));
   return [
     ...encounters.map((entry) =>
@@ -47,7 +53,7 @@ function relatedEncounters(
       ]),
     ),
     ...ofTheDay
-      .filter((entry) => entry.RoomAssignmentKey)
+      .filter(isRoomAssignment)
       .map((entry) =>
         pick(entry, ['CompanyKey', 'Date', 'DailyConfigurationKey', 'RoomAssignmentKey']),
       ),

@@ -8,6 +8,12 @@ import { ScheduleSections } from './sections/ScheduleSections';
 
 type Params = { viewData: ScheduleSection };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    ScheduleQuickLinkList: Params;
+  }
+}
+
 /** The links of one collection, where collections have pages of their own. */
 export function QuickLinkList({ route }: Pick<ScreenContext, 'route'>) {
   const { viewData } = getNavParameters<Params>(route);

@@ -28,10 +28,18 @@ import { StyleSheet, View } from 'react-native';
 import { ListRow } from './ListRow';
 import { useStoredAnswer } from './useStoredAnswer';
 
+type Params = { linkKey: string };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    ScheduleSelectTimeZone: Params;
+  }
+}
+
 /** The time zone in which this person sees links that are shown in several. */
 export function ScheduleSelectTimeZone({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();
-  const { linkKey = '' } = getNavParameters<{ linkKey: string }>(route);
+  const { linkKey = '' } = getNavParameters<Params>(route);
   const failure = useStoredAnswer(linkKey, () => fetchQuickLinkTimeZones(linkKey));
   const status = useAppSelector(getFetchQuickLinkTimeZonesState);
 

@@ -15,14 +15,18 @@ import { type ScreenContext, useNavEvents } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { chooseViewType } from './opening/navigateToSchedule';
-import { ScheduleViewAction, scheduleViewOptions } from './scheduleViewOptions';
+import {
+  ScheduleViewAction,
+  type ScheduleViewParams,
+  scheduleViewOptions,
+} from './scheduleViewOptions';
 import { selectTimeZone, useTimeZoneCheck, useTimeZones } from './timeZones';
 import { ScheduleOfView } from './views/ScheduleOfView';
 
 /** One of the company's schedules, views or links. */
 export function ScheduleView({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();
-  const { viewData = {} } = getNavParameters<{ viewData: ViewData }>(route);
+  const { viewData = {} } = getNavParameters<ScheduleViewParams>(route);
   const isTimeZoneKnown = useTimeZones(zonedLinkOf(viewData));
 
   useNavEvents({

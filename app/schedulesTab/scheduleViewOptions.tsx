@@ -25,6 +25,14 @@ import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { selectTimeZone } from './timeZones';
 
+export type ScheduleViewParams = { viewData: ViewData };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    ScheduleView: ScheduleViewParams;
+  }
+}
+
 export const ScheduleViewAction = {
   Refresh: EnhancedNavAction.Refresh,
   Search: 'SEARCH',
@@ -39,7 +47,7 @@ export const namedScheduleOptions = (context: ScreenContext, name = ''): ScreenO
 });
 
 export function scheduleViewOptions(context: ScreenContext): ScreenOptions {
-  const { viewData = {} } = getNavParameters<{ viewData: ViewData }>(context.route);
+  const { viewData = {} } = getNavParameters<ScheduleViewParams>(context.route);
   const { name, hasMultipleTimeZones, linkKey } = viewData;
   return {
     ...namedScheduleOptions(context, name),

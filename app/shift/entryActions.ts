@@ -2,6 +2,7 @@ import { ContactType, SwapMarketSwapType, SwapMarketType } from 'app/foundation/
 import type { AppThunk } from 'app/foundation/state';
 import { FontAwesomeIconNames, type IconName, type PaletteName } from 'app/kit';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
+import { type Destination, destination } from 'app/session/navigation';
 import type { Outcome } from 'app/session/server';
 import { nextSwapStep, removeSwapMarketItem, undoSwapMarketItemRequest } from 'app/swaps';
 import type { SwapOptions } from 'app/swaps/state';
@@ -16,14 +17,14 @@ export interface EntryActionContext {
   market: string;
   companyKey: string;
   /** How the names of the screens begin that belong to the stack in view. */
-  fromRoute: string;
+  fromRoute: 'Home' | 'Schedule';
   /** Of the entry's own screen. */
   routeKey: string;
 }
 
 /** A screen to go to, another app to open, or a change after which the entry's screen closes. */
 type EntryActionEffect =
-  | { screen: string; params: object; isPushed?: boolean }
+  | (Destination & { isPushed?: boolean })
   | { openApp: () => Promise<void> }
   | { change: AppThunk<Promise<Outcome>> };
 
@@ -49,10 +50,8 @@ export const entryActions: readonly EntryAction[] = [
   {
     title: 'Manage Time Punches',
     isShown: ({ entry }) => entry.CurrentUserCanManageTimePunches,
-    effect: ({ entry, fromRoute }) => ({
-      screen: `${fromRoute}ManageTimePunches`,
-      params: { scheduleEntry: entry, fromRoute },
-    }),
+    effect: ({ entry, fromRoute }) =>
+      destination(`${fromRoute}ManageTimePunches`, { scheduleEntry: entry, fromRoute }),
     icon: Clock,
   },
   {
@@ -106,13 +105,11 @@ export const entryActions: readonly EntryAction[] = [
   {
     title: 'Split Shift',
     isShown: ({ entry }) => entry.CurrentUserCanSplitShift,
-    effect: (context) => ({
-      screen: `${context.fromRoute}SwapSplitShift`,
-      params: {
+    effect: (context) =>
+      destination(`${context.fromRoute}SwapSplitShift`, {
         scheduleEntry: context.entry,
         showSendToAvailableShifts: isSendingToMarketOffered(context),
-      },
-    }),
+      }),
     icon: Scissors,
   },
   {
@@ -141,10 +138,8 @@ export const entryActions: readonly EntryAction[] = [
     title: 'Request To Remove',
     isShown: ({ entry }) =>
       entry.CurrentUserIsAllowedToRequestRemoveEntry && !entry.HasPendingRemovalRequest,
-    effect: ({ entry, routeKey }) => ({
-      screen: 'RequestToRemove',
-      params: { scheduleEntryDetail: entry, backFromKey: routeKey },
-    }),
+    effect: ({ entry, routeKey }) =>
+      destination('RequestToRemove', { scheduleEntryDetail: entry, backFromKey: routeKey }),
     icon: Delete,
     colorScheme: 'danger',
   },
@@ -154,11 +149,11 @@ function chooseSwap({ entry, swapOptions, fromRoute }: EntryActionContext): Entr
   const step = nextSwapStep(swapOptions);
   switch (step) {
     case 'SwapSelectType':
-      return { screen: step, params: { scheduleEntry: entry, fromRoute } };
+      return destination(step, { scheduleEntry: entry, fromRoute });
     case 'SwapSelectStaff':
-      return { screen: `${fromRoute}SwapCreate`, params: { scheduleEntry: entry } };
+      return destination(`${fromRoute}SwapCreate`, { scheduleEntry: entry });
     case 'SwapTwoWay':
-      return { screen: step, params: { scheduleEntry: entry }, isPushed: true };
+      return { ...destination(step, { scheduleEntry: entry }), isPushed: true };
   }
 }
 
@@ -173,10 +168,7 @@ function messageUser({ entry, companyKey, fromRoute }: EntryActionContext) {
     tagKey: 0,
     contactType: ContactType.User,
   };
-  return {
-    screen: `${fromRoute}ComposeMessageBody`,
-    params: { fromRoute, recipientUsers: [recipient] },
-  };
+  return destination(`${fromRoute}ComposeMessageBody`, { fromRoute, recipientUsers: [recipient] });
 }
 
 function isSendingToMarketOffered({ isReleaseRestricted, swapOptions }: EntryActionContext) {
@@ -197,10 +189,10 @@ function sendToSwapMarket(context: EntryActionContext): EntryActionEffect {
   const params = { scheduleEntry: entry, fromRoute, backFromKey };
   const isOneWay = isSet(entry.SwapMarketTypeKey);
   if (isOneWay && isSet(entry.TwoWaySwapMarketTypeKey)) {
-    return { screen: `${fromRoute}SwapAvailableShiftTypeSelect`, params };
+    return destination(`${fromRoute}SwapAvailableShiftTypeSelect`, params);
   }
   const swapMarketSwapType = isOneWay ? SwapMarketSwapType.OneWay : SwapMarketSwapType.TwoWay;
-  return { screen: `${fromRoute}SwapAvailableShift`, params: { ...params, swapMarketSwapType } };
+  return destination(`${fromRoute}SwapAvailableShift`, { ...params, swapMarketSwapType });
 }
 
 function removeFromSwapMarket({ entry }: EntryActionContext) {

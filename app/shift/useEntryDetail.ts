@@ -25,6 +25,9 @@ import { useMemo, useState } from 'react';
 export interface EntryDetailsParams {
   /** The stack that the screen was opened from. */
   fromRoute: 'Home' | 'Schedule';
+  /** Said to every page that a schedule opens. An entry has a title of its own. */
+  navigationTitle?: string;
+  navigationIcon?: string;
   scheduleEntryKey: string;
   date: string;
   /** The entry's own day, where a list shows it on another. */
@@ -38,6 +41,12 @@ export interface EntryDetailsParams {
   timeZoneId?: string;
   parentTaskKey?: string;
   parentStaffMemberKey?: string;
+}
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}ScheduleEntryDetails`]: EntryDetailsParams;
+  }
 }
 
 export type EntryDetailContent =

@@ -18,7 +18,7 @@ export interface End {
 const UNKNOWN = /No answer came|may have/i;
 const NOT_DONE = /\bnot\b|n't|error|unable|unavailable|try again|nothing was sent/i;
 /** What is told of a page that can't be loaded. */
-const OFFLINE = /^We can't reach Dozara/;
+const OFFLINE = /^(We can't reach Dozara|This page couldn't be loaded)/;
 
 /** What people would complain about. */
 export const findFaults = (ends: readonly End[]) =>

@@ -38,8 +38,10 @@ export function createApp(page: Page, errors: Errors, journey: string) {
     const signInPage = await opening;
     await signInPage.getByLabel('E-mail address').fill(email);
     await signInPage.getByLabel('Password').fill(PASSWORD);
+    // It may have closed before the press has ended.
+    const closing = signInPage.waitForEvent('close');
     await signInPage.getByRole('button', { name: 'Sign In' }).click();
-    await signInPage.waitForEvent('close');
+    await closing;
   }
 
   return {

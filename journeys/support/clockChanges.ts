@@ -10,6 +10,26 @@ const THIS_MORNING = { start: `${TODAY}T09:00:00Z` };
 const haveOnePlace = (service: Service['steer']) =>
   service.changeTimeClock(NORTHFIELD, { places: [], timeTasks: ['Regular'] });
 
+export const TRANSFER: Change = {
+  name: 'a transfer',
+  path: 'timeclock/punches/transfer',
+  count: ({ punches }) => punches.length,
+  prepare(service) {
+    service.changeTimeClock(NORTHFIELD, { places: ['East Wing'], timeTasks: ['Regular'] });
+    service.addPunch(MAYA, NORTHFIELD, { ...THIS_MORNING, place: 'Parking Deck' });
+  },
+  async open(app) {
+    await button(app, 'Transfer').click();
+    await seen(app, 'TimeClock:Location').click();
+    await seen(app, 'TimeClock:Location:East Wing').first().click();
+  },
+  press: (app) => button(app, 'Submit Transfer').click(),
+  done: 'Transfer Successful',
+  refused: 'Transfer',
+  tab: 'Home',
+  beginning: 'Home:ClockOut',
+};
+
 export const CLOCK_CHANGES: Change[] = [
   {
     name: 'clocking in',
@@ -38,25 +58,7 @@ export const CLOCK_CHANGES: Change[] = [
     tab: 'Home',
     beginning: 'Home:ClockIn',
   },
-  {
-    name: 'a transfer',
-    path: 'timeclock/punches/transfer',
-    count: ({ punches }) => punches.length,
-    prepare(service) {
-      service.changeTimeClock(NORTHFIELD, { places: ['East Wing'], timeTasks: ['Regular'] });
-      service.addPunch(MAYA, NORTHFIELD, { ...THIS_MORNING, place: 'Parking Deck' });
-    },
-    async open(app) {
-      await button(app, 'Transfer').click();
-      await seen(app, 'TimeClock:Location').click();
-      await seen(app, 'TimeClock:Location:East Wing').first().click();
-    },
-    press: (app) => button(app, 'Submit Transfer').click(),
-    done: 'Transfer Successful',
-    refused: 'Transfer',
-    tab: 'Home',
-    beginning: 'Home:ClockOut',
-  },
+  TRANSFER,
   {
     name: 'punches that are attested to',
     path: 'managetimepunches/attestAllScheduleEntryTimePunches',
@@ -76,7 +78,7 @@ export const CLOCK_CHANGES: Change[] = [
     },
     press: (app) => app.text('Yes').click(),
     done: 'Unattest to All|Attested',
-    refused: 'Not',
+    refused: 'Attest to All Failed',
     tab: 'Home',
     beginning: 'ManageTimePunches:Punch',
   },
@@ -96,7 +98,7 @@ export const CLOCK_CHANGES: Change[] = [
     },
     press: (app) => button(app, 'Submit').click(),
     done: 'Save Completed!|Time Punch Saved',
-    refused: 'Not Saved',
+    refused: 'Not Submitted',
     tab: 'Home',
     beginning: 'ManageTimePunches:Punch',
   },

@@ -8,6 +8,7 @@ import { lookBeforeTapping } from './looksFirst.ts';
 import { noteMessages } from './messages.ts';
 import { refuseObjections } from './objections.ts';
 import { serveApp } from './serveApp.ts';
+import { openWindowsOnlyWithinPress } from './windows.ts';
 
 export { expect } from '@playwright/test';
 
@@ -54,6 +55,7 @@ export const test = base.extend<Options & Fixtures, { servers: Servers }>({
   app: async ({ context, page, now, service: _ }, use, journey) => {
     await context.clock.install({ time: now });
     await noteMessages(context);
+    await openWindowsOnlyWithinPress(context);
     await lookBeforeTapping(context, page);
     const errors = watchErrors(context);
     await use(createApp(page, errors, journey.title));
@@ -67,6 +69,7 @@ export const test = base.extend<Options & Fixtures, { servers: Servers }>({
       const context = await browser.newContext();
       await context.clock.install({ time: now });
       await noteMessages(context);
+      await openWindowsOnlyWithinPress(context);
       const page = await context.newPage();
       await lookBeforeTapping(context, page);
       const errors = watchErrors(context);

@@ -55,8 +55,6 @@ async function findObjections(page: Page): Promise<string[]> {
   }, OPTIONS);
 }
 
-/** What comes or goes is given the time to. */
+/** What comes or goes is given the time to: a banner goes by itself after some seconds. */
 export const refuseObjections = (page: Page) =>
-  expect
-    .poll(() => findObjections(page), { message: 'axe finds nothing serious', timeout: 5000 })
-    .toEqual([]);
+  expect.poll(() => findObjections(page), { message: 'axe finds nothing serious' }).toEqual([]);

@@ -34,7 +34,7 @@ export const SHIFT_CHANGES: Change[] = [
       await buttonWith(app, /-Way Swap, .*Emergency Day on June 11/).click();
     },
     press: (app) => seen(app, 'Swaps:SwapDetails:Approve').click(),
-    done: 'Swap Approved',
+    done: 'Your Approval Was Sent',
     refused: 'Swap Not Approved',
     record: 'Emergency Day on June 11, 2026, Priya Nair',
     tab: 'Swaps',

@@ -11,8 +11,10 @@ const [TABLE = ''] = ARCHITECTURE.split('| Folders |')[1]?.split('\n\n') ?? [];
 const ORDER = [...TABLE.matchAll(/^\| `(.+?)` \|/gm)].flatMap(([, names = '']) =>
   names.split('`, `'),
 );
-/** A new feature, which no other uses yet. */
-const UNLISTED = ORDER.indexOf('main') - 0.5;
+const SERVICE_README = readFileSync(join(ROOT, 'service/README.md'), 'utf8');
+const [, SERVICE_FOLDERS = ''] = SERVICE_README.match(/uses only those before it: ([^.]+)\./) ?? [];
+/** Those of the stand-in service, in the same way. */
+const SERVICE_ORDER = SERVICE_FOLDERS.match(/\w+/g) ?? [];
 
 /** @param {string} path such as "app/session/auth/slice", which belongs to "session/auth" */
 function folderOf(path) {
@@ -20,10 +22,15 @@ function folderOf(path) {
   return first === 'session' ? `session/${second}` : first;
 }
 
-/** @param {string} folder */
-function placeOf(folder) {
-  const place = ORDER.indexOf(folder);
-  return place < 0 ? UNLISTED : place;
+/**
+ * A new folder, which no other uses yet, stands right before the one that puts them together.
+ * @param {string[]} order
+ * @param {string} together
+ * @param {string} folder
+ */
+function placeIn(order, together, folder) {
+  const place = order.indexOf(folder);
+  return place < 0 ? order.indexOf(together) - 0.5 : place;
 }
 
 /**
@@ -32,6 +39,7 @@ function placeOf(folder) {
  * @param {string} source as written, such as "app/session/auth"
  */
 export function importProblem(file, source) {
+  if (file.startsWith('service/')) return serviceProblem(file, source);
   if (source.startsWith('../../../')) return 'Write "app/…" in place of a long way up.';
   const target = source.startsWith('.') ? posix.join(posix.dirname(file), source) : source;
   const [own, other] = [folderOf(file.replace(/(\.\w+)+$/, '')), folderOf(target)];
@@ -40,7 +48,7 @@ export function importProblem(file, source) {
   const isStart = posix.dirname(file) === 'app';
   if (!target.startsWith('app/') || isStart || own === other) return undefined;
 
-  if (!TEST.test(file) && placeOf(other) >= placeOf(own)) {
+  if (!TEST.test(file) && placeIn(ORDER, 'main', other) >= placeIn(ORDER, 'main', own)) {
     return `app/${other} isn't listed above app/${own} in docs/architecture.md.`;
   }
   if (own !== 'main' && target === `app/${other}/screens` && other !== 'session/navigation') {
@@ -49,6 +57,23 @@ export function importProblem(file, source) {
   return isDoor(other, target.slice(`app/${other}/`.length)) || TEST.test(target)
     ? undefined
     : `Import from "app/${other}": its inner files are its own.`;
+}
+
+/**
+ * @param {string} file such as "service/swaps/swapBook.ts"
+ * @param {string} source
+ */
+function serviceProblem(file, source) {
+  const target = source.startsWith('.') ? posix.join(posix.dirname(file), source) : source;
+  const isStart = posix.dirname(file) === 'service';
+  const isOfTest = TEST.test(file) || file.startsWith('service/testing/');
+  if (!target.startsWith('service/') || isStart || isOfTest) return undefined;
+
+  const [own = '', other = ''] = [file, target].map((path) => path.split(/[/.]/)[1]);
+  const placeOf = (/** @type {string} */ folder) => placeIn(SERVICE_ORDER, 'features', folder);
+  return own === other || placeOf(other) < placeOf(own)
+    ? undefined
+    : `service/${other} isn't named before service/${own} in service/README.md.`;
 }
 
 /**
@@ -107,10 +132,14 @@ export function findHiddenTwins(files) {
 }
 
 if (import.meta.main) {
-  const files = globSync('app/**/*.{ts,tsx}');
-  const missing = ORDER.filter((folder) => !existsSync(join('app', folder)));
+  const files = globSync('{app,service}/**/*.{ts,tsx}');
+  const listed = [
+    ...ORDER.map((folder) => `app/${folder}`),
+    ...SERVICE_ORDER.map((folder) => `service/${folder}`),
+  ];
+  const missing = listed.filter((path) => !existsSync(path) && !existsSync(`${path}.ts`));
   const problems = [
-    ...missing.map((folder) => `docs/architecture.md lists app/${folder}, which isn't there.`),
+    ...missing.map((path) => `${path} is listed among the layers, and isn't there.`),
     ...files.flatMap((file) => findImportProblems(file, readFileSync(file, 'utf8'))),
     ...findNameTwins(files),
     ...findHiddenTwins(files),

@@ -107,6 +107,11 @@ const IMPORTS = [
   ['the start of the app', 'app/swaps/Page.tsx', 'app/root/store', true],
   ['the start of the app in a test', 'app/swaps/Page.test.tsx', 'app/root/store', false],
   ["a test's helper in what is shipped", 'app/swaps/Page.tsx', './testSwaps', true],
+  ['a later folder of the service', 'service/hospital/staff.ts', '../swaps/swapBook.ts', true],
+  ['an earlier one', 'service/swaps/swapBook.ts', '../hospital/staff.ts', false],
+  ['a new one in its answers', 'service/features/index.ts', '../parking/places.ts', false],
+  ['a new one in an older one', 'service/swaps/swapBook.ts', '../parking/places.ts', true],
+  ['any folder in its start', 'service/server.ts', './hub/upgrade.ts', false],
 ];
 
 const FORMS = [

@@ -1,8 +1,8 @@
-import { olderStaffMember } from '../features/records.ts';
-import { staffRecord, styleRecord, taskRecord } from '../features/schedule/scheduleItems.ts';
 import type { Company } from '../hospital/companies.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { StaffMember } from '../hospital/staff.ts';
+import { olderStaffMember } from '../schedule/records.ts';
+import { staffRecord, styleRecord, taskRecord } from '../schedule/scheduleItems.ts';
 import { olderTask } from '../timeClock/clockRecords.ts';
 import type { Configuration, Room } from './configurations.ts';
 import { type DailyCase, operatingDay, ROLES, VISITOR } from './operatingDay.ts';

@@ -1,4 +1,4 @@
-import { type Endpoints, open } from './feature.ts';
+import { type Endpoints, open } from '../calls/endpoint.ts';
 
 const ping = open(() => 'pong');
 

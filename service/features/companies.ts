@@ -1,8 +1,8 @@
+import { companyOrRefuse } from '../calls/access.ts';
+import { type Endpoints, inCompany, signedIn } from '../calls/endpoint.ts';
 import type { Company } from '../hospital/companies.ts';
 import { companiesOf } from '../hospital/hospital.ts';
-import { companyOrRefuse } from './access.ts';
-import { type Endpoints, inCompany, signedIn } from './feature.ts';
-import { pascalCase } from './records.ts';
+import { pascalCase } from '../schedule/records.ts';
 
 export const companies: Endpoints = {
   'GET company': signedIn(({ account, world, optionalQuery }) => {

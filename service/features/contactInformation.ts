@@ -1,6 +1,6 @@
+import { membershipOrRefuse } from '../calls/access.ts';
+import { type Endpoints, inCompany } from '../calls/endpoint.ts';
 import type { ContactInformation } from '../hospital/contact.ts';
-import { membershipOrRefuse } from './access.ts';
-import { type Endpoints, inCompany } from './feature.ts';
 
 type Submitted = Record<string, { value?: string; phoneServiceProviderType?: number }>;
 

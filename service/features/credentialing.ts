@@ -1,5 +1,5 @@
-import { membershipOrRefuse } from './access.ts';
-import { type Endpoints, inCompany } from './feature.ts';
+import { membershipOrRefuse } from '../calls/access.ts';
+import { type Endpoints, inCompany } from '../calls/endpoint.ts';
 
 export const credentialing: Endpoints = {
   'POST Credentialing/RecordMobileLogin': inCompany(({ account, query }) => {

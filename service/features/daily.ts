@@ -1,3 +1,6 @@
+import { companyOrRefuse } from '../calls/access.ts';
+import { rotaOrRefuse } from '../calls/asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../calls/endpoint.ts';
 import {
   capacityRecord,
   dailyCaseRecord,
@@ -8,9 +11,6 @@ import {
 } from '../daily/dailyRecords.ts';
 import { caseByKey, dailyBookOf, dayOfKey, ROLES, VISITOR } from '../daily/operatingDay.ts';
 import { Refusal } from '../web/answer.ts';
-import { companyOrRefuse } from './access.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
-import { rotaOrRefuse } from './schedule/scheduleViews.ts';
 
 /** Who works in which room, with which team, on which patient. */
 export const daily: Endpoints = {

@@ -6,13 +6,13 @@ import {
   sentFor,
   sentUnder,
 } from '../assignments/sentAssignments.ts';
+import { companyOrRefuse } from '../calls/access.ts';
+import { asked } from '../calls/asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../calls/endpoint.ts';
 import { NoticeType } from '../notices/noticeBook.ts';
 import { tellNews } from '../notices/tellNews.ts';
+import { olderStaffMember } from '../schedule/records.ts';
 import { Refusal } from '../web/answer.ts';
-import { companyOrRefuse } from './access.ts';
-import { asked } from './asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
-import { olderStaffMember } from './records.ts';
 
 type NamedItem = { NotificationTrackerItemKey: number; NotificationType: number };
 

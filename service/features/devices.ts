@@ -1,5 +1,5 @@
-import type { Device, World } from '../world.ts';
-import { type Endpoints, signedIn } from './feature.ts';
+import { type Endpoints, signedIn } from '../calls/endpoint.ts';
+import type { Device, World } from '../world/world.ts';
 
 /** Each phone belongs to whoever registered it last. */
 export const devices: Endpoints = {

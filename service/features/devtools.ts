@@ -1,4 +1,4 @@
-import { type Endpoints, inCompany } from './feature.ts';
+import { type Endpoints, inCompany } from '../calls/endpoint.ts';
 
 /** Lets the app's developers hear what the hub sends. */
 export const devtools: Endpoints = {

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
+import { companyOrRefuse } from '../calls/access.ts';
+import { type Endpoints, signedIn } from '../calls/endpoint.ts';
 import { FileContent, Refusal } from '../web/answer.ts';
-import { companyOrRefuse } from './access.ts';
-import { type Endpoints, signedIn } from './feature.ts';
 
 /** Attachments of messages and requests. A transfer names its company in the form or the address. */
 export const files: Endpoints = {

@@ -1,3 +1,4 @@
+import type { Endpoints } from '../calls/endpoint.ts';
 import { appInfo } from './appInfo.ts';
 import { companies } from './companies.ts';
 import { contactInformation } from './contactInformation.ts';
@@ -6,7 +7,6 @@ import { daily } from './daily.ts';
 import { dailyAssignments } from './dailyAssignments.ts';
 import { devices } from './devices.ts';
 import { devtools } from './devtools.ts';
-import type { Endpoints } from './feature.ts';
 import { files } from './files.ts';
 import { locations } from './locations.ts';
 import { messageContacts } from './messageContacts.ts';

@@ -1,5 +1,5 @@
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
-import { rotaOrRefuse } from './schedule/scheduleViews.ts';
+import { rotaOrRefuse } from '../calls/asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../calls/endpoint.ts';
 
 /** Where a person can do a task. */
 export const locations: Endpoints = {

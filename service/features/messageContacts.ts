@@ -1,5 +1,5 @@
+import type { Endpoints } from '../calls/endpoint.ts';
 import { styleAt } from '../hospital/colours.ts';
-import type { Endpoints } from './feature.ts';
 import { inMessaging } from './messaging.ts';
 
 /** Whom one can write to. */

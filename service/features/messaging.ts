@@ -1,10 +1,15 @@
+import {
+  type CompanyQuestion,
+  type Endpoint,
+  type Endpoints,
+  inCompany,
+} from '../calls/endpoint.ts';
 import { messageBookOf } from '../messages/firstThreads.ts';
 import type { MessageBook, NewMessage, Person, Place, Thread } from '../messages/messageBook.ts';
 import { addThread, ScanStatus, stamp } from '../messages/messageBook.ts';
 import { mayWrite, messageRecord, threadRecord } from '../messages/messageRecords.ts';
 import { post, read } from '../messages/posting.ts';
 import { Refusal } from '../web/answer.ts';
-import { type CompanyQuestion, type Endpoint, type Endpoints, inCompany } from './feature.ts';
 
 const PAGE_SIZE = 20;
 

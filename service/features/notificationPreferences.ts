@@ -1,6 +1,6 @@
+import { type Endpoints, inCompany } from '../calls/endpoint.ts';
 import { keptFor } from '../notices/preferences.ts';
 import { Refusal } from '../web/answer.ts';
-import { type Endpoints, inCompany } from './feature.ts';
 
 /** What each person wants to hear of, and how. */
 export const notificationPreferences: Endpoints = {

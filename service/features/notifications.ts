@@ -1,12 +1,12 @@
+import { companyOrRefuse } from '../calls/access.ts';
+import { type Endpoints, inCompany, signedIn } from '../calls/endpoint.ts';
 import type { Company } from '../hospital/companies.ts';
 import type { Account } from '../hospital/people.ts';
 import { badgeCountsOf, noticesOf } from '../notices/badgeCounts.ts';
 import type { Notice } from '../notices/noticeBook.ts';
+import { pascalCase } from '../schedule/records.ts';
 import { Refusal } from '../web/answer.ts';
-import type { World } from '../world.ts';
-import { companyOrRefuse } from './access.ts';
-import { type Endpoints, inCompany, signedIn } from './feature.ts';
-import { pascalCase } from './records.ts';
+import type { World } from '../world/world.ts';
 
 const PAGE_SIZE = 20;
 

@@ -1,7 +1,7 @@
+import { type Endpoints, open, signedIn } from '../calls/endpoint.ts';
 import type { Account } from '../hospital/people.ts';
 import { readToken } from '../identity/keys.ts';
 import { Refusal } from '../web/answer.ts';
-import { type Endpoints, open, signedIn } from './feature.ts';
 
 export const security: Endpoints = {
   'POST LoginWithIdToken': open(({ body, world }) => {

@@ -1,14 +1,14 @@
+import { type Endpoints, inCompany } from '../calls/endpoint.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import type { Task } from '../hospital/tasks.ts';
-import { timesOn } from '../requests/putOnSchedule.ts';
+import { timesOn } from '../schedule/planShift.ts';
+import { taskRecord } from '../schedule/scheduleItems.ts';
 import { isOpenAt, type Period } from '../selfScheduling/periodBook.ts';
 import { daysOf, hasRoom, ownShifts, type PlaceRow, placesOn } from '../selfScheduling/places.ts';
 import { type SelfScheduler, selfScheduler } from '../selfScheduling/scheduler.ts';
 import { targetsFor } from '../selfScheduling/targets.ts';
 import { Refusal } from '../web/answer.ts';
-import { type Endpoints, inCompany } from './feature.ts';
-import { taskRecord } from './schedule/scheduleItems.ts';
 
 /** Nothing comes in a body here: changes, too, say it all in their address. */
 export const selfScheduling: Endpoints = {

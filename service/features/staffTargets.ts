@@ -1,8 +1,8 @@
-import type { Company } from '../hospital/companies.ts';
+import { type Endpoints, inCompany } from '../calls/endpoint.ts';
+import { type Company, shortDate } from '../hospital/companies.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import { hoursOf } from '../hospital/shifts.ts';
 import { Refusal } from '../web/answer.ts';
-import { type Endpoints, inCompany } from './feature.ts';
 import { askedFor } from './schedule/schedule.ts';
 
 const WEEKS = 0;
@@ -116,10 +116,3 @@ const months = (count: number) => ({
     return Math.floor((year * 12 + month - 1) / count);
   },
 });
-
-export const shortDate = (date: string, { dateFormatType }: Company) =>
-  new Date(date).toLocaleDateString(dateFormatType === 1 ? 'en-GB' : 'en-US', {
-    month: 'short',
-    day: 'numeric',
-    timeZone: 'UTC',
-  });

@@ -1,8 +1,8 @@
+import { type CompanyQuestion, type Endpoints, inCompany } from '../calls/endpoint.ts';
 import { olderTask, punchRecord, punchSummary, punchWithPlace } from '../timeClock/clockRecords.ts';
 import { clockViewer, minutesFrom, refuseSpot, type Spot } from '../timeClock/clockViewer.ts';
 import { addPunch, type Punch } from '../timeClock/punchBook.ts';
 import { Refusal } from '../web/answer.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
 
 /** Clocking in and out, for those who stand there themselves. */
 export const timeClock: Endpoints = {

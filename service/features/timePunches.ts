@@ -1,10 +1,10 @@
+import { type CompanyQuestion, type Endpoints, inCompany } from '../calls/endpoint.ts';
 import { olderTask } from '../timeClock/clockRecords.ts';
 import { clockViewer } from '../timeClock/clockViewer.ts';
 import { editedPunch, managedPunches } from '../timeClock/managedPunches.ts';
 import { ATTESTATION_MESSAGE_KEY } from '../timeClock/punchBook.ts';
 import { savePunch } from '../timeClock/savePunch.ts';
 import { Refusal } from '../web/answer.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from './feature.ts';
 
 /** The punches of an assignment, and putting them right. */
 export const timePunches: Endpoints = {

@@ -1,8 +1,8 @@
+import { membershipOrRefuse } from '../calls/access.ts';
+import { type Endpoints, inCompany, signedIn } from '../calls/endpoint.ts';
 import type { Membership } from '../hospital/people.ts';
+import { olderStaffMember } from '../schedule/records.ts';
 import { Refusal } from '../web/answer.ts';
-import { membershipOrRefuse } from './access.ts';
-import { type Endpoints, inCompany, signedIn } from './feature.ts';
-import { olderStaffMember } from './records.ts';
 
 export const users: Endpoints = {
   'GET user/getMobileUserInfo': signedIn(({ account }) => ({

@@ -104,3 +104,10 @@ export const createCompanies = (): Company[] =>
     scheduleNotice: '',
     ...company,
   }));
+
+export const shortDate = (date: string, { dateFormatType }: Company) =>
+  new Date(date).toLocaleDateString(dateFormatType === 1 ? 'en-GB' : 'en-US', {
+    month: 'short',
+    day: 'numeric',
+    timeZone: 'UTC',
+  });

@@ -1,6 +1,3 @@
-import { firstTickets } from '../requests/changeTickets.ts';
-import { createRequestBook } from '../requests/firstRequests.ts';
-import type { RequestBook } from '../requests/requestBook.ts';
 import { type Company, createCompanies } from './companies.ts';
 import { createContactInformation } from './contact.ts';
 import { dayNumber } from './days.ts';
@@ -20,7 +17,6 @@ export type Rota = {
   openShift: StaffMember;
   tasks: Task[];
   shiftsOn: ShiftsOn;
-  requestBook: RequestBook;
 };
 
 export type Hospital = {
@@ -49,10 +45,8 @@ export function createHospital(size: HospitalSize, now: Date): Hospital {
     const people = createStaff(index, scheduled, staffCount);
     const tasks = createTasks(index, unitCount);
     const shiftsOn = createShifts({ companyNumber: index, today, ...weeks, ...people, ...tasks });
-    const requestBook = createRequestBook(people.staff, tasks.absences, today);
-    requestBook.tickets = firstTickets({ ...people, ...tasks, shiftsOn, today });
     const allTasks = [...tasks.work, ...tasks.absences, tasks.leave];
-    return [companyKey, { ...people, tasks: allTasks, shiftsOn, requestBook }];
+    return [companyKey, { ...people, tasks: allTasks, shiftsOn }];
   };
 
   return {

@@ -1,8 +1,8 @@
 import type { WebSocket } from 'ws';
-import { companyOrRefuse } from '../features/access.ts';
+import { companyOrRefuse } from '../calls/access.ts';
 import type { Account } from '../hospital/people.ts';
-import type { World } from '../world.ts';
-import { type GroupName, groupId, type Listener } from './hub.ts';
+import { type GroupName, groupId, type Listener } from '../world/hub.ts';
+import type { World } from '../world/world.ts';
 import { type Message, MessageType, readMessages, writeMessage } from './protocol.ts';
 import { countsOf } from './tellCounts.ts';
 

@@ -1,6 +1,6 @@
 import type { Account } from '../hospital/people.ts';
 import { badgeCountsOf } from '../notices/badgeCounts.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 
 const SOON_MS = 50;
 

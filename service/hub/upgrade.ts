@@ -1,12 +1,12 @@
 import { type IncomingMessage, type Server, STATUS_CODES } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
-import { accountOrRefuse } from '../features/access.ts';
+import { accountOrRefuse } from '../calls/access.ts';
 import type { createSteering } from '../steering/steering.ts';
 import { type Answer, Refusal } from '../web/answer.ts';
 import type { Call } from '../web/call.ts';
 import { record } from '../web/callLog.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 import { listen } from './listen.ts';
 
 const PATH = 'signalr-core';

@@ -1,7 +1,7 @@
 import { IncomingMessage, type ServerResponse } from 'node:http';
 import { json, send } from '../web/answer.ts';
 import { type Call, parsedBody } from '../web/call.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 import { createProvider } from './provider.ts';
 import { answerSignIn } from './signIn.ts';
 

@@ -1,5 +1,5 @@
 import Provider from 'oidc-provider';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 import { signingKey } from './keys.ts';
 import { createStorage } from './storage.ts';
 

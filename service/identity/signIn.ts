@@ -4,7 +4,7 @@ import { accountByEmail } from '../hospital/hospital.ts';
 import { type Account, createNewAccount } from '../hospital/people.ts';
 import { html, send } from '../web/answer.ts';
 import type { Call } from '../web/call.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 import { createAccountPage, expiredPage, signInPage } from './signInPages.ts';
 
 /** The pages between the app's request to sign in and the way back to the app. */

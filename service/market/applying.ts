@@ -2,8 +2,6 @@ import { keyOf } from '../hospital/keys.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import { carryOut, isDecidedByAdmin } from '../swaps/carryOut.ts';
 import { ConflictAction, conflictsOf } from '../swaps/conflicts.ts';
-import { Refusal } from '../web/answer.ts';
-import type { MarketViewer } from './marketViewer.ts';
 import {
   type Application,
   close,
@@ -13,7 +11,9 @@ import {
   type Note,
   type Posting,
   SwapType,
-} from './postings.ts';
+} from '../swaps/postings.ts';
+import { Refusal } from '../web/answer.ts';
+import type { MarketViewer } from './marketViewer.ts';
 
 type Wish = { inReturn?: Shift; isEscalated: boolean; notes: Note[] };
 

@@ -1,9 +1,7 @@
-import { olderStaffMember } from '../features/records.ts';
-import { olderItem } from '../features/schedule/olderItem.ts';
 import { hoursOf } from '../hospital/shifts.ts';
+import { olderItem } from '../schedule/olderItem.ts';
+import { olderStaffMember } from '../schedule/records.ts';
 import { ConflictAction, conflictsOf } from '../swaps/conflicts.ts';
-import { viewsOfShift } from '../swaps/swapRecords.ts';
-import type { MarketViewer } from './marketViewer.ts';
 import {
   type Application,
   isOpen,
@@ -12,7 +10,9 @@ import {
   type Posting,
   SwapType,
   waitingOn,
-} from './postings.ts';
+} from '../swaps/postings.ts';
+import { viewsOfShift } from '../swaps/swapRecords.ts';
+import type { MarketViewer } from './marketViewer.ts';
 
 const ItemStatus = { open: 0, removed: 2, completed: 3 } as const;
 

@@ -1,7 +1,5 @@
-import type { CompanyQuestion } from '../features/feature.ts';
+import type { CompanyQuestion } from '../calls/endpoint.ts';
 import type { Shift } from '../hospital/shifts.ts';
-import { swapper } from '../swaps/swapper.ts';
-import { Refusal } from '../web/answer.ts';
 import {
   type Application,
   isOfferedFor,
@@ -10,7 +8,9 @@ import {
   type Posting,
   postingsOf,
   SwapType,
-} from './postings.ts';
+} from '../swaps/postings.ts';
+import { swapper } from '../swaps/swapper.ts';
+import { Refusal } from '../web/answer.ts';
 
 /** Who asks about the market, and what they may do there. */
 export function marketViewer(question: CompanyQuestion) {

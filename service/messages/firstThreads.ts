@@ -1,7 +1,7 @@
 import type { Company } from '../hospital/companies.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import { keyOf } from '../hospital/keys.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 import {
   addMessage,
   addThread,

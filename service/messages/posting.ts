@@ -1,9 +1,6 @@
-import type { Company } from '../hospital/companies.ts';
-import type { World } from '../world.ts';
 import {
   addMessage,
   type Message,
-  type MessageBook,
   type NewMessage,
   type Place,
   readThread,
@@ -11,11 +8,9 @@ import {
   stamp,
   type Thread,
 } from './messageBook.ts';
-import { tellMessage, tellReceipt, tellScan } from './telling.ts';
+import { type Shelf, tellMessage, tellReceipt, tellScan } from './telling.ts';
 
 const SCAN_MS = 2000;
-
-export type Shelf = { world: World; company: Company; book: MessageBook };
 
 /** Writes into a thread, and tells everybody whom it reaches. */
 export function post(shelf: Shelf, thread: Thread, message: NewMessage): Message {

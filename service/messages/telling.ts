@@ -1,6 +1,9 @@
-import type { PushData } from '../push/pushes.ts';
-import type { Message, Thread } from './messageBook.ts';
-import type { Shelf } from './posting.ts';
+import type { Company } from '../hospital/companies.ts';
+import type { PushData } from '../world/pushes.ts';
+import type { World } from '../world/world.ts';
+import type { Message, MessageBook, Thread } from './messageBook.ts';
+
+export type Shelf = { world: World; company: Company; book: MessageBook };
 
 type HubEvent = NonNullable<PushData['signalR']>;
 

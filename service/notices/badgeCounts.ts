@@ -1,7 +1,7 @@
-import { companyOrRefuse } from '../features/access.ts';
+import { companyOrRefuse } from '../calls/access.ts';
 import type { Company } from '../hospital/companies.ts';
 import type { Account } from '../hospital/people.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 import { tellNews } from './tellNews.ts';
 
 export const noticesOf = (world: World, company: Company, { userKey }: Account) =>

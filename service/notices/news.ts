@@ -1,15 +1,16 @@
 import { sentFor, sentTo } from '../assignments/sentAssignments.ts';
-import type { Asked } from '../features/asked.ts';
-import { isWaiting, knownPostings, MarketType } from '../market/postings.ts';
 import { mayDecide } from '../requests/bundleRules.ts';
-import { type Bundle, BundleEvent, bundleOf } from '../requests/bundles.ts';
-import { Status, type StoredRequest } from '../requests/requestBook.ts';
-import { selfSchedulingNews } from '../selfScheduling/periodNews.ts';
-import { knownSwaps, type SwapStatus } from '../swaps/swapBook.ts';
+import { type Bundle, BundleEvent } from '../requests/bundles.ts';
+import { bundleOf, Status, type StoredRequest } from '../requests/requestBook.ts';
+import type { RequestViewer } from '../requests/requestViewer.ts';
+import { isWaiting, knownPostings, MarketType } from '../swaps/postings.ts';
+import type { SwapStatus } from '../swaps/swap.ts';
+import { knownSwaps } from '../swaps/swapBook.ts';
 import { type News, NoticeType } from './noticeBook.ts';
+import { selfSchedulingNews } from './periodNews.ts';
 
 /** What waits for this person, and what was decided about what they have asked for. */
-export const newsFor = (asker: Asked): News[] => [
+export const newsFor = (asker: RequestViewer): News[] => [
   ...requestNews(asker),
   ...swapNews(asker),
   ...marketNews(asker),
@@ -27,7 +28,7 @@ const onDay = (name: string, date: string) =>
 type PersonName = { firstName: string; lastName: string };
 const nameOf = ({ firstName, lastName }: PersonName) => `${firstName} ${lastName}`;
 
-function requestNews(asker: Asked): News[] {
+function requestNews(asker: RequestViewer): News[] {
   const { book, isOwn } = asker;
   const seen = new Set<string>();
   return book.requests.flatMap((request): News[] => {
@@ -74,7 +75,7 @@ function ownRequestNews({ status }: StoredRequest, isReturned = false) {
 
 const isDenied = (status: SwapStatus) => status.startsWith('rejected');
 
-function swapNews({ rota, ownStaff, isApprover }: Asked): News[] {
+function swapNews({ rota, ownStaff, isApprover }: RequestViewer): News[] {
   return knownSwaps(rota).flatMap(({ parts: [part], status, firstStatus }): News[] => {
     if (!part || status === firstStatus) return [];
     const { requestKey, shift, from, to } = part;
@@ -92,7 +93,7 @@ function swapNews({ rota, ownStaff, isApprover }: Asked): News[] {
   });
 }
 
-function marketNews({ rota, ownStaff, isApprover }: Asked): News[] {
+function marketNews({ rota, ownStaff, isApprover }: RequestViewer): News[] {
   return knownPostings(rota).flatMap(({ itemKey, shift, from, marketType, applications }) =>
     applications.flatMap((application): News[] => {
       const { requestKey, status, staff } = application;
@@ -112,7 +113,7 @@ function marketNews({ rota, ownStaff, isApprover }: Asked): News[] {
   );
 }
 
-function assignmentNews({ rota, ownStaff, today }: Asked): News[] {
+function assignmentNews({ rota, ownStaff, today }: RequestViewer): News[] {
   if (!ownStaff) return [];
   sentFor(rota, today, today);
   return sentTo(rota, ownStaff, today).map((sent) => ({

@@ -1,9 +1,9 @@
-import { asked } from '../features/asked.ts';
-import type { CompanyQuestion } from '../features/feature.ts';
+import type { CompanyQuestion } from '../calls/endpoint.ts';
 import type { Company } from '../hospital/companies.ts';
 import { dayNumber } from '../hospital/days.ts';
 import { membershipIn } from '../hospital/hospital.ts';
-import type { World } from '../world.ts';
+import { requestViewer } from '../requests/requestViewer.ts';
+import type { World } from '../world/world.ts';
 import { newsFor } from './news.ts';
 import { addNotice, type Notice, type NoticeBook, NoticeType, noticeBookOf } from './noticeBook.ts';
 
@@ -18,11 +18,11 @@ export function tellNews(world: World, company: Company): NoticeBook | undefined
   const createdUtc = world.clock.now().toISOString();
   for (const account of world.hospital.accounts) {
     if (!membershipIn(account, company.companyKey)) continue;
-    const asker = asked({ account, company, world } as CompanyQuestion);
+    const asker = requestViewer({ account, company, world } as CompanyQuestion);
     const { userKey, now: createdLocal, today } = asker;
     if (isFirstTime) addNotice(book, { ...WELCOME, userKey, createdUtc, createdLocal });
     for (const news of newsFor(asker)) {
-      const request = rota.requestBook.requests.find(
+      const request = asker.book.requests.find(
         ({ requestKey }) => requestKey === news.about?.RequestKey,
       );
       const age = request ? dayNumber(today) - dayNumber(request.submitted.slice(0, 10)) : 0;

@@ -1,7 +1,7 @@
-import type { Asked } from '../features/asked.ts';
 import type { Task } from '../hospital/tasks.ts';
-import { type Bundle, bundleOf } from './bundles.ts';
-import { Status, type StoredRequest } from './requestBook.ts';
+import type { Bundle } from './bundles.ts';
+import { bundleOf, Status, type StoredRequest } from './requestBook.ts';
+import type { RequestViewer } from './requestViewer.ts';
 
 /** The last one approves; those before hand it on. */
 const STEP_COUNT = 2;
@@ -29,7 +29,7 @@ export function bundleRulesOf({ abbreviation, unit }: Task) {
 }
 
 /** Whether the request is this person's to decide now: alone, or in this step of its bundle. */
-export function mayDecide(asker: Asked, request: StoredRequest): boolean {
+export function mayDecide(asker: RequestViewer, request: StoredRequest): boolean {
   const { isApprover, isOwn, userKey, book } = asker;
   if (!isApprover || isOwn(request) || request.status !== Status.pending) return false;
   const bundle = bundleOf(book, request);
@@ -39,7 +39,7 @@ export function mayDecide(asker: Asked, request: StoredRequest): boolean {
 }
 
 /** Returned ones wait for whoever sent them. */
-export function isActionNeeded(asker: Asked, request: StoredRequest): boolean {
+export function isActionNeeded(asker: RequestViewer, request: StoredRequest): boolean {
   const isReturned = bundleOf(asker.book, request)?.isReturned && request.status === Status.pending;
   return isReturned ? asker.isOwn(request) : mayDecide(asker, request);
 }

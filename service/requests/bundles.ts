@@ -1,4 +1,4 @@
-import type { RequestBook, StoredRequest } from './requestBook.ts';
+import type { StaffMember } from '../hospital/staff.ts';
 
 /** What happens to a bundle, as the app is told. */
 export const BundleEvent = {
@@ -41,7 +41,11 @@ export const createBundle = ({
   staff,
   submitted,
   assignedTo,
-}: Pick<StoredRequest, 'staff' | 'submitted' | 'assignedTo'>): Bundle => ({
+}: {
+  staff: StaffMember;
+  submitted: string;
+  assignedTo?: string;
+}): Bundle => ({
   step: 0,
   assignedTo,
   passedBy: [],
@@ -55,6 +59,3 @@ export const createBundle = ({
     },
   ],
 });
-
-export const bundleOf = ({ bundles }: RequestBook, { bundleKey = '' }: StoredRequest) =>
-  bundles.get(bundleKey);

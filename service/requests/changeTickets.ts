@@ -1,10 +1,10 @@
-import type { Asked } from '../features/asked.ts';
+import type { Asked } from '../calls/asked.ts';
 import { dateOf } from '../hospital/days.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import type { Task } from '../hospital/tasks.ts';
-import { planShift, replaceShifts } from './putOnSchedule.ts';
+import { planShift, replaceShifts } from '../schedule/planShift.ts';
 
 /** A change to a colleague's day that waits for a decision. */
 export type ChangeTicket = {
@@ -54,13 +54,11 @@ export function publish(rota: Rota, { ticketKey, staff, date, after }: ChangeTic
 
 const FIRST_PUBLISHED_KEY = 810_000_000;
 
-type Plan = Pick<Rota, 'shiftsOn'> & { staff: StaffMember[]; work: Task[]; today: number };
-
 /** One waits in the middle of its way, and one only has to be published. */
-export function firstTickets({ staff, work, shiftsOn, today }: Plan): ChangeTicket[] {
+export function firstTickets({ staff, tasks, shiftsOn }: Rota, today: number): ChangeTicket[] {
   const colleagues = staff.filter(({ userKey }) => !userKey);
   const [charge, office] = colleagues.map(({ firstName, lastName }) => `${firstName} ${lastName}`);
-  const [day, night, late] = work;
+  const [day, night, late] = tasks.filter(({ isCredit }) => isCredit);
   if (!charge || !office || !day || !night || !late) return [];
 
   const submitted = `${dateOf(today - 1)}T09:15:00`;

@@ -1,20 +1,7 @@
 import type { StaffMember } from '../hospital/staff.ts';
 import type { Task } from '../hospital/tasks.ts';
 import { isLimitReached } from './limits.ts';
-import { isOpenOrApproved, type RequestBook } from './requestBook.ts';
-
-/**
- * How a day answers a request:
- * - free: it can be had.
- * - full: one can wait for it.
- * - contested: one can wait for it, though too few people are left.
- * - blocked: too few people are left.
- * - deceptive: it looks free, and the request runs into a conflict once it is sent.
- * - splitting: it looks free, and the request would split another shift.
- * - inactive: there is no such shift on that day. A range may span it.
- */
-export type DayKind =
-  'free' | 'full' | 'contested' | 'blocked' | 'deceptive' | 'splitting' | 'inactive';
+import { type DayKind, isOpenOrApproved, type RequestBook } from './requestBook.ts';
 
 /** The same in every month, so that each can be tried on purpose. The README lists them too. */
 const KIND_BY_DAY_OF_MONTH: Record<number, DayKind> = {

@@ -1,32 +1,25 @@
 import { dateOf } from '../hospital/days.ts';
-import type { StaffMember } from '../hospital/staff.ts';
-import type { Task } from '../hospital/tasks.ts';
+import type { Rota } from '../hospital/hospital.ts';
+import { firstTickets } from './changeTickets.ts';
 import {
   addRequest,
   type NewRequest,
   nextBundleKey,
-  type RequestBook,
   RequestType,
+  requestBookOf,
   Status,
 } from './requestBook.ts';
 
 type FirstRequest = Omit<NewRequest, 'date' | 'submitted'> & { submitted?: string; inDays: number };
 
 /** What colleagues have asked for before the service starts, and what became of everyone's last wishes. */
-export function createRequestBook(
-  staff: StaffMember[],
-  absences: Task[],
-  today: number,
-): RequestBook {
-  const book: RequestBook = {
-    requests: [],
-    bundles: new Map(),
-    tickets: [],
-    days: new Map(),
-  };
-  const [vacation, education] = absences;
+export function beginRequests(rota: Rota, today: number) {
+  const { staff, tasks } = rota;
+  const book = requestBookOf(rota);
+  book.tickets = firstTickets(rota, today);
+  const [vacation, education] = tasks.filter(({ isCredit }) => !isCredit);
   const [someone, another, third] = staff.filter(({ userKey }) => !userKey);
-  if (!vacation || !education || !someone || !another || !third) return book;
+  if (!vacation || !education || !someone || !another || !third) return;
 
   const submitted = (daysAgo: number) => `${dateOf(today - daysAgo)}T09:15:00`;
   const ask = ({ inDays, ...request }: FirstRequest) =>
@@ -42,5 +35,4 @@ export function createRequestBook(
   for (const inDays of [8, 9, 10]) ask({ staff: someone, task: vacation, inDays, bundleKey });
   ask({ staff: another, task: education, inDays: 12, notes: ['Course on wound care'] });
   ask({ staff: third, task: vacation, inDays: 15, type: RequestType.waitlist });
-  return book;
 }

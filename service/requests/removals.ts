@@ -1,5 +1,4 @@
-import { asked } from '../features/asked.ts';
-import type { CompanyQuestion } from '../features/feature.ts';
+import type { CompanyQuestion } from '../calls/endpoint.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import type { Task } from '../hospital/tasks.ts';
@@ -7,6 +6,7 @@ import { Refusal } from '../web/answer.ts';
 import { staffOrRefuse } from './requestableStaff.ts';
 import { removalRulesOf } from './requestableTasks.ts';
 import { addRequest, type RequestBook, RequestType, Status } from './requestBook.ts';
+import { requestViewer } from './requestViewer.ts';
 import { workflowSteps } from './workflows.ts';
 
 const NOTE_REQUIRED = 1;
@@ -20,7 +20,7 @@ export const isRemovalPending = ({ requests }: RequestBook, shift: Shift) =>
 /** Asks for somebody to be taken off a shift. False when that was asked before. */
 export function askForRemoval(question: CompanyQuestion): boolean {
   const { body, optionalBody } = question;
-  const asker = asked(question);
+  const asker = requestViewer(question);
   const { rota, book, now } = asker;
   const member = staffOrRefuse(asker, body('StaffMemberKey'));
   const date = body('StartDate').slice(0, 10);

@@ -1,10 +1,10 @@
+import type { Rota } from '../hospital/hospital.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import type { Task } from '../hospital/tasks.ts';
 import { type Bundle, createBundle } from './bundles.ts';
 import type { ChangeTicket } from './changeTickets.ts';
-import type { DayKind } from './days.ts';
 import type { SentForm } from './sentForm.ts';
 
 export const RequestType = { add: 1, remove: 2, waitlist: 3 } as const;
@@ -40,6 +40,19 @@ export type StoredRequest = {
   details?: Record<string, unknown>;
 };
 
+/**
+ * How a day answers a request:
+ * - free: it can be had.
+ * - full: one can wait for it.
+ * - contested: one can wait for it, though too few people are left.
+ * - blocked: too few people are left.
+ * - deceptive: it looks free, and the request runs into a conflict once it is sent.
+ * - splitting: it looks free, and the request would split another shift.
+ * - inactive: there is no such shift on that day. A range may span it.
+ */
+export type DayKind =
+  'free' | 'full' | 'contested' | 'blocked' | 'deceptive' | 'splitting' | 'inactive';
+
 /** What one company knows of requests. */
 export type RequestBook = {
   requests: StoredRequest[];
@@ -49,6 +62,19 @@ export type RequestBook = {
   /** Days that tests have made free, full or whatever else they need. */
   days: Map<string, DayKind>;
 };
+
+const books = new WeakMap<Rota, RequestBook>();
+
+export function requestBookOf(rota: Rota): RequestBook {
+  const book = books.get(rota) ?? {
+    requests: [],
+    bundles: new Map(),
+    tickets: [],
+    days: new Map(),
+  };
+  books.set(rota, book);
+  return book;
+}
 
 /** It counts as a day that the person has had. */
 export const isOpenOrApproved = ({ status, type }: StoredRequest) =>
@@ -78,3 +104,6 @@ export function addRequest({ requests, bundles }: RequestBook, request: NewReque
 /** Named after the first request that is in it. */
 export const nextBundleKey = ({ requests }: RequestBook) =>
   keyOf('requestBundle', requests.length + 1);
+
+export const bundleOf = ({ bundles }: RequestBook, { bundleKey = '' }: StoredRequest) =>
+  bundles.get(bundleKey);

@@ -1,8 +1,7 @@
-import { olderStaffMember, pascalCase } from '../features/records.ts';
-import { styleRecord } from '../features/schedule/scheduleItems.ts';
 import type { Task } from '../hospital/tasks.ts';
-import { bundleOf } from './bundles.ts';
-import { type RequestBook, RequestType, type StoredRequest } from './requestBook.ts';
+import { olderStaffMember, pascalCase } from '../schedule/records.ts';
+import { styleRecord } from '../schedule/scheduleItems.ts';
+import { bundleOf, type RequestBook, RequestType, type StoredRequest } from './requestBook.ts';
 
 /** A request in a list of the newer calls, which name staff and tasks by their keys. */
 export const requestItem = (request: StoredRequest, book: RequestBook) => ({

@@ -1,4 +1,4 @@
-import type { Asked } from '../features/asked.ts';
+import type { Asked } from '../calls/asked.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import { Refusal } from '../web/answer.ts';
 

@@ -1,6 +1,6 @@
-import { styleRecord } from '../features/schedule/scheduleItems.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { Task } from '../hospital/tasks.ts';
+import { styleRecord } from '../schedule/scheduleItems.ts';
 import { LEAVE_FORM } from './leaveForm.ts';
 import { workflowKeyOf } from './workflows.ts';
 

@@ -1,6 +1,6 @@
-import { viewsOf } from '../features/schedule/scheduleViews.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import type { Task } from '../hospital/tasks.ts';
+import { viewsOf } from '../schedule/views.ts';
 
 const FilterType = { taskTag: 3, scheduleView: 4 } as const;
 const TASKS = 1;

@@ -1,5 +1,5 @@
-import { asked } from '../features/asked.ts';
-import type { CompanyQuestion } from '../features/feature.ts';
+import { asked } from '../calls/asked.ts';
+import type { CompanyQuestion } from '../calls/endpoint.ts';
 import { membershipIn } from '../hospital/hospital.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { Task } from '../hospital/tasks.ts';

@@ -1,7 +1,7 @@
-import { viewsOf } from '../features/schedule/scheduleViews.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import { keyOf } from '../hospital/keys.ts';
+import { viewsOf } from '../schedule/views.ts';
 
 /** Days of one ward that its staff fill themselves. Times are texts of the company's wall clock. */
 export type Period = {

@@ -1,8 +1,8 @@
-import { asked } from '../features/asked.ts';
-import type { CompanyQuestion } from '../features/feature.ts';
+import { asked } from '../calls/asked.ts';
+import type { CompanyQuestion } from '../calls/endpoint.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { Shift } from '../hospital/shifts.ts';
-import { planShift } from '../requests/putOnSchedule.ts';
+import { planShift } from '../schedule/planShift.ts';
 import { Refusal } from '../web/answer.ts';
 import { isOpenAt, periodBookOf } from './periodBook.ts';
 import { hasRoom, needsApproval, ownShifts, placeOf } from './places.ts';

@@ -1,4 +1,4 @@
-import { shortDate } from '../features/staffTargets.ts';
+import { shortDate } from '../hospital/companies.ts';
 import { keyOf } from '../hospital/keys.ts';
 import { hoursOf, type Shift } from '../hospital/shifts.ts';
 import type { Period } from './periodBook.ts';

@@ -1,8 +1,9 @@
 import type { Company, CompanyName } from '../hospital/companies.ts';
 import { type Account, createMembership, type Membership } from '../hospital/people.ts';
 import { type Rights, rights } from '../hospital/rights.ts';
-import { resetWorld, type World, type WorldOptions } from '../world.ts';
+import type { World } from '../world/world.ts';
 import { createAssignmentSteering } from './assignments.ts';
+import { resetWorld, type WorldOptions } from './createWorld.ts';
 import { createDailySteering } from './daily.ts';
 import { createFinder } from './finder.ts';
 import { createHubSteering } from './hub.ts';

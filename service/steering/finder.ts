@@ -1,6 +1,6 @@
 import { accountByEmail } from '../hospital/hospital.ts';
 import type { Shift } from '../hospital/shifts.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 
 /** A shift as `addShift` gave its key, and its day. */
 export type ShiftName = { key: string; date: string };

@@ -1,4 +1,4 @@
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 import type { Finder } from './finder.ts';
 
 /** The real-time connections of the phones. `answer`, `drop` and `silence` treat new ones, at "signalr-core". */

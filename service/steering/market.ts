@@ -1,4 +1,4 @@
-import { type Posting, post, postingsOf } from '../market/postings.ts';
+import { type Posting, post, postingsOf } from '../swaps/postings.ts';
 import { type Finder, found, type ShiftName } from './finder.ts';
 
 /** What others do on the market of shifts while the app runs. */

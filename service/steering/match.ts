@@ -3,7 +3,7 @@ import type { RecordedCall } from '../web/callLog.ts';
 /** Which calls are meant. What is left out fits every call; the steering itself is never meant. */
 export type Match = {
   method?: string;
-  /** As in the list of calls, such as "user/pin" or "identity/token"; letter case and a leading slash do not count, and "*" at the end stands for any rest. */
+  /** As in the list of calls, such as "user/pin" or "identity/token"; letter case and a leading slash do not count, and "*" stands for a key, or at the end for any rest. */
   path?: string;
   query?: Record<string, string>;
   /** Members that the body must have. */
@@ -20,10 +20,9 @@ export function isMeant(match: Match, call: RecordedCall) {
 }
 
 function fitsPath(pattern: string, path: string) {
-  const wanted = pattern.replace(/^\//, '').toLowerCase();
-  return wanted.endsWith('*')
-    ? path.toLowerCase().startsWith(wanted.slice(0, -1))
-    : path.toLowerCase() === wanted;
+  const [, wanted = '', rest] = pattern.match(/^\/?(.*?)(\*?)$/) ?? [];
+  const keys = wanted.split('*').map(RegExp.escape).join('[^/]+');
+  return new RegExp(`^${keys}${rest ? '' : '$'}`, 'i').test(path);
 }
 
 function hasMembers(wanted: Record<string, unknown> = {}, found: unknown) {

@@ -2,7 +2,7 @@ import { messageBookOf } from '../messages/firstThreads.ts';
 import { addThread, type Message, type Place, type Thread } from '../messages/messageBook.ts';
 import { messageRecord, threadRecord } from '../messages/messageRecords.ts';
 import { endScan, post, read } from '../messages/posting.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 import { type Finder, found } from './finder.ts';
 
 type NewMessage = {

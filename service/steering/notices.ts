@@ -1,7 +1,7 @@
-import { clockIn } from '../features/schedule/schedule.ts';
+import { clockIn } from '../calls/asked.ts';
 import { addNotice, type Notice, noticeBookOf } from '../notices/noticeBook.ts';
 import { tellNews } from '../notices/tellNews.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 import type { Finder } from './finder.ts';
 
 type NewNotice = Partial<Notice> & Pick<Notice, 'type' | 'title'>;

@@ -1,14 +1,15 @@
 import { sentFor } from '../assignments/sentAssignments.ts';
 import { membershipIn } from '../hospital/hospital.ts';
-import { postingsOf } from '../market/postings.ts';
 import { messageBookOf } from '../messages/firstThreads.ts';
 import { pagesOf } from '../messages/pageBook.ts';
 import { noticeBookOf } from '../notices/noticeBook.ts';
 import { keptFor } from '../notices/preferences.ts';
+import { requestBookOf } from '../requests/requestBook.ts';
+import { postingsOf } from '../swaps/postings.ts';
 import { swapsOf } from '../swaps/swapBook.ts';
 import { hasClockChoice } from '../timeClock/clockViewer.ts';
 import { punchesOf } from '../timeClock/punchBook.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 import { type Finder, found } from './finder.ts';
 
 /** A company's memory of all that people can change: what isn't here didn't happen. */
@@ -16,7 +17,7 @@ export const createRecordSteering = ({ company, rotaOf, today }: Finder, world: 
   /** With the shifts of one day. */
   records(companyName: string, date: string) {
     const rota = rotaOf(companyName);
-    const { requests, tickets } = rota.requestBook;
+    const { requests, tickets } = requestBookOf(rota);
     const { punches, requests: punchRequests } = punchesOf(
       rota,
       hasClockChoice(company(companyName)),

@@ -1,6 +1,10 @@
 import type { ChangeTicket } from '../requests/changeTickets.ts';
-import type { DayKind } from '../requests/days.ts';
-import { addRequest, type StoredRequest } from '../requests/requestBook.ts';
+import {
+  addRequest,
+  type DayKind,
+  requestBookOf,
+  type StoredRequest,
+} from '../requests/requestBook.ts';
 import { type Finder, found } from './finder.ts';
 
 type NewRequest = Partial<Omit<StoredRequest, 'staff' | 'task'>> & {
@@ -20,11 +24,12 @@ export function createRequestSteering({ rotaOf, staffOf }: Finder) {
       companyName: string,
       { date, email, task: taskName = 'VAC', ...rest }: NewRequest,
     ): string {
-      const { staff, tasks, requestBook } = rotaOf(companyName);
+      const rota = rotaOf(companyName);
+      const { staff, tasks } = rota;
       const member = email ? staffOf(email, companyName) : staff.find(({ userKey }) => !userKey);
       const task = tasks.find(({ name, abbreviation }) => [name, abbreviation].includes(taskName));
       const submitted = `${date}T09:15:00`;
-      return addRequest(requestBook, {
+      return addRequest(requestBookOf(rota), {
         submitted,
         ...rest,
         date,
@@ -34,19 +39,19 @@ export function createRequestSteering({ rotaOf, staffOf }: Finder) {
     },
     /** As somebody else would, such as another approver. */
     changeRequest(companyName: string, requestKey: string, changes: Partial<StoredRequest>) {
-      const { requests } = rotaOf(companyName).requestBook;
+      const { requests } = requestBookOf(rotaOf(companyName));
       const request = requests.find((one) => one.requestKey === requestKey);
       Object.assign(found(request, `request ${requestKey}`), changes);
     },
     /** Likewise for a change to the schedule. */
     changeTicket(companyName: string, ticketKey: string, changes: Partial<ChangeTicket>) {
-      const { tickets } = rotaOf(companyName).requestBook;
+      const { tickets } = requestBookOf(rotaOf(companyName));
       const ticket = tickets.find((one) => one.ticketKey === ticketKey);
       Object.assign(found(ticket, `ticket ${ticketKey}`), changes);
     },
     /** How the day answers requests from now on; without a kind, as it did at first. */
     setRequestDay(companyName: string, date: string, kind?: DayKind) {
-      const { days } = rotaOf(companyName).requestBook;
+      const { days } = requestBookOf(rotaOf(companyName));
       if (kind) days.set(date, kind);
       else days.delete(date);
     },

@@ -1,5 +1,5 @@
-import { clockIn } from '../features/schedule/schedule.ts';
-import { viewsOf } from '../features/schedule/scheduleViews.ts';
+import { clockIn } from '../calls/asked.ts';
+import { viewsOf } from '../schedule/views.ts';
 import {
   createPeriod,
   isOpenAt,
@@ -8,7 +8,7 @@ import {
   periodBookOf,
 } from '../selfScheduling/periodBook.ts';
 import { placeOf } from '../selfScheduling/places.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 import { type Finder, found } from './finder.ts';
 
 type NewPeriod = Pick<Period, 'start' | 'end'> & {

@@ -3,6 +3,8 @@ import { after, before, beforeEach, test } from 'node:test';
 import { type Service, startService } from '../server.ts';
 import { type RemoteSteering, steerService } from '../steer.ts';
 import { ask, createBrowser } from '../testing/browser.ts';
+import type { RecordedCall } from '../web/callLog.ts';
+import { isMeant } from './match.ts';
 
 let service: Service;
 let steer: RemoteSteering;
@@ -33,6 +35,24 @@ test('only the wanted calls are answered otherwise, and only as often as said', 
   for (const path of paths) statuses.push((await get(path)).status);
   assert.deepEqual(statuses, [200, 200, 500, 500, 200]);
 });
+
+const PATH = 'messaging/north.1/messageThreads/7/messages';
+
+for (const [pattern, isMatch] of [
+  [PATH, true],
+  [`/${PATH.toUpperCase()}`, true],
+  ['messaging/*/messageThreads/*/messages', true],
+  ['messaging/*', true],
+  ['messaging/*/messageThreads*', true],
+  ['messaging/*/messages', false],
+  ['messaging/north-1/*', false],
+  ['messaging', false],
+] as const) {
+  test(`"${pattern}" ${isMatch ? 'means' : 'leaves out'} a call that has keys in its path`, () => {
+    const call = { method: 'GET', path: PATH, query: {}, headers: {} } as RecordedCall;
+    assert.equal(isMeant({ path: pattern }, call), isMatch);
+  });
+}
 
 test('errors come as the service would send them', async () => {
   const modelState = { ModelState: { StartDate: ['The date is missing.', ''] } };

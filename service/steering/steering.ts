@@ -1,7 +1,8 @@
 import type { VoiceName } from '../voice/voice.ts';
 import type { RecordedCall } from '../web/callLog.ts';
-import type { World, WorldOptions } from '../world.ts';
+import type { World } from '../world/world.ts';
 import { createAnswerSteering } from './answers.ts';
+import type { WorldOptions } from './createWorld.ts';
 import { createDataSteering } from './data.ts';
 import { isMeant, type Match } from './match.ts';
 

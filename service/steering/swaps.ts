@@ -1,5 +1,6 @@
 import { keyOf } from '../hospital/keys.ts';
-import { addSwap, type Swap, swapsOf } from '../swaps/swapBook.ts';
+import type { Swap } from '../swaps/swap.ts';
+import { addSwap, swapsOf } from '../swaps/swapBook.ts';
 import { type Finder, found, type ShiftName } from './finder.ts';
 
 type NewSwap = Partial<Pick<Swap, 'status' | 'needsAdmin' | 'notes'>> & {

@@ -1,6 +1,6 @@
 import type { Task } from '../hospital/tasks.ts';
 import { Refusal } from '../web/answer.ts';
-import type { Swap, SwapPart } from './swapBook.ts';
+import type { Swap, SwapPart } from './swap.ts';
 
 /** Shifts of the operating rooms change hands at once, those of intensive care need an administrator. */
 const isDecidedByStaff = ({ unit }: Task) => unit !== 'OR';

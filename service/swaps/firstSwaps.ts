@@ -4,7 +4,7 @@ import { keyOf } from '../hospital/keys.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import { conflictsOf } from './conflicts.ts';
-import type { NewSwap, SwapStatus } from './swapBook.ts';
+import type { NewSwap, SwapStatus } from './swap.ts';
 
 const DAYS_TO_SEARCH = 28;
 

@@ -1,5 +1,5 @@
-import { scheduleList } from '../features/schedule/leeway.ts';
 import { olderStaff } from '../hospital/leeway.ts';
+import { scheduleList } from '../schedule/leeway.ts';
 import { type Leeway, type Leeways, unread } from '../voice/leeway.ts';
 
 const swap: Leeway = {

@@ -1,10 +1,10 @@
-import type { CompanyQuestion } from '../features/feature.ts';
+import type { CompanyQuestion } from '../calls/endpoint.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { Shift } from '../hospital/shifts.ts';
-import { post, postingsOf } from '../market/postings.ts';
 import { Refusal } from '../web/answer.ts';
 import { goOn, isDecidedByAdmin } from './carryOut.ts';
 import { ConflictAction, conflictsOf } from './conflicts.ts';
+import { post, postingsOf } from './postings.ts';
 import { addSwap } from './swapBook.ts';
 import { type Swapper, swapper } from './swapper.ts';
 

@@ -1,4 +1,4 @@
-import type { CompanyQuestion } from '../features/feature.ts';
+import type { CompanyQuestion } from '../calls/endpoint.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import { goOn, isDecidedByAdmin } from './carryOut.ts';

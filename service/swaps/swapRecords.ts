@@ -1,10 +1,11 @@
-import { olderStaffMember } from '../features/records.ts';
-import { olderItem } from '../features/schedule/olderItem.ts';
-import { viewsOf } from '../features/schedule/scheduleViews.ts';
 import type { Rota } from '../hospital/hospital.ts';
 import { hoursOf, type Shift } from '../hospital/shifts.ts';
 import type { Task } from '../hospital/tasks.ts';
-import { isOpen, type Swap, type SwapPart } from './swapBook.ts';
+import { olderItem } from '../schedule/olderItem.ts';
+import { olderStaffMember } from '../schedule/records.ts';
+import { viewsOf } from '../schedule/views.ts';
+import type { Swap, SwapPart } from './swap.ts';
+import { isOpen } from './swapBook.ts';
 import { isMyTurn, type Swapper } from './swapper.ts';
 
 const Status = {

@@ -1,10 +1,11 @@
-import { asked } from '../features/asked.ts';
-import type { CompanyQuestion } from '../features/feature.ts';
+import { asked } from '../calls/asked.ts';
+import type { CompanyQuestion } from '../calls/endpoint.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import type { Shift } from '../hospital/shifts.ts';
-import { findPosting, isOfferedFor, isOpen, postingsOf } from '../market/postings.ts';
 import { Refusal } from '../web/answer.ts';
-import { findPendingSwap, type Swap, swapsOf } from './swapBook.ts';
+import { findPosting, isOfferedFor, isOpen, postingsOf } from './postings.ts';
+import type { Swap } from './swap.ts';
+import { findPendingSwap, swapsOf } from './swapBook.ts';
 
 const DAYS_AHEAD = 26 * 7;
 

@@ -1,6 +1,6 @@
-import { olderStyle } from '../features/records.ts';
-import { taskRecord } from '../features/schedule/scheduleItems.ts';
 import type { Task } from '../hospital/tasks.ts';
+import { olderStyle } from '../schedule/records.ts';
+import { taskRecord } from '../schedule/scheduleItems.ts';
 import type { ClockViewer } from './clockViewer.ts';
 import { ATTESTATION_MESSAGE_KEY, type Punch } from './punchBook.ts';
 

@@ -1,5 +1,5 @@
-import { asked } from '../features/asked.ts';
-import type { CompanyQuestion } from '../features/feature.ts';
+import { asked } from '../calls/asked.ts';
+import type { CompanyQuestion } from '../calls/endpoint.ts';
 import type { Company } from '../hospital/companies.ts';
 import { dateOf, dayNumber } from '../hospital/days.ts';
 import type { Shift } from '../hospital/shifts.ts';

@@ -1,7 +1,7 @@
-import { styleRecord } from '../features/schedule/scheduleItems.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import type { Task } from '../hospital/tasks.ts';
+import { styleRecord } from '../schedule/scheduleItems.ts';
 import { olderTask } from './clockRecords.ts';
 import { type ClockViewer, minutesFrom } from './clockViewer.ts';
 import type { Punch, PunchFacts, PunchRequest } from './punchBook.ts';

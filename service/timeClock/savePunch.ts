@@ -1,4 +1,4 @@
-import type { CompanyQuestion } from '../features/feature.ts';
+import type { CompanyQuestion } from '../calls/endpoint.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import { type ClockViewer, clockViewer } from './clockViewer.ts';
 import { momentsOf } from './companyClock.ts';

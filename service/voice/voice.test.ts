@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { endpoints } from '../features/index.ts';
+import { leeways } from '../features/leeways.ts';
 import { serveNorthfield } from '../testing/northfield.ts';
 import { retell } from './retell.ts';
-import { leeways } from './voice.ts';
 
 const service = serveNorthfield();
 

@@ -23,11 +23,20 @@ interface AssignmentsItem {
   NotificationCenterItemKey: string | number;
 }
 
+type Params = { notificationCenterItem: AssignmentsItem };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    /** The list of notices doesn't know which of them have the event's key. */
+    NotificationCenterDailyAssignmentNotificationDetails: {
+      notificationCenterItem: Partial<AssignmentsItem>;
+    };
+  }
+}
+
 /** What somebody was told to do on one day. They say that they have read it. */
 export function DailyAssignmentNotifications({ route }: Pick<ScreenContext, 'route'>) {
-  const { notificationCenterItem: item } = getNavParameters(route) as {
-    notificationCenterItem: AssignmentsItem;
-  };
+  const { notificationCenterItem: item } = getNavParameters(route) as Params;
   // Another notice may be opened on top of this one.
   return <Assignments item={item} key={item.NotificationCenterItemKey} />;
 }

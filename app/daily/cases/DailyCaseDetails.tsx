@@ -25,6 +25,12 @@ interface DailyCaseParams {
   navigationIcon?: string;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}DailyCaseDetails`]: DailyCaseParams;
+  }
+}
+
 /** One case of a schedule: when and where, with whom, and what the company notes about it. */
 export function DailyCaseDetails({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters(route) as DailyCaseParams;

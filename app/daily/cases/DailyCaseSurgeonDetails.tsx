@@ -26,6 +26,12 @@ export interface DailyCaseSurgeonParams {
   navigationIcon?: string;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}DailyCaseSurgeonDetails`]: DailyCaseSurgeonParams;
+  }
+}
+
 /** How the surgeon of a case is reached, and whom they like to work with. */
 export function DailyCaseSurgeonDetails({ route }: Pick<ScreenContext, 'route'>) {
   const { dailyCaseKey, companyKey, linkKey } = getNavParameters(route) as DailyCaseSurgeonParams;

@@ -1,5 +1,5 @@
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, NavigationOptions, PageScroll } from 'app/kit';
+import { Colors, DozaraText, type IconName, NavigationOptions, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { BackButton, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
@@ -33,7 +33,10 @@ EncounterDetails.navigationOptions = (context: ScreenContext) => {
     context.route,
   );
   return {
-    ...NavigationOptions(navigationTitle || 'Schedules', navigationIcon || 'calendar')(context),
+    ...NavigationOptions(
+      navigationTitle || 'Schedules',
+      (navigationIcon || 'calendar') as IconName,
+    )(context),
     headerLeft: () => <BackButton />,
   };
 };

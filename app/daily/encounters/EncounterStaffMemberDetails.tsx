@@ -29,6 +29,12 @@ export interface EncounterStaffMemberParams {
   companyKey?: string;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    EncounterStaffMemberDetails: EncounterStaffMemberParams;
+  }
+}
+
 /** How somebody of a case's team is reached, and whom they work with best. */
 export function EncounterStaffMemberDetails({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters(route) as EncounterStaffMemberParams;

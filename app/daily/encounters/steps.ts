@@ -1,4 +1,3 @@
-import type { NavigationOptions } from 'app/kit';
 import { uniqBy } from 'es-toolkit/array';
 import type { RelatedEncounter } from '../types';
 
@@ -13,10 +12,18 @@ export interface EncounterDetailsParams {
   quickLinkKey?: string;
   /** Whose case it is, where that may be another company than the selected one. */
   companyKey?: string;
+  /** Through whose day "Previous" and "Next" lead. They are chosen before the screen opens. */
+  encounterStaffMemberKey?: string;
   /** What "Previous" and "Next" lead through. */
   relatedEncountersFetchParams?: readonly RelatedEncounter[];
   navigationTitle?: string;
-  navigationIcon?: Parameters<typeof NavigationOptions>[1];
+  navigationIcon?: string;
+}
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}EncounterDetails`]: EncounterDetailsParams;
+  }
 }
 
 export const keyOfStep = (step: RelatedEncounter): string =>

@@ -21,19 +21,25 @@ type DailyScheduleFrameProps = {
   children: ReactNode;
 };
 
+/** Each case is asked for as it's opened: whoever has seen it in another room finds it there on the way back, too. */
+const EACH_TIME = 0;
+
 /** What both layouts of a day have in common: its date, and its configuration where there are several. */
 export function DailyScheduleFrame({ day, search, children, ...props }: DailyScheduleFrameProps) {
   const { date, configurations, configuration } = day;
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const [isChoosing, setIsChoosing] = useState(false);
   useHeldBack(isChoosing, () => setIsChoosing(false));
-  useKeptFresh({
-    startedTimeStamp: day.askedAt,
-    fulfilledTimeStamp: day.answeredAt,
-    isError: day.isError,
-    refetch: day.refreshQuietly,
-    refresh: day.refresh,
-  });
+  useKeptFresh(
+    {
+      startedTimeStamp: day.askedAt,
+      fulfilledTimeStamp: day.answeredAt,
+      isError: day.isError,
+      refetch: day.refreshQuietly,
+      refresh: day.refresh,
+    },
+    EACH_TIME,
+  );
 
   if (isChoosing || day.isToChoose) {
     return (

@@ -7,6 +7,14 @@ import { useDailySchedule } from './data/useDailySchedule';
 import { DailyRows } from './rows/DailyRows';
 import { LegacyStaffRow } from './rows/LegacyStaffRow';
 
+type Params = { navigationTitle: string };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    ScheduleDailyScheduleLegacy: Params;
+  }
+}
+
 /** The day in its older layout, until every company has the newer one. */
 export function DailyScheduleLegacy() {
   const day = useDailySchedule();
@@ -20,7 +28,7 @@ export function DailyScheduleLegacy() {
 }
 
 DailyScheduleLegacy.navigationOptions = (context: ScreenContext) => {
-  const { navigationTitle } = getNavParameters<{ navigationTitle: string }>(context.route);
+  const { navigationTitle } = getNavParameters<Params>(context.route);
   return {
     ...detailsOptions(navigationTitle || 'Schedules')(context),
     headerRight: () => <HeaderMenuRefreshButton />,

@@ -22,6 +22,14 @@ import { useDailySchedule } from './data/useDailySchedule';
 import { DailyRows } from './rows/DailyRows';
 import { StaffRow } from './rows/StaffRow';
 
+type Params = { navigationTitle: string };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    ScheduleDailySchedule: Params;
+  }
+}
+
 /** Who works in which room on a day. */
 export function DailySchedulePage() {
   const dispatch = useThunkDispatch();
@@ -56,7 +64,7 @@ export function DailySchedulePage() {
 }
 
 DailySchedulePage.navigationOptions = (context: ScreenContext) => {
-  const { navigationTitle } = getNavParameters<{ navigationTitle: string }>(context.route);
+  const { navigationTitle } = getNavParameters<Params>(context.route);
   return {
     ...detailsOptions(navigationTitle || 'Capacity Schedule')(context),
     headerRight: () => (

@@ -1,7 +1,7 @@
 import { NotificationCenterItemConfirmationStatusType as Status } from 'app/foundation/sharedTypes';
 import { configureStore } from 'app/root/store';
 import { answerCalls, json } from 'app/session/testSupport';
-import { trackerApi, updateConfirmationStatus } from './api';
+import { resendNotifications, trackerApi, updateConfirmationStatus } from './api';
 
 test('a changed status outlasts an answer that was on its way before', async () => {
   const late = Promise.withResolvers<Response>();
@@ -23,6 +23,33 @@ test('a changed status outlasts an answer that was on its way before', async () 
   await Promise.all([asking, changing]);
   const { data } = await dispatch(trackerApi.endpoints.fetchNotificationTrackerItems.initiate(day));
   expect(data).toMatchObject({ items: [{ confirmationStatus: Status.Confirmed }] });
+});
+
+test.each([
+  { name: 'only those who have still to answer are asked again', ticked: [1, 2], sent: [[2]] },
+  { name: 'nobody is, once all have answered', ticked: [1], sent: [] },
+])('$name', async ({ ticked, sent }) => {
+  const service = answerCalls({
+    'GET /tracker/FetchNotificationTrackerItems': () =>
+      json([
+        { NotificationTrackerItemKey: 1, StaffMember: {}, ConfirmationStatus: Status.Confirmed },
+        { NotificationTrackerItemKey: 2, StaffMember: {}, ConfirmationStatus: Status.Unconfirmed },
+      ]),
+    'POST /tracker/ResendNotifications': () => json(null),
+  });
+  const { dispatch } = configureStore().store;
+  const outcome = await dispatch(
+    resendNotifications({ companyKey: 'north', date: '2027-03-10' }, ticked),
+  );
+  expect(outcome.end).toBe(sent.length ? 'done' : 'refused');
+  const bodies = service
+    .callsTo('POST /tracker/ResendNotifications')
+    .map(({ body }) => JSON.parse(body ?? '').NotificationTrackerItems);
+  expect(
+    bodies.map((items) =>
+      items.map((one: Record<string, number>) => one.NotificationTrackerItemKey),
+    ),
+  ).toEqual(sent);
 });
 
 const asleep = () => new Promise((resolve) => setTimeout(resolve, 10));

@@ -9,7 +9,16 @@ import {
   NotificationCenterItemType,
 } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { Api, askAfresh, cached, type Outcome, outcomeOf } from 'app/session/server';
+import {
+  Api,
+  answerTo,
+  askAfresh,
+  cached,
+  getOwnAct,
+  type Outcome,
+  outcomeOf,
+  within,
+} from 'app/session/server';
 import type { ItemKey, NotificationTrackerItem, Status } from './types';
 
 /** `date` is a day, "YYYY-MM-DD". */
@@ -48,25 +57,42 @@ export const updateConfirmationStatus = (day: TrackedDay, key: ItemKey, status: 
     ConfirmationStatus: status,
   });
 
-/** The notices that were sent before no longer count; the new ones are asked for. */
+/**
+ * The notices that were sent before no longer count; the new ones are asked for. Nobody is asked again who has answered
+ * since the list was loaded.
+ */
 export const resendNotifications =
   (day: TrackedDay, keys: readonly ItemKey[]): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    const outcome = await dispatch(
-      change(
-        'tracker/ResendNotifications',
-        day,
-        keys,
-        NotificationCenterItemConfirmationStatusType.Outdated,
-        { NotificationTrackerItems: keys.map(nameItem) },
-        `resend ${keys.join()}`,
-      ),
+    const act = getOwnAct();
+    const { fetchNotificationTrackerItems } = trackerApi.endpoints;
+    const latest = await answerTo(dispatch(askAfresh(fetchNotificationTrackerItems, day)), act);
+    if (latest.end !== 'done') return latest;
+    const answered = new Set(latest.answer?.items.filter(hasAnswer).map(keyOf));
+    const open = keys.filter((key) => !answered.has(key));
+    if (!open.length) return { end: 'refused', reason: ALL_ANSWERED, act };
+
+    const resend = change(
+      'tracker/ResendNotifications',
+      day,
+      open,
+      NotificationCenterItemConfirmationStatusType.Outdated,
+      { NotificationTrackerItems: open.map(nameItem) },
+      `resend ${open.join()}`,
     );
+    const outcome = await within(act, () => dispatch(resend));
     if (outcome.end === 'done') {
       dispatch(trackerApi.endpoints.fetchNotificationTrackerItems.initiate(day, AFRESH));
     }
     return outcome;
   };
+
+const ALL_ANSWERED = 'They have all answered by now.';
+
+const keyOf = (item: NotificationTrackerItem) => item.notificationTrackerItemKey;
+const { Confirmed, Declined } = NotificationCenterItemConfirmationStatusType;
+const hasAnswer = ({ confirmationStatus: status }: NotificationTrackerItem) =>
+  status === Confirmed || status === Declined;
 
 const nameItem = (key: ItemKey) => ({
   NotificationTrackerItemKey: key,

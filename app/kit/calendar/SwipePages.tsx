@@ -1,6 +1,5 @@
 import { type ReactNode, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
 import {
-  ScrollView,
   type ScrollViewInstance,
   type StyleProp,
   StyleSheet,
@@ -8,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useSettledScroll } from './settledScroll';
+import { PagedScroll } from './PagedScroll';
 
 type SwipePagesProps = {
   /** Any whole number; the pages beside it are the numbers beside it. */
@@ -23,6 +22,7 @@ type SwipePagesProps = {
 };
 
 const PAGES_EACH_WAY = 200;
+const PAGE_COUNT = 2 * PAGES_EACH_WAY + 1;
 
 /**
  * Pages that follow the finger, without an end either way. Each has a place of its own, so nothing
@@ -60,27 +60,25 @@ function PageScroller({
 
   const [passedPage, setPassedPage] = useState(page);
   const drawnPages = useDrawnPages(page, passedPage);
-  const settledScroll = useSettledScroll(scroller, function reportOtherPage(settledOffset) {
+
+  function reportOtherPage(settledOffset: number) {
     setPassedPage(pageAt(settledOffset));
     if (pageAt(settledOffset) !== page) onChangePage(pageAt(settledOffset));
-  });
+  }
 
   return (
-    <ScrollView
+    <PagedScroll
       contentOffset={initialOffset}
-      horizontal
-      keyboardShouldPersistTaps="handled"
-      onLayout={({ nativeEvent }) => setOwnWidth(nativeEvent.layout.width)}
+      onChangeWidth={setOwnWidth}
       onScroll={({ nativeEvent }) => {
         setPassedPage(pageAt(nativeEvent.contentOffset.x));
         onMove?.();
       }}
-      pagingEnabled
+      onSettle={reportOtherPage}
+      pageCount={PAGE_COUNT}
+      pageWidth={width}
       ref={scroller}
-      scrollEventThrottle={32}
-      showsHorizontalScrollIndicator={false}
       style={style}
-      {...settledScroll}
     >
       <View style={{ width: ((drawnPages[0] ?? page) - firstPage) * width }} />
       {drawnPages.map((number) => (
@@ -88,10 +86,8 @@ function PageScroller({
           {renderPage(number, number === page)}
         </View>
       ))}
-      <View
-        style={{ width: (firstPage + 2 * PAGES_EACH_WAY - (drawnPages.at(-1) ?? page)) * width }}
-      />
-    </ScrollView>
+      <View style={{ width: (firstPage + PAGE_COUNT - 1 - (drawnPages.at(-1) ?? page)) * width }} />
+    </PagedScroll>
   );
 }
 

@@ -41,7 +41,7 @@ function swipe(element: HTMLElement, pages: number) {
   const scroller = scrollerOf(element);
   scroller.scrollLeft += pages * document.documentElement.clientWidth;
   fireEvent.scroll(scroller);
-  fireEvent(scroller, new Event('scrollend'));
+  act(() => jest.advanceTimersByTime(200));
 }
 
 function Strip({ onSwipe }: { onSwipe?: (day: string) => void }) {

@@ -4,7 +4,7 @@ import {
   DozaraDate,
   withLastDay,
 } from 'app/foundation/dates';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BasicButton } from '../buttons/BasicButton';
 import { DozaraIcon } from '../icons/DozaraIcon';
 import { FontAwesomeIconNames } from '../icons/iconNames';
@@ -80,18 +80,12 @@ export function DetailsListStaffLabel({ staffMember, struck }: DetailsListStaffL
   return (
     <StaffLabel
       includeLastName
-      maxWidthWithLastName={useStaffNameWidth()}
+      isWhole
       staff={staffMember}
       struck={struck}
       usePriorityOpenShiftsTags
     />
   );
-}
-
-/** The room that the value column of a record leaves for a name. */
-export function useStaffNameWidth(): number {
-  const { width } = useWindowDimensions();
-  return (width - 30) * 0.6 - 10;
 }
 
 type DetailsListScheduleEntryTimeProps = {

@@ -27,8 +27,8 @@ interface LabelledStaff {
 export type StaffLabelProps = {
   staff?: LabelledStaff;
   includeLastName?: boolean;
-  /** In points, the room for the last name. */
-  maxWidthWithLastName?: number;
+  /** On a page about one record, where the name can be read to its end. */
+  isWhole?: boolean;
   /** In characters, of the abbreviation. */
   maxLength?: number;
   isTailEllipsis?: boolean;
@@ -74,7 +74,7 @@ function OpenShift(props: KnownStaffProps) {
 }
 
 function drawNames(props: KnownStaffProps) {
-  const { staff, maxWidthWithLastName, isTailEllipsis } = props;
+  const { staff, isWhole, isTailEllipsis } = props;
   const LastName = staff.LastName ?? '';
   const Abbreviation = staff.Abbreviation ?? '';
   const isLastNameShown = props.includeLastName && LastName !== '' && LastName !== Abbreviation;
@@ -83,7 +83,7 @@ function drawNames(props: KnownStaffProps) {
   if (!isLastNameShown && !props.style && !props.isOnBaseline) {
     return (
       <TextChip
-        numberOfLines={props.numberOfLines}
+        numberOfLines={isWhole ? ALL_LINES : props.numberOfLines}
         style={[backgroundStyle(staff.Style?.ColorBackgroundHex), textStyle]}
       >
         {abbreviation}
@@ -95,10 +95,10 @@ function drawNames(props: KnownStaffProps) {
       {isLastNameShown && (
         <DozaraText
           ellipsizeMode={isTailEllipsis ? 'tail' : CUT_END}
-          numberOfLines={1}
+          numberOfLines={isWhole ? ALL_LINES : 1}
           style={textStyle}
         >
-          {cut(LastName, lastNameLength(maxWidthWithLastName, Abbreviation))}
+          {LastName}
           {Abbreviation && ',\u00a0'}
         </DozaraText>
       )}
@@ -143,14 +143,7 @@ function textStyleOf({ staff, struck, textStyle }: KnownStaffProps) {
   ];
 }
 
-const POINTS_PER_CHARACTER = 8;
-const MIN_LAST_NAME_LENGTH = 4;
-
-function lastNameLength(width: number | undefined, abbreviation: string): number | undefined {
-  return width
-    ? Math.max(Math.floor(width / POINTS_PER_CHARACTER - abbreviation.length), MIN_LAST_NAME_LENGTH)
-    : undefined;
-}
+const ALL_LINES = 0;
 
 const CUT_END = Platform.select({ ios: 'clip', default: 'tail' } as const);
 

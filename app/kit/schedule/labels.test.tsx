@@ -63,16 +63,7 @@ test.each<[string, StaffLabelProps, string]>([
   ['nobody', {}, ''],
   ['the abbreviation', { staff }, 'AC'],
   ['a cut abbreviation', { staff, maxLength: 1 }, 'A'],
-  [
-    'at least four letters of the last name',
-    { staff, includeLastName: true, maxWidthWithLastName: 40 },
-    'Feat,\u00a0(AC)',
-  ],
-  [
-    'the last name as far as there is room',
-    { staff, includeLastName: true, maxWidthWithLastName: 150 },
-    'Featherstonehaug,\u00a0(AC)',
-  ],
+  ['the whole last name', { staff, includeLastName: true }, 'Featherstonehaugh-Chen,\u00a0(AC)'],
   [
     'a last name that is the abbreviation once',
     { staff: { ...staff, LastName: 'AC' }, includeLastName: true },
@@ -80,8 +71,8 @@ test.each<[string, StaffLabelProps, string]>([
   ],
   [
     'the last name alone where there is no abbreviation',
-    { staff: { ...staff, Abbreviation: null }, includeLastName: true, maxWidthWithLastName: 40 },
-    'Feath',
+    { staff: { ...staff, Abbreviation: null }, includeLastName: true },
+    'Featherstonehaugh-Chen',
   ],
   [
     'the abbreviation alone where there is no last name',
@@ -107,6 +98,17 @@ test.each([
   render(<StaffLabel staff={{ Abbreviation }} />);
   for (const chip of screen.getAllByText(Abbreviation)) {
     expect(getComputedStyle(chip)).toMatchObject({ flexShrink, textOverflow });
+  }
+});
+
+test.each([
+  ['in a list, a name has one line', {}, 'nowrap'],
+  ['on a page about one record it can be read to its end', { isWhole: true }, 'pre-wrap'],
+])('%s', (_what, look, whiteSpace) => {
+  render(<StaffLabel {...look} includeLastName staff={staff} />);
+  render(<StaffLabel {...look} staff={{ Abbreviation: 'Ann Featherstonehaugh-Chen' }} />);
+  for (const name of screen.getAllByText(/Featherstonehaugh/)) {
+    expect(getComputedStyle(name)).toMatchObject({ whiteSpace });
   }
 });
 

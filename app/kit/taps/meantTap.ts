@@ -17,9 +17,10 @@ let last: Tap | undefined;
  */
 export function isMeantFor(
   what: readonly unknown[],
-  { nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent,
+  { nativeEvent }: Partial<GestureResponderEvent>,
 ): boolean {
-  // Keys and screen readers press a thing by its name, and point nowhere.
+  // Keys and screen readers press a thing by its name, and point nowhere. Of a key, browsers may tell no more.
+  const { pageX: x = 0, pageY: y = 0 } = nativeEvent ?? {};
   const tap = x || y ? { what, x, y, at: performance.now() } : undefined;
   const first = tap && last && isSecondOf(last, tap) ? last : undefined;
   const isMeant = !first || isSame(first.what, what);

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { BasicButton } from '../buttons/BasicButton';
 import { isMeantFor } from './meantTap';
+import { Pressable } from './Pressable';
 
 type Tap = { on: string; after: number; x?: number; y?: number };
 
@@ -51,4 +52,12 @@ test.each([
   fireEvent.click(screen.getByRole('button'), place);
   fireEvent.click(screen.getByRole('button'), place);
   expect(screen.getByRole('button').textContent).toBe(title);
+});
+
+test.each(['tab', 'menuitem', 'checkbox'] as const)('Enter presses a %s', (role) => {
+  const onPress = jest.fn();
+  render(<Pressable aria-label="Requests" onPress={onPress} role={role} />);
+  fireEvent.keyDown(screen.getByRole(role), { key: 'Enter' });
+  fireEvent.keyUp(screen.getByRole(role), { key: 'Enter' });
+  expect(onPress).toHaveBeenCalledTimes(1);
 });

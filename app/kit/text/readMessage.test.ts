@@ -8,6 +8,9 @@ const textOf = (html: string) =>
 test.each([
   ['K<3.5 & Hb<Hct, a<b, <3', 'K<3.5 & Hb<Hct, a<b, <3'],
   ['In <a few hours>, if a<b and c>d', 'In <a few hours>, if a<b and c>d'],
+  ['Press <Select>, then set 5 ml/h, not 50', 'Press <Select>, then set 5 ml/h, not 50'],
+  ['<b>Tube</b> <A> & <B>, <link> <!-- now', 'Tube <A> & <B>, <link> <!-- now'],
+  ['<div>One<!-- no --><p>two<select>no</select>', 'One\ntwo'],
   ['Tom &amp; Ann: K &lt; 3', 'Tom & Ann: K < 3'],
   ['RT&LT wrist, J&GT tube, AP&lat; ICU&notify', 'RT&LT wrist, J&GT tube, AP&lat; ICU&notify'],
   ['Ren&eacute;&rsquo;s &#8804; 5&nbsp;&micro;g &beta;', 'René’s ≤ 5\u00a0µg β'],
@@ -36,11 +39,22 @@ test.each([
   expect([found?.text, found?.link]).toEqual([text, link]);
 });
 
-test.each(['<', '<a', '<a ', '<a =', 'a.', 'www.', '(', 'https://a)', '&', 'a-'])(
-  'a text with no end of %j is read at once',
-  (part) => {
-    const start = process.cpuUsage();
-    readMessage(part.repeat(50_000));
-    expect(process.cpuUsage(start).user).toBeLessThan(4_000_000);
-  },
-);
+test.each([
+  '<',
+  '<a>',
+  '</a>',
+  '<!--',
+  '<a',
+  '<a ',
+  '<a =',
+  'a.',
+  'www.',
+  '(',
+  'https://a)',
+  '&',
+  'a-',
+])('a text with no end of %j is read at once', (part) => {
+  const start = process.cpuUsage();
+  readMessage(part.repeat(50_000));
+  expect(process.cpuUsage(start).user).toBeLessThan(4_000_000);
+});

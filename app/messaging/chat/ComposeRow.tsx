@@ -88,6 +88,7 @@ export function ComposeRow(props: ComposeRowProps) {
     return (
       <View style={styles.file}>
         <ComposeFileLabel
+          id={selectedFile.id}
           isMessageAttachmentsEnabled={hasAttachments}
           isUploading={selectedFile.isUploading}
           name={selectedFile.name}

@@ -12,6 +12,14 @@ interface MessagesParams {
   messageThreadKey?: number | string;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    Messages: MessagesParams;
+    NotificationCenterMessages: MessagesParams;
+    MessageThreadDetails: MessagesParams;
+  }
+}
+
 /** A pressed notification shows another conversation in the chat that is open. */
 export function MessageThreadContainer({ route }: Pick<ScreenContext, 'route'>) {
   const { companyKey } = useMessagingArgs();

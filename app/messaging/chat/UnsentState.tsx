@@ -14,7 +14,7 @@ interface UnsentStateProps {
 
 /** Below a message that the service doesn't have yet. */
 export function UnsentState({ name, unsent: { id, state, reason } }: UnsentStateProps) {
-  if (state === 'sent') return null;
+  if (state === 'arrived') return null;
   if (state === 'sending') return <DozaraText style={styles.sending}>Sending...</DozaraText>;
   return (
     <View style={styles.failure}>

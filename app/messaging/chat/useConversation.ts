@@ -88,7 +88,7 @@ type Started = Pick<ReturnType<typeof useMessagesQuery>, 'isUninitialized' | 're
 /** Without those that the service has told of already. */
 function useUnsentMessages(thread: ThreadName, messages: MessageDto[], refresh: () => void) {
   const all = useAppSelector((state) => getUnsentMessages(state, thread));
-  const isNews = all.some(({ state, awaitedFrom }) => state === 'sent' && !awaitedFrom);
+  const isNews = all.some(({ state, awaitedFrom }) => state === 'arrived' && !awaitedFrom);
   const refreshNow = useEffectEvent(refresh);
   useEffect(
     function showWhatArrived() {

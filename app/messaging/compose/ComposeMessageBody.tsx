@@ -108,6 +108,7 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
               {file ? (
                 <View style={styles.file}>
                   <ComposeFileLabel
+                    id={file.id}
                     isMessageAttachmentsEnabled={hasAttachments}
                     isUploading={file.isUploading}
                     name={file.name}

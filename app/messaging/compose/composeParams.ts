@@ -5,4 +5,12 @@ export interface ComposeMessageBodyParams {
   recipientUsers?: readonly MessageRecipient[];
   /** Of the page on which the recipients were chosen: it closes too once the message is sent. */
   composeKey?: string;
+  /** Shifts tell it of all that they open. A message goes back by itself. */
+  fromRoute?: string;
+}
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}ComposeMessageBody`]: ComposeMessageBodyParams;
+  }
 }

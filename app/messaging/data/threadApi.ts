@@ -44,10 +44,7 @@ export const threadApi = emptySplitApi
           const state = getState() as RootState;
           const isPaged = isFeatureEnabled(state, FeatureKey.MobileUpdatedMessageThreadsApi);
           const getHeld = () => getThreadList(getState() as RootState, args);
-          return cached(
-            isPaged ? fetchFirstPages(args, getHeld) : fetchChanged(args, getHeld),
-            take,
-          );
+          return cached(isPaged ? fetchPages(args, getHeld) : fetchChanged(args, getHeld), take);
         },
         // What the list marks as unread is counted on the badge.
         onQueryStarted: (_args, { dispatch }) => (dispatch as AppDispatch)(refreshBadgeCounts()),
@@ -88,34 +85,46 @@ async function fetchChanged(args: OfMessaging, getHeld: GetHeld): Promise<Thread
     // The latest are told of more than once.
     missing: since ? Math.max(getHeld()?.missing ?? 0, missing) : missing,
     pageCount: 0,
-    changesUntil: changed.length ? getMostRecentMessageThreadModificationDate(changed) : since,
+    changesUntil: changesUntilOf(changed, since),
   };
 }
 
-/** A page of nothing but news may have pushed others onto the next one. */
-async function fetchFirstPages(args: OfMessaging, getHeld: GetHeld): Promise<ThreadList> {
-  const known = getHeld();
-  const isKnown = ({ messageThreadKey, dateModifiedUtc }: MessageThread) =>
-    known?.threads[messageThreadKey]?.dateModifiedUtc === dateModifiedUtc;
-  const news: MessageThread[] = [];
-  let missing = 0;
-  let pageNumber = 0;
-  for (;;) {
-    pageNumber += 1;
-    const page = await fetchPage(args, pageNumber);
+/**
+ * At first one page. After that all that has changed since, which may be more than a page; where the service gave no date
+ * to go on from, all that is held.
+ */
+async function fetchPages(args: OfMessaging, getHeld: GetHeld): Promise<ThreadList> {
+  const { changesUntil: since, pageCount: heldPages = 1 } = getHeld() ?? {};
+  const first = await fetchPage(args, 1, since);
+  const { count } = first;
+  const news = [...first.items];
+  let { missing } = first;
+  const isMoreDue = (pageNumber: number) =>
+    since ? news.length + missing < count : pageNumber <= heldPages;
+  for (let pageNumber = 2; isMoreDue(pageNumber); pageNumber += 1) {
+    const page = await fetchPage(args, pageNumber, since);
+    // Whatever was counted.
+    if (page.items.length + page.missing === 0) break;
     news.push(...page.items);
     missing += page.missing;
-    if (pageNumber < (known?.pageCount ?? 0) && !page.items.some(isKnown)) continue;
-    const held = getHeld();
-    const isWhole = pageNumber >= (held?.pageCount ?? 0);
-    return {
-      threads: mergeMessageThreads(held?.threads ?? {}, news),
-      missing: isWhole ? missing : Math.max(held?.missing ?? 0, missing),
-      totalMessageThreadsCount: page.count,
-      pageCount: Math.max(pageNumber, held?.pageCount ?? 0),
-    };
   }
+
+  const held = getHeld();
+  const threads = mergeMessageThreads(held?.threads ?? {}, news);
+  const added = Object.keys(threads).length - Object.keys(held?.threads ?? {}).length;
+  return {
+    threads,
+    missing: since ? Math.max(held?.missing ?? 0, missing) : missing,
+    // Some of those may have been counted before: the next page tells how many there are.
+    totalMessageThreadsCount: since ? (held?.totalMessageThreadsCount ?? 0) + added : count,
+    pageCount: Math.max(heldPages, held?.pageCount ?? 0),
+    // Not by the later pages: what changed between them would never be told.
+    changesUntil: changesUntilOf(first.items, since),
+  };
 }
+
+const changesUntilOf = (changed: MessageThread[], since: string | undefined) =>
+  changed.length ? getMostRecentMessageThreadModificationDate(changed) : since;
 
 /** False while the list isn't there, and once nothing is left to ask for. */
 export const hasMoreThreads = (list: ThreadList | undefined): boolean =>
@@ -142,6 +151,7 @@ const addPage =
     const { items, missing, count } = await fetchPage(args, pageNumber);
     dispatch(
       updateThreadList(args, (list) => ({
+        ...list,
         threads: mergeMessageThreads(list.threads, items),
         missing: list.missing + missing,
         // An empty page is the last one, whatever was counted.

@@ -45,10 +45,14 @@ export async function askForThreads(
   return readThreads(answer);
 }
 
-export async function fetchPage({ companyKey, phiEnabled }: OfMessaging, pageNumber: number) {
+export async function fetchPage(
+  { companyKey, phiEnabled }: OfMessaging,
+  pageNumber: number,
+  dateModifiedAfterUtc?: string,
+) {
   const answer = await Api._getJson<ThreadPage>(
     `messaging/${encodeURIComponent(companyKey)}/messageThreads/page`,
-    { pageNumber },
+    { pageNumber, dateModifiedAfterUtc },
     { phiEnabled, expects: { lists: ['MessageThreads'] }, keepsGaps: 2 },
   );
   return { ...readThreads(answer?.MessageThreads), count: answer?.Count ?? 0 };

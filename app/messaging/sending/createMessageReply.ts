@@ -46,7 +46,7 @@ const begin =
       sentAtUtc: new Date().toISOString(),
       lastMessageKey: dispatch(getLastMessageKey(thread)),
       twinsBefore: earlier.filter(
-        ({ state, content }) => state === 'sent' && content === message.content,
+        ({ state, content }) => state === 'arrived' && content === message.content,
       ).length,
     };
     dispatch(keepUnsentMessage(thread, unsent));
@@ -59,7 +59,7 @@ export const sendMessageAgain =
   async (dispatch, getState) => {
     const all = getUnsentMessages(getState(), thread);
     const unsent = all.find((one) => one.id === id);
-    if (!unsent || unsent.state === 'sent' || isSending(all)) return;
+    if (!unsent || unsent.state === 'arrived' || isSending(all)) return;
     const act = beginReply();
     dispatch(changeUnsentMessage(thread, { id, state: 'sending', reason: undefined }));
     const look = await answerTo(dispatch(hasArrived(thread, unsent)), inConversation(act));
@@ -94,7 +94,7 @@ const deliver =
 const endAsSent =
   (thread: ThreadName, id: string): AppThunk =>
   (dispatch, getState) => {
-    dispatch(changeUnsentMessage(thread, { id, state: 'sent' }));
+    dispatch(changeUnsentMessage(thread, { id, state: 'arrived' }));
     // Its chat does so itself, with the answer that has the message.
     if (isInView(getState(), thread)) return;
     dispatch(followThread({ ...getMessagingArgs(getState()), ...thread }));

@@ -17,14 +17,14 @@ export interface ThreadName {
   messageThreadKey: number;
 }
 
-/** A message that was sent, until it is among those of the service. */
+/** A message on its way: from the press on "Send" until an answer of the service holds it. */
 export interface UnsentMessage extends SentMessage {
   id: string;
   sentAtUtc: string;
   state:
     | 'sending'
-    /** Has arrived, and comes with the next answer. */
-    | 'sent'
+    /** The next answer will hold it. */
+    | 'arrived'
     | 'refused'
     /** Nobody could say whether it has arrived. */
     | 'unknown';
@@ -136,7 +136,7 @@ function followRequest(
 ): readonly UnsentMessage[] {
   if (matchPending(action)) {
     const awaitedFrom = action.meta.requestId;
-    return unsent.map((one) => (one.state === 'sent' ? { ...one, awaitedFrom } : one));
+    return unsent.map((one) => (one.state === 'arrived' ? { ...one, awaitedFrom } : one));
   }
   if (!matchFulfilled(action)) return unsent;
   return unsent.flatMap((one) => {
@@ -154,7 +154,9 @@ const isStuck = (one: UnsentMessage): one is StuckMessage =>
   one.state === 'refused' || one.state === 'unknown';
 
 askBeforeSigningOutIf(({ conversations }) =>
-  Object.values(conversations).some(({ unsent }) => unsent.some(({ state }) => state !== 'sent')),
+  Object.values(conversations).some(({ unsent }) =>
+    unsent.some(({ state }) => state !== 'arrived'),
+  ),
 );
 
 const getWriting = (state: RootState, thread: ThreadName): Writing =>

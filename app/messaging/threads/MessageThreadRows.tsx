@@ -1,5 +1,6 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { ArchivableList } from 'app/answers';
+import { countOf } from 'app/foundation/countOf';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
@@ -8,6 +9,7 @@ import {
   Colors,
   FailedBanner,
   FailedPage,
+  InformationBar,
   missingRows,
   NothingHere,
   ProgressBar,
@@ -55,7 +57,7 @@ export function MessageThreadRows({ threads, missing, ...props }: MessageThreadR
     [userKey],
   );
 
-  const gap = missingRows(missing, 'conversation');
+  const notice = missingRows(missing, 'conversation') ?? (isInArchive ? undefined : news(sorted));
   const retry = { message: describeError(error), onRetry: askAgain };
   return (
     <ArchivableList
@@ -68,7 +70,7 @@ export function MessageThreadRows({ threads, missing, ...props }: MessageThreadR
         ) : undefined
       }
       getItemLabel={getItemLabel}
-      header={gap}
+      header={notice}
       items={items}
       keyOf={keyOf}
       onEndReached={askForMore}
@@ -79,10 +81,18 @@ export function MessageThreadRows({ threads, missing, ...props }: MessageThreadR
       ) : isAsking ? (
         <CenteredSpinner backgroundColor={Colors.White} />
       ) : (
-        (gap ?? <NothingHere text={isInArchive ? 'No Archived Messages' : 'No Messages'} />)
+        (notice ?? <NothingHere text={isInArchive ? 'No Archived Messages' : 'No Messages'} />)
       )}
     </ArchivableList>
   );
+}
+
+/** The badge counts what others answer there, too. */
+function news(threads: MessageThread[]) {
+  const unread = threads.filter((one) => one.isArchived && one.hasUnreadMessages).length;
+  return unread > 0 ? (
+    <InformationBar text={`${countOf(unread, 'unread conversation')} in the archive`} />
+  ) : undefined;
 }
 
 const keyOf = (thread: MessageThread) => thread.messageThreadKey;

@@ -12,9 +12,17 @@ const TABS = [
 ];
 const ROUTES = TABS.map(({ routeName: name }) => ({ name }));
 
+type MessageThreadsParams = { tab?: string };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    MessageThreads: MessageThreadsParams;
+  }
+}
+
 /** A parameter of the route, because the header changes with it. */
 const isArchive = (route: ScreenContext['route']) =>
-  getNavParameters<{ tab?: string }>(route).tab === 'ARCHIVED';
+  getNavParameters<MessageThreadsParams>(route).tab === 'ARCHIVED';
 
 /** All conversations, on two tabs. */
 export function MessageThreads({ route }: Pick<ScreenContext, 'route'>) {

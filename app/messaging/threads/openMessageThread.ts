@@ -9,7 +9,8 @@ export const openMessageThread =
   (key: number): AppThunk =>
   (dispatch, getState) => {
     const open = () => void dispatch(navigateToMessageThread(key));
-    const unlock = `${navigationSelectors.getSelectedDrawerRouteName(getState())}RevealHiddenData`;
+    const item = navigationSelectors.getSelectedDrawerRouteName(getState());
+    const unlock = `${item}RevealHiddenData` as const;
     if (isPhiBlockedByAuth(getState()) && isRouteName(unlock)) {
       dispatch(navigate(unlock, { params: { afterSuccessCallback: open } }));
     } else {

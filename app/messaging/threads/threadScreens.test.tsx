@@ -85,6 +85,13 @@ test('a conversation that its notification has overtaken shows once the service 
   expect(await screen.findByLabelText('Message')).toHaveProperty('readOnly', false);
 });
 
+test('what others answer in the archive is told where the badge leads to', async () => {
+  const answered = { ...thread(1, true), HasUnreadMessages: true };
+  await openMessages({ [`GET ${THREADS}`]: () => json([thread(2), answered]) });
+  await screen.findByText('Thread 2');
+  await screen.findByText('1 unread conversation in the archive');
+});
+
 test('from its details a thread goes into the archive once, and the list is back', async () => {
   let isArchived = false;
   const { store, network } = await openMessages({

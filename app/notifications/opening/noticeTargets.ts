@@ -1,6 +1,6 @@
 import { FeatureKey, NotificationCenterItemType as Kind } from 'app/foundation/sharedTypes';
 import { RequestDetailsAction } from 'app/requests/state';
-import type { RouteName } from 'app/session/navigation';
+import { type Destination, destination } from 'app/session/navigation';
 import type { NotificationCenterItem } from '../types';
 
 /** What the company has. */
@@ -10,7 +10,7 @@ interface Circumstances {
 }
 
 type NoticeTarget =
-  | { screen: RouteName; params: object }
+  | Destination
   /** What it is about was deleted. */
   | { gone: string }
   /** The company doesn't have the feature. */
@@ -26,57 +26,64 @@ const request: FindTarget = (item, { isBundling }) => {
     kind === Kind.RequestPendingApproval || (requestBundleKey && kind === Kind.RequestReturned);
   const showActions = isWaiting ? RequestDetailsAction.Pending : RequestDetailsAction.Undo;
   if (requestBundleKey) {
-    return {
-      screen: 'NotificationCenterRequestBundleSummary',
-      params: { requestBundleKey, showActions, showCredit: false, fromRoute: 'NotificationCenter' },
-    };
-  }
-  return {
-    screen: 'NotificationCenterRequestDetails',
-    params: {
-      requestKey,
-      returnedRequestNote: item.ReturnedRequestNote,
+    return destination('NotificationCenterRequestBundleSummary', {
+      requestBundleKey,
       showActions,
-      notificationCenterItemType: kind,
-    },
-  };
+      showCredit: false,
+      fromRoute: 'NotificationCenter',
+    });
+  }
+  return destination('NotificationCenterRequestDetails', {
+    requestKey,
+    returnedRequestNote: item.ReturnedRequestNote,
+    showActions,
+    notificationCenterItemType: kind,
+  });
 };
 
 const swap: FindTarget = ({ RequestKey: requestKey, NotificationCenterItemType: kind }) =>
   requestKey
-    ? {
-        screen: 'NotificationCenterSwapDetails',
-        params: { requestKey, showActionButtons: true, notificationCenterItemType: kind },
-      }
+    ? destination('NotificationCenterSwapDetails', {
+        requestKey,
+        showActionButtons: true,
+        notificationCenterItemType: kind,
+      })
     : { gone: 'This swap no longer exists' };
 
 const postedShift =
   (displayRequestStatus: boolean): FindTarget =>
   ({ SwapMarketItemKey: swapMarketItemKey }) =>
     swapMarketItemKey
-      ? {
-          screen: 'NotificationCenterSwapMarketDetails',
-          params: { swapMarketItemKey, fromRoute: 'HISTORY', displayRequestStatus },
-        }
+      ? destination('NotificationCenterSwapMarketDetails', {
+          swapMarketItemKey,
+          fromRoute: 'HISTORY',
+          displayRequestStatus,
+        })
       : { gone: 'This shift no longer exists' };
+
+type NoticePage =
+  | 'NotificationCenterRequestSubmissionRangesNotificationDetails'
+  | 'NotificationCenterDailyAssignmentNotificationDetails'
+  | 'NotificationCenterSchedulerNotificationDetails'
+  | 'NotificationCenterScheduleChangesNotificationDetails'
+  | 'SignOffWindowNotification'
+  | 'SelfSchedulingNotification'
+  | 'AutoClockOutNotification';
 
 /** A page that shows the notice itself. */
 const page =
   (
-    screen: RouteName,
+    screen: NoticePage,
     { feature, ...params }: { feature?: FeatureKey; showActionButtons?: boolean } = {},
   ): FindTarget =>
   (item, { isOn }) =>
     feature !== undefined && !isOn(feature)
       ? 'nothing'
-      : {
-          screen,
-          params: {
-            notificationCenterItem: item,
-            notificationCenterItemType: item.NotificationCenterItemType,
-            ...params,
-          },
-        };
+      : destination(screen, {
+          notificationCenterItem: item,
+          notificationCenterItemType: item.NotificationCenterItemType,
+          ...params,
+        });
 
 const fromScheduler: FindTarget = (item, company) =>
   item.ScheduleNotificationMessageKey

@@ -5,6 +5,13 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { openNotice } from './openNotice';
 
 type NoticeKey = number | string;
+type NoticeListParams = { notificationCenterItemKey?: string };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    NotificationCenterNotifications: NoticeListParams;
+  }
+}
 
 /** Opens the notice that was pressed last, once for however many taps; also the one that a link names. */
 export function useOpenNotice(route: ScreenContext['route']) {
@@ -32,9 +39,7 @@ export function useOpenNotice(route: ScreenContext['route']) {
     [dispatch, whenInFront],
   );
 
-  const { notificationCenterItemKey: linkedKey } = getNavParameters<{
-    notificationCenterItemKey?: string;
-  }>(route);
+  const { notificationCenterItemKey: linkedKey } = getNavParameters<NoticeListParams>(route);
   useEffect(
     function followLink() {
       if (!linkedKey) return;

@@ -80,7 +80,8 @@ function TimePunchButton({ notice }: { notice: AutoClockOutNotice }) {
       if (outcome.end !== 'done') {
         showFailure(NOT_OPENED, outcome);
       } else if (outcome.answer) {
-        const params = { scheduleEntry: outcome.answer, fromRoute: 'NotificationCenter' };
+        const fromRoute = 'NotificationCenter';
+        const params = { scheduleEntry: outcome.answer, fromRoute } as const;
         dispatch(navigate('NotificationCenterManageTimePunches', { params }));
       } else {
         tell(

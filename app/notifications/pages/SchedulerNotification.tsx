@@ -9,6 +9,12 @@ interface SchedulerNotificationParams {
   navigationTitle?: string;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    NotificationCenterSchedulerNotificationDetails: SchedulerNotificationParams;
+  }
+}
+
 /** What a scheduler has written to their people. */
 export function SchedulerNotification({ route }: Pick<ScreenContext, 'route'>) {
   const { notificationCenterItem: notice } = getNavParameters<SchedulerNotificationParams>(route);

@@ -6,15 +6,30 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NotificationCenterItem } from '../types';
 
+interface NoticeParams<Notice = NotificationCenterItem> {
+  notificationCenterItem?: Notice;
+  /** Notices tell both of whatever they open. These pages only show what there is to read. */
+  notificationCenterItemType?: number;
+  showActionButtons?: boolean;
+}
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    NotificationCenterScheduleChangesNotificationDetails: NoticeParams;
+    NotificationCenterRequestSubmissionRangesNotificationDetails: NoticeParams;
+    SignOffWindowNotification: NoticeParams;
+    SelfSchedulingNotification: NoticeParams;
+    AutoClockOutNotification: NoticeParams;
+  }
+}
+
 /** A screen that shows one notice as it was when it was opened. */
 export function noticePage<Notice extends NotificationCenterItem>(
   Content: ComponentType<{ notice: Notice }>,
   backTestProperty?: string,
 ) {
   function NoticePage({ route }: Pick<ScreenContext, 'route'>) {
-    const { notificationCenterItem: notice } = getNavParameters<{
-      notificationCenterItem?: Notice;
-    }>(route);
+    const { notificationCenterItem: notice } = getNavParameters<NoticeParams<Notice>>(route);
     useRecordName(notice?.Title);
     return (
       <View style={styles.page}>

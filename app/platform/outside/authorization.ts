@@ -7,3 +7,8 @@ export function makeCallbackAddress(scheme: string): string {
 export function isSignInWindow(): boolean {
   return false;
 }
+
+/** Phones open their browser whenever the app asks for it. */
+export function openSignInWindow() {
+  return { options: {}, isClosed: () => false, close() {} };
+}

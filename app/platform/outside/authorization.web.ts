@@ -1,4 +1,7 @@
 import { maybeCompleteAuthSession } from 'expo-web-browser';
+import { openWithinPress } from './openWithinPress';
+
+const SIGN_IN_WINDOW = 'dozara-sign-in';
 
 export function makeCallbackAddress(_scheme: string): string {
   return `${window.location.origin}/identity/callback`;
@@ -10,4 +13,14 @@ export function makeCallbackAddress(_scheme: string): string {
  */
 export function isSignInWindow(): boolean {
   return maybeCompleteAuthSession().type === 'success';
+}
+
+/** Opened within the press; with the `options` the sign-in page comes into this window, and into no other. */
+export function openSignInWindow() {
+  const opened = openWithinPress(SIGN_IN_WINDOW, 'width=500,height=650');
+  return {
+    options: { windowName: SIGN_IN_WINDOW },
+    isClosed: () => Boolean(opened?.closed),
+    close: () => opened?.close(),
+  };
 }

@@ -9,7 +9,15 @@ export async function isInAppBrowserAvailable(): Promise<boolean> {
   return browserPackages.length > 0;
 }
 
-/** Lays a web page over the app, with the browser's own cookies. */
-export async function openInAppBrowser(url: string): Promise<void> {
-  await inPhoneSheet(() => openBrowserAsync(url));
+/**
+ * Lays a web page over the app, with the browser's own cookies. Called within the press, before any `await`; `open` may
+ * follow once the address is known. `closeUnused` is for when it never is.
+ */
+export function prepareInAppBrowser() {
+  return {
+    async open(url: string): Promise<void> {
+      await inPhoneSheet(() => openBrowserAsync(url));
+    },
+    closeUnused() {},
+  };
 }

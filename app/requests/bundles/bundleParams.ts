@@ -24,6 +24,17 @@ export interface BundleActNavParams extends RequestBundleNavParams {
   currentRequestWorkflowStepOrder: number;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}RequestBundleSummary`]: RequestBundleNavParams;
+    [name: `${string}RequestBundleAddNote`]: RequestBundleNavParams;
+    [name: `${string}RequestBundleActionWithNote`]: BundleActNavParams;
+    [name: `${string}RequestBundleSelectApprover`]: BundleActNavParams;
+    [name: `${string}RequestBundleFilterApproverTags`]: BundleActNavParams;
+    [name: `${string}RequestBundleSubmitApprover`]: BundleActNavParams;
+  }
+}
+
 export function getRequestBundleNavParams<Params extends RequestBundleNavParams>(
   route: ScreenContext['route'],
 ): Params {

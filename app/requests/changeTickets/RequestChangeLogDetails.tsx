@@ -19,6 +19,12 @@ interface ChangeLogDetailsParams {
   changeLogRequest: ChangeLogRequest;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    RequestChangeLogDetails: ChangeLogDetailsParams;
+  }
+}
+
 /** A change to somebody's day: approvers see what becomes of it, and decide. */
 export function RequestChangeLogDetails({ route }: Pick<ScreenContext, 'route'>) {
   const { changeLogRequest } = getNavParameters<ChangeLogDetailsParams>(

@@ -1,4 +1,4 @@
-import { type Act, ActButtons } from 'app/answers';
+import { ActButtons, type RecordAct } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { appTheme, DozaraText } from 'app/kit';
 import { nameEntryOf } from 'app/schedule';
@@ -24,7 +24,7 @@ export function RequestActions({
   isInactiveShiftTold,
 }: RequestActionsProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
-  const acts = offered.map(({ action, isEnabled }): Act => {
+  const acts = offered.map(({ action, isEnabled }): RecordAct => {
     const { title, question, testName, isDecision, send, ...act } = action;
     return {
       ...act,

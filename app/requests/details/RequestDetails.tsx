@@ -18,8 +18,18 @@ import { ThisRequest } from './ThisRequest';
 import type { RequestParams } from './useRequest';
 
 interface RequestDetailsParams extends RequestParams {
+  /** Lists tell it of every page of a request. Nothing is decided on this one. */
+  showActions?: string;
+  showCredit?: boolean;
+  fromRoute?: string;
   /** Why the request is with its sender again. */
   returnedRequestNote?: string | null;
+}
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}RequestDetails`]: RequestDetailsParams;
+  }
 }
 
 /** All about one request. Schedules and notifications open it. */

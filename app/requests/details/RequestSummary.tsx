@@ -23,6 +23,12 @@ interface RequestSummaryParams extends RequestParams {
   returnedRequestNote?: string | null;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    RequestSummary: RequestSummaryParams;
+  }
+}
+
 /** One request: an approver decides about it here, and whoever sent it sees what became of it. */
 export function RequestSummary({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters<RequestSummaryParams>(route) as RequestSummaryParams;

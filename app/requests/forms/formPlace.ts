@@ -14,3 +14,11 @@ export interface FieldPageParams extends Pick<FormPlace, 'requestBundleKey'> {
   /** As it was when the page was opened. */
   fieldData: CustomFormField;
 }
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}RequestFormDropDownSelect`]: FieldPageParams;
+    [name: `${string}RequestFormAutoCompleteSelect`]: FieldPageParams;
+    [name: `${string}RequestFormNotifyStaffSelect`]: FieldPageParams;
+  }
+}

@@ -8,6 +8,12 @@ interface TitledParams extends FieldPageParams {
   fieldName?: string;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    GuidedRequestCustomRequestForm: Pick<TitledParams, 'requestFormName'>;
+  }
+}
+
 /** The header of a form, or of a page for one of its fields: it is called as the company calls it. */
 export function formScreenOptions(screen: string, defaultTitle = 'Request Form') {
   return (context: ScreenContext) => {

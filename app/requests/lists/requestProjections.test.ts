@@ -85,6 +85,7 @@ test('an incomplete row leaves the others in place, and is counted', () => {
 test.each([
   ['with the latest day first', ['2027-01-02', '2026-12-31', '2026-12-30']],
   ['as they were decided', ['2026-12-31', '2026-12-30', '2027-01-02']],
+  ['with a day in between last', ['2026-12-30', '2027-01-02', '2026-12-31']],
 ])(
   'a bundle of the history goes from its first to its last day, though they come %s',
   (_, days) => {

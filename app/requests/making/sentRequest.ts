@@ -1,6 +1,7 @@
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { navigate, type RouteName } from 'app/session/navigation';
+import type { RouteParams } from 'app/session/place';
 import { type Act, getOwnAct } from 'app/session/server';
 import {
   getMakeRequestState,
@@ -40,7 +41,7 @@ export const isInTheMaking = (state: RootState, { id }: SentRequest) =>
 
 export interface RequestPage {
   name: RouteName;
-  params?: object;
+  params?: RouteParams['RequestValidation'];
 }
 
 /** Shows the request as it was sent, and what the service has found about it, on one of its pages. */

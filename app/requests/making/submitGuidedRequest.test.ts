@@ -1,10 +1,11 @@
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import { DismissibleAlert, Toast } from 'app/kit';
 import { selectMyCompany } from 'app/session/companies';
+import { navigationApi } from 'app/session/navItems';
 import { navigate } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import {
   chooseRequestDays,
   getMakeRequestState,
@@ -24,6 +25,8 @@ const { SpecificDatesAndGuidedRequesting } = RequestConfigurationTaskDateSelecti
 const { Validate, ConfirmSplit, AskForWaitlist, Finish } = SubmissionStep;
 
 let count = 0;
+
+beforeAll(lookWithoutPauses);
 
 function startWithRequest() {
   const store = openNorth();
@@ -102,6 +105,21 @@ test.each([
   expect(callsTo('POST /request').map(({ body }) => JSON.parse(body))).toMatchObject(sent);
   expect(inView()).toBe(ends);
   ask.mockRestore();
+});
+
+test.each([
+  { company: 'bundles', chosen: undefined, isBundled: true },
+  { company: 'bundles', chosen: false, isBundled: false },
+  { company: 'keeps days apart', chosen: undefined, isBundled: false },
+])('where the company $company and the person has chosen $chosen: $isBundled', async (is) => {
+  const { company, chosen, isBundled } = is;
+  const isRequestBundlingAndWorkflowsEnabled = company === 'bundles';
+  answerCalls({ 'GET /navigation': () => json({ isRequestBundlingAndWorkflowsEnabled }) });
+  const { store } = startWithRequest();
+  const { initiate } = navigationApi.endpoints.navigationFetchNavigation;
+  await store.dispatch(initiate({ companyKey: 'north' }));
+  store.dispatch(setMakeRequestState({ isBundled: chosen }));
+  expect(store.dispatch(takeRequest()).draft.isBundled).toBe(isBundled);
 });
 
 test('an impatient person sends one request', async () => {

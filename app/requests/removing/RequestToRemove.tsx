@@ -38,6 +38,12 @@ interface RequestToRemoveParams {
   headerTitle?: string;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    RequestToRemove: RequestToRemoveParams;
+  }
+}
+
 /** Asks for somebody to be taken off one shift. */
 export function RequestToRemove({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters<RequestToRemoveParams>(route) as RequestToRemoveParams;

@@ -12,6 +12,13 @@ interface ApproverParams {
   requestWorkflowKey?: string;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    RequestToRemoveSelectApprover: ApproverParams;
+    RequestToRemoveFilterApproverTags: ApproverParams;
+  }
+}
+
 /** Who can decide about the removal that the screen was opened for. */
 export function useQuestionOfRemoval(route: ScreenContext['route']) {
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);

@@ -89,9 +89,12 @@ export function isRequestFormValid(form: CustomForm | undefined): boolean {
 export function describeMissing(form: CustomForm | undefined): string | undefined {
   const field = form?.fields.find(isMissing);
   if (field) return `Fill in ${field.name}`;
-  return form?.missing ? `${countOf(form.missing, 'field')} can't be shown` : undefined;
+  if (form?.missing) return `${countOf(form.missing, 'field')} can't be shown`;
+  const uploading = form?.fields.find(isPendingValueChange);
+  return uploading && `Uploading ${uploading.name}`;
 }
 
-const isMissing = ({ isRequired, value }: CustomFormField) => isRequired && !value;
+const isMissing = (field: CustomFormField) =>
+  field.isRequired && !field.value && !isPendingValueChange(field);
 const isPendingValueChange = ({ attachments }: CustomFormField) =>
   attachments?.some(({ isUploading }) => isUploading);

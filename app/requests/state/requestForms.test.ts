@@ -2,6 +2,7 @@ import type { RootState } from 'app/foundation/state';
 import { fieldCalled, staffCalled, taskCalled } from '../testRequests';
 import {
   CustomFieldType,
+  describeMissing,
   editRequestForm,
   getRequestFormForContext,
   isRequestFormValid,
@@ -92,6 +93,18 @@ test.each<[name: string, actions: Action[], values: string[] | undefined, isVali
   ],
 ])('%s', (_name, actions, values, isValid) => {
   expect(after(actions)).toMatchObject({ values, isValid });
+});
+
+test.each<[told: string | undefined, actions: Action[]]>([
+  ['Fill in Papers', [write('Care')]],
+  ['Fill in Reason', [start('1')]],
+  ['Uploading Papers', [write('Care'), start('1')]],
+  [undefined, [write('Care'), start('1'), upload('1', 'a')]],
+])('a form that can’t be sent yet says "%s"', (told, actions) => {
+  const papers = fieldCalled('Papers', CustomFieldType.Attachment, { isRequired: true });
+  const fields = [leaveForm.fields[0] ?? papers, papers];
+  const { form } = after([setRequestForm(undefined, { key: 'leave', fields }), ...actions]);
+  expect(describeMissing(form)).toBe(told);
 });
 
 test('a choice takes the place of all that was chosen before', () => {

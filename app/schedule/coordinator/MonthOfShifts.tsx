@@ -2,10 +2,11 @@ import type { DozaraDate } from 'app/foundation/dates';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey, ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Refreshing } from 'app/kit';
+import { Colors, HeardText, Refreshing } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { ScheduleCalendar } from '../calendar';
+import type { ScheduleListItem } from '../data/listItem';
 import { RefreshFailed } from '../list/LoadFailed';
 import {
   ScheduleDateUpdateSource,
@@ -14,6 +15,7 @@ import {
   setSelectedScheduleDate,
 } from '../state/context';
 import { getScheduleContextDate } from '../state/contextSelectors';
+import { getScheduleSearchText } from '../state/search';
 import type { ShiftsProps } from './ListOfShifts';
 
 const NO_DAYS = new Set<string>();
@@ -62,9 +64,36 @@ export function MonthOfShifts({
           viewType={viewType}
         />
         {schedule.isRefreshing && !isOutlined && <Refreshing />}
+        {!schedule.isRefreshing && !failure && <NothingFound entries={schedule.scheduleEntries} />}
       </View>
     </>
   );
 }
 
-const styles = StyleSheet.create({ month: { flex: 1 } });
+/** Lies over the month, which would look free. */
+function NothingFound({ entries }: { entries: readonly ScheduleListItem[] }) {
+  const searchText = useAppSelector(getScheduleSearchText);
+  const month = useAppSelector(getScheduleContextDate);
+  const isOfMonth = (entry: ScheduleListItem) => entry.Date.startsWith(month.formatAsYearMonth());
+  if (!searchText || entries.some(isOfMonth)) return null;
+  return (
+    <View pointerEvents="none" style={styles.overMonth}>
+      <HeardText kind="state" style={styles.nothingFound}>
+        {`No Matches in ${month.formatAsFullMonth()}`}
+      </HeardText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  month: { flex: 1 },
+  overMonth: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingTop: 44 },
+  nothingFound: {
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderRadius: 8,
+    backgroundColor: Colors.White,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.28)',
+    fontSize: 16,
+  },
+});

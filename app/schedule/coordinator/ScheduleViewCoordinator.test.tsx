@@ -219,6 +219,18 @@ test('a month that fails to load says so, and tries again', async () => {
   expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull();
 });
 
+test('a month in which a search finds nothing doesn’t look free', async () => {
+  const entries = [makeShift(getToday().formatAsYearMonthDay())];
+  answerCalls({ 'GET /schedule/swapMarketSchedule': () => json({ Data: entries }) });
+  await ScheduleService.storeDefaultScheduleMode(Month);
+  const { store } = open({ viewType: ScheduleViewTypes.SwapMarket });
+  await screen.findAllByRole('gridcell', { name: /^Today, (?!.*not loaded)/ });
+  act(() => void store.dispatch(setScheduleSearch('day')));
+  expect(screen.queryByText(/^No Matches/)).toBeNull();
+  act(() => void store.dispatch(setScheduleSearch('nobody')));
+  expect(await screen.findByText(/^No Matches in/)).toBeTruthy();
+});
+
 test('an entry opens with all others of the schedule, also those that a filter hides', async () => {
   const today = getToday().formatAsYearMonthDay();
   const night = { ...dayTask, TaskKey: 'night', Abbreviation: 'NIGHT' };

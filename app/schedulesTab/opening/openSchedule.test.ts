@@ -7,8 +7,22 @@ import { openOnCallPage } from './openSchedule';
 const PAGE = 'https://on.call/page';
 const AT_SITE = 'https://site.test/api/mobilehandoff?relayStateKey=';
 
-const browse = jest.spyOn(window, 'open').mockReturnValue(null);
-beforeEach(() => browse.mockClear());
+/** The window that the press opens, and where it was sent since. */
+let opened = { closed: false, location: { href: '' }, close: jest.fn() };
+beforeEach(() => {
+  opened = { closed: false, location: { href: '' }, close: jest.fn() };
+  jest
+    .spyOn(window, 'open')
+    .mockClear()
+    .mockReturnValue(opened as unknown as Window);
+});
+
+/** Nothing: the window is gone again. */
+function addressOfPage() {
+  expect(window.open).toHaveBeenCalledTimes(1);
+  expect(opened.close).toHaveBeenCalledTimes(opened.location.href ? 0 : 1);
+  return opened.location.href || undefined;
+}
 
 const code = (secureCode: string) => () => json({ secureCode });
 
@@ -22,7 +36,7 @@ test.each([
   const network = answerCalls({ 'POST /OnCall/StartAuthenticationHandoff': answer });
   const { store } = configureStore();
   expect(await store.dispatch(openOnCallPage(publicUrl))).toBe(address !== undefined);
-  expect(browse.mock.calls.map(([url]) => url)).toEqual(address ? [address] : []);
+  expect(addressOfPage()).toBe(address);
 
   const asked = network.calls.map(({ url }) => url.searchParams.get('RedirectUri'));
   expect(asked).toEqual(publicUrl === PAGE ? [PAGE] : []);
@@ -44,5 +58,5 @@ test.each<[string, (store: AppStore) => unknown]>([
     },
   });
   expect(await store.dispatch(openOnCallPage(PAGE, () => isLatest))).toBe(false);
-  expect(browse).not.toHaveBeenCalled();
+  expect(addressOfPage()).toBeUndefined();
 });

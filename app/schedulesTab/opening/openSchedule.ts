@@ -3,7 +3,7 @@ import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { ColorScheme, DozaraToast } from 'app/kit';
-import { isInAppBrowserAvailable, openInAppBrowser } from 'app/platform/outside/inAppBrowser';
+import { isInAppBrowserAvailable, prepareInAppBrowser } from 'app/platform/outside/inAppBrowser';
 import { ScheduleViewTypes, type ViewData } from 'app/schedule/state';
 import { getIsShowingBlockScreen } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
@@ -46,6 +46,7 @@ export const openOnCallPage =
     const place = () => navigationSelectors.getCurrentNavRoute(getState())?.key;
     const pressedOn = place();
     const isWanted = () => isLatest() && place() === pressedOn;
+    const browser = prepareInAppBrowser();
     try {
       // The code signs the person in wherever it arrives.
       if (!/^https:\/\//i.test(publicUrl)) throw new Error('Unsafe address');
@@ -56,7 +57,7 @@ export const openOnCallPage =
       if (!isWanted()) return false;
       // Whoever takes up the phone has to pass the lock first.
       if (getIsShowingBlockScreen(getState())) throw new Error('App not in view');
-      await openInAppBrowser(constructOnCallIntermediateWebAuthUrl(secureCode));
+      await browser.open(constructOnCallIntermediateWebAuthUrl(secureCode));
       return true;
     } catch {
       Log.warn('There was an error fetching the handoff data', { logTag: 'Schedule' });
@@ -67,5 +68,7 @@ export const openOnCallPage =
         colorScheme: ColorScheme.Warning,
       });
       return false;
+    } finally {
+      browser.closeUnused();
     }
   };

@@ -12,6 +12,12 @@ import { namedScheduleOptions } from '../scheduleViewOptions';
 
 type Params = { viewData: ViewData };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    ScheduleWebView: Params;
+  }
+}
+
 /** A schedule that the service's web site draws. */
 export function ScheduleWebView({ route }: Pick<ScreenContext, 'route'>) {
   const { viewMode = '' } = getNavParameters<Params>(route).viewData ?? {};

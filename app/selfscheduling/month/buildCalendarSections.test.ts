@@ -49,6 +49,8 @@ describe.each(['America/New_York', 'Asia/Beirut'])('in %s', (zone) => {
       '2026-03-20T00:00:00': false,
       '2026-03-29T00:00:00Z': false,
       '2026-03-31': false,
+      // The service doesn't know.
+      '2026-03-25': null as never,
     };
     const bounds = [new DozaraDate('2026-03-01'), new DozaraDate('2026-03-31')] as const;
     const [march] = buildCalendarSections({ items }, ...bounds, SunSat);

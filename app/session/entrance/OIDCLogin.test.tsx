@@ -56,6 +56,9 @@ function signInAs(
   return { ...network, page: () => page };
 }
 
+/** The window that opens with the press. */
+beforeEach(() => void jest.spyOn(window, 'open').mockReturnValue(null));
+
 let flush = async () => {};
 
 afterEach(async function forgetSavedState() {

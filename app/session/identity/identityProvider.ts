@@ -1,7 +1,7 @@
 import { DozaraConfig } from 'app/foundation/config';
 import { ApiError, TIMED_OUT } from 'app/foundation/errors';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
-import { makeCallbackAddress } from 'app/platform/outside/authorization';
+import { makeCallbackAddress, openSignInWindow } from 'app/platform/outside/authorization';
 import { compareClocks, parseJwt } from 'app/session/auth';
 import { AuthRequest } from 'expo-auth-session';
 import { randomUUID } from 'expo-crypto';
@@ -38,6 +38,17 @@ export async function signInWithBrowser(
   acrValues: string,
   onReturn: () => void,
 ): Promise<Tokens | undefined> {
+  const signInWindow = openSignInWindow();
+  const address = await askBrowser(acrValues, signInWindow).finally(signInWindow.close);
+  onReturn();
+  return address === undefined ? undefined : endSignIn(address);
+}
+
+/** Gives the address that the browser led back to. */
+async function askBrowser(
+  acrValues: string,
+  signInWindow: ReturnType<typeof openSignInWindow>,
+): Promise<string | undefined> {
   const endpoints = await discoverEndpoints();
   const [state, nonce] = [randomUUID(), randomUUID()];
   const request = new AuthRequest({
@@ -50,12 +61,12 @@ export async function signInWithBrowser(
   await request.makeAuthUrlAsync(endpoints);
   await keepBegunSignIn({ state, nonce, codeVerifier: request.codeVerifier ?? '' });
 
+  if (signInWindow.isClosed()) return undefined;
   isBrowserAsked = true;
-  const result = await request.promptAsync(endpoints).finally(() => {
+  const result = await request.promptAsync(endpoints, signInWindow.options).finally(() => {
     isBrowserAsked = false;
   });
-  onReturn();
-  return 'url' in result ? endSignIn(result.url) : undefined;
+  return 'url' in result ? result.url : undefined;
 }
 
 /** While it is, it tells the answer itself. */

@@ -20,16 +20,22 @@ export const openTarget =
       case UniversalLinkType.Swaps:
         return dispatch(open('Swap'));
       case UniversalLinkType.SwapsPendingApproval:
-        return dispatch(open('Swap', 'SwapActionNeeded'));
+        return dispatch(open('Swap', navigate('SwapActionNeeded')));
       case UniversalLinkType.Messages:
         return dispatch(
-          open('NotificationCenter', 'NotificationCenterMessages', { messageThreadKey: recordKey }),
+          open(
+            'NotificationCenter',
+            navigate('NotificationCenterMessages', { params: { messageThreadKey: recordKey } }),
+          ),
         );
       case UniversalLinkType.NotificationCenterItems:
         return dispatch(
-          open('NotificationCenter', 'NotificationCenterNotifications', {
-            notificationCenterItemKey: recordKey,
-          }),
+          open(
+            'NotificationCenter',
+            navigate('NotificationCenterNotifications', {
+              params: { notificationCenterItemKey: recordKey },
+            }),
+          ),
         );
       case UniversalLinkType.TimeClock:
         if (recordKey) dispatch(countAsRead(recordKey)).catch(warn);
@@ -50,7 +56,7 @@ const countAsRead =
 
 /** The drawer's item, and a screen in it. */
 const open =
-  (item: RouteName, screen?: RouteName, params?: object): AppThunk<Promise<void>> =>
+  (item: RouteName, openScreen?: ReturnType<typeof navigate>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const offered = getRouteNamesToShow(getState());
     // The main screen says that the company didn't answer, and offers another try.
@@ -60,7 +66,7 @@ const open =
       return;
     }
     await dispatch(navigate(item));
-    if (screen) await dispatch(navigate(screen, { params }));
+    if (openScreen) await dispatch(openScreen);
   };
 
 const openTimeClock = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -5,7 +5,7 @@ import { fetchFeaturesAsync } from 'app/session/context';
 import { navigationApi } from 'app/session/navItems';
 import { navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
-import { navigate, type RouteName } from './index';
+import { destination, navigate, type RouteName } from './index';
 
 interface Situation {
   isScheduledUser?: boolean;
@@ -71,6 +71,21 @@ test.each<[RouteName, Situation, string]>([
   expect(globalThis.dozaraTwins?.calls?.at(-1)).toMatchObject({ detail: address });
   expect(store.getState().nav).toBe(nav);
 });
+
+/** Read by `tsc` alone, for which each of these lines has to be an error. */
+export function misspellParameters(from: 'Home' | 'Schedule') {
+  const params = { requestKey: 'r', swapKey: 'r' };
+  // @ts-expect-error
+  navigate('SwapDetails', { params: { swapKey: 'r' } });
+  // @ts-expect-error Also among others, in a record that was put together before.
+  navigate('SwapDetails', { params });
+  // @ts-expect-error Also where several stacks have the screen.
+  navigate(`${from}SwapSplitShift`, { params: { entry: {} } });
+  // @ts-expect-error It takes none.
+  navigate('HomeHome', { params });
+  // @ts-expect-error
+  destination('SwapDetails', { swapKey: 'r' });
+}
 
 test('Home can’t be opened before the company has said who has one', async () => {
   const { store } = configureStore();

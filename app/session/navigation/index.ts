@@ -9,6 +9,7 @@ export {
 export { useDiscardQuestion } from './back/discardQuestion';
 export { useHeldBack } from './back/heldBack';
 export { useCloseScreen } from './back/useCloseScreen';
+export { type Destination, destination, isRouteName, type RouteName } from './destinations';
 export { ArrowBackButton } from './header/ArrowBackButton';
 export { BackButton } from './header/BackButton';
 export { detailsOptions, wideTitleOptions } from './header/detailsOptions';
@@ -18,14 +19,11 @@ export { navigationMiddleware } from './middleware';
 export type { ScreenContext, ScreenOptions } from './navigators';
 export {
   didPressCurrentTab,
-  isRouteName,
   navigate,
   openBehind,
   pop,
   popToTop,
   push,
-  type RouteName,
-  type RouteOptions,
   reset,
 } from './thunks';
 export { useIsLaidOut } from './useIsLaidOut';

@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { CenteredSpinner, Colors, FailedPage, NavigationOptions } from 'app/kit';
-import { describeError } from 'app/session/server';
 import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
 import { BackButton } from './header/BackButton';
 import type { Screen, ScreenContext, ScreenOptions } from './navigators';
 
 /** The bundler's promise tells at once what is there already. */
 type Loading<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
+
+/** Whoever has the connection is asked to update (`offerNewReleases`). */
+const NOT_FETCHED = "This page couldn't be loaded. Check your connection and try again.";
 
 const loads: (() => Promise<unknown>)[] = [];
 
@@ -42,7 +44,7 @@ export function lazy<Name extends string, Module extends { [It in Name]: Screen 
     );
 
     if (hasFailed) {
-      return <FailedPage message={describeError({ status: 'FETCH_ERROR' })} onRetry={retry} />;
+      return <FailedPage message={NOT_FETCHED} onRetry={retry} />;
     }
     if (!screen) return <CenteredSpinner color={Colors.Blue} />;
     const Content = screen as ComponentType;

@@ -4,7 +4,7 @@ import { leaveSecurityScreens } from 'app/session/place';
 import { openNorth } from 'app/session/testCompany';
 import { navigate } from './index';
 
-const openSwap = (swapKey: string) => navigate('SwapDetails', { params: { swapKey } });
+const openSwap = (requestKey: string) => navigate('SwapDetails', { params: { requestKey } });
 const lock = navigate('EnhancedSecurityInfoEntry');
 const unlock: AppThunk = (dispatch) => void dispatch(leaveSecurityScreens());
 

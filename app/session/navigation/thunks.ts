@@ -7,56 +7,45 @@ import {
   back,
   closed,
   firstDrawerItem,
-  isRegistered,
   type Move,
   moved,
   navigationSelectors,
-  type Registered,
   restarted,
 } from 'app/session/place';
+import type { Known, RouteName } from './destinations';
 import { handleRoute } from './handleRoute';
 
-/** A screen or navigator of the app, or a name that stands for one. A misspelt one doesn't compile. */
-export type RouteName = Registered['name'] | 'SelectCompany' | 'Messages';
+type Navigation = AppThunk<Promise<UnknownAction | undefined>>;
 
-/** For a name that is made of others: not every stack has every screen. */
-export const isRouteName = (name: string): name is RouteName => isRegistered(name);
+type Navigate<Options = unknown> = <Name extends RouteName, Given extends object>(
+  name: Name,
+  options?: Options & { params?: Given } & { params?: Known<Name, Given> },
+) => Navigation;
 
-export interface RouteOptions {
-  params?: object;
-}
+/** Returns to the route where it is open, else opens it, wherever it is registered. */
+export const navigate: Navigate = (name, options) => moveTo(name, options, moved);
 
-interface ResetOptions extends RouteOptions {
+/** Opens a new instance of the route on top of the stack that lists it. */
+export const push: Navigate = (name, options) =>
+  moveTo(name, options, (move) => moved({ ...move, isPush: true }));
+
+/** For whoever does something else: they find the route once they go to its item of the drawer. */
+export const openBehind: Navigate = (name, options) =>
+  moveTo(name, options, (move) => moved({ ...move, isBehind: true }));
+
+interface ResetOptions {
   /** Null starts the whole app anew on the route; without it, the stack in view starts anew. */
   key?: null;
 }
 
-type Navigation = AppThunk<Promise<UnknownAction | undefined>>;
-
-/** Returns to the route where it is open, else opens it, wherever it is registered. */
-export function navigate(name: RouteName, options: RouteOptions = {}): Navigation {
-  return moveTo(name, options, moved);
-}
-
-/** Opens a new instance of the route on top of the stack that lists it. */
-export function push(name: RouteName, options: RouteOptions = {}): Navigation {
-  return moveTo(name, options, (move) => moved({ ...move, isPush: true }));
-}
-
-/** For whoever does something else: they find the route once they go to its item of the drawer. */
-export function openBehind(name: RouteName, options: RouteOptions = {}): Navigation {
-  return moveTo(name, options, (move) => moved({ ...move, isBehind: true }));
-}
-
 /** Replaces a stack's whole history by the one route. */
-export function reset(name: RouteName, options: ResetOptions = {}): Navigation {
-  return moveTo(name, options, (move) => restarted({ ...move, isRoot: options.key === null }));
-}
+export const reset: Navigate<ResetOptions> = (name, options) =>
+  moveTo(name, options, (move) => restarted({ ...move, isRoot: options?.key === null }));
 
 /** Runs up to the dispatch without a pause, so navigations apply in the order of their calls. */
 function moveTo(
   name: RouteName,
-  { params }: RouteOptions,
+  { params }: { params?: object } = {},
   toAction: (move: Move) => UnknownAction,
 ): Navigation {
   return async (dispatch, getState) => {

@@ -37,6 +37,12 @@ function getSelectedDrawerRouteName({ nav }: RootState): string | undefined {
   return undefined;
 }
 
+/** It lies over the page. An entry of its navigator's history tells, as React Navigation keeps it. */
+const isMenuOpen = ({ nav }: RootState): boolean =>
+  path(nav).some(({ state }) =>
+    (state?.history as { type: string }[] | undefined)?.some(({ type }) => type === 'drawer'),
+  );
+
 type ViewParams = { viewData?: { linkKey?: unknown; key?: unknown } };
 
 function getScheduleKeyFromViewParams(nav: NavState): unknown {
@@ -53,6 +59,7 @@ export const navigationSelectors = {
   getCurrentRouteName,
   isInView,
   getSelectedDrawerRouteName,
+  isMenuOpen,
   getScheduleKeyFromViewParams,
 };
 

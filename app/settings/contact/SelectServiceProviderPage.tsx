@@ -13,6 +13,12 @@ import { PhoneServiceProviderTypeDetails, ServiceProviderType } from './phoneSer
 
 type Params = { serviceProviderType: ServiceProviderType };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    ContactInformationServiceProvider: Params;
+  }
+}
+
 /** Which company carries the calls of a phone, or the pages of a pager. */
 export function SelectServiceProviderPage({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();

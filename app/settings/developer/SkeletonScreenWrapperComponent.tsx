@@ -18,8 +18,16 @@ const SKELETONS: Record<string, ComponentType> = {
   AvailableShiftSkeleton,
 };
 
+type Params = { componentName?: string };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    ShowCalendarSkeletonUi: Params;
+  }
+}
+
 export function SkeletonScreenWrapperComponent({ route }: { route: { params?: object } }) {
-  const { componentName = '' } = getNavParameters<{ componentName?: string }>(route);
+  const { componentName = '' } = getNavParameters<Params>(route);
   const Skeleton = Object.hasOwn(SKELETONS, componentName) ? SKELETONS[componentName] : undefined;
   return <View style={styles.page}>{Skeleton && <Skeleton />}</View>;
 }

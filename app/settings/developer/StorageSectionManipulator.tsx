@@ -4,7 +4,7 @@ import {
   LocalStorageSections,
   storeDataInLocalStorage,
 } from 'app/foundation/localStorage';
-import { Colors, choiceProps, DozaraInput, DozaraText, Pressable } from 'app/kit';
+import { Colors, choiceProps, DialogInput, DozaraText, Pressable } from 'app/kit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DeveloperButton } from './DeveloperButton';
@@ -59,7 +59,7 @@ export function StorageSectionManipulator({ onReadFromStorage }: StorageSectionM
         ))}
       </View>
       <DozaraText style={styles.text}>Day 𝞓</DozaraText>
-      <DozaraInput
+      <DialogInput
         maxLength={LONGEST_OFFSET}
         onChangeText={setOffset}
         placeholder="-28"

@@ -16,6 +16,13 @@ interface Params {
   isInsteadOfSensor: boolean;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    ConfirmNewPin: Params;
+    CreateNewPin: Pick<Params, 'isInsteadOfSensor'>;
+  }
+}
+
 export function ConfirmNewPin({ route }: ScreenContext) {
   const dispatch = useThunkDispatch();
   const { pin = '', isInsteadOfSensor } = getNavParameters<Params>(route);

@@ -14,9 +14,17 @@ import { PinEntry } from './PinEntry';
 import { useBackArrow } from './useBackArrow';
 import { useNewPin } from './useNewPin';
 
+type Params = { pin: string };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    ConfirmPin: Params;
+  }
+}
+
 export function ConfirmPin({ route }: ScreenContext) {
   const dispatch = useThunkDispatch();
-  const { pin = '' } = getNavParameters<{ pin: string }>(route);
+  const { pin = '' } = getNavParameters<Params>(route);
   const entry = useNewPin(pin, (isStillProof) => dispatch(enterWithNewPin(isStillProof)));
   useUncoverOnceDrawn();
   useBackArrow(() => dispatch(back()));

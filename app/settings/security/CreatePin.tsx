@@ -7,10 +7,18 @@ import { RootNavigatorOptions } from './BackArrow';
 import { PinEntry } from './PinEntry';
 import { useBackArrow } from './useBackArrow';
 
+type Params = { backGoesToLogin: boolean };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    CreatePin: Params;
+  }
+}
+
 /** The first PIN, chosen while the person is being let in. */
 export function CreatePin({ route }: ScreenContext) {
   const dispatch = useThunkDispatch();
-  const { backGoesToLogin } = getNavParameters<{ backGoesToLogin: boolean }>(route);
+  const { backGoesToLogin } = getNavParameters<Params>(route);
   useUncoverOnceDrawn();
   useBackArrow(() => dispatch(backGoesToLogin ? askToSignOut() : back()));
 

@@ -15,11 +15,14 @@ export function usePadKeyboard(isWanted: boolean) {
     (state) => navigationSelectors.getCurrentNavRoute(state)?.key === routeKey,
   );
   const isShown = isWanted && isInView;
+  const refocus = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(
     function showOrHide() {
       if (isShown) input.current?.focus();
       else input.current?.blur();
+      // What covers the pad a moment after a tap keeps the digits.
+      return () => clearTimeout(refocus.current);
     },
     [isShown],
   );
@@ -42,7 +45,7 @@ export function usePadKeyboard(isWanted: boolean) {
   function onBlur({ nativeEvent }: BlurEvent) {
     // In the browser a tap beside the field takes its focus; another field or button may keep it.
     const next = (nativeEvent as { relatedTarget?: unknown }).relatedTarget;
-    if (isShown && !next) setTimeout(() => isShown && input.current?.focus(), 0);
+    if (isShown && !next) refocus.current = setTimeout(() => input.current?.focus(), 0);
   }
 
   return { field: { ref: input, onBlur }, showAgain };

@@ -2,7 +2,7 @@ import { leadOn } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { Toast } from 'app/kit';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
-import { push, type RouteName } from 'app/session/navigation';
+import { push } from 'app/session/navigation';
 import { beginAct, getNamesElsewhere, outcomeOf } from 'app/session/server';
 import { submitSendPage } from './submitSendPage';
 
@@ -19,6 +19,12 @@ export interface SendPageParams {
   fromRoute: 'Home' | 'Schedule';
   /** Of a page that was not sent, or may not have been. */
   draft?: PageDraft;
+}
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}SendPage`]: SendPageParams;
+  }
 }
 
 const WORDS = {
@@ -49,7 +55,7 @@ export function sendPageTo(
       return;
     }
     const params: SendPageParams = { scheduleEntry, fromRoute, draft };
-    const to = push(`${fromRoute}SendPage` as RouteName, { params });
+    const to = push(`${fromRoute}SendPage`, { params });
     dispatch(leadOn({ act, routeKey: undefined, told: WORDS[end], button: 'Retry', to }));
   };
 }

@@ -24,6 +24,12 @@ import { useCartBundles } from './useCartBundles';
 
 type SwapCartParams = { cartKey?: string };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    SwapCart: SwapCartParams;
+  }
+}
+
 /** Swaps before they are sent, or what the person offers for a shift of the market. */
 export function SwapCart({ route }: Pick<ScreenContext, 'route'>) {
   const { cartKey = SWAPS_CART } = getNavParameters<SwapCartParams>(route);

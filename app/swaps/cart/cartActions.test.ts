@@ -4,7 +4,7 @@ import { DismissibleAlert } from 'app/kit';
 import type { AppStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import {
   type CreateSwapEntry,
   getSwapCartState,
@@ -14,6 +14,8 @@ import {
 import { addSwapCartEntry, addSwapCartNote, removeSwapCartItem } from './cartActions';
 import { sendSwapCart } from './sendSwapCart';
 import { submitSwapCartItems } from './submitSwapCartItems';
+
+beforeAll(lookWithoutPauses);
 
 const ann = { StaffMemberKey: 'ann', FirstName: 'Ann', LastName: 'Li', Abbreviation: 'ALI' };
 const ben = { ...ann, StaffMemberKey: 'ben' };

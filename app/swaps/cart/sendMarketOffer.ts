@@ -2,6 +2,7 @@ import { tellDone, tellFailure } from 'app/answers';
 import type { AppThunk } from 'app/foundation/state';
 import { beginAct, within } from 'app/session/server';
 import { submitSwapMarketStaffApplyForShift } from '../market/marketActions';
+import { wordsAfterOffer } from '../market/wordsAfterOffer';
 import { getSwapCartState } from '../state';
 import { endCart } from './endCart';
 import { submitCart } from './submitCart';
@@ -20,7 +21,7 @@ export function sendMarketOffer(cartKey: string, routeKey: string): AppThunk<Pro
     if (!outcome) return;
     if (outcome.end !== 'done') tellFailure('Error', outcome);
     else if (outcome.answer?.IsValid) {
-      tellDone('Swap Offer Submitted', act);
+      tellDone(wordsAfterOffer(offer), act);
       dispatch(endCart('shiftAskedFor', { cartKey, routeKey, entries }));
     } else dispatch(tellRefusal('Error', outcome.answer, { act, routeKey, cartKey }));
   };

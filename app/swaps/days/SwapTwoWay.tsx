@@ -16,6 +16,12 @@ import { useTradeDays } from './useTradeDays';
 
 type TwoWayParams = { scheduleEntry: SwappedEntry };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    SwapTwoWay: TwoWayParams;
+  }
+}
+
 /** What an assignment is traded for. */
 export function SwapTwoWay({ route }: Pick<ScreenContext, 'route'>) {
   const { scheduleEntry } = getNavParameters<TwoWayParams>(route) as TwoWayParams;

@@ -1,4 +1,4 @@
-import { type Act, ActButtons } from 'app/answers';
+import { ActButtons, type RecordAct } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors } from 'app/kit';
 import { useNotePrompt } from 'app/notes';
@@ -14,6 +14,12 @@ import { NewDetailsView } from './NewDetailsView';
 
 /** As the cart shows it. */
 type Params = { swapBundle: SwapBundle };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    SwapCartDetails: Params;
+  }
+}
 
 /** One swap of the cart: notes are added here, and it can be taken out. */
 export function SwapCartDetails({ route }: Pick<ScreenContext, 'route'>) {
@@ -51,7 +57,7 @@ export function SwapCartDetails({ route }: Pick<ScreenContext, 'route'>) {
   );
 }
 
-const removal = (bundleKey: string, isDisabled: boolean): Act => ({
+const removal = (bundleKey: string, isDisabled: boolean): RecordAct => ({
   title: 'Remove',
   isDisabled,
   async send(dispatch) {

@@ -20,6 +20,14 @@ interface SwapDetailsParams extends OpenedFor {
   requestKey: string;
   /** As the list had it. Notifications know only the key. */
   swapBundle?: SwapBundle;
+  /** Of the notice that led here. A swap looks the same from each. */
+  notificationCenterItemType?: number;
+}
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}SwapDetails`]: SwapDetailsParams;
+  }
 }
 
 /** One swap: whoever has to agree decides about it here, and the others see what became of it. */

@@ -1,4 +1,4 @@
-import type { Act } from 'app/answers';
+import type { RecordAct } from 'app/answers';
 import { SwapDisplayStatusType } from 'app/foundation/sharedTypes';
 import { askForReview } from '../askForReview';
 import { approveSwap, cancelSwap, rejectSwap } from '../decisions';
@@ -15,19 +15,21 @@ export function offerSwapActs(
   swap: SwapDetails,
   { showActionButtons = false, showCancelButton = false }: OpenedFor,
   isUpdatedDesign: boolean,
-): Act[] {
+): RecordAct[] {
   const { RequestKey: key } = swap;
   const isAdmin = swap.SwapDisplayStatus === SwapDisplayStatusType.PendingMyApprovalAsAdmin;
-  const approve = (title: string, shouldNotify: boolean): Act => ({
+  const approve = (title: string, shouldNotify: boolean): RecordAct => ({
     title,
     isPositive: true,
     send: approveSwap(key, isAdmin, shouldNotify),
     failure: 'Swap Not Approved',
+    // An administrator may have yet to agree.
+    done: isAdmin ? undefined : 'Your Approval Was Sent',
     afterwards: askForReview,
     testProperty: 'Swaps:SwapDetails:Approve',
   });
 
-  const acts: Act[] = [];
+  const acts: RecordAct[] = [];
   if (showActionButtons) {
     if (swap.IsApproveButtonDisplayed) acts.push(approve('Approve Swap', false));
     if (swap.IsApproveAndNotifyButtonDisplayed) acts.push(approve('Approve Swap & Notify', true));

@@ -23,6 +23,15 @@ const PAGE = FilterPages.SwapStaff;
 
 type SelectStaffParams = { scheduleEntry: SwappedEntry };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    SwapSelectStaff: SelectStaffParams;
+    /** A stack that begins with this screen. */
+    HomeSwapCreate: SelectStaffParams;
+    ScheduleSwapCreate: SelectStaffParams;
+  }
+}
+
 /** Who takes the assignment. */
 export function SwapSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();

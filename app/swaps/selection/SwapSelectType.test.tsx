@@ -3,6 +3,7 @@ import { navigate } from 'app/session/navigation';
 import { back } from 'app/session/place';
 import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
+import type { SwappedEntry } from '../state';
 
 afterEach(forgetPhone);
 
@@ -11,7 +12,7 @@ const scheduleEntry = {
   Date: '2027-03-12T00:00:00',
   Task: { TaskKey: 'night', Name: 'Night', Abbreviation: 'N' },
   StaffMember: { StaffMemberKey: 'ann', LastName: 'Li', Abbreviation: 'ALI' },
-};
+} as SwappedEntry;
 
 async function openChoice(
   answer: () => Response | Promise<Response>,

@@ -23,6 +23,12 @@ interface SwapTypeParams {
   fromRoute?: string;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    SwapSelectType: SwapTypeParams;
+  }
+}
+
 /** How an assignment is to be swapped: given away, traded, or offered to everybody. */
 export function SwapSelectType({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters<SwapTypeParams>(route) as SwapTypeParams;

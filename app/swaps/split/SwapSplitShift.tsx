@@ -13,7 +13,7 @@ import { SwapSplitShiftProgress } from './SwapSplitShiftProgress';
 import { SwapSplitShiftSelectAction } from './SwapSplitShiftSelectAction';
 import { SwapSplitShiftSelectTime } from './SwapSplitShiftSelectTime';
 import { halvesOf } from './splitHalves';
-import { halfOf, isChoosingStaff } from './splitWizard';
+import { halfOf, isChoosingStaff, refusedHalves } from './splitWizard';
 import { SplitShiftActionType } from './submitSplitShift';
 import { type SplitShiftParams, useSplitWizard } from './useSplitWizard';
 
@@ -31,14 +31,13 @@ SwapSplitShift.navigationOptions = (context: ScreenContext) => ({
 
 function Steps(params: SplitShiftParams) {
   const { wizard, tell, cutAt, submit } = useSplitWizard(params);
-  const { step, isSending, errors } = wizard;
+  const { step, isSending } = wizard;
 
   useHeldBack(step > 0, () => tell({ type: 'wentBack' }));
   useHeaderAction({
     title: 'Submit',
     isShown: step === 3,
-    // What was refused has to be chosen anew first.
-    isEnabled: !errors.first && !errors.second,
+    isEnabled: !refusedHalves(wizard),
     isBusy: isSending,
     onPress: submit,
     testProperty: 'Navigation:Submit',

@@ -1,8 +1,8 @@
-import { Colors, CommonKeyboardAwareScrollView } from 'app/kit';
+import { Colors, CommonKeyboardAwareScrollView, HeardText } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import { ReviewedHalf } from './ReviewedHalf';
 import { halvesOf, type SplitEntry } from './splitHalves';
-import type { SplitEvent, SplitWizard } from './splitWizard';
+import { refusedHalves, type SplitEvent, type SplitWizard } from './splitWizard';
 
 type SwapSplitShiftCompleteProps = {
   scheduleEntry: SplitEntry;
@@ -17,8 +17,14 @@ export function SwapSplitShiftComplete({
   tell,
 }: SwapSplitShiftCompleteProps) {
   const halves = halvesOf(scheduleEntry, wizard.splitTime);
+  const refused = refusedHalves(wizard);
   return (
     <CommonKeyboardAwareScrollView>
+      {refused && (
+        <HeardText kind="state" style={styles.refused}>
+          {`To submit, choose ${refused} anew`}
+        </HeardText>
+      )}
       <ReviewedHalf
         chosen={wizard.first}
         error={wizard.errors.first}
@@ -41,5 +47,6 @@ export function SwapSplitShiftComplete({
 }
 
 const styles = StyleSheet.create({
+  refused: { paddingTop: 15, paddingHorizontal: 15, color: Colors.DarkGrey, textAlign: 'center' },
   rule: { borderTopWidth: 1, borderTopColor: Colors.MediumLightGrey },
 });

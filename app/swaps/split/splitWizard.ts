@@ -79,6 +79,13 @@ export const isChoosingStaff = (state: SplitWizard): boolean =>
   (state.step === 1 || state.step === 2) &&
   state[halfOf(state.step)].actionType === SplitShiftActionType.Swap;
 
+/** What has to be chosen anew before the split can be sent again. Nothing, mostly. */
+export function refusedHalves({ errors }: SplitWizard): string | undefined {
+  if (errors.first && errors.second) return 'both shifts';
+  if (errors.first) return 'Shift 1';
+  return errors.second ? 'Shift 2' : undefined;
+}
+
 export const halfOf = (step: SplitStep): Half => (step === 1 ? 'first' : 'second');
 
 const goOn = (state: SplitWizard): SplitWizard => ({

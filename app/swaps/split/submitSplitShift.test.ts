@@ -1,6 +1,8 @@
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import { SplitShiftActionType, submitSplitShift } from './submitSplitShift';
+
+beforeAll(lookWithoutPauses);
 
 const half = {
   actionType: SplitShiftActionType.Keep,

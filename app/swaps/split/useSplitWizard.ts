@@ -18,6 +18,12 @@ export interface SplitShiftParams {
   showSendToAvailableShifts?: boolean;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}SwapSplitShift`]: SplitShiftParams;
+  }
+}
+
 /** A split in the making, which ends with the screen. */
 export function useSplitWizard({ scheduleEntry }: SplitShiftParams) {
   const dispatch = useThunkDispatch();

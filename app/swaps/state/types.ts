@@ -1,5 +1,5 @@
 import type { ConflictReason } from 'app/conflicts/state';
-import type { SwapDisplayStatusType, SwapType } from 'app/foundation/sharedTypes';
+import type { SwapDisplayStatusType, SwapMarketType, SwapType } from 'app/foundation/sharedTypes';
 import type {
   EntryScheduleView,
   LocationDto,
@@ -20,6 +20,12 @@ export interface SwapOptions {
   IsValidationEnabledForSwapSelection?: boolean;
 }
 
+/** An assignment's own screen may not know whether its times are shown. */
+type SwappedTask = Omit<Task, 'ShowStartTime' | 'ShowEndTime'> & {
+  ShowStartTime?: boolean;
+  ShowEndTime?: boolean;
+};
+
 /** The assignment that a person gives away, from a list or from its own screen. */
 export type SwappedEntry = Pick<
   ScheduleListItem,
@@ -39,9 +45,11 @@ export type SwappedEntry = Pick<
   | 'TwoWaySwapMarketTypeKey'
   | 'AvailableShiftPriority'
 > & {
-  Task: Task;
+  Task: SwappedTask;
   StaffMember?: StaffMember;
   SwapType?: SwapType;
+  /** Of a shift on offer: how its taker is found. */
+  SwapMarketType?: SwapMarketType;
   /** Of a shift on offer: whoever takes it needs an administrator's consent. */
   IsApplyForShiftRequireAdminApproval?: boolean;
 };
@@ -75,7 +83,7 @@ export interface SwapItem {
   RequestKey: string;
   BundleKey: string;
   ScheduleEntryKey: string;
-  Task: Task;
+  Task: SwappedTask;
   OldStaffMember: StaffMember;
   NewStaffMember: StaffMember;
   SwapDisplayStatus: SwapDisplayStatusType;

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { openNorth } from 'app/session/testCompany';
 import 'app/main';
 import { audience, DismissibleAlert, ModalManager, Toast } from 'app/kit';
@@ -72,6 +73,15 @@ test('nobody else is asked about a punch once its owner is signed out', async ()
   await expect(all).rejects.toMatchObject({ response: { isUnwanted: true } });
   expect(present).toHaveBeenCalledTimes(1);
   expect(ask).not.toHaveBeenCalled();
+});
+
+test('a note that is due is asked for also where the question about it fails at first', async () => {
+  const answers = [json({}, 503)];
+  answerCalls({ [PROMPT]: () => answers.shift() ?? json({ IsClockIn: true, IsLate: true }) });
+  const all = store.dispatch(followUpClockIn(store.dispatch(beginClockPress()), punch));
+  await waitFor(() => expect(present).toHaveBeenCalledTimes(1), { timeout: 5000 });
+  present.mock.lastCall?.[0].dismiss();
+  await all;
 });
 
 const ON_TIME = () => json({ IsClockIn: false });

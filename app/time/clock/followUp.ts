@@ -4,7 +4,7 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
-import { isUnwanted, within } from 'app/session/server';
+import { ErrorKind, getErrorKind, getHttpStatus, isUnwanted, within } from 'app/session/server';
 import { showClockSuccess } from '../clockToasts';
 import { askWhoIsThere } from '../punching/askWhoIsThere';
 import { fetchTimeClockNotePromptInfo } from '../punching/clockQuestions';
@@ -47,6 +47,13 @@ export const followUpClockOut =
 export const ADD_NOTE = 'Add Note';
 export const CONFIRM_HOURS = 'Confirm Hours';
 
+/** Before each try. Nobody is told that they are clocked in before it's known whether a note is due. */
+const PAUSES_MS = [0, 1000, 2000];
+
+/** No answer came, or the service was down. */
+const mayPass = (error: unknown) =>
+  getErrorKind(error) === ErrorKind.Unreachable || (getHttpStatus(error) ?? 0) >= 500;
+
 /** Why somebody came or left early or late, where the company wants to know. */
 export const findDueNote =
   (
@@ -56,14 +63,18 @@ export const findDueNote =
   ): AppThunk<Promise<TimeClockNotePromptInfo | undefined>> =>
   async (dispatch) => {
     const question = fetchTimeClockNotePromptInfo(isClockIn, punch?.TimePunchEventKey);
-    try {
-      const info = await within(press, () => dispatch(question));
-      return info.isEarly || info.isLate ? info : undefined;
-    } catch (error) {
-      if (isUnwanted(error)) throw error;
-      Log.warn(error, { logTag: 'TimeClock' });
-      return undefined;
+    for (const pause of PAUSES_MS) {
+      if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
+      try {
+        const info = await within(press, () => dispatch(question));
+        return info.isEarly || info.isLate ? info : undefined;
+      } catch (error) {
+        if (isUnwanted(error)) throw error;
+        Log.warn(error, { logTag: 'TimeClock' });
+        if (!mayPass(error)) break;
+      }
     }
+    return undefined;
   };
 
 export const openNotePage =

@@ -9,10 +9,22 @@ import { ClockChoicePage } from '../pages/ClockChoicePage';
 import { clockPageOptions } from '../pages/clockPageOptions';
 import { getSelectedKeys, type MealBreakOverride, type PunchForm, setSelectedKeys } from '../state';
 
+type Params = {
+  /** The selected one, which the page knows by itself. */
+  companyKey?: string;
+  form?: PunchForm;
+};
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    ClockOutSelectOverrideList: Params;
+  }
+}
+
 /** The page that opened it finds the choice in the store. */
 export function ClockOutSelectOverrideListPage({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();
-  const { form = 'clockOut' } = getNavParameters<{ form?: PunchForm }>(route) ?? {};
+  const { form = 'clockOut' } = getNavParameters<Params>(route) ?? {};
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const { selectedMealBreakOverrideKey } = useAppSelector((state) => getSelectedKeys(state, form));
   const query = useMealBreakOverridesGetMealBreakOverridesQuery({ companyKey });

@@ -12,11 +12,19 @@ export type ClockOutRoute = Pick<ScreenContext, 'route'>;
 
 interface ClockOutParams {
   punchName?: string;
-  attestationMessageKey: AttestationMessageKey;
+  attestationMessageKey: AttestationMessageKey | null;
   attestationMessage?: string | null;
   timePunchEventKey: TimePunchKey;
   /** Of the page with which the questions began. */
   firstPage?: string;
+}
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    ClockOutPage: ClockOutParams;
+    ClockOutAttestation: ClockOutParams;
+    ClockOutSelectOverride: ClockOutParams;
+  }
 }
 
 /** The punch has ended before the first of these pages opens. They only ask what it has to say. */

@@ -18,6 +18,14 @@ import {
 export type ClockPickerRoute = Pick<ScreenContext, 'route'>;
 type Params = Omit<ClockInDataArgs, 'companyKey'> & { form?: PunchForm };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    ClockInLocations: Params;
+    ClockInTimeTasks: Params;
+    ClockInAssignments: Params;
+  }
+}
+
 type ClockPickerProps<Item> = ClockPickerRoute & {
   /** What there is to choose from, such as "Task". */
   noun: string;

@@ -27,6 +27,8 @@ type NewPunchFrameProps = {
   submitTestId: string;
   /** None: there is nothing to submit yet. */
   onSubmit?: () => void;
+  /** What is to be done before. */
+  missing?: string;
   children: ReactNode;
 };
 
@@ -39,6 +41,7 @@ export function NewPunchFrame({
   submitTitle,
   submitTestId,
   onSubmit,
+  missing,
   children,
 }: NewPunchFrameProps) {
   const dispatch = useThunkDispatch();
@@ -57,7 +60,7 @@ export function NewPunchFrame({
             Leaving without submitting will cancel this time punch.
           </DozaraText>
         </View>
-        <ButtonBar>
+        <ButtonBar missing={missing}>
           <BarButton
             disabled={isSending}
             onPress={() => dispatch(back())}

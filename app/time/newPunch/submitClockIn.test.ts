@@ -5,7 +5,7 @@ import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
 import { navigate, reset } from 'app/session/navigation';
 import { back, navigationSelectors } from 'app/session/place';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import { toastID } from '../clockToasts';
 import { leaveNotePage } from '../pages/leaveNotePage';
 import { beginClockPress } from '../punching/clockPress';
@@ -28,6 +28,8 @@ let openings = 0;
 const company = (CompanyKey: string) => ({ CompanyKey, IanaTimeZone: 'America/New_York' });
 const inView = () => navigationSelectors.getCurrentRouteName(store.getState());
 const told = jest.spyOn(DismissibleAlert, 'ask');
+
+beforeAll(lookWithoutPauses);
 
 beforeEach(async () => {
   answerCalls({ 'GET /navigation': () => json({ isScheduledUser: true, isSwapEnabled: true }) });

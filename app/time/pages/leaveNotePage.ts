@@ -12,12 +12,18 @@ export interface NotePageParams {
   isEarly: boolean;
   punchName?: string;
   timePunchEventKey: TimePunchKey;
-  timePunchAttestationMessageKey?: AttestationMessageKey;
-  timePunchAttestationMessage?: string;
+  timePunchAttestationMessageKey?: AttestationMessageKey | null;
+  timePunchAttestationMessage?: string | null;
   /** Whoever clocked out still has to confirm the hours. */
   isTimePunchAttestationEnabled?: boolean;
   /** The punch belongs to no planned shift: nobody has to be asked whether it has ended. */
   toAttestation?: boolean;
+}
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    NoteEntryPage: NotePageParams;
+  }
 }
 
 /** With the note or without it. The punch itself was made before, and the last page says so. */

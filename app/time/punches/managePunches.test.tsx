@@ -4,6 +4,7 @@ import { navigate } from 'app/session/navigation';
 import { openMainScreen } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 import type { ManagedPunchesAnswer } from './managedPunches';
+import type { PunchListParams } from './routes';
 
 const PUNCHES = 'GET /managetimepunch/punches';
 const PUNCH = 'GET /manageTimePunches/timePunch';
@@ -40,7 +41,7 @@ async function openList(answers: Answers, scheduleEntry: object = entry) {
       ...answers,
     },
   });
-  const params = { scheduleEntry, fromRoute: 'Home' };
+  const params = { scheduleEntry, fromRoute: 'Home' } as PunchListParams;
   await act(() => phone.store.dispatch(navigate('HomeManageTimePunches', { params })));
   return { ...phone, user: userEvent.setup() };
 }

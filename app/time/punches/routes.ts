@@ -35,6 +35,13 @@ export interface EditTimePunchParams extends PunchListParams {
   isAdd?: boolean;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}ManageTimePunches`]: PunchListParams;
+    EditTimePunch: EditTimePunchParams;
+  }
+}
+
 /** No punch: one is to be added. */
 export function navToTimePunchEdit(
   { scheduleEntry, fromRoute }: PunchListParams,

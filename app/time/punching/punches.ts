@@ -217,7 +217,7 @@ const describePunchErrors = ({ Errors }: CurrentTimePunch): string =>
 
 /** The person confirms the hours of a punch. Confirmed twice, they are confirmed all the same. */
 export const attestToTimePunch = (
-  AttestationMessageKey: AttestationMessageKey,
+  AttestationMessageKey: AttestationMessageKey | null,
   TimePunchEventKey: TimePunchKey,
   MealBreakOverrideKey?: MealBreakOverride['key'],
 ) =>

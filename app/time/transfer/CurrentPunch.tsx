@@ -49,5 +49,11 @@ const styles = StyleSheet.create({
   heading: { fontStyle: 'italic' },
   box: { alignItems: 'center', gap: 6, padding: 12, backgroundColor: Colors.White },
   weekday: { fontWeight: '600' },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
+  chips: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 8,
+  },
 });

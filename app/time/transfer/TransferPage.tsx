@@ -41,6 +41,7 @@ function Transfer() {
   return (
     <NewPunchFrame
       isSending={isSending}
+      missing={offered && !maySubmit && !isSending ? 'Choose what you transfer to' : undefined}
       onSubmit={punch && maySubmit ? () => submit(punch) : undefined}
       start={start}
       subject="Transfer"

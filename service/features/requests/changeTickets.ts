@@ -1,3 +1,4 @@
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import {
   type ChangeTicket,
   isDecided,
@@ -5,10 +6,9 @@ import {
   publish,
   TICKET_STEPS,
 } from '../../requests/changeTickets.ts';
-import { planShift } from '../../requests/putOnSchedule.ts';
+import { type RequestViewer, requestViewer } from '../../requests/requestViewer.ts';
+import { planShift } from '../../schedule/planShift.ts';
 import { Refusal } from '../../web/answer.ts';
-import { type Asked, asked } from '../asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
 
 /** Changes to the schedule that others have to agree to, step by step. */
 export const changeTickets: Endpoints = {
@@ -49,12 +49,12 @@ export const changeTickets: Endpoints = {
   }),
 };
 
-export const ticketsFor = (asker: Asked) =>
+export const ticketsFor = (asker: RequestViewer) =>
   asker.book.tickets
     .filter((ticket) => isForDecision(asker, ticket))
     .map((ticket) => ticketRecord(asker, ticket));
 
-function ticketRecord({ rota }: Asked, ticket: ChangeTicket) {
+function ticketRecord({ rota }: RequestViewer, ticket: ChangeTicket) {
   const { ticketKey, staff, date, after } = ticket;
   const planned = after.map(({ task, note }) =>
     planShift({ shiftKey: '', date, staff, task, note }),
@@ -97,7 +97,7 @@ const stateOf = ({ passed, isRejected }: ChangeTicket) =>
 const nameOf = ({ account }: CompanyQuestion) => `${account.firstName} ${account.lastName}`;
 
 function ticketNamed(question: CompanyQuestion, key = question.body('changeLogTicketKey')) {
-  const asker = asked(question);
+  const asker = requestViewer(question);
   const ticket = asker.book.tickets.find(({ ticketKey }) => ticketKey === String(key));
   if (!ticket || !asker.isApprover) throw new Refusal(404);
   return { asker, ticket };

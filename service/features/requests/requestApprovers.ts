@@ -1,6 +1,6 @@
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { APPROVER_TAGS, workflowSteps } from '../../requests/workflows.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
-import { pascalCase } from '../records.ts';
+import { pascalCase } from '../../schedule/records.ts';
 
 /** Who may be chosen to decide: asked by older calls for a new request, by newer ones for any other. */
 export const requestApprovers: Endpoints = {

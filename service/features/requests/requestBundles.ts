@@ -1,14 +1,14 @@
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { bundleRulesOf, isLastStep, mayDecide } from '../../requests/bundleRules.ts';
 import { type Bundle, BundleEvent } from '../../requests/bundles.ts';
 import { requestFormKeyOf, requestTaskRecord } from '../../requests/requestableTasks.ts';
 import { Status, type StoredRequest } from '../../requests/requestBook.ts';
 import { requestItem } from '../../requests/requestRecords.ts';
+import { requestViewer } from '../../requests/requestViewer.ts';
 import { findFault, type SentForm } from '../../requests/sentForm.ts';
 import { workflowKeyOf, workflowSteps } from '../../requests/workflows.ts';
+import { staffRecord } from '../../schedule/scheduleItems.ts';
 import { Refusal } from '../../web/answer.ts';
-import { asked } from '../asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
-import { staffRecord } from '../schedule/scheduleItems.ts';
 
 /** Requests that were sent together, and what is done with them on their way. */
 export const requestBundles: Endpoints = {
@@ -117,7 +117,7 @@ const stateOf = ({ step, isReturned, isPendingRejection }: Bundle, { status }: S
 });
 
 function bundleNamed(question: CompanyQuestion, where: 'query' | 'body' = 'body') {
-  const asker = asked(question);
+  const asker = requestViewer(question);
   const key = question[where]('RequestBundleKey');
   const requests = asker.book.requests.filter(
     (request) => request.bundleKey === key && (asker.isApprover || asker.isOwn(request)),
@@ -151,7 +151,7 @@ function decision(
 export function addToLog(question: CompanyQuestion, bundle: Bundle, event?: BundleEvent) {
   const { account, optionalBody } = question;
   bundle.log.push({
-    at: asked(question).now,
+    at: requestViewer(question).now,
     userName: `${account.firstName} ${account.lastName}`,
     event,
     note: optionalBody('note') || optionalBody('BundleNote') || undefined,

@@ -1,18 +1,18 @@
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { mayDecide } from '../../requests/bundleRules.ts';
-import { BundleEvent, bundleOf } from '../../requests/bundles.ts';
+import { BundleEvent } from '../../requests/bundles.ts';
 import { putOnSchedule } from '../../requests/putOnSchedule.ts';
 import { takeOff } from '../../requests/removals.ts';
-import { RequestType, Status, type StoredRequest } from '../../requests/requestBook.ts';
+import { bundleOf, RequestType, Status, type StoredRequest } from '../../requests/requestBook.ts';
 import { olderRequestItem, olderTask } from '../../requests/requestRecords.ts';
+import { requestViewer } from '../../requests/requestViewer.ts';
 import { Refusal } from '../../web/answer.ts';
-import { asked } from '../asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
 import { addToLog } from './requestBundles.ts';
 
 /** A single request, and what approvers and those who sent it do with it. */
 export const requestDecisions: Endpoints = {
   'GET request': inCompany((question) => {
-    const { company, book, isApprover, isOwn } = asked(question);
+    const { company, book, isApprover, isOwn } = requestViewer(question);
     const [request] = requestsNamed(question, question.query('RequestKey'));
     if (!request) throw new Refusal(404);
     const isPending = request.status === Status.pending;
@@ -40,7 +40,7 @@ export const requestDecisions: Endpoints = {
 
   'POST request/approve': inCompany((question) => {
     for (const request of toDecide(question, BundleEvent.approved)) {
-      const { rota } = asked(question);
+      const { rota } = requestViewer(question);
       request.status = Status.approved;
       if (request.type === RequestType.waitlist) request.type = RequestType.add;
       if (request.shift) takeOff(rota, request.shift);
@@ -77,7 +77,7 @@ const DESCRIPTIONS = {
 
 /** One request by its key, or all of a bundle. */
 function requestsNamed(question: CompanyQuestion, key?: string, bundleKey?: string) {
-  const { book, isApprover, isOwn } = asked(question);
+  const { book, isApprover, isOwn } = requestViewer(question);
   const named = book.requests.filter(
     (request) =>
       (isApprover || isOwn(request)) &&
@@ -99,13 +99,13 @@ function openOnes(question: CompanyQuestion, event?: BundleEvent): StoredRequest
   // Somebody else was faster.
   const [first] = open;
   if (!first) throw new Refusal(409);
-  const bundle = bundleOf(asked(question).book, first);
+  const bundle = bundleOf(requestViewer(question).book, first);
   if (bundle && event) addToLog(question, bundle, event);
   return open;
 }
 
 function toDecide(question: CompanyQuestion, event: BundleEvent): StoredRequest[] {
-  const asker = asked(question);
+  const asker = requestViewer(question);
   if (!asker.isApprover) throw new Refusal(403);
   const key = question.optionalBody('RequestBundleKey');
   const first = asker.book.requests.find(({ bundleKey }) => key && bundleKey === key);

@@ -1,11 +1,11 @@
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { keyOf } from '../../hospital/keys.ts';
 import type { StaffMember } from '../../hospital/staff.ts';
 import { FieldType, fieldRecord, LEAVE_FORM } from '../../requests/leaveForm.ts';
+import { requestViewer } from '../../requests/requestViewer.ts';
 import { answerTo, keysIn } from '../../requests/sentForm.ts';
+import { styleRecord } from '../../schedule/scheduleItems.ts';
 import { Refusal } from '../../web/answer.ts';
-import { asked } from '../asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
-import { styleRecord } from '../schedule/scheduleItems.ts';
 
 const CLEAN = 1;
 
@@ -26,7 +26,7 @@ export const requestForms: Endpoints = {
     };
   }),
   'GET request/fetchNotifyStaffMemberList': inCompany((question) => ({
-    items: asked(question).rota.staff.map(notifiedStaffRecord),
+    items: requestViewer(question).rota.staff.map(notifiedStaffRecord),
   })),
 
   'GET request/fetchCustomFormForRequestBundle': inCompany((question) => {
@@ -64,7 +64,7 @@ function formNamed(key: string) {
 }
 
 function formOfBundle(question: CompanyQuestion) {
-  const { book, isApprover, isOwn } = asked(question);
+  const { book, isApprover, isOwn } = requestViewer(question);
   const request = book.requests.find(
     (one) => one.bundleKey === question.query('RequestBundleKey') && (isApprover || isOwn(one)),
   );
@@ -74,7 +74,7 @@ function formOfBundle(question: CompanyQuestion) {
 
 function staffIn(question: CompanyQuestion, value?: string | null): StaffMember[] {
   const keys = keysIn(value);
-  return asked(question).rota.staff.filter(({ staffKey }) => keys.includes(staffKey));
+  return requestViewer(question).rota.staff.filter(({ staffKey }) => keys.includes(staffKey));
 }
 
 const notifiedStaffRecord = ({ staffKey, abbreviation, order, style }: StaffMember) => ({

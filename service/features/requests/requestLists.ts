@@ -1,16 +1,16 @@
+import { type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { isActionNeeded } from '../../requests/bundleRules.ts';
 import { limitsOf } from '../../requests/limits.ts';
 import { requestableTasks } from '../../requests/requestableTasks.ts';
 import { olderRequestItem, requestItem } from '../../requests/requestRecords.ts';
-import { asked } from '../asked.ts';
-import { type Endpoints, inCompany } from '../feature.ts';
-import { staffRecord, taskRecord } from '../schedule/scheduleItems.ts';
+import { requestViewer } from '../../requests/requestViewer.ts';
+import { staffRecord, taskRecord } from '../../schedule/scheduleItems.ts';
 import { ticketsFor } from './changeTickets.ts';
 
 /** What waits for a decision, what became of one's own requests, and how many are left. */
 export const requestLists: Endpoints = {
   'GET request/actionNeededWithChangeLog': inCompany((question) => {
-    const asker = asked(question);
+    const asker = requestViewer(question);
     const { book, rota } = asker;
     const waiting = book.requests.filter((request) => isActionNeeded(asker, request));
     return {
@@ -21,7 +21,7 @@ export const requestLists: Endpoints = {
     };
   }),
   'GET request/history': inCompany((question) => {
-    const { book, isOwn } = asked(question);
+    const { book, isOwn } = requestViewer(question);
     return {
       Data: book.requests
         .filter(isOwn)
@@ -30,7 +30,7 @@ export const requestLists: Endpoints = {
     };
   }),
   'GET request/limits': inCompany((question) => {
-    const { book, ownStaff, rota, today } = asked(question);
+    const { book, ownStaff, rota, today } = requestViewer(question);
     return { Data: ownStaff ? limitsOf(book, ownStaff, requestableTasks(rota), today) : [] };
   }),
 };

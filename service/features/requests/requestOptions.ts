@@ -1,14 +1,14 @@
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { dateOf, dayNumber } from '../../hospital/days.ts';
 import { keyOf } from '../../hospital/keys.ts';
 import { availabilityOf } from '../../requests/days.ts';
 import { requestableStaff, staffOrRefuse } from '../../requests/requestableStaff.ts';
 import { requestableTasks, requestTaskRecord } from '../../requests/requestableTasks.ts';
+import { requestViewer } from '../../requests/requestViewer.ts';
 import { taskFilters } from '../../requests/taskFilters.ts';
+import { olderItem } from '../../schedule/olderItem.ts';
+import { olderStaffMember, pascalCase } from '../../schedule/records.ts';
 import { Refusal } from '../../web/answer.ts';
-import { asked } from '../asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
-import { olderStaffMember, pascalCase } from '../records.ts';
-import { olderItem } from '../schedule/olderItem.ts';
 
 /** For whom one can ask, for what, and for which days. */
 export const requestOptions: Endpoints = {
@@ -17,10 +17,10 @@ export const requestOptions: Endpoints = {
     IsWaitlistingEnabled: true,
   })),
   'GET request/staff': inCompany((question) => ({
-    Data: requestableStaff(asked(question)).map(olderStaffMember),
+    Data: requestableStaff(requestViewer(question)).map(olderStaffMember),
   })),
   'GET request/tasks': inCompany((question) => {
-    const { rota } = asked(question);
+    const { rota } = requestViewer(question);
     const key = question.optionalQuery('TaskKey');
     // Named, it is one that somebody has: the rules for being taken off it are asked for.
     const tasks = key
@@ -28,7 +28,7 @@ export const requestOptions: Endpoints = {
       : requestableTasks(rota);
     return { items: tasks.map(requestTaskRecord) };
   }),
-  'GET request/filterOptions': inCompany((question) => taskFilters(asked(question).rota)),
+  'GET request/filterOptions': inCompany((question) => taskFilters(requestViewer(question).rota)),
   'GET request/fetchTask': inCompany((question) => requestTaskRecord(taskAskedFor(question))),
   'GET request/task': inCompany((question) => {
     const { task, ...rules } = requestTaskRecord(taskAskedFor(question));
@@ -45,7 +45,7 @@ export const requestOptions: Endpoints = {
   }),
 
   'GET request/schedule': inCompany((question) => {
-    const asker = asked(question);
+    const asker = requestViewer(question);
     const { company, book, rota, today } = asker;
     const task = taskAskedFor(question);
     const staff = staffOrRefuse(asker, question.query('StaffMemberKey'));
@@ -67,7 +67,9 @@ export const requestOptions: Endpoints = {
 
 function taskAskedFor(question: CompanyQuestion) {
   const key = question.query('TaskKey');
-  const task = requestableTasks(asked(question).rota).find(({ taskKey }) => taskKey === key);
+  const task = requestableTasks(requestViewer(question).rota).find(
+    ({ taskKey }) => taskKey === key,
+  );
   if (!task) throw new Refusal(404);
   return task;
 }

@@ -1,18 +1,18 @@
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { dateOf, dayNumber } from '../../hospital/days.ts';
 import type { StaffMember } from '../../hospital/staff.ts';
 import type { Task } from '../../hospital/tasks.ts';
 import { conflictsOf, isWaitedFor, kindOf, type Reason } from '../../requests/days.ts';
-import { timesOn } from '../../requests/putOnSchedule.ts';
 import { askForRemoval } from '../../requests/removals.ts';
 import { staffOrRefuse } from '../../requests/requestableStaff.ts';
 import { requestableTasks } from '../../requests/requestableTasks.ts';
 import { addRequest, nextBundleKey, RequestType } from '../../requests/requestBook.ts';
 import { olderTask } from '../../requests/requestRecords.ts';
+import { type RequestViewer, requestViewer } from '../../requests/requestViewer.ts';
 import { findFault, type SentForm } from '../../requests/sentForm.ts';
+import { timesOn } from '../../schedule/planShift.ts';
+import { olderStaffMember } from '../../schedule/records.ts';
 import { Refusal } from '../../web/answer.ts';
-import { type Asked, asked } from '../asked.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
-import { olderStaffMember } from '../records.ts';
 
 /** What "mobileRequest/addRequest" is sent as `RequestType`. */
 const REMOVE = 1;
@@ -41,7 +41,7 @@ export const requestSubmission: Endpoints = {
       const counts = askForRemoval(question) ? { Submitted: 1 } : { Conflict: 1 };
       return { Counts: { ...NO_COUNTS, ...counts }, Data: [] };
     }
-    const wish = readWish(question, asked(question));
+    const wish = readWish(question, requestViewer(question));
     if (kind === WAITLIST) return keep(question, wish);
 
     const { days } = wish;
@@ -57,12 +57,14 @@ export const requestSubmission: Endpoints = {
       ? { ...checked(wish, { Split: splits }), ...proposal(wish) }
       : keep(question, wish);
   }),
-  'POST request': inCompany((question) => keep(question, readWish(question, asked(question)))),
+  'POST request': inCompany((question) =>
+    keep(question, readWish(question, requestViewer(question))),
+  ),
   'POST request/requestSplits': inCompany((question) => {
     const RequestForm = question.optionalBody('RequestForm');
     const wishes = question.body<object[]>('Requests').map((part) => {
       const member = memberOf({ ...part, RequestForm });
-      return readWish({ ...question, body: member, optionalBody: member }, asked(question));
+      return readWish({ ...question, body: member, optionalBody: member }, requestViewer(question));
     });
     const days = wishes.flatMap((wish) => wish.days);
     const Conflict = days.filter(({ reasons }) => reasons.length).length;
@@ -79,7 +81,7 @@ const memberOf =
   <T>(name: string) =>
     part[name] as T;
 
-function readWish({ body, optionalBody, world }: CompanyQuestion, asker: Asked): Wish {
+function readWish({ body, optionalBody, world }: CompanyQuestion, asker: RequestViewer): Wish {
   const staff = staffOrRefuse(asker, body('StaffMemberKey'));
   const taskKey = body('TaskKey');
   const task = requestableTasks(asker.rota).find((one) => one.taskKey === taskKey);
@@ -126,7 +128,7 @@ function datesOf(selected: string[], start?: string, end = start): string[] {
 
 /** From now on it is in everyone's lists. Days in conflict are left out, unless the person may ask for those too. */
 function keep(question: CompanyQuestion, wish: Wish) {
-  const { book, mayBypassRules, now } = asked(question);
+  const { book, mayBypassRules, now } = requestViewer(question);
   const { staff, task, days, credit, note, form, assignedTo, startTime, endTime } = wish;
   const isBlocked = ({ reasons }: CheckedDay) => reasons.length > 0 && !mayBypassRules;
   const kept = days.filter((day) => day.isFull || !isBlocked(day));

@@ -1,14 +1,14 @@
+import { companyOrRefuse } from '../../calls/access.ts';
+import { clockIn, rotaOrRefuse } from '../../calls/asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { casesInSchedules } from '../../daily/casesInSchedules.ts';
-import type { Company } from '../../hospital/companies.ts';
 import { dateOf, dayNumber } from '../../hospital/days.ts';
 import type { Rota } from '../../hospital/hospital.ts';
 import type { Shift } from '../../hospital/shifts.ts';
+import { scheduleList } from '../../schedule/scheduleItems.ts';
+import { unitOfView } from '../../schedule/views.ts';
 import { Refusal } from '../../web/answer.ts';
-import type { World } from '../../world.ts';
-import { companyOrRefuse } from '../access.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
-import { scheduleList } from './scheduleItems.ts';
-import { linkOrRefuse, rotaOrRefuse, unitOfView } from './scheduleViews.ts';
+import { linkOrRefuse } from './scheduleViews.ts';
 
 /** What the app sends as `ScheduleListMode`. */
 const OWN = '0';
@@ -90,16 +90,6 @@ function inOrder(shifts: Shift[], mode: string): Shift[] {
 
 const compare = <Value extends string | number>(one: Value, other: Value) =>
   Number(one > other) - Number(one < other);
-
-/** Written like the times of the shifts. */
-export const clockIn = ({ ianaTimeZone }: Company, { clock }: World) =>
-  new Intl.DateTimeFormat('sv-SE', {
-    timeZone: ianaTimeZone,
-    dateStyle: 'short',
-    timeStyle: 'medium',
-  })
-    .format(clock.now())
-    .replace(' ', 'T');
 
 const isOnAt =
   (now: string) =>

@@ -1,8 +1,8 @@
+import { asked } from '../../calls/asked.ts';
+import { type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { dayNumber } from '../../hospital/days.ts';
 import type { Shift } from '../../hospital/shifts.ts';
-import { asked } from '../asked.ts';
-import { type Endpoints, inCompany } from '../feature.ts';
-import { scheduleList } from './scheduleItems.ts';
+import { scheduleList } from '../../schedule/scheduleItems.ts';
 
 const MAX_LISTED = 7;
 const MONTHS_KEPT = 14;

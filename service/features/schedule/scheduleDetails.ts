@@ -1,9 +1,8 @@
 import { randomBytes } from 'node:crypto';
+import { asked, rotaOrRefuse } from '../../calls/asked.ts';
+import { type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { pagesOf } from '../../messages/pageBook.ts';
 import { Refusal } from '../../web/answer.ts';
-import { asked } from '../asked.ts';
-import { type Endpoints, inCompany } from '../feature.ts';
-import { rotaOrRefuse } from './scheduleViews.ts';
 
 const BY_STAFF = 1;
 const BY_TASK = 2;

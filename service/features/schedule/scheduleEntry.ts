@@ -1,11 +1,12 @@
+import { type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import type { Shift } from '../../hospital/shifts.ts';
 import { type MarketViewer, marketViewer } from '../../market/marketViewer.ts';
-import { isWaiting, MarketType, marketTypeOf, SwapType } from '../../market/postings.ts';
 import { isRemovalDecided, isRemovalPending } from '../../requests/removals.ts';
+import { requestBookOf } from '../../requests/requestBook.ts';
+import { itemOf, styleRecord } from '../../schedule/scheduleItems.ts';
+import { isWaiting, MarketType, marketTypeOf, SwapType } from '../../swaps/postings.ts';
 import { Refusal } from '../../web/answer.ts';
-import { type Endpoints, inCompany } from '../feature.ts';
 import { askedFor } from './schedule.ts';
-import { itemOf, styleRecord } from './scheduleItems.ts';
 
 const CELL = 2;
 const PAGER = 3;
@@ -33,7 +34,7 @@ export const scheduleEntry: Endpoints = {
         scheduleKey: shift.shiftKey,
         staffMemberUserKey: shift.staff.userKey,
         staffMemberUserName: shift.staff.userKey && `${firstName} ${lastName}`,
-        hasPendingRemovalRequest: isRemovalPending(rota.requestBook, shift),
+        hasPendingRemovalRequest: isRemovalPending(requestBookOf(rota), shift),
         isStruck,
         isCredit,
         isRemovalApprovalEnabled: isRemovalDecided(shift.task),

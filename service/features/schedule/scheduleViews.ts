@@ -1,13 +1,13 @@
-import type { Company } from '../../hospital/companies.ts';
+import { companyOrRefuse } from '../../calls/access.ts';
+import { rotaOrRefuse } from '../../calls/asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { dateOf, dayNumber, mondayOf } from '../../hospital/days.ts';
 import type { Rota } from '../../hospital/hospital.ts';
 import { keyOf } from '../../hospital/keys.ts';
 import type { Task } from '../../hospital/tasks.ts';
+import { pascalCase } from '../../schedule/records.ts';
+import { unitsOf, viewsOf } from '../../schedule/views.ts';
 import { Refusal } from '../../web/answer.ts';
-import type { World } from '../../world.ts';
-import { companyOrRefuse } from '../access.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
-import { pascalCase } from '../records.ts';
 
 const BY_STAFF = 1;
 const BY_TASK = 2;
@@ -72,31 +72,8 @@ const STANDARD_VIEWS = [
   ['SwapMarketWithMySchedule', 'Available Shifts'],
 ].map(([key, name]) => ({ key, name, isWebView: false, scheduleKey: key }));
 
-export function rotaOrRefuse({ hospital }: World, { companyKey }: Company): Rota {
-  const rota = hospital.rotas.get(companyKey);
-  if (!rota) throw new Refusal(404);
-  return rota;
-}
-
 const rotaAskedFor = ({ account, world, query }: CompanyQuestion) =>
   rotaOrRefuse(world, companyOrRefuse(world, account, query('CompanyKey')));
-
-const unitsOf = ({ tasks }: Rota) => [
-  ...new Set(tasks.flatMap(({ unit }) => (unit === undefined ? [] : [unit]))),
-];
-
-/** One view and one link for each ward. */
-export const viewsOf = (rota: Rota) =>
-  unitsOf(rota).map((unit, index) => ({
-    scheduleViewKey: keyOf('scheduleView', index + 1),
-    abbreviation: unit,
-  }));
-
-export function unitOfView(rota: Rota, key: string): string {
-  const view = viewsOf(rota).find(({ scheduleViewKey }) => scheduleViewKey === key);
-  if (!view) throw new Refusal(404);
-  return view.abbreviation;
-}
 
 type Link = {
   name: string;

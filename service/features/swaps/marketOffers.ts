@@ -1,10 +1,10 @@
+import { type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { hoursOf, type Shift } from '../../hospital/shifts.ts';
 import { marketViewer } from '../../market/marketViewer.ts';
-import { waitingOn } from '../../market/postings.ts';
+import { scheduleList, staffRecord } from '../../schedule/scheduleItems.ts';
+import { waitingOn } from '../../swaps/postings.ts';
 import { viewsOfShift } from '../../swaps/swapRecords.ts';
 import { Refusal } from '../../web/answer.ts';
-import { type Endpoints, inCompany } from '../feature.ts';
-import { scheduleList, staffRecord } from '../schedule/scheduleItems.ts';
 
 const SWAP = 4;
 const CREDIT_GOES_TO_NEW_STAFF = 1;

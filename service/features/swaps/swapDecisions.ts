@@ -1,9 +1,10 @@
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { carryOut, goOn } from '../../swaps/carryOut.ts';
-import { isOpen, type Swap, type SwapPart } from '../../swaps/swapBook.ts';
+import type { Swap, SwapPart } from '../../swaps/swap.ts';
+import { isOpen } from '../../swaps/swapBook.ts';
 import { isMyTurn, type Swapper, swapper } from '../../swaps/swapper.ts';
 import { bundleRecord, swapRecord } from '../../swaps/swapRecords.ts';
 import { Refusal } from '../../web/answer.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
 
 /** Swaps that were sent, and what becomes of them. */
 export const swapDecisions: Endpoints = {

@@ -1,9 +1,10 @@
+import { rotaOrRefuse } from '../../calls/asked.ts';
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import type { Rota } from '../../hospital/hospital.ts';
 import type { StaffMember } from '../../hospital/staff.ts';
 import { taskFilters } from '../../requests/taskFilters.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
-import { styleRecord } from '../schedule/scheduleItems.ts';
-import { rotaOrRefuse, viewsOf } from '../schedule/scheduleViews.ts';
+import { styleRecord } from '../../schedule/scheduleItems.ts';
+import { viewsOf } from '../../schedule/views.ts';
 
 const FilterType = { staff: 0, staffTag: 1, task: 2, taskTag: 3, scheduleView: 4 } as const;
 const ResourceType = { staff: 0, task: 1 } as const;

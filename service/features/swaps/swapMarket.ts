@@ -1,17 +1,10 @@
+import { type CompanyQuestion, type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { applyFor, choose } from '../../market/applying.ts';
 import { applicationRecord, postingDetail, postingRecord } from '../../market/marketRecords.ts';
 import { type MarketViewer, marketViewer } from '../../market/marketViewer.ts';
-import {
-  close,
-  isWaiting,
-  type Posting,
-  post,
-  SwapType,
-  waitingOn,
-} from '../../market/postings.ts';
+import { olderItem } from '../../schedule/olderItem.ts';
+import { close, isWaiting, type Posting, post, SwapType, waitingOn } from '../../swaps/postings.ts';
 import { Refusal } from '../../web/answer.ts';
-import { type CompanyQuestion, type Endpoints, inCompany } from '../feature.ts';
-import { olderItem } from '../schedule/olderItem.ts';
 
 const Validation = { alreadyExists: 1, noLongerExists: 2, success: 3 } as const;
 

@@ -1,14 +1,14 @@
+import { type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { hoursOf } from '../../hospital/shifts.ts';
+import { olderItem } from '../../schedule/olderItem.ts';
+import { olderStaffMember, pascalCase } from '../../schedule/records.ts';
+import { scheduleList, staffRecord, taskRecord } from '../../schedule/scheduleItems.ts';
 import { type Conflict, ConflictAction, conflictsOf } from '../../swaps/conflicts.ts';
 import { splitShift } from '../../swaps/splitShift.ts';
 import { type SwapRequest, submitSwaps } from '../../swaps/submitSwaps.ts';
 import { swapper } from '../../swaps/swapper.ts';
 import { viewsOfShift, viewsOfTask } from '../../swaps/swapRecords.ts';
 import { Refusal } from '../../web/answer.ts';
-import { type Endpoints, inCompany } from '../feature.ts';
-import { olderStaffMember, pascalCase } from '../records.ts';
-import { olderItem } from '../schedule/olderItem.ts';
-import { scheduleList, staffRecord, taskRecord } from '../schedule/scheduleItems.ts';
 
 /** What can be swapped, with whom and for what, and the swaps themselves. */
 export const swapOffers: Endpoints = {

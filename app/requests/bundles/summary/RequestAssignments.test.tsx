@@ -49,7 +49,7 @@ test('a bundle that a notification has opened is decided without leaving the not
     requestBundleKey: 'b',
     showActions: 'APPROVE_REJECT',
     fromRoute: 'NotificationCenter',
-  };
+  } as const;
   await act(() => store.dispatch(navigate('NotificationCenterRequestBundleSummary', { params })));
 
   await userEvent.click(await screen.findByText('VAC'));
@@ -72,7 +72,7 @@ test('a request without its task takes only its own row', async () => {
   const { store } = await openMainScreen({
     answers: { 'GET /request/requestBundleDetails': () => json({ ...BUNDLE, requests }) },
   });
-  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' };
+  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' } as const;
   await act(() => store.dispatch(navigate('RequestBundleSummary', { params })));
   expect(await screen.findByText('VAC')).toBeTruthy();
   expect(screen.getAllByText("Something here can't be shown.")).toHaveLength(1);
@@ -86,7 +86,7 @@ test('a bundle that came back without a form can be sent again as it is', async 
       'POST /request/resubmitRequest': () => json({ hasError: false }),
     },
   });
-  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' };
+  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' } as const;
   await act(() => store.dispatch(navigate('RequestBundleSummary', { params })));
   await userEvent.click(await screen.findByText('Re-Submit'));
   await waitFor(() => expect(routeOf(store)).toBe('RequestHistory'));
@@ -111,7 +111,7 @@ test.each([
     },
   });
   const getValue = () => getRequestFormForContext(store.getState(), 'b')?.fields[0]?.value;
-  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' };
+  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' } as const;
   await act(() => store.dispatch(navigate('RequestBundleSummary', { params })));
   await waitFor(() => expect(getValue()).toBe('At First'));
   if (corrected) {
@@ -158,7 +158,7 @@ test.each<[string, meanwhile: (store: AppStore) => Promise<unknown>, leadsTo: st
       'POST /request/approve': () => promise,
     },
   });
-  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' };
+  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' } as const;
   await act(() => store.dispatch(navigate('RequestBundleSummary', { params })));
   await userEvent.click(await screen.findByText('Approve'));
   await meanwhile(store);

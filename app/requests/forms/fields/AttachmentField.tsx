@@ -27,6 +27,7 @@ export function AttachmentField({ field, onFile, onRemove }: AttachmentFieldProp
       {field.attachments?.map(({ id, filename, isUploading }) => (
         <View key={id} style={styles.file}>
           <ComposeFileLabel
+            id={id}
             isUploading={isUploading}
             name={filename}
             onPressRemove={() => onRemove(id)}

@@ -15,6 +15,12 @@ export interface SelectedStaffParams {
   fieldName: string;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}RequestBundleFormSelectedNotifyStaffPage`]: SelectedStaffParams;
+  }
+}
+
 /** Everybody whom a request was told to. */
 export function RequestBundleFormSelectedNotifyStaffPage({ route }: Pick<ScreenContext, 'route'>) {
   const { requestBundleKey, requestFieldKey } = getNavParameters<SelectedStaffParams>(

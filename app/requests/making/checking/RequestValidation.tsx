@@ -41,6 +41,12 @@ import { proceed } from './finishChecking';
 
 type Params = { submitSplitRequestData?: readonly SplitRequest[] };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    RequestValidation: Params;
+  }
+}
+
 /** Some of the days are full or blocked: the person sees which, and sends the others, or mends the request. */
 export function RequestValidation({ route }: Pick<ScreenContext, 'route'>) {
   const result = useAppSelector(getSubmittedRequestResult);

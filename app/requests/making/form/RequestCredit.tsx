@@ -10,6 +10,9 @@ type RequestCreditProps = {
   focus: ReturnType<ReturnType<typeof useFormFocus>['numberOf']>;
 };
 
+/** Hardware keys and pasted texts bring more than the keyboard for numbers offers. */
+const CREDIT = /^\d*[.,]?\d*$/;
+
 export function RequestCredit({ credit = '', placeholder, onChange, focus }: RequestCreditProps) {
   const { onPress, ...inputProps } = focus;
   return (
@@ -19,7 +22,7 @@ export function RequestCredit({ credit = '', placeholder, onChange, focus }: Req
         accessibilityLabel="Credit Per Day"
         autoCorrect={false}
         maxLength={20}
-        onChangeText={onChange}
+        onChangeText={(text) => CREDIT.test(text) && onChange(text)}
         placeholder={placeholder}
         style={[rowStyles.text, styles.input]}
         value={credit}

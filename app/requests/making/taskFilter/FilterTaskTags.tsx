@@ -21,6 +21,13 @@ export interface TaskFilterParams {
   taskFilter?: readonly TaskFilterOption[];
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    FilterTaskTags: TaskFilterParams;
+    GuidedRequestSelectTask: TaskFilterParams;
+  }
+}
+
 /** Narrows down what can be asked for. */
 export function FilterTaskTags({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();

@@ -5,6 +5,12 @@ import { NamesList } from './NamesList';
 
 type Params = { locations: LocationDto[] };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}LocationListPage`]: Params;
+  }
+}
+
 export function LocationListPage({ route }: Pick<ScreenContext, 'route'>) {
   const { locations = [] } = getNavParameters<Params>(route);
   return <LocationsList locations={locations} />;

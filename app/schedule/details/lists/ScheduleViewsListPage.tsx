@@ -5,6 +5,12 @@ import { NamesList } from './NamesList';
 
 type Params = { scheduleViews: EntryScheduleView[] };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    ScheduleViewsList: Params;
+  }
+}
+
 export function ScheduleViewsListPage({ route }: Pick<ScreenContext, 'route'>) {
   const { scheduleViews = [] } = getNavParameters<Params>(route);
   return <ScheduleViewsList scheduleViews={scheduleViews} />;

@@ -7,7 +7,6 @@ import {
   StaffLabel,
   TagLabel,
   TaskLabel,
-  useStaffNameWidth,
 } from 'app/kit';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -82,16 +81,18 @@ function readLongDate(value?: string | null): { text?: string; error?: unknown }
 
 function ItemStaffLabel({ value: staff, databag }: RowOfType<'staff'>) {
   const { struck, staffDisplayFormat } = databag;
-  const maxWidth = useStaffNameWidth();
   if (!staff) return null;
   if (staffDisplayFormat) {
     return (
-      <StaffDisplayLabel staff={staff} staffDisplayFormat={staffDisplayFormat} struck={struck} />
+      <StaffDisplayLabel
+        isWhole
+        staff={staff}
+        staffDisplayFormat={staffDisplayFormat}
+        struck={struck}
+      />
     );
   }
-  return (
-    <StaffLabel includeLastName maxWidthWithLastName={maxWidth} staff={staff} struck={struck} />
-  );
+  return <StaffLabel includeLastName isWhole staff={staff} struck={struck} />;
 }
 
 function ItemTaskLabel({ value: task, databag: { struck, credit } }: RowOfType<'task'>) {

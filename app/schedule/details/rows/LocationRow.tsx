@@ -1,5 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import type { RouteName } from 'app/session/navigation';
+import { isRouteName } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
 import type { LocationDto } from '../../data/apiTypes';
 import type { Navigate } from './detailRowItem';
@@ -27,12 +27,14 @@ export function LocationRow({
 
   // Without a swap market Home and Schedules have other names, but the same page.
   const prefix = routeNamePrefix ?? drawerItem.replace('NoSwapMarket', '');
-  const page = `${prefix}LocationListPage` as RouteName;
+  const page = `${prefix}LocationListPage` as const;
   return (
     <Values
       fontSize={fontSize}
       names={locations.map(({ name }) => name)}
-      onPress={() => dispatch(navigate(page, { params: { locations } }))}
+      onPress={() => {
+        if (isRouteName(page)) dispatch(navigate(page, { params: { locations } }));
+      }}
     />
   );
 }

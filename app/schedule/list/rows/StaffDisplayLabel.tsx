@@ -2,7 +2,10 @@ import { getStaffDisplayName, type StaffDisplayFormat } from 'app/foundation/sha
 import { StaffLabel, type StaffLabelProps } from 'app/kit';
 import type { StaffMember } from '../../data/listItem';
 
-type StaffDisplayLabelProps = Pick<StaffLabelProps, 'numberOfLines' | 'struck' | 'style'> & {
+type StaffDisplayLabelProps = Pick<
+  StaffLabelProps,
+  'numberOfLines' | 'isWhole' | 'struck' | 'style'
+> & {
   staff?: StaffMember;
   staffDisplayFormat: StaffDisplayFormat;
 };

@@ -9,6 +9,14 @@ import { CHECK_BOX_COLORS } from '../checkBoxColors';
 import { changeCalendars } from '../deviceCalendars';
 import { EventColorRow } from './EventColorRow';
 
+type Params = { calendarTitle?: string };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    CalendarOptions: Params;
+  }
+}
+
 /** The colour in which the events of a calendar are drawn. */
 export function CalendarOptionsPage() {
   const dispatch = useThunkDispatch();
@@ -39,7 +47,7 @@ export function CalendarOptionsPage() {
 }
 
 CalendarOptionsPage.navigationOptions = (context: ScreenContext) => {
-  const { calendarTitle } = getNavParameters<{ calendarTitle?: string }>(context.route) ?? {};
+  const { calendarTitle } = getNavParameters<Params>(context.route) ?? {};
   return wideTitleOptions('Calendar Options', {
     subtitle: calendarTitle,
     testProperty: 'CalendarOptionsPage:Back',

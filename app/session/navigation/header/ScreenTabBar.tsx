@@ -1,6 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { NavigableTabBarTop, type NavigableTabBarTopProps, type TopTab } from 'app/kit';
-import { navigate, type RouteName } from '../thunks';
+import type { RouteName } from '../destinations';
+import { navigate } from '../thunks';
 
 type ScreenTabBarProps = Pick<NavigableTabBarTopProps, 'state'> & {
   tabs: readonly (TopTab & { routeName: RouteName })[];

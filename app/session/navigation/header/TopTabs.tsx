@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { RouteName } from '../thunks';
+import type { RouteName } from '../destinations';
 import { AppHeader } from './AppHeader';
 import { ScreenTabBar } from './ScreenTabBar';
 

@@ -1,5 +1,7 @@
+import { DozaraConfig } from 'app/foundation/config';
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { configureStore } from 'app/root/store';
+import { type Company, populateCompanies, selectMyCompany } from 'app/session/companies';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { Api } from '../Api';
 import { askLikeLastTime, forgetLastStart } from './lastStart';
@@ -18,6 +20,7 @@ beforeEach(() => {
 afterEach(() => {
   forgetLastStart();
   jest.useRealTimers();
+  jest.restoreAllMocks();
 });
 
 function signIn(sub: string, minutesLeft = 60) {
@@ -72,6 +75,23 @@ test('on the next day it asks for that day', async () => {
   expect(callsTo('GET /schedule')[0]?.url.searchParams.get('StartDate')).toBe('2027-01-07T00:00');
 });
 
+test('a company in another day than the phone is asked for its own', async () => {
+  jest.setSystemTime(Date.parse('2027-01-05T10:30:00Z'));
+  const east = { CompanyKey: 'east', IanaTimeZone: 'Pacific/Kiritimati' } as Company;
+  const { dispatch } = signIn('ana');
+  dispatch(populateCompanies([east]));
+  dispatch(selectMyCompany(east));
+  answerCalls();
+  await askLikeLastTime();
+  await askForShifts('2027-01-06');
+  await untilKept();
+
+  signIn('ana');
+  const { callsTo } = answerCalls();
+  await startAgain();
+  expect(callsTo('GET /schedule')[0]?.url.searchParams.get('StartDate')).toBe('2027-01-06T00:00');
+});
+
 test.each([
   { name: 'for other days', day: '2027-01-06' },
   { name: 'with a new token', change: () => signIn('ana', 90) },
@@ -104,6 +124,10 @@ test.each([
   { name: 'by another person', before: () => void signIn('ben') },
   { name: 'once somebody has to prove who they are', before: forgetLastStart },
   { name: 'without a sign-in', before: () => void configureStore() },
+  {
+    name: 'of the service that was left with an update',
+    before: () => void jest.replaceProperty(DozaraConfig, 'apiCoreUrl', 'https://new.example/api/'),
+  },
 ])('nothing is asked ahead $name', async ({ before }) => {
   answerCalls();
   await startForTheFirstTime();

@@ -1,7 +1,8 @@
 import { DozaraDate, getToday } from 'app/foundation/dates';
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { getUserAuthInfo, parseJwt } from 'app/session/auth';
-import { getApiUrl } from '../headers';
+import { getSelectedCompany } from 'app/session/companies';
+import { getApiUrl, isOwnService } from '../headers';
 import { getStore } from '../storeAccess';
 import { fetchAuthHeader } from '../token/authHeader';
 import { askEarly, dropEarlyAnswers, KEPT_MS, type Question } from './earlyAnswers';
@@ -28,6 +29,8 @@ interface Start {
   person: string | undefined;
   /** The schedule begins with it. */
   today: string;
+  /** Of the company, whose day that is. */
+  zone?: string;
   questions: Partial<Record<Step, Question>>;
 }
 
@@ -53,8 +56,10 @@ export async function askLikeLastTime(): Promise<void> {
     const question = last.questions[step];
     // Where it was asked meanwhile, nobody will ask it again.
     if (!question || !noted || noted[step]) continue;
+    // An update of the app may have named another service since.
+    if (!isOwnService(question.address)) continue;
     askEarly({
-      address: movedToToday(question.address, last.today),
+      address: movedToToday(question.address, last),
       headers: { ...question.headers, authorization: secrets.Authorization },
     });
   }
@@ -81,8 +86,13 @@ export function noteQuestion({ address, headers }: Question): void {
 
 function keepQuestions(questions: Start['questions']): void {
   noted = undefined;
-  const today = getToday().formatAsYearMonthDay();
-  const record = JSON.stringify({ person: readPerson(), today, questions } satisfies Start);
+  const start: Start = {
+    person: readPerson(),
+    today: getToday().formatAsYearMonthDay(),
+    zone: getSelectedCompany(getStore().getState())?.IanaTimeZone,
+    questions,
+  };
+  const record = JSON.stringify(start);
   if (record === stored) return;
   // On a full phone the next start takes its usual time.
   encryptedStorage.setItem(STORAGE_KEY, record).catch(() => {});
@@ -99,9 +109,10 @@ export function forgetLastStart(): void {
 const readPerson = () => parseJwt(getUserAuthInfo(getStore().getState())?.idToken)?.sub;
 
 /** Only what began with that day: a month begins with its first week. */
-function movedToToday(address: string, day: string): string {
-  if (!address.includes(day)) return address;
-  const days = getToday().daysSince(new DozaraDate(day));
+function movedToToday(address: string, { today, zone }: Start): string {
+  if (!address.includes(today)) return address;
+  // No company is open yet: until one is, "today" would be the phone's.
+  const days = getToday(zone).daysSince(new DozaraDate(today));
   return address.replace(/\d{4}-\d\d-\d\d/g, (date) =>
     new DozaraDate(date).addDays(days).formatAsYearMonthDay(),
   );

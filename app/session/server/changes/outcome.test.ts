@@ -2,9 +2,11 @@ import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { ApiError } from 'app/foundation/errors';
 import * as reachability from 'app/platform/network/reachability';
 import { configureStore } from 'app/root/store';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import { Api } from '../Api';
 import { outcomeOf } from './outcome';
+
+beforeAll(lookWithoutPauses);
 
 const { change } = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({

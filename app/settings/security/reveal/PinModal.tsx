@@ -1,5 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { DozaraDialogPrompt, DozaraInput } from 'app/kit';
+import { DialogInput, DozaraDialogPrompt } from 'app/kit';
 import { getIsShowingBlockScreen } from 'app/session/auth';
 import { checkPin } from 'app/session/lifecycle';
 import { describeError } from 'app/session/server';
@@ -70,7 +70,7 @@ export function PinModal({
       onPressCancel={close}
       onPressSubmit={submit}
     >
-      <DozaraInput
+      <DialogInput
         autoFocus={isVisible && !isChecking}
         keyboardType="number-pad"
         maxLength={PIN_LENGTH}

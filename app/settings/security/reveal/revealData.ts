@@ -7,6 +7,12 @@ interface RevealParameters {
   afterSuccessCallback: () => void;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}RevealHiddenData`]: RevealParameters;
+  }
+}
+
 export const revealData =
   (preventBack: boolean): AppThunk =>
   (dispatch, getState) => {

@@ -39,6 +39,12 @@ interface FilterPageParams {
   setDraftFilters?: boolean;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    SwapFilter: FilterPageParams;
+  }
+}
+
 /** By what a list is narrowed down. The list follows once it is applied. */
 export function FilterPage({ route }: Pick<ScreenContext, 'route'>) {
   const { filterPage = FilterPages.SwapFilter, setDraftFilters = false } =

@@ -1,7 +1,6 @@
 import { FilterType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { isScheduleViewsEnabled, useNavItemsInfoOrThrow } from 'app/session/navItems';
-import type { RouteName } from 'app/session/navigation';
 import { useMarketName } from '../../market/marketName';
 import { FilterPages } from '../../state';
 import type { ChosenTypes } from '../chosenValues';
@@ -9,7 +8,7 @@ import type { ChosenTypes } from '../chosenValues';
 /** What a list can be filtered by: a row of the filter's page, which leads to a page to choose on. */
 export interface FilterKind extends ChosenTypes {
   title: string;
-  screen: RouteName;
+  screen: 'FilterScheduleView' | 'FilterStaff' | 'FilterTask' | 'FilterAvailableShiftType';
   /** In the test identifiers of what is chosen. */
   testName: string;
 }
@@ -43,6 +42,12 @@ export const filterKinds = {
   },
 } as const satisfies Record<string, FilterKind>;
 
+/** Nothing but a shift on offer has a type. */
+const LISTS_OF_OFFERS = [
+  FilterPages.SwapMarketMyScheduleFilter,
+  FilterPages.SwapMarketCondensedFilter,
+];
+
 /** What the company has, and the list knows of its rows. */
 export function useFilterKinds(page: FilterPages): FilterKind[] {
   const { scheduleView, staff, task, shiftType } = filterKinds;
@@ -51,11 +56,12 @@ export function useFilterKinds(page: FilterPages): FilterKind[] {
   const market = useMarketName();
   // What one offers for a shift is one's own, and on offer nowhere else.
   const isOwnOnly = page === FilterPages.SwapMarketTwoWay;
+  const hasTypes = types.length > 1 && LISTS_OF_OFFERS.includes(page);
   return [
     ...(hasViews ? [scheduleView] : []),
     ...(isOwnOnly ? [] : [staff]),
     task,
-    ...(isOwnOnly || types.length < 2 ? [] : [{ ...shiftType, title: shiftTypeTitle(market) }]),
+    ...(hasTypes ? [{ ...shiftType, title: shiftTypeTitle(market) }] : []),
   ];
 }
 

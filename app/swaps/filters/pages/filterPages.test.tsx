@@ -88,8 +88,14 @@ test.each([
   {
     name: 'colleagues',
     filterPage: SwapStaff,
-    titles: ['Schedule View', 'Staff', 'Task', 'Open Shifts Type'],
+    titles: ['Schedule View', 'Staff', 'Task'],
     asked: ['/filter/filteringStaffOptions?CompanyKey=north&IncludeOpenFilter=false'],
+  },
+  {
+    name: 'the shifts of a market',
+    filterPage: SwapMarketCondensedFilter,
+    titles: ['Schedule View', 'Staff', 'Task', 'Open Shifts Type'],
+    asked: [],
   },
   {
     name: 'the shifts of a market with one type',

@@ -22,6 +22,15 @@ interface FilterValuesParams {
   /** What the company calls its shifts on offer. */
   swapMarketDisplayLabel?: string;
 }
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    FilterTask: FilterValuesParams;
+    FilterStaff: FilterValuesParams;
+    FilterScheduleView: FilterValuesParams;
+    FilterAvailableShiftType: FilterValuesParams;
+  }
+}
 type FilterValuesScreen = Pick<ScreenContext, 'route'>;
 
 export function FilterTask({ route }: FilterValuesScreen) {

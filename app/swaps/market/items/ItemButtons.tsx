@@ -1,10 +1,10 @@
-import { type Act, ActButtons } from 'app/answers';
+import { ActButtons, type RecordAct } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText, usePressWindow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { navigate, push, type RouteName } from 'app/session/navigation';
+import { navigate, push } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { nameShiftOf } from '../../nameShifts';
 import {
@@ -16,6 +16,7 @@ import { useMarketName } from '../marketName';
 import { offerForShift } from '../offerForShift';
 import type { SwapMarketItemDetail } from '../types';
 import { WarningLine } from '../WarningLine';
+import { wordsAfterOffer } from '../wordsAfterOffer';
 import { applyForShift } from './applyForShift';
 import { type ItemAct, offerItemActs } from './offerItemActs';
 import { useNotedAct } from './useNotedAct';
@@ -64,7 +65,11 @@ export function ItemButtons({ item, selected }: ItemButtonsProps) {
   );
 }
 
-type Effect = Act extends infer One ? (One extends Act ? Omit<One, 'title'> : never) : never;
+type Effect = RecordAct extends infer One
+  ? One extends RecordAct
+    ? Omit<One, 'title'>
+    : never
+  : never;
 
 /** What each of the buttons does. */
 function useEffects(
@@ -74,9 +79,8 @@ function useEffects(
   const { SwapMarketItemKey: swapMarketItemKey, ExistingRequestKey: request } = item;
   const dispatch = useThunkDispatch();
   const isValidated = useIsOn(FeatureKey.AvailableShiftValidation);
-  const open = usePressWindow((name: RouteName, params: object = { swapMarketItemKey }) =>
-    dispatch((name === 'ScheduleReviewSwapOffers' ? push : navigate)(name, { params })),
-  );
+  const open = usePressWindow((page: ReturnType<typeof navigate>) => dispatch(page));
+  const params = { swapMarketItemKey };
   const openCart = usePressWindow(() => dispatch(offerForShift(item)));
 
   const application = useNotedAct({
@@ -84,7 +88,7 @@ function useEffects(
     subTitle: 'Enter a note about the swap to share with staff',
     send: (notes) => applyForShift(item, notes),
     failure: 'Error',
-    done: 'Swap Offer Submitted',
+    done: wordsAfterOffer({ scheduleEntry: item }),
     ending: 'shiftAskedFor',
   });
   const approval = useNotedAct({
@@ -105,9 +109,11 @@ function useEffects(
 
   return {
     approve: approval,
-    selectStaff: { open: () => open('ScheduleSwapMarketSelectStaff') },
-    reviewOffers: { open: () => open('ScheduleReviewSwapOffers') },
-    offerInReturn: { open: () => open('SelectSwapTwoWay', { scheduleEntry: item }) },
+    selectStaff: { open: () => open(navigate('ScheduleSwapMarketSelectStaff', { params })) },
+    reviewOffers: { open: () => open(push('ScheduleReviewSwapOffers', { params })) },
+    offerInReturn: {
+      open: () => open(navigate('SelectSwapTwoWay', { params: { scheduleEntry: item } })),
+    },
     apply: isValidated ? { open: openCart } : application,
     undo: {
       isDisabled: !request,

@@ -25,6 +25,12 @@ interface ItemParams {
   displayRequestStatus?: boolean;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}SwapMarketDetails`]: ItemParams;
+  }
+}
+
 /** One shift of the market: whatever a person may do with it begins here. */
 export function SwapMarketDetails({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters<ItemParams>(route) as ItemParams;

@@ -23,9 +23,17 @@ import { useStoredMode } from './useStoredMode';
 const PAGE = FilterPages.SwapMarketCondensedFilter;
 const { List, Month } = ScheduleModeType;
 
+type Params = { viewData?: ViewData };
+
+declare module 'app/session/place' {
+  interface RouteParams {
+    ScheduleSwapMarketCondensed: Params;
+  }
+}
+
 /** All shifts on offer, whatever their date, as a list or a month. */
 export function SwapMarketCondensed({ route }: Pick<ScreenContext, 'route'>) {
-  const { viewData } = getNavParameters<{ viewData?: ViewData }>(route) ?? {};
+  const { viewData } = getNavParameters<Params>(route) ?? {};
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const query = useSwapMarketShiftsQuery({ companyKey }, ASKED_ON_OPENING);
   // Others take shifts while the person looks at one of them.

@@ -16,6 +16,12 @@ import { StaffRequestCard } from './StaffRequestCard';
 
 type SelectStaffParams = { swapMarketItemKey: string };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    ScheduleSwapMarketSelectStaff: SelectStaffParams;
+  }
+}
+
 /** Those who want a posted shift, for whoever may choose. */
 export function SwapMarketSelectStaff({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters<SelectStaffParams>(route) as SelectStaffParams;

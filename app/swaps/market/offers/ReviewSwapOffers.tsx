@@ -12,6 +12,12 @@ import { SwapOfferList } from './SwapOfferList';
 
 type ReviewParams = { swapMarketItemKey: string };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    ScheduleReviewSwapOffers: ReviewParams;
+  }
+}
+
 /** What colleagues would give for a shift that this person has posted. */
 export function ReviewSwapOffers({ route }: Pick<ScreenContext, 'route'>) {
   const { swapMarketItemKey } = getNavParameters<ReviewParams>(route) as ReviewParams;

@@ -20,6 +20,12 @@ type SelectParams = {
   scheduleEntry: SwapMarketItemDetail;
 };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    SelectSwapTwoWay: SelectParams;
+  }
+}
+
 /** Which assignment of one's own is offered for a posted shift. */
 export function SelectSwapTwoWay({ route }: Pick<ScreenContext, 'route'>) {
   const { scheduleEntry } = getNavParameters<SelectParams>(route) as SelectParams;

@@ -24,6 +24,12 @@ import { SwapOfferCard } from './SwapOfferCard';
 
 type OfferParams = { swapMarketItemKey: string; twoWayScheduleKey: string };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    ScheduleSwapOfferCart: OfferParams;
+  }
+}
+
 /** The trade that one of the offers would make, before the person accepts it. */
 export function SwapOfferCart({ route }: Pick<ScreenContext, 'route'>) {
   const params = getNavParameters<OfferParams>(route) as OfferParams;

@@ -5,6 +5,7 @@ import { navigate } from 'app/session/navigation';
 import { back } from 'app/session/place';
 import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
+import type { SwappedEntry } from '../../state';
 
 afterEach(forgetPhone);
 
@@ -28,7 +29,7 @@ const shift = {
   Date: '2027-03-12T00:00:00',
   Task: { TaskKey: 'night', Name: 'Night', Abbreviation: 'N' },
   StaffMember: { StaffMemberKey: 'ann', LastName: 'Li', Abbreviation: 'ALI' },
-};
+} as SwappedEntry;
 
 test('a note outlives an early "Back", and not "Cancel"', async () => {
   const { store } = await openMainScreen({});

@@ -13,6 +13,12 @@ import type { PostingParams } from './usePosting';
 
 type TypeSelectParams = Omit<PostingParams, 'swapMarketSwapType'>;
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}SwapAvailableShiftTypeSelect`]: TypeSelectParams;
+  }
+}
+
 /** Whether an assignment is given away, or posted for another in return. */
 export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();
@@ -26,7 +32,7 @@ export function SwapAvailableShiftTypeSelect({ route }: Pick<ScreenContext, 'rou
     ({ params: way }) => !isOnlyGivenAway || way?.swapMarketSwapType !== SwapMarketSwapType.TwoWay,
   );
   const choose = usePressWindow((way: object | undefined) => {
-    const screen = `${fromRoute}SwapAvailableShift`;
+    const screen = `${fromRoute}SwapAvailableShift` as const;
     if (!isRouteName(screen)) return;
     const origin = { scheduleEntry, fromRoute, backFromKey, swapTypeSelectEnabled: true };
     dispatch(navigate(screen, { params: { ...origin, ...way } }));

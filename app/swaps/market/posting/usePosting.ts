@@ -15,6 +15,12 @@ export interface PostingParams extends PostingOrigin {
   swapMarketSwapType: SwapMarketSwapType;
 }
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    [name: `${string}SwapAvailableShift`]: PostingParams;
+  }
+}
+
 /** The form for one assignment. The note is there again until it was posted, or thrown away by "Cancel". */
 export function usePosting(params: PostingParams) {
   const { scheduleEntry, swapMarketSwapType } = params;

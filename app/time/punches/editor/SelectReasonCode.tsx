@@ -13,6 +13,12 @@ import {
 
 type Params = { editing: PunchEditing };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    SelectReasonCode: Params;
+  }
+}
+
 /** Why a punch is put right. */
 export function SelectReasonCode({ route }: Pick<ScreenContext, 'route'>) {
   const { editing } = getNavParameters<Params>(route) as Params;

@@ -13,6 +13,12 @@ import {
 
 type Params = { date: string; editing: PunchEditing };
 
+declare module 'app/session/place' {
+  interface RouteParams {
+    SelectTask: Params;
+  }
+}
+
 /** What a punch that is put right was for. The day decides what there is. */
 export function SelectTask({ route }: Pick<ScreenContext, 'route'>) {
   const dispatch = useThunkDispatch();

@@ -34,7 +34,7 @@ test('whoever puts a punch right picks its place, task and reason, and leaves th
   expect(getSelectedKeys(store.getState(), editing).selectedLocationKey).toBe('East Wing');
   expect(getSelectedKeys(store.getState(), 'clockIn')).toEqual({});
 
-  const params = { date: '2027-03-14', editing };
+  const params = { date: '2027-03-14', editing } as const;
   await act(() => store.dispatch(navigate('SelectTask', { params })));
   const retry = await screen.findByRole('button', { name: 'Retry' });
   tasks = () => json({ Data: TASKS });
@@ -44,7 +44,7 @@ test('whoever puts a punch right picks its place, task and reason, and leaves th
   const [asked] = network.callsTo('GET /manageTimePunches/getTasks');
   expect(asked?.url.searchParams.get('ClockInDateLocal')).toBe('2027-03-14');
 
-  await act(() => store.dispatch(navigate('SelectReasonCode', { params })));
+  await act(() => store.dispatch(navigate('SelectReasonCode', { params: { editing } })));
   await user.click(await screen.findByRole('radio', { name: '3 - Forgot' }));
   expect(inView()).toBe('HomeHome');
   expect(getPunchEdit(store.getState(), editing)).toMatchObject({

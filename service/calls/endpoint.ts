@@ -1,7 +1,7 @@
 import type { Company } from '../hospital/companies.ts';
 import type { Account } from '../hospital/people.ts';
 import type { SentFile } from '../web/form.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 
 /** What an answer can be made from. */
 export type Question = {

@@ -3,7 +3,7 @@ import type { Account } from '../hospital/people.ts';
 import { readToken } from '../identity/keys.ts';
 import { Refusal } from '../web/answer.ts';
 import type { Call } from '../web/call.ts';
-import type { World } from '../world.ts';
+import type { World } from '../world/world.ts';
 
 /** Whose valid bearer token came with the call. */
 export function accountOrRefuse(call: Call, world: World) {

@@ -1,6 +1,6 @@
-import type { Company } from '../../hospital/companies.ts';
-import type { Shift } from '../../hospital/shifts.ts';
-import { olderStaffMember, pascalCase } from '../records.ts';
+import type { Company } from '../hospital/companies.ts';
+import type { Shift } from '../hospital/shifts.ts';
+import { olderStaffMember, pascalCase } from './records.ts';
 import { styleRecord } from './scheduleItems.ts';
 
 /** A shift as older calls answer it. */

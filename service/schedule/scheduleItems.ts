@@ -1,8 +1,8 @@
-import type { Style } from '../../hospital/colours.ts';
-import type { Company } from '../../hospital/companies.ts';
-import type { Shift } from '../../hospital/shifts.ts';
-import type { StaffMember } from '../../hospital/staff.ts';
-import type { Task } from '../../hospital/tasks.ts';
+import type { Style } from '../hospital/colours.ts';
+import type { Company } from '../hospital/companies.ts';
+import type { Shift } from '../hospital/shifts.ts';
+import type { StaffMember } from '../hospital/staff.ts';
+import type { Task } from '../hospital/tasks.ts';
 
 /** A shift as schedules list it. Tests may have given it other words, such as `isStruck`. */
 export function itemOf({ companyKey, timeFormat }: Company, shift: Shift, more?: object) {

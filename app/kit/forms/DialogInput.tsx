@@ -4,7 +4,7 @@ import { DozaraTextInput } from '../text/DozaraTextInput';
 import { Colors } from '../theme/colors';
 import { appTheme } from '../theme/theme';
 
-type DozaraInputProps = Pick<
+type DialogInputProps = Pick<
   TextInputProps,
   'placeholder' | 'maxLength' | 'value' | 'onChangeText' | 'keyboardType'
 > & {
@@ -18,14 +18,14 @@ type DozaraInputProps = Pick<
 /** Android ignores a focus given while the window around the field still opens. */
 const FOCUS_DELAY_MS = Platform.OS === 'ios' ? 0 : 60;
 
-export function DozaraInput({
+export function DialogInput({
   type = 'text',
   marginTop,
   width = '100%',
   autoFocus = false,
   placeholder,
   ...props
-}: DozaraInputProps) {
+}: DialogInputProps) {
   const input = useRef<ComponentRef<typeof DozaraTextInput>>(null);
 
   useEffect(

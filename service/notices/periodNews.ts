@@ -1,8 +1,7 @@
-import type { Asked } from '../features/asked.ts';
-import { shortDate } from '../features/staffTargets.ts';
-import type { Company } from '../hospital/companies.ts';
-import { type News, NoticeType } from '../notices/noticeBook.ts';
-import { periodBookOf, stageAt } from './periodBook.ts';
+import type { Asked } from '../calls/asked.ts';
+import { type Company, shortDate } from '../hospital/companies.ts';
+import { periodBookOf, stageAt } from '../selfScheduling/periodBook.ts';
+import { type News, NoticeType } from './noticeBook.ts';
 
 /** Everybody who may schedule themselves is told when a period opens, and when it closes. */
 export function selfSchedulingNews({ rota, today, now, company, ...asker }: Asked): News[] {

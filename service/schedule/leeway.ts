@@ -1,4 +1,4 @@
-import type { Leeway, Leeways } from '../../voice/leeway.ts';
+import type { Leeway, Leeways } from '../voice/leeway.ts';
 
 /** One row of a schedule, whatever it stands for. */
 const item: Leeway = {

@@ -4,7 +4,7 @@ import { keyOf } from '../hospital/keys.ts';
 import type { Shift } from '../hospital/shifts.ts';
 import type { StaffMember } from '../hospital/staff.ts';
 import type { Task } from '../hospital/tasks.ts';
-import type { SwapPart, SwapStatus } from '../swaps/swapBook.ts';
+import type { SwapPart, SwapStatus } from './swap.ts';
 
 export const SwapType = { oneWay: 0, twoWay: 1 } as const;
 type SwapType = (typeof SwapType)[keyof typeof SwapType];

@@ -1,8 +1,8 @@
-import { membershipIn } from '../hospital/hospital.ts';
-import type { StoredRequest } from '../requests/requestBook.ts';
-import type { CompanyQuestion } from './feature.ts';
-import { clockIn } from './schedule/schedule.ts';
-import { rotaOrRefuse } from './schedule/scheduleViews.ts';
+import type { Company } from '../hospital/companies.ts';
+import { membershipIn, type Rota } from '../hospital/hospital.ts';
+import { Refusal } from '../web/answer.ts';
+import type { World } from '../world/world.ts';
+import type { CompanyQuestion } from './endpoint.ts';
 
 /** Who asks, in which company, and what that company knows. */
 export function asked({ account, company, world }: CompanyQuestion) {
@@ -15,13 +15,10 @@ export function asked({ account, company, world }: CompanyQuestion) {
   return {
     company,
     rota,
-    book: rota.requestBook,
     userKey: account.userKey,
     now,
     today: now.slice(0, 10),
     ownStaff: rota.staff.find(({ userKey }) => userKey === account.userKey),
-    isOwn: ({ staff, sentBy }: StoredRequest) =>
-      account.userKey === staff.userKey || account.userKey === sentBy,
     /** Decides about the requests of others, and may send some for them. */
     isApprover: profile?.rights.canViewRequestActionNeededTab ?? false,
     /** What the company calls its market of shifts, for those who may use it. */
@@ -34,3 +31,19 @@ export function asked({ account, company, world }: CompanyQuestion) {
 }
 
 export type Asked = ReturnType<typeof asked>;
+
+export function rotaOrRefuse({ hospital }: World, { companyKey }: Company): Rota {
+  const rota = hospital.rotas.get(companyKey);
+  if (!rota) throw new Refusal(404);
+  return rota;
+}
+
+/** Written like the times of the shifts. */
+export const clockIn = ({ ianaTimeZone }: Company, { clock }: World) =>
+  new Intl.DateTimeFormat('sv-SE', {
+    timeZone: ianaTimeZone,
+    dateStyle: 'short',
+    timeStyle: 'medium',
+  })
+    .format(clock.now())
+    .replace(' ', 'T');

@@ -1,0 +1,34 @@
+import { isRegistered, type Registered, type RouteParams } from 'app/session/place';
+
+/** A screen or navigator of the app, or a name that stands for one. A misspelt one doesn't compile. */
+export type RouteName = Registered['name'] | 'SelectCompany' | 'Messages';
+
+/** For a name that is made of others: not every stack has every screen. */
+export const isRouteName = (name: string): name is RouteName => isRegistered(name);
+
+/** One that is open keeps those that it isn't given. A name known only at run time may come with anything. */
+type ParamsOf<Name extends RouteName> = RouteName extends Name
+  ? object
+  : Name extends keyof RouteParams
+    ? Partial<RouteParams[Name]>
+    : never;
+
+type KeyOf<Params> = Params extends unknown ? keyof Params : never;
+type Misspelt<Name extends RouteName, Given> = RouteName extends Name
+  ? never
+  : Exclude<KeyOf<Given>, KeyOf<ParamsOf<Name>>>;
+
+/** What is given has to be known to the screen, also in a record that was put together before. */
+export type Known<Name extends RouteName, Given> = ParamsOf<Name> &
+  Record<Misspelt<Name, Given>, never>;
+
+export interface Destination {
+  screen: RouteName;
+  params: object;
+}
+
+/** For a table of what leads where: `navigate` gets it later, and can't check it any more. */
+export const destination = <Name extends RouteName, Given extends object>(
+  screen: Name,
+  params: Given & Known<Name, Given>,
+): Destination => ({ screen, params });

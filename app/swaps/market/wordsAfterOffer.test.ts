@@ -1,0 +1,22 @@
+import { SwapMarketType } from 'app/foundation/sharedTypes';
+import type { SwappedEntry } from '../state';
+import { wordsAfterOffer } from './wordsAfterOffer';
+
+const { FirstComeFirstServe, StaffSelectMultiStaffQueue } = SwapMarketType;
+const inReturn = {} as SwappedEntry;
+
+test.each([
+  ['who comes first has the shift', { type: FirstComeFirstServe }, 'Shift Picked Up'],
+  ['an administrator has to agree', { type: FirstComeFirstServe, needsAdmin: true }, undefined],
+  ['another shift is offered for it', { type: FirstComeFirstServe, inReturn }, undefined],
+  ['somebody chooses who gets it', { type: StaffSelectMultiStaffQueue }, undefined],
+])('%s', (_, { type, needsAdmin, inReturn: twoWayScheduleEntry }: Offer, words) => {
+  const scheduleEntry = {
+    SwapMarketType: type,
+    IsApplyForShiftRequireAdminApproval: needsAdmin,
+  } as SwappedEntry;
+  const told = wordsAfterOffer({ scheduleEntry, twoWayScheduleEntry });
+  expect(told).toBe(words ?? 'Swap Offer Submitted');
+});
+
+type Offer = { type: SwapMarketType; needsAdmin?: boolean; inReturn?: SwappedEntry };

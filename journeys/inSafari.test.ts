@@ -1,0 +1,82 @@
+import type { App } from './support/app.ts';
+import { expect, test } from './support/journey.ts';
+import { NORTHFIELD } from './support/names.ts';
+import { shifts } from './support/visible.ts';
+
+/**
+ * Safari remembers the place where a row of pages stopped by its number, and goes there again whenever the row changes.
+ * Older ones don't tell when a movement has ended.
+ */
+function stopAsInSafari() {
+  addEventListener('scrollend', (event) => event.stopImmediatePropagation(), true);
+
+  const stoppedAt = new WeakMap<Element, number>();
+  const placesIn = (row: Element) => {
+    const { left } = row.getBoundingClientRect();
+    const places = [...row.querySelectorAll('*')]
+      .filter((element) => getComputedStyle(element).scrollSnapAlign.startsWith('start'))
+      .map((element) => Math.round(element.getBoundingClientRect().left - left + row.scrollLeft));
+    return [...new Set(places)].sort((one, other) => one - other);
+  };
+
+  function noteStop({ target: row }: Event) {
+    if (!(row instanceof Element) || !getComputedStyle(row).scrollSnapType.startsWith('x')) return;
+    if (!stoppedAt.has(row)) new MutationObserver(() => stopAgain(row)).observe(row, WHOLE_ROW);
+    const place = placesIn(row).indexOf(Math.round(row.scrollLeft));
+    if (place >= 0) stoppedAt.set(row, place);
+    else stoppedAt.delete(row);
+  }
+  const WHOLE_ROW = { childList: true, subtree: true };
+
+  function stopAgain(row: Element) {
+    const offset = placesIn(row)[stoppedAt.get(row) ?? -1];
+    if (offset !== undefined) row.scrollLeft = offset;
+  }
+  addEventListener('scroll', noteStop, true);
+}
+
+const month = ({ page }: App) => page.getByText(/^[A-Z][a-z]{2} '\d\d$/).filter({ visible: true });
+
+/** In a browser, a row of pages is what can be scrolled far to the side. */
+const inRow = <T>({ page }: App, act: (row: Element) => T) =>
+  page
+    .getByRole('gridcell')
+    .filter({ visible: true })
+    .first()
+    .evaluateHandle((day) => {
+      let row: Element | null = day;
+      while (row && row.scrollWidth < 10 * row.clientWidth) row = row.parentElement;
+      return row as Element;
+    })
+    .then((row) => row.evaluate(act as never) as Promise<Awaited<T>>);
+
+/** Where the months stood while somebody looked at them. */
+const watchMonths = (app: App) =>
+  inRow(app, async (row) => {
+    const offsets = new Set<number>();
+    for (let frame = 0; frame < 60; frame++) {
+      await new Promise(requestAnimationFrame);
+      offsets.add(Math.round(row.scrollLeft / row.clientWidth));
+    }
+    return [...offsets];
+  });
+
+test('a month stays until somebody turns to another, or swipes there', async ({ app }) => {
+  await app.page.addInitScript(stopAsInSafari);
+  await app.open();
+  await app.signIn();
+  await app.text(NORTHFIELD).click();
+  await expect(shifts(app).first()).toBeVisible();
+  await app.text(/^Month$/).click();
+  await expect(month(app)).toHaveText("Jun '26");
+  const [june, ...others] = await watchMonths(app);
+  expect(others).toEqual([]);
+
+  await inRow(app, (row) => row.scrollBy({ left: row.clientWidth, behavior: 'smooth' }));
+  await expect(month(app)).toHaveText("Jul '26");
+  expect(await watchMonths(app)).toEqual([(june ?? 0) + 1]);
+
+  await app.page.getByRole('button', { name: 'Next month' }).filter({ visible: true }).click();
+  await expect(month(app)).toHaveText("Aug '26");
+  expect(await watchMonths(app)).toEqual([(june ?? 0) + 2]);
+});

@@ -26,8 +26,8 @@ export const TREATMENTS: Record<string, Treatment> = {
   'fails with 504': (service, call) => service.answer(call, 504),
   'fails with 500, but is done': (service, call) => service.lose(call, 1, { status: 500 }),
   'fails with 504, but is done': (service, call) => service.lose(call),
-  'fails with 500, and is done late': (service, call) =>
-    service.lose(call, 1, { status: 500, isLate: true }),
+  'fails with 502, and is done late': (service, call) =>
+    service.lose(call, 1, { status: 502, isLate: true }),
   'fails with 504, and is done late': (service, call) => service.lose(call, 1, { isLate: true }),
   // The browser itself sends a dropped call once more.
   'is cut off': (service, call) => service.drop(call, 2),

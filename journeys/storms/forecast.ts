@@ -1,7 +1,7 @@
 import type { Change } from '../support/changes.ts';
 import { ANOTHER_CHANGE, DISTRACTIONS, NEXT_RECORD } from './distractions.ts';
 import { KINDS } from './kinds.ts';
-import { TREATMENTS } from './treatments.ts';
+import { SLOW_QUESTIONS, TREATMENTS } from './treatments.ts';
 
 /** Somebody presses, and much goes wrong. */
 export interface Gust {
@@ -20,10 +20,10 @@ export function forecast(seed: number): Gust[] {
     const change = pick(kinds);
     const distractions = Object.keys(DISTRACTIONS).filter((one) => one !== NEXT_RECORD);
     const goesOn = change.hasOthers && random() < SHARE_THAT_GOES_ON;
+    const treatment = pick(Object.keys(TREATMENTS));
     return {
-      change,
-      treatment: pick(Object.keys(TREATMENTS)),
-      distraction: goesOn ? NEXT_RECORD : pick(distractions),
+      ...{ change, treatment },
+      distraction: goesOn && treatment !== SLOW_QUESTIONS ? NEXT_RECORD : pick(distractions),
       triesAgain: random() < 0.5,
     };
   }

@@ -14,6 +14,9 @@ type Treatment = (
   app: App,
 ) => void | Promise<() => void>;
 
+/** No other page can be read meanwhile. */
+export const SLOW_QUESTIONS = 'waits for slow questions';
+
 /** What becomes of the call that is to make a change. What the service puts off, it does seconds later. */
 export const TREATMENTS: Record<string, Treatment> = {
   'is answered': () => {},
@@ -36,7 +39,7 @@ export const TREATMENTS: Record<string, Treatment> = {
     service.answer(call, 400, {});
     return keepOnItsWay(app, call.path);
   },
-  'waits for slow questions': async (_service, _call, app) => {
+  [SLOW_QUESTIONS]: async (_service, _call, app) => {
     const { promise, resolve } = Promise.withResolvers<void>();
     await app.page.route('**/api/**', async function waitIfAskedForIt(route) {
       const request = route.request();

@@ -26,6 +26,8 @@ export const DECISION_CHANGES: Change[] = [
     async open(app, day = DAY) {
       await seen(app, 'Tab:Requests').click();
       await seen(app, new RegExp(`^Requests:ActionNeeded:${day}.*:ADD:EDU`)).click();
+      // What is open for a note keeps all news waiting.
+      if (day !== DAY) return;
       await buttonWith(app, 'Add Note').click();
       await app.page.getByTestId('Alert:Prompt').fill('Ada covers');
     },

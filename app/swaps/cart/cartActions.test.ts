@@ -4,7 +4,7 @@ import { DismissibleAlert } from 'app/kit';
 import type { AppStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import {
   type CreateSwapEntry,
   getSwapCartState,
@@ -99,12 +99,12 @@ test.each([
   ['gone', () => new Response('', { status: 404 }), 'refused'],
   ['an empty answer', () => new Response('', { status: 200 }), 'unknown'],
 ])('%s is no success: the cart stays, and schedules look again', async (_, respond, end) => {
-  fill(give(shift('a')));
+  fill(give(shift('open')));
   answerCalls({ 'POST /swap/submitSwapCart': respond });
   const lookAgain = jest.fn();
   eventEmitter.once(SCHEDULE_CHANGED_EVENT, lookAgain);
   expect(await submit()).toMatchObject({ end });
-  expect([held(), cart().isSubmitting]).toEqual([['a'], false]);
+  expect([held(), cart().isSubmitting]).toEqual([['open'], false]);
   expect(lookAgain).toHaveBeenCalled();
 });
 
@@ -123,6 +123,26 @@ test.each([
   });
   expect(await submit()).toMatchObject({ end: one.end });
   expect(held()).toEqual(one.left);
+});
+
+test('a swap whose answer was lost isn’t sent twice by whoever puts it together again', async () => {
+  lookWithoutPauses();
+  let listed: object[] = [];
+  const { callsTo } = answerCalls({
+    'POST /swap/submitSwapCart': () => new Response('', { status: 504 }),
+    'GET /swap/pendingBundles': () => json({ Data: listed }),
+    'GET /swap/pendingOthersBundles': () => json({ Data: [] }),
+    'GET /swap/historyBundles': () => json({ Data: [] }),
+  });
+  fill(give(shift('again')));
+  const first = bundleOf('again');
+  expect(await submit()).toMatchObject({ end: 'unknown' });
+  listed = [{ BundleKey: first, Swaps: [{}] }];
+  store.dispatch(removeSwapCartItem(first));
+  fill(give(shift('again')));
+  expect(await submit()).toMatchObject({ end: 'done' });
+  expect(callsTo('POST /swap/submitSwapCart')).toHaveLength(1);
+  jest.restoreAllMocks();
 });
 
 test('an answer that comes once another company is open changes nothing there', async () => {

@@ -83,7 +83,7 @@ test('a page goes out once, and one that fails can be taken up again', async ({ 
   await field(app, 'Call Back Number').fill('5550199');
   await button(app, 'Send').click();
   await expect(failure).toHaveCount(1);
-  await expect(app.text(/on March 10, 2026, Owen Pratt$/)).toBeVisible();
+  await expect(app.text(/on March 10, 2026, Owen Pratt$/).last()).toBeVisible();
   // The end of the page can be scrolled clear of the message.
   await button(app, 'Request To Remove').click({ trial: true, timeout: 5000 });
   await button(app, 'Page').click();

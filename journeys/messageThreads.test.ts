@@ -38,7 +38,7 @@ test('what was archived can be had back, and the archive shows all there is', as
   await archive('Beta');
   // The first one has left by now, and was refused.
   await expect(row(app, 'Alpha')).toBeVisible();
-  await expect(app.text('Not Archived')).toBeVisible();
+  expect(await app.hears('Not Archived')).toContain('Alpha');
   // The banner goes by itself: a picture in between would show half of it.
   await app.page.clock.runFor(10_000);
   await app.takePicture('threads');

@@ -197,7 +197,7 @@ for (const { zone, email, company, shown } of PEOPLE) {
       await row.click();
       await expect(app.text('Canceled')).toBeVisible();
       await expect(buttonWith(app, 'Undo Request')).toHaveCount(0);
-      await app.text('VAC').last().click();
+      await buttonWith(app, 'ADD VAC').click();
       await expect(app.text('Sunday, September 6, 2026')).toBeVisible();
     });
   });

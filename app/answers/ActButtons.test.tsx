@@ -3,6 +3,7 @@ import { RouteKey } from 'app/foundation/navEvents';
 import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import { send as tellScreen } from 'app/session/navigation';
+import { followed } from 'app/session/place';
 import { Provider } from 'react-redux';
 import { ActButtons, type RecordAct } from './ActButtons';
 
@@ -34,7 +35,7 @@ test('a question about a record closes once a notification leads to another one'
   expect(send).not.toHaveBeenCalled();
 });
 
-test('an approval is told while its page closes', async () => {
+test('an approval is told while its page closes, and by its name on the next one', async () => {
   const { store } = configureStore();
   const approve: RecordAct = {
     title: 'Approve Request',
@@ -44,10 +45,17 @@ test('an approval is told while its page closes', async () => {
   render(
     <Provider store={store}>
       <ModalContainer isGlobal>
-        <ActButtons acts={[approve]} of="Vacation on June 10" />
+        <RouteKey.Provider value="Launch">
+          <ActButtons acts={[approve]} of="Vacation on June 10" />
+        </RouteKey.Provider>
       </ModalContainer>
     </Provider>,
   );
   fireEvent.click(await screen.findByText('Approve Request'));
-  expect((await screen.findByRole('alert')).textContent).toContain('Request Approved');
+  const message = await screen.findByRole('alert');
+  expect(message.textContent).toContain('Request Approved');
+  expect(message.textContent).not.toContain('Vacation');
+  const { nav } = store.getState();
+  act(() => void store.dispatch(followed({ ...nav, routes: [{ key: 'next', name: 'Page' }] })));
+  expect(message.textContent).toContain('Vacation on June 10');
 });

@@ -1,10 +1,9 @@
-import { isDefined } from 'app/foundation/records';
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert, Toast, type ToastHandle } from 'app/kit';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import { findCompany, switchCompany } from 'app/session/context';
 import { navigationSelectors } from 'app/session/place';
-import { type Act, describeError, getNamesElsewhere, isOfPersonHere } from 'app/session/server';
+import { type Act, describeError, getNamesToKeep, isOfPersonHere } from 'app/session/server';
 
 interface Way {
   act: Act;
@@ -33,9 +32,7 @@ export const leadOn =
       dispatch(to);
       return undefined;
     }
-    // It's still there on the next pages: they may be about another record.
-    const names = new Set([act.recordName, ...getNamesElsewhere(act)].filter(isDefined));
-    return Toast.present([told, ...names], {
+    return Toast.present([told, ...getNamesToKeep(act)], {
       msToShow: null,
       actionButtons: [{ text: button, onPress: () => dispatch(goInItsCompany(act, to)) }],
       isNeedless: isThere && (() => dispatch(isThere)),

@@ -6,12 +6,16 @@ export const tellDone = (
   title: string,
   act: Act,
   colorScheme: ColorScheme = ColorScheme.Success,
-): string =>
-  DozaraToast.show({
+): string => {
+  const describe = () => getNamesElsewhere(act).join('\n') || undefined;
+  return DozaraToast.show({
     // Whoever approves one after the other needs no pile of the same words.
     id: withItsNames(act, title),
     title,
-    description: getNamesElsewhere(act).join('\n') || undefined,
+    description: describe(),
+    // Its page may close with it, and the next record be opened at once.
+    describe,
     colorScheme,
     pressedAt: act.pressedAt,
   });
+};

@@ -1,5 +1,11 @@
 import { type AlertAnswer, ColorScheme, DismissibleAlert, DozaraToast } from 'app/kit';
-import { type Act, getOwnAct, type Outcome } from 'app/session/server';
+import {
+  type Act,
+  getNamesElsewhere,
+  getOwnAct,
+  type Outcome,
+  withItsNames,
+} from 'app/session/server';
 
 type Look = Parameters<typeof DismissibleAlert.ask>[2];
 
@@ -25,10 +31,14 @@ export function tellFailure(title: string, failure: Failure, look?: Look): Promi
 
 /** The same where nothing has to be read before the person can go on. */
 export function showFailure(title: string, failure: Failure): void {
+  const { act, reason } = failure;
+  // Whoever saw the record while it was told may open the next one at once.
+  const isNamed = !act || getNamesElsewhere(act).length > 0;
   DozaraToast.show({
-    id: failureId(title, failure.act),
+    id: failureId(title, act),
     title: titleOf(title, failure),
-    description: failure.reason,
+    description: reason,
+    describe: isNamed ? undefined : () => withItsNames(act, reason),
     colorScheme: ColorScheme.Danger,
   });
 }

@@ -3,7 +3,7 @@ import { eventEmitter, SCHEDULE_CHANGED_EVENT } from 'app/foundation/appEvents';
 import { RequestStatusType } from 'app/foundation/sharedTypes';
 import { entryApi } from 'app/schedule/state';
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, answerLate, json, lookWithoutPauses } from 'app/session/testSupport';
 import { requestApi } from './api';
 import { approveRequest, undoRequest } from './decisions';
 
@@ -13,6 +13,8 @@ const lost = () => Promise.reject(new TypeError('Network request failed'));
 const requestThatIs = (RequestStatus: RequestStatusType) => () =>
   json({ RequestKey: 'r', RequestStatus, Task: {}, StaffMember: {} });
 const { PendingAdminApproval, Approved, Canceled } = RequestStatusType;
+
+afterEach(() => jest.restoreAllMocks());
 
 function startInCompany() {
   const store = openNorth();
@@ -30,6 +32,16 @@ test.each([
   answerCalls({ [route]: lost, 'GET /request': look });
   const change = route === APPROVE ? approveRequest('r') : undoRequest('r');
   expect(await startInCompany().dispatch(change)).toMatchObject({ end });
+});
+
+test('an approval that came late is known as such, also by whoever tells others the second time', async () => {
+  lookWithoutPauses();
+  let status = PendingAdminApproval;
+  answerCalls({ [APPROVE]: answerLate(), 'GET /request': () => requestThatIs(status)() });
+  const store = startInCompany();
+  expect(await store.dispatch(approveRequest('late'))).toMatchObject({ end: 'unknown' });
+  status = Approved;
+  expect(await store.dispatch(approveRequest('late', true))).toMatchObject({ end: 'done' });
 });
 
 test('what was decided no longer waits, before the list is asked for again', async () => {

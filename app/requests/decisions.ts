@@ -69,6 +69,8 @@ function change(
     body,
     read: readRequest(requestKey),
     isDone,
+    // With or without a notice, it's decided once.
+    ends: `${path} ${requestKey}`,
     whenDone: (dispatch, companyKey) => dispatch(showDecided(companyKey, isIt, status)),
     refresh: refreshAfterRequest,
   });

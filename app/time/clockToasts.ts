@@ -1,7 +1,7 @@
 import { ColorScheme, DozaraToast, type ToastHandle } from 'app/kit';
 import { type Act, beginAct, withItsNames } from 'app/session/server';
 
-/** All good news of the time clock has it, so that one message never covers another. */
+/** All good news of the clock has it, so that one message never covers another. */
 export const toastID = 'toastId';
 
 type ClockNews =
@@ -9,11 +9,7 @@ type ClockNews =
   | 'Already Clocked In'
   | 'Clock In Successful!'
   | 'Clock Out Successful!'
-  | 'Transfer Successful'
-  | 'Time Punch Saved'
-  | 'Edit Discarded'
-  | 'Time Punches Attested'
-  | 'Attestation Withdrawn';
+  | 'Transfer Successful';
 
 /** Only once the service has said so. */
 export function showClockSuccess(title: ClockNews, act: Act = beginAct()): void {

@@ -1,7 +1,7 @@
 import { keyOf } from '../../service/hospital/keys.ts';
 import type { App } from '../support/app.ts';
-import type { Change } from '../support/changes.ts';
-import { seen } from '../support/visible.ts';
+import { type Change, NEXT_DAY } from '../support/changes.ts';
+import { button, seen } from '../support/visible.ts';
 import { pressAgain } from './finger.ts';
 
 export interface Distraction {
@@ -14,7 +14,7 @@ export interface Distraction {
   /** Before they're back. */
   minutesAway?: number;
   /** Where they are by then, if it isn't the page of the change. */
-  place?: 'page before' | 'tab' | 'company';
+  place?: 'page before' | 'tab' | 'company' | 'next record';
 }
 
 const openAnotherTab = (app: App, { tab }: Change) =>
@@ -26,6 +26,22 @@ async function openRiverside(app: App) {
   await app.text(/^No Requests Pending/).waitFor();
 }
 
+const MOST_PAGES = 4;
+
+/** Back to where the first one was found, or past a page that waits for its answer, and on from there. */
+async function openNextRecord(app: App, { open }: Change) {
+  const back = button(app, /^(Back|Close)$/).first();
+  for (let pages = 0; pages < MOST_PAGES && (await back.isVisible()); pages++) {
+    await back.click();
+    await app.letFingerRest();
+  }
+  if (await back.isVisible()) {
+    await seen(app, 'Tab:Schedules').click();
+    await app.text('My Schedule').first().click();
+  }
+  await open(app, NEXT_DAY);
+}
+
 const phoneAway = (minutesAway?: number): Distraction => ({
   leave: (app) => app.toBackground(),
   comeBack: (app) => app.toForeground(),
@@ -33,6 +49,8 @@ const phoneAway = (minutesAway?: number): Distraction => ({
 });
 
 export const ANOTHER_CHANGE = 'they change something else';
+
+export const NEXT_RECORD = 'they open another of its kind';
 
 /** What people do once they have pressed. */
 export const DISTRACTIONS: Record<string, Distraction> = {
@@ -47,6 +65,7 @@ export const DISTRACTIONS: Record<string, Distraction> = {
     },
     place: 'page before',
   },
+  [NEXT_RECORD]: { leave: openNextRecord, place: 'next record' },
   'they open another company': { leave: openRiverside, place: 'company' },
   'they lose the network': {
     leave: (app) => app.loseNetwork(),

@@ -1,7 +1,7 @@
 import type { Change } from '../support/changes.ts';
-import { ANOTHER_CHANGE, DISTRACTIONS } from './distractions.ts';
+import { ANOTHER_CHANGE, DISTRACTIONS, NEXT_RECORD } from './distractions.ts';
 import { KINDS } from './kinds.ts';
-import { TREATMENTS } from './treatments.ts';
+import { SLOW_QUESTIONS, TREATMENTS } from './treatments.ts';
 
 /** Somebody presses, and much goes wrong. */
 export interface Gust {
@@ -16,12 +16,17 @@ export interface Gust {
 export function forecast(seed: number): Gust[] {
   const random = createRandom(seed);
   const pick = <T>(all: readonly T[]) => all[Math.floor(random() * all.length)] as T;
-  const gust = (kinds: readonly Change[]): Gust => ({
-    change: pick(kinds),
-    treatment: pick(Object.keys(TREATMENTS)),
-    distraction: pick(Object.keys(DISTRACTIONS)),
-    triesAgain: random() < 0.5,
-  });
+  function gust(kinds: readonly Change[]): Gust {
+    const change = pick(kinds);
+    const distractions = Object.keys(DISTRACTIONS).filter((one) => one !== NEXT_RECORD);
+    const goesOn = change.hasOthers && random() < SHARE_THAT_GOES_ON;
+    const treatment = pick(Object.keys(TREATMENTS));
+    return {
+      ...{ change, treatment },
+      distraction: goesOn && treatment !== SLOW_QUESTIONS ? NEXT_RECORD : pick(distractions),
+      triesAgain: random() < 0.5,
+    };
+  }
   const first = gust(KINDS);
   if (first.distraction !== ANOTHER_CHANGE) return [first];
   const { tab, path } = first.change;
@@ -32,6 +37,9 @@ export function forecast(seed: number): Gust[] {
   const isLast = second.distraction !== ANOTHER_CHANGE;
   return [first, isLast ? second : { ...second, distraction: 'they wait' }];
 }
+
+/** Whoever decides one thing mostly has the next one to decide. */
+const SHARE_THAT_GOES_ON = 0.4;
 
 /** Where nothing of another change can lie on top, or take away what this one needs. */
 const TABS_TO_GO_ON = ['Requests', 'Swaps', 'Messages'];

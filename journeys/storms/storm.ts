@@ -1,9 +1,9 @@
 import type { Service } from '../../service/server.ts';
 import type { App } from '../support/app.ts';
-import { DAY } from '../support/changes.ts';
+import { DAY, NEXT_DAY } from '../support/changes.ts';
 import { MAYA, NORTHFIELD } from '../support/names.ts';
 import { keepOnItsWay } from '../support/onItsWay.ts';
-import { DISTRACTIONS } from './distractions.ts';
+import { DISTRACTIONS, NEXT_RECORD } from './distractions.ts';
 import { isStillThere, noteNextPress, pressAgain } from './finger.ts';
 import type { Gust } from './forecast.ts';
 import { readNoMore, readOnTheWay } from './reading.ts';
@@ -21,8 +21,11 @@ const TIME_TO_TELL_S = 12;
 
 /** Gives what people would complain about. */
 export async function blow(app: App, service: Steer, gusts: readonly Gust[]): Promise<string[]> {
-  for (const day of [TODAY, DAY]) service.removeShifts(MAYA, NORTHFIELD, day);
-  for (const { change } of gusts) change.prepare?.(service);
+  for (const day of [TODAY, DAY, NEXT_DAY]) service.removeShifts(MAYA, NORTHFIELD, day);
+  for (const { change, distraction } of gusts) {
+    change.prepare?.(service);
+    if (distraction === NEXT_RECORD) change.prepare?.(service, NEXT_DAY);
+  }
   await app.open();
   await app.signIn(MAYA);
   await app.text(NORTHFIELD).click();

@@ -14,6 +14,9 @@ type Treatment = (
   app: App,
 ) => void | Promise<() => void>;
 
+/** No other page can be read meanwhile. */
+export const SLOW_QUESTIONS = 'waits for slow questions';
+
 /** What becomes of the call that is to make a change. What the service puts off, it does seconds later. */
 export const TREATMENTS: Record<string, Treatment> = {
   'is answered': () => {},
@@ -26,8 +29,8 @@ export const TREATMENTS: Record<string, Treatment> = {
   'fails with 504': (service, call) => service.answer(call, 504),
   'fails with 500, but is done': (service, call) => service.lose(call, 1, { status: 500 }),
   'fails with 504, but is done': (service, call) => service.lose(call),
-  'fails with 500, and is done late': (service, call) =>
-    service.lose(call, 1, { status: 500, isLate: true }),
+  'fails with 502, and is done late': (service, call) =>
+    service.lose(call, 1, { status: 502, isLate: true }),
   'fails with 504, and is done late': (service, call) => service.lose(call, 1, { isLate: true }),
   // The browser itself sends a dropped call once more.
   'is cut off': (service, call) => service.drop(call, 2),
@@ -36,7 +39,7 @@ export const TREATMENTS: Record<string, Treatment> = {
     service.answer(call, 400, {});
     return keepOnItsWay(app, call.path);
   },
-  'waits for slow questions': async (_service, _call, app) => {
+  [SLOW_QUESTIONS]: async (_service, _call, app) => {
     const { promise, resolve } = Promise.withResolvers<void>();
     await app.page.route('**/api/**', async function waitIfAskedForIt(route) {
       const request = route.request();

@@ -31,11 +31,15 @@ export const findFaults = (ends: readonly End[]) =>
 /** Bad news of another change are told in the same words. */
 function findFault(end: End, isAlone: boolean): string | undefined {
   const { gust, made, madeElsewhere, messages, screens, hasClosed } = end;
-  const { done, isQuiet } = gust.change;
+  const { done, refused, record = '', isQuiet } = gust.change;
   const { place, minutesAway } = DISTRACTIONS[gust.distraction] ?? {};
   const news = messages.filter((one) => place !== 'company' || one.includes(NORTHFIELD));
   const hears = (words: string | RegExp) => news.some((message) => message.match(words));
 
+  const isElsewhere = place !== undefined && place !== 'page before';
+  const isAboutIt = (one: string) => [done, refused, UNKNOWN].some((words) => one.match(words));
+  const isNameless = messages.some((one) => isAboutIt(one) && !one.includes(record));
+  if (isAlone && isNameless && isElsewhere) return 'told without its name';
   if (madeElsewhere) return 'made in another company';
   if (made > 1) return `made ${made} times`;
   if (hears(UNKNOWN)) return undefined;
@@ -45,7 +49,6 @@ function findFault(end: End, isAlone: boolean): string | undefined {
   }
   if (hears(done)) return undefined;
   if (isAlone && hears(NOT_DONE) && !hears(OFFLINE)) return 'told as failed, but made';
-  const isElsewhere = place === 'tab' || place === 'company';
   const sees = screens.some((one) => one.match(done)) || (hasClosed && !isElsewhere);
   // Good news that are so old are none.
   return sees || minutesAway || isQuiet ? undefined : 'made without a word';

@@ -1,7 +1,7 @@
 import type { Service } from '../../service/server.ts';
 import type { App } from './app.ts';
 import { MAYA, NORTHFIELD } from './names.ts';
-import { buttonWith, shifts } from './visible.ts';
+import { buttonWith, seen } from './visible.ts';
 
 type Records = ReturnType<Service['steer']['records']>;
 
@@ -11,15 +11,17 @@ export interface Change {
   path: string;
   /** How many the service has on record. */
   count: (records: Records) => number;
-  prepare?: (service: Service['steer']) => void;
+  prepare?: (service: Service['steer'], day?: string) => void;
   /** From the first page of the company to the button. */
-  open: (app: App) => Promise<void>;
+  open: (app: App, day?: string) => Promise<void>;
   press: (app: App) => Promise<void>;
   /** What is said of its ends. */
   done: string;
   refused: string;
   /** What both say of the record, to whoever has something else in view. */
   record?: string;
+  /** `prepare` and `open` take the day of another record of the same kind as well. */
+  hasOthers?: true;
   /** The tab on which it began, and what is in view there once all of it has closed. */
   tab: string;
   beginning: string;
@@ -28,11 +30,17 @@ export interface Change {
 }
 
 export const DAY = '2026-06-11';
+export const NEXT_DAY = '2026-06-14';
 
-export const giveShift = (task: string) => (service: Service['steer']) =>
-  void service.addShift(MAYA, NORTHFIELD, { date: DAY, task });
+/** As the app writes it: "June 11". */
+export const inWords = (day: string) => `June ${Number(day.slice(-2))}`;
 
-export async function openShift(app: App, button: string | RegExp) {
-  await shifts(app, DAY).click();
+export const giveShift =
+  (task: string) =>
+  (service: Service['steer'], date = DAY) =>
+    void service.addShift(MAYA, NORTHFIELD, { date, task });
+
+export async function openShift(app: App, button: string | RegExp, day = DAY) {
+  await seen(app, new RegExp(`^Schedule:Select:MBRO:.*:${day}`)).click();
   await buttonWith(app, button).click();
 }

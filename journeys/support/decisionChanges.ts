@@ -19,19 +19,23 @@ export const DECISION_CHANGES: Change[] = [
     name: 'a note on a request',
     path: 'request/addRequestNote',
     count: ({ requests }) => requests.flatMap(({ notes }) => notes).length,
-    prepare(service) {
+    prepare(service, date = DAY) {
       service.changeRights(MAYA, NORTHFIELD, approver);
-      service.addRequest(NORTHFIELD, { date: DAY, task: 'EDU' });
+      service.addRequest(NORTHFIELD, { date, task: 'EDU' });
     },
-    async open(app) {
+    async open(app, day = DAY) {
       await seen(app, 'Tab:Requests').click();
-      await seen(app, new RegExp(`^Requests:ActionNeeded:${DAY}.*:ADD:EDU`)).click();
+      await seen(app, new RegExp(`^Requests:ActionNeeded:${day}.*:ADD:EDU`)).click();
+      // What is open for a note keeps all news waiting.
+      if (day !== DAY) return;
       await buttonWith(app, 'Add Note').click();
       await app.page.getByTestId('Alert:Prompt').fill('Ada covers');
     },
     press: (app) => app.text('Save').click(),
     done: 'Note Added|Ada covers',
-    refused: 'Note',
+    refused: 'Request Note Not Added',
+    record: 'June 11, 2026',
+    hasOthers: true,
     tab: 'Requests',
     beginning: 'RequestSummary:Approve',
   },
@@ -40,14 +44,17 @@ export const DECISION_CHANGES: Change[] = [
     path: 'request/promoteChangeLogTicketV2',
     count: ({ tickets }) => tickets.flatMap(({ passed }) => passed).length,
     prepare: (service) => service.changeRights(MAYA, NORTHFIELD, approver),
-    async open(app) {
+    async open(app, day = DAY) {
       await seen(app, 'Tab:Requests').click();
-      await seen(app, /^Request:ChangeLog:2026-06-21/).click();
-      await button(app, 'Publish').click();
+      const date = day === DAY ? '2026-06-21' : '2026-06-19';
+      await seen(app, new RegExp(`^Request:ChangeLog:${date}`)).click();
+      if (day === DAY) await button(app, 'Publish').click();
     },
     press: (app) => app.text('Send').click(),
     done: 'Ticket Promoted',
-    refused: 'Not',
+    refused: 'Unable to promote ticket',
+    record: 'June 21, 2026',
+    hasOthers: true,
     tab: 'Requests',
     beginning: 'NavTab:RequestHistory',
   },

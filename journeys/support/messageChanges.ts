@@ -88,13 +88,15 @@ export const MESSAGE_CHANGES: Change[] = [
     path: 'sendPage/send',
     count: ({ pages }) => pages.length,
     prepare: giveShift('ED D'),
-    async open(app) {
-      await openShift(app, 'Page');
+    async open(app, day) {
+      await openShift(app, 'Page', day);
       await field(app, 'Call Back Number').fill('5550199');
     },
     press: send,
     done: 'Page has successfully been sent',
     refused: 'An error has occurred while sending the page',
+    record: 'Emergency Day on June 11, 2026',
+    hasOthers: true,
     tab: 'Home',
     beginning: 'Header:Assignment Detail',
   },

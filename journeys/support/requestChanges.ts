@@ -1,14 +1,14 @@
 import type { App } from './app.ts';
-import { type Change, DAY, giveShift, openShift } from './changes.ts';
+import { type Change, DAY, giveShift, inWords, openShift } from './changes.ts';
 import { chooseDays, chooseTask } from './makeRequest.ts';
 import { MAYA, NORTHFIELD } from './names.ts';
 import { buttonWith, seen } from './visible.ts';
 
 const approver = { canViewRequestActionNeededTab: true };
 
-async function openRequest(app: App) {
+async function openRequest(app: App, day = DAY) {
   await seen(app, 'Tab:Requests').click();
-  await seen(app, new RegExp(`^Requests:ActionNeeded:${DAY}.*:ADD:EDU`)).click();
+  await seen(app, new RegExp(`^Requests:ActionNeeded:${day}.*:ADD:EDU`)).click();
 }
 
 /** Those of a bundle count as one. */
@@ -23,15 +23,16 @@ export const REQUEST_CHANGES: Change[] = [
     name: 'a request',
     path: 'mobileRequest/addRequest',
     count: ({ requests }) => requests.length,
-    async open(app) {
+    async open(app, day = DAY) {
       await seen(app, 'Tab:Requests').click();
       await buttonWith(app, 'Create Request').click();
       await chooseTask(app, 'VAC');
-      await chooseDays(app, 'Start Date', 'June 11', 'June 11');
+      await chooseDays(app, 'Start Date', inWords(day), inWords(day));
     },
     press: (app) => buttonWith(app, 'Submit').click(),
     done: 'Request Submission Successful',
     refused: 'Request Not Submitted',
+    record: 'Vacation on June 11, 2026, Maya Brooks',
     tab: 'Requests',
     beginning: 'NavTab:RequestHistory',
   },
@@ -40,10 +41,12 @@ export const REQUEST_CHANGES: Change[] = [
     path: 'mobileRequest/addRequest',
     count: ({ requests }) => requests.length,
     prepare: giveShift('ED D'),
-    open: (app) => openShift(app, 'Request To Remove'),
+    open: (app, day) => openShift(app, 'Request To Remove', day),
     press: (app) => buttonWith(app, 'Submit').click(),
     done: 'Success! Your request was submitted',
     refused: 'Request Not Submitted',
+    record: 'Emergency Day on June 11, 2026, Maya Brooks',
+    hasOthers: true,
     tab: 'Home',
     beginning: 'Header:Assignment Detail',
   },
@@ -51,14 +54,16 @@ export const REQUEST_CHANGES: Change[] = [
     name: 'a request that is approved',
     path: 'request/approve',
     count: countDecided(2),
-    prepare(service) {
+    prepare(service, date = DAY) {
       service.changeRights(MAYA, NORTHFIELD, approver);
-      service.addRequest(NORTHFIELD, { date: DAY, task: 'EDU' });
+      service.addRequest(NORTHFIELD, { date, task: 'EDU' });
     },
     open: openRequest,
     press: (app) => seen(app, 'RequestSummary:Approve').click(),
     done: 'Request Approved',
     refused: 'Request Not Approved',
+    record: 'June 11, 2026',
+    hasOthers: true,
     tab: 'Requests',
     beginning: 'NavTab:RequestHistory',
   },
@@ -66,21 +71,23 @@ export const REQUEST_CHANGES: Change[] = [
     name: 'requests that are rejected together',
     path: 'request/reject',
     count: countDecided(-2),
-    prepare(service) {
+    prepare(service, day = DAY) {
       const rights = { ...approver, isRequestBundlingAndWorkflowsEnabled: true };
       service.changeRights(MAYA, NORTHFIELD, rights);
-      for (const date of [DAY, '2026-06-13']) {
-        service.addRequest(NORTHFIELD, { date, task: 'EDU', bundleKey: 'days' });
+      for (const date of [day, '2026-06-16']) {
+        service.addRequest(NORTHFIELD, { date, task: 'EDU', bundleKey: `from ${day}` });
       }
     },
-    async open(app) {
-      await openRequest(app);
+    async open(app, day) {
+      await openRequest(app, day);
       await buttonWith(app, 'Reject').click();
       await app.page.getByRole('textbox').fill('Too many are away');
     },
     press: (app) => buttonWith(app, 'Confirm Reject').click(),
     done: 'Request Rejected',
     refused: 'Request Not Rejected',
+    record: 'June 11, 2026',
+    hasOthers: true,
     tab: 'Requests',
     beginning: 'NavTab:RequestHistory',
   },

@@ -10,6 +10,8 @@ export type ShownToast = {
   id: string;
   title?: ReactNode;
   description?: ReactNode;
+  /** Asked on every page that comes: what had to be said on the last one may not be enough there. */
+  describe?: () => ReactNode;
   colorScheme: ColorScheme;
   variant: ToastVariant;
   duration: number | null;
@@ -145,6 +147,10 @@ export const toastStore = {
     for (const toast of toasts) {
       if (toast.duration !== null && hasBeenNoticed(toast)) toastStore.close(toast.id);
     }
+    if (!toasts.some(({ describe }) => describe)) return;
+    change(
+      toasts.map((toast) => (toast.describe ? { ...toast, description: toast.describe() } : toast)),
+    );
   },
   closeAll() {
     for (const { id } of toasts) toastStore.close(id);

@@ -1,4 +1,5 @@
 import { goInItsCompany } from 'app/answers';
+import { isDefined } from 'app/foundation/records';
 import type { AppThunk, RootState } from 'app/foundation/state';
 import { Toast } from 'app/kit';
 import { getSelectedCompanyKey } from 'app/session/companies';
@@ -31,7 +32,7 @@ export const tellUnlessInView =
     if (isInView(getState(), thread)) return;
     const { messageThreadKey } = thread;
     const show = () => dispatch(goInItsCompany(act, openMessageThread(messageThreadKey)));
-    const names = [...nameOf(getState(), thread), ...getNamesElsewhere(act)];
+    const names = [nameOfThread(getState(), thread), ...getNamesElsewhere(act)].filter(isDefined);
     Toast.present([WORDS[end], ...names, reason], {
       msToShow: TIME_TO_GO_MS,
       actionButtons: [{ text: 'Show', onPress: show }],
@@ -41,13 +42,16 @@ export const tellUnlessInView =
   };
 
 /** Several may fail one after the other, and their messages lie over each other. */
-function nameOf(state: RootState, { companyKey, messageThreadKey }: ThreadName): string[] {
+export function nameOfThread(
+  state: RootState,
+  { companyKey, messageThreadKey }: ThreadName,
+): string | undefined {
   const phiEnabled = !isPhiBlockedByAuth(state);
   const thread = getThreadList(state, { companyKey, phiEnabled })?.threads[messageThreadKey];
-  if (!thread) return [];
+  if (!thread) return undefined;
   const letters = [...getMessageThreadTitle(thread, getCurrentUser(state)?.UserKey)];
   const name = letters.slice(0, LONGEST_NAME).join('');
-  return [`In “${name}${letters.length > LONGEST_NAME ? '…' : ''}”`];
+  return `In “${name}${letters.length > LONGEST_NAME ? '…' : ''}”`;
 }
 
 /** In letters: enough to tell one conversation from another. */

@@ -27,7 +27,12 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
   const container = useRef<ModalContainerHandle>(null);
   const { heldKeys, take } = useUndoable<number>({
     describe: (count) => `${count} ${archivedOnly ? 'Unarchived' : 'Archived'}`,
-    send: (keys) => dispatch(archiveNotificationCenterItems(companyKey, keys, !archivedOnly)),
+    send(keys) {
+      const [notice, ...others] =
+        query.data?.items.filter((one) => keys.includes(one.NotificationCenterItemKey)) ?? [];
+      const name = others.length ? undefined : notice?.Title;
+      return dispatch(archiveNotificationCenterItems(companyKey, keys, !archivedOnly, name));
+    },
     container,
   });
 

@@ -40,7 +40,8 @@ export function decideTicket(
     };
     const change = () => dispatch(endpoint.initiate(body, { track: false })).unwrap();
     const outcome = await outcomeOf(change, {
-      ends: `${decision.endpoint} ${changeLogTicketKey}`,
+      // Whoever decides in the next step as well decides anew.
+      ends: `${decision.endpoint} ${changeLogTicketKey} ${currentPosition(workflow)}`,
       wasDone: async () => wasHeard(decision, workflow, await readWorkflow()),
     });
     if (outcome.end !== 'done') {

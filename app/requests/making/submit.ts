@@ -86,6 +86,17 @@ function readResult(answer: SubmitRequestResult | null): SubmitRequestResult | n
   };
 }
 
+/** Whoever sends it once more may have changed the note: it's the same request. */
+const nameOf = (
+  path: string,
+  { requestStaff, requestTask }: SentRequest['draft'],
+  wishes: readonly Wish[],
+) =>
+  JSON.stringify([
+    ...[path, requestStaff?.StaffMemberKey, requestTask?.Task.TaskKey],
+    ...wishes.map((wish) => [wish.SelectedDates, wish.StartDate, wish.EndDate, wish.StartTime]),
+  ]);
+
 function submit(
   { id, act, draft }: SentRequest,
   path: string,
@@ -109,7 +120,7 @@ function submit(
         readResult,
       ) as Promise<SubmitRequestResult>;
     const wasDone = async () => wasRequested(draft, wishes, await askForHistory(companyKey));
-    const ending = outcomeOf(send, { wasDone, once: `${path} ${JSON.stringify(body)}` }, act);
+    const ending = outcomeOf(send, { wasDone, once: nameOf(path, draft, wishes) }, act);
     if (isInView) {
       const payload = ending.then((outcome) =>
         outcome.end === 'done' ? outcome.answer : undefined,

@@ -24,16 +24,12 @@ const NONE = { Submitted: 0, Waitlist: 0, Conflict: 0, Split: 0 };
 const { SpecificDatesAndGuidedRequesting } = RequestConfigurationTaskDateSelectionType;
 const { Validate, ConfirmSplit, AskForWaitlist, Finish } = SubmissionStep;
 
-let count = 0;
-
 beforeAll(lookWithoutPauses);
 
-function startWithRequest() {
+function startWithRequest(staff = 'Ann') {
   const store = openNorth();
-  store.dispatch(selectRequestStaff(staffCalled('Ann')));
+  store.dispatch(selectRequestStaff(staffCalled(staff)));
   store.dispatch(selectRequestTask(taskCalled('Vacation')));
-  // After a lost answer the very same request isn't sent again at once.
-  store.dispatch(setMakeRequestState({ notes: `Trip ${++count}` }));
   store.dispatch(
     chooseRequestDays({
       startDate: '2026-03-09',
@@ -133,11 +129,12 @@ test('an impatient person sends one request', async () => {
 test.each([
   { name: 'refused', answer: () => json({ ModelState: { D: ['Too late', ''] } }, 400) },
   { name: 'refused', answer: () => json({}, 404) },
-  { name: 'unknown', answer: () => Promise.reject(new TypeError('Failed to fetch')) },
-  { name: 'unknown', answer: () => json({}) },
-])('a request that ends as $name is kept as it was', async ({ name, answer }) => {
+  // After a lost answer the same request isn't sent again at once.
+  { name: 'unknown', staff: 'Ben', answer: () => Promise.reject(new TypeError('Failed to fetch')) },
+  { name: 'unknown', staff: 'Cleo', answer: () => json({}) },
+])('a request that ends as $name is kept as it was', async ({ name, staff, answer }) => {
   answerCalls({ [SUBMIT]: answer });
-  const { store, inView, submit } = startWithRequest();
+  const { store, inView, submit } = startWithRequest(staff);
   const [before, place] = [getMakeRequestState(store.getState()), inView()];
   expect(await submit()).toMatchObject({ end: name, reason: expect.any(String) });
   expect(getMakeRequestState(store.getState())).toBe(before);
@@ -174,16 +171,22 @@ test.each([
   { name: 'is in the history', days: ['2026-03-09', '2026-03-10', '2026-03-11'], ends: ['done'] },
   // Sent again, it might be there twice.
   { name: 'may still come', days: ['2026-03-09'], ends: ['unknown', 'unknown'] },
-])('a request whose answer was lost is looked up and sent once: it $name', async (is) => {
-  const own = {
-    ...{ StaffMember: staffCalled('Ann'), Task: taskCalled('Vacation').Task },
-    ...{ RequestType: 1, RequestStatus: 1 },
-  };
-  const { callsTo } = answerCalls({
-    [SUBMIT]: () => json({}, 504),
-    'GET /request/history': () => json({ Data: is.days.map((day) => ({ ...own, Date: day })) }),
-  });
-  const { submit } = startWithRequest();
-  for (const end of is.ends) expect(await submit()).toMatchObject({ end });
-  expect(callsTo(SUBMIT)).toHaveLength(1);
-});
+])(
+  'a request whose answer was lost is looked up and sent once, whatever its note: it $name',
+  async (is) => {
+    const own = {
+      ...{ StaffMember: staffCalled('Ann'), Task: taskCalled('Vacation').Task },
+      ...{ RequestType: 1, RequestStatus: 1 },
+    };
+    const { callsTo } = answerCalls({
+      [SUBMIT]: () => json({}, 504),
+      'GET /request/history': () => json({ Data: is.days.map((day) => ({ ...own, Date: day })) }),
+    });
+    const { store, submit } = startWithRequest();
+    for (const end of is.ends) {
+      expect(await submit()).toMatchObject({ end });
+      store.dispatch(setMakeRequestState({ notes: 'Trip' }));
+    }
+    expect(callsTo(SUBMIT)).toHaveLength(1);
+  },
+);

@@ -40,6 +40,7 @@ export function getPropsToPresent(
 /** Says what became of a claim, or of what was given back. Returns the message's id. */
 export const presentSelfSchedulingFeedback = (
   feedback: Feedback,
-  /** If the person has another one in view. */
-  companyName?: string,
-): string => DozaraToast.show({ ...getPropsToPresent(...feedback), description: companyName });
+  /** Of the day and its company, if the person has another one in view. */
+  describe?: () => string | undefined,
+): string =>
+  DozaraToast.show({ ...getPropsToPresent(...feedback), description: describe?.(), describe });

@@ -47,9 +47,9 @@ export function tellOfClaim(
       lastFeedback = presentSelfSchedulingFeedback([action, 200, undefined, outcome.reason]);
       return;
     }
-    const names = getNamesElsewhere(act).join('\n') || undefined;
+    const describe = () => getNamesElsewhere(act).join('\n') || undefined;
     if (outcome.end === 'done') {
-      lastFeedback = presentSelfSchedulingFeedback([action, 200], names);
+      lastFeedback = presentSelfSchedulingFeedback([action, 200], describe);
       return;
     }
 
@@ -57,7 +57,7 @@ export function tellOfClaim(
     // Whoever has lost their session is being signed out.
     if (status === 401) return;
     const reason = explain(status, failure);
-    lastFeedback = presentSelfSchedulingFeedback([action, status, reason], names);
+    lastFeedback = presentSelfSchedulingFeedback([action, status, reason], describe);
     if (status && WITH_ALERT.includes(status)) {
       const { title } = getPropsToPresent(action, status);
       // It stays when the message is gone, and so has to say all of it.

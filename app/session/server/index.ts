@@ -17,6 +17,7 @@ export {
   type Act,
   beginAct,
   getNamesElsewhere,
+  getNamesToKeep,
   getOwnAct,
   isOfPersonHere,
   isOver,

@@ -3,7 +3,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { Toast } from 'app/kit';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { push } from 'app/session/navigation';
-import { beginAct, getNamesElsewhere, outcomeOf } from 'app/session/server';
+import { beginAct, getNamesToKeep, outcomeOf } from 'app/session/server';
 import { submitSendPage } from './submitSendPage';
 
 /** What a person types into the page. */
@@ -51,7 +51,7 @@ export function sendPageTo(
     );
 
     if (end === 'done') {
-      Toast.present([WORDS.done, ...getNamesElsewhere(act)]);
+      Toast.present([WORDS.done, ...getNamesToKeep(act)]);
       return;
     }
     const params: SendPageParams = { scheduleEntry, fromRoute, draft };

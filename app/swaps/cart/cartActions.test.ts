@@ -101,12 +101,12 @@ test.each([
   ['gone', () => new Response('', { status: 404 }), 'refused'],
   ['an empty answer', () => new Response('', { status: 200 }), 'unknown'],
 ])('%s is no success: the cart stays, and schedules look again', async (_, respond, end) => {
-  fill(give(shift('a')));
+  fill(give(shift('open')));
   answerCalls({ 'POST /swap/submitSwapCart': respond });
   const lookAgain = jest.fn();
   eventEmitter.once(SCHEDULE_CHANGED_EVENT, lookAgain);
   expect(await submit()).toMatchObject({ end });
-  expect([held(), cart().isSubmitting]).toEqual([['a'], false]);
+  expect([held(), cart().isSubmitting]).toEqual([['open'], false]);
   expect(lookAgain).toHaveBeenCalled();
 });
 
@@ -125,6 +125,26 @@ test.each([
   });
   expect(await submit()).toMatchObject({ end: one.end });
   expect(held()).toEqual(one.left);
+});
+
+test('a swap whose answer was lost isn’t sent twice by whoever puts it together again', async () => {
+  lookWithoutPauses();
+  let listed: object[] = [];
+  const { callsTo } = answerCalls({
+    'POST /swap/submitSwapCart': () => new Response('', { status: 504 }),
+    'GET /swap/pendingBundles': () => json({ Data: listed }),
+    'GET /swap/pendingOthersBundles': () => json({ Data: [] }),
+    'GET /swap/historyBundles': () => json({ Data: [] }),
+  });
+  fill(give(shift('again')));
+  const first = bundleOf('again');
+  expect(await submit()).toMatchObject({ end: 'unknown' });
+  listed = [{ BundleKey: first, Swaps: [{}] }];
+  store.dispatch(removeSwapCartItem(first));
+  fill(give(shift('again')));
+  expect(await submit()).toMatchObject({ end: 'done' });
+  expect(callsTo('POST /swap/submitSwapCart')).toHaveLength(1);
+  jest.restoreAllMocks();
 });
 
 test('an answer that comes once another company is open changes nothing there', async () => {

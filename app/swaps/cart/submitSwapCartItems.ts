@@ -27,13 +27,17 @@ function submit(
     const sent = entries.map(({ bundleKey }) => bundleKey);
     const outcome = await outcomeOf(call, {
       wasDone: () => dispatch(areListed(companyKey, sent)),
-      once: sent.join(),
+      once: entries.map(nameOf).join(),
     });
     const hasChangedNothing = outcome.end === 'done' && outcome.answer?.IsValid === false;
     if (!hasChangedNothing) dispatch(refreshAfterSwap());
     return outcome;
   };
 }
+
+/** Whoever puts the same swap together again has it under another key, and perhaps with another note. */
+const nameOf = ({ scheduleEntry, newStaff, twoWayScheduleEntry }: CreateSwapEntry) =>
+  [scheduleEntry.ScheduleKey, newStaff.StaffMemberKey, twoWayScheduleEntry?.ScheduleKey].join(' ');
 
 const toSwapRequest = (entry: CreateSwapEntry) => ({
   BundleKey: entry.bundleKey,

@@ -2,7 +2,7 @@ import { RequestBundleEvent, RequestStatusType } from 'app/foundation/sharedType
 import { DozaraToast } from 'app/kit';
 import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, answerLate, json, lookWithoutPauses } from 'app/session/testSupport';
 import {
   CustomFieldType,
   editRequestForm,
@@ -110,6 +110,19 @@ test.each<[string, RequestBundleEvent, string, Partial<RequestBundleDetails>, is
     expect(toasts.includes('No Answer')).toBe(!isKnown);
   },
 );
+
+test('an approval that came late is known as such, also with another note', async () => {
+  lookWithoutPauses();
+  let status = PendingAdminApproval;
+  answerCalls({
+    'POST /request/approve': answerLate(),
+    'GET /request/requestBundleDetails': () => json({ status, requests: [] }),
+  });
+  const { act } = startInCompany();
+  expect(await act(ApprovedByAdmin, { requestBundleKey: 'late', note: 'Fine' })).toBe(false);
+  status = Approved;
+  expect(await act(ApprovedByAdmin, { requestBundleKey: 'late', note: 'Fine!' })).toBe(true);
+});
 
 test('of two acts only the first is sent', async () => {
   const network = answerCalls({ [ADVANCE]: accepted, [RETURN]: accepted });

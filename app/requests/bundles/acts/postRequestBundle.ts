@@ -77,10 +77,12 @@ function send(
 
     const change = () =>
       dispatch(bundleApi.endpoints[endpoint].initiate(getBody(sent), { track: false })).unwrap();
+    // Two tries for the same may have another note, or tell others.
+    const named = getBody({ ...sent, note: undefined, isApproveAndNotify: undefined });
     const outcome = await outcomeOf(change, {
       refusalIn,
       wasDone: isDone && wasDone,
-      ends: `${endpoint} ${JSON.stringify(getBody(sent))}`,
+      ends: `${endpoint} ${JSON.stringify(named)}`,
     });
     const isOnList = endpoint === 'requestPendingRejectRequest';
     if (outcome.end === 'done' && !isOnList) {

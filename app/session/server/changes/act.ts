@@ -69,6 +69,11 @@ export function getNamesElsewhere({ recordName, companyKey, companyName }: Act):
   );
 }
 
+/** The same for what stays on the next pages: they may be about another record. */
+export const getNamesToKeep = (act: Act): string[] => [
+  ...new Set([act.recordName, ...getNamesElsewhere(act)].filter(isDefined)),
+];
+
 /** What is told of an act. */
 export const withItsNames = (act: Act, told: string): string =>
   [...getNamesElsewhere(act), told].join(': ');

@@ -117,11 +117,16 @@ test('what is on its way while another work role is chosen may be done all the s
   expect(await outcome).toMatchObject({ end: 'unknown' });
 });
 
-test('what fails once its sender has signed out is told to nobody', async () => {
+test('what fails once its sender has signed out is told to nobody, and looked for before they send it again', async () => {
   const failure = new ApiError(
     { status: -1, isUnwanted: true },
     'https://service.test/thing',
     'POST',
   );
-  await expect(outcomeOf(() => Promise.reject(failure), PLAIN)).rejects.toBe(failure);
+  configureStore();
+  const send = jest.fn(() => Promise.reject(failure));
+  const clues = { once: 'a request', ...found };
+  await expect(outcomeOf(send, clues)).rejects.toBe(failure);
+  expect(await outcomeOf(send, clues)).toMatchObject({ end: 'done' });
+  expect(send).toHaveBeenCalledTimes(1);
 });

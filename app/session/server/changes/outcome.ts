@@ -131,7 +131,11 @@ async function sendFor<Answer>(
     if (refusal === undefined || isDone) return { end: 'done', answer };
     return { end: 'refused', reason: withItsNames(act, refusal) };
   } catch (error) {
-    if (isUnwanted(error)) throw error;
+    if (isUnwanted(error)) {
+      // They may sign in again, and do the same once more.
+      onUnheard?.(LONGEST_DELAY_MS);
+      throw error;
+    }
     if (!isLeftOpen(error)) {
       const message = hasMessage ? messageOf(await readFailure(error)) : undefined;
       const reason = message || (await describeFailure(error));

@@ -1,4 +1,4 @@
-import { tellFailure, tellUntilRead, useScreenQuestion } from 'app/answers';
+import { tellDone, tellFailure, tellUntilRead, useScreenQuestion } from 'app/answers';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { useIsOpen } from 'app/foundation/useIsOpen';
 import { AlertLevel, DismissibleAlert } from 'app/kit';
@@ -7,7 +7,6 @@ import { getNavItemsInfo } from 'app/session/navItems';
 import { useCloseScreen, useWhenInFront } from 'app/session/navigation';
 import { type Act, beginAct, describeFailure, isUnwanted, withItsNames } from 'app/session/server';
 import { useRef, useState } from 'react';
-import { showClockSuccess } from '../../clockToasts';
 import { beginClockPress, isAwaited } from '../../punching/clockPress';
 import {
   changePunchEdit,
@@ -143,6 +142,6 @@ function useClosing(params: EditTimePunchParams) {
     });
     if (isInFront) return;
     closeScreen();
-    showClockSuccess(isSaved ? 'Time Punch Saved' : 'Edit Discarded', act);
+    tellDone(isSaved ? 'Time Punch Saved' : 'Edit Discarded', act);
   };
 }

@@ -1,9 +1,8 @@
-import { tellFailure, tellUntilRead } from 'app/answers';
+import { tellDone, tellFailure, tellUntilRead } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
 import { AlertLevel, BarButton, ColorScheme } from 'app/kit';
 import { renewed, within } from 'app/session/server';
 import { useRef, useState } from 'react';
-import { showClockSuccess } from '../../clockToasts';
 import { askWhoIsThere } from '../../punching/askWhoIsThere';
 import { beginClockPress, isAwaited } from '../../punching/clockPress';
 import type { ClockPress } from '../../state';
@@ -30,7 +29,7 @@ export function AttestButton({ entry, punches }: AttestButtonProps) {
     if (outcome.end !== 'done') tellFailure(`${title} Failed`, outcome);
     // The page itself shows it.
     else if (!dispatch(isAwaited(press))) {
-      showClockSuccess(messageKey ? 'Time Punches Attested' : 'Attestation Withdrawn', press);
+      tellDone(messageKey ? 'Time Punches Attested' : 'Attestation Withdrawn', press);
     }
   }
 

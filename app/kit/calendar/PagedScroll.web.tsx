@@ -27,7 +27,10 @@ export function PagedScroll({
       let timer: ReturnType<typeof setTimeout>;
       function waitForRest() {
         clearTimeout(timer);
-        timer = setTimeout(() => element && reportRest(element.scrollLeft), STILL_MS);
+        timer = setTimeout(() => {
+          // Under another page it has no size, and seems to stand at its beginning.
+          if (element?.clientWidth) reportRest(element.scrollLeft);
+        }, STILL_MS);
       }
       element?.addEventListener('scroll', waitForRest);
       return () => {

@@ -128,7 +128,6 @@ test.each([
 });
 
 test('a swap whose answer was lost isn’t sent twice by whoever puts it together again', async () => {
-  lookWithoutPauses();
   let listed: object[] = [];
   const { callsTo } = answerCalls({
     'POST /swap/submitSwapCart': () => new Response('', { status: 504 }),
@@ -144,7 +143,6 @@ test('a swap whose answer was lost isn’t sent twice by whoever puts it togethe
   fill(give(shift('again')));
   expect(await submit()).toMatchObject({ end: 'done' });
   expect(callsTo('POST /swap/submitSwapCart')).toHaveLength(1);
-  jest.restoreAllMocks();
 });
 
 test('an answer that comes once another company is open changes nothing there', async () => {

@@ -37,9 +37,11 @@ function scrollerOf(element: HTMLElement): HTMLElement {
   return scroller;
 }
 
-function swipe(element: HTMLElement, pages: number) {
+function swipe(element: HTMLElement, pages: number, { isCovered = false } = {}) {
   const scroller = scrollerOf(element);
-  scroller.scrollLeft += pages * document.documentElement.clientWidth;
+  const { clientWidth } = document.documentElement;
+  jest.spyOn(scroller, 'clientWidth', 'get').mockReturnValue(isCovered ? 0 : clientWidth);
+  scroller.scrollLeft += pages * clientWidth;
   fireEvent.scroll(scroller);
   act(() => jest.advanceTimersByTime(200));
 }
@@ -83,6 +85,13 @@ test('a tablet that turns still shows the week, and swipes by one', () => {
   expect(selected()).toBe('Today, Wednesday, March 5, 2025');
   swipe(day(/March 5/), 1);
   expect(onSwipe.mock.calls).toEqual([['2025-03-12']]);
+});
+
+test('a week that another page covers stays, though a browser has it stand elsewhere', () => {
+  const onSwipe = jest.fn();
+  render(<Strip onSwipe={onSwipe} />);
+  swipe(day(/March 5/), -1, { isCovered: true });
+  expect(onSwipe).not.toHaveBeenCalled();
 });
 
 test('the mark of today moves at midnight', () => {

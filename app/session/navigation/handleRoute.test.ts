@@ -5,7 +5,7 @@ import { fetchFeaturesAsync } from 'app/session/context';
 import { navigationApi } from 'app/session/navItems';
 import { navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
-import { destination, navigate, type RouteName } from './index';
+import { type Destination, destination, navigate, type RouteName } from './index';
 
 interface Situation {
   isScheduledUser?: boolean;
@@ -85,6 +85,9 @@ export function misspellParameters(from: 'Home' | 'Schedule') {
   navigate('HomeHome', { params });
   // @ts-expect-error
   destination('SwapDetails', { swapKey: 'r' });
+  // @ts-expect-error Written by hand, nothing has checked it.
+  const target: Destination = { screen: 'SwapDetails', params };
+  return target;
 }
 
 test('Home can’t be opened before the company has said who has one', async () => {

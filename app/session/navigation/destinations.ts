@@ -9,7 +9,7 @@ export const isRouteName = (name: string): name is RouteName => isRegistered(nam
 /** One that is open keeps those that it isn't given. A name known only at run time may come with anything. */
 type ParamsOf<Name extends RouteName> = RouteName extends Name
   ? object
-  : Name extends keyof RouteParams
+  : [Name] extends [keyof RouteParams]
     ? Partial<RouteParams[Name]>
     : never;
 

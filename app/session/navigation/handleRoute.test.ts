@@ -73,7 +73,7 @@ test.each<[RouteName, Situation, string]>([
 });
 
 /** Read by `tsc` alone, for which each of these lines has to be an error. */
-export function misspellParameters(from: 'Home' | 'Schedule') {
+export function misspellParameters(from: 'Home' | 'Schedule', either: 'SwapDetails' | 'HomeHome') {
   const params = { requestKey: 'r', swapKey: 'r' };
   // @ts-expect-error
   navigate('SwapDetails', { params: { swapKey: 'r' } });
@@ -83,6 +83,8 @@ export function misspellParameters(from: 'Home' | 'Schedule') {
   navigate(`${from}SwapSplitShift`, { params: { entry: {} } });
   // @ts-expect-error It takes none.
   navigate('HomeHome', { params });
+  // @ts-expect-error One of them takes none.
+  navigate(either, { params: { requestKey: 'r' } });
   // @ts-expect-error
   destination('SwapDetails', { swapKey: 'r' });
   // @ts-expect-error Written by hand, nothing has checked it.

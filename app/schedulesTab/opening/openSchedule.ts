@@ -1,15 +1,9 @@
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
-import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
-import { ColorScheme, DozaraToast } from 'app/kit';
-import { isInAppBrowserAvailable, prepareInAppBrowser } from 'app/platform/outside/inAppBrowser';
 import { ScheduleViewTypes, type ViewData } from 'app/schedule/state';
-import { getIsShowingBlockScreen } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
-import { navigationSelectors } from 'app/session/place';
 import { navigateToSchedule } from './navigateToSchedule';
-import { constructOnCallIntermediateWebAuthUrl, onCallApi } from './onCallApi';
 
 /** The page that shows schedules of this kind. */
 function routeOfSchedule({ isWebView, viewType }: ViewData, isCapacityUiNew: boolean) {
@@ -38,42 +32,5 @@ export const openSchedule =
         return dispatch(navigate(route));
       default:
         return dispatch(navigate(route, { params: { viewData } }));
-    }
-  };
-
-/**
- * Opens a page of the web with the person signed in, unless they have left the screen or pressed another
- * page meanwhile. False when it didn't open.
- */
-export const openOnCallPage =
-  (publicUrl: string, isLatest = () => true): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const place = () => navigationSelectors.getCurrentNavRoute(getState())?.key;
-    const pressedOn = place();
-    const isWanted = () => isLatest() && place() === pressedOn;
-    const browser = prepareInAppBrowser();
-    try {
-      // The code signs the person in wherever it arrives.
-      if (!/^https:\/\//i.test(publicUrl)) throw new Error('Unsafe address');
-      if (!(await isInAppBrowserAvailable())) throw new Error('No browser');
-      const { onCallStartAuthenticationHandoff } = onCallApi.endpoints;
-      const handoff = onCallStartAuthenticationHandoff.initiate({ redirectUri: publicUrl });
-      const { secureCode } = await dispatch(handoff).unwrap();
-      if (!isWanted()) return false;
-      // Whoever takes up the phone has to pass the lock first.
-      if (getIsShowingBlockScreen(getState())) throw new Error('App not in view');
-      await browser.open(constructOnCallIntermediateWebAuthUrl(secureCode));
-      return true;
-    } catch {
-      Log.warn('There was an error fetching the handoff data', { logTag: 'Schedule' });
-      if (!isWanted()) return false;
-      DozaraToast.show({
-        id: 'onCallPage',
-        title: "The on-call page couldn't be opened. Please try again.",
-        colorScheme: ColorScheme.Warning,
-      });
-      return false;
-    } finally {
-      browser.closeUnused();
     }
   };

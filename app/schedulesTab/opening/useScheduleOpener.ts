@@ -3,7 +3,8 @@ import { ScheduleService } from 'app/schedule';
 import type { ViewData } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useRef, useState } from 'react';
-import { openOnCallPage, openSchedule } from './openSchedule';
+import { openOnCallPage } from './openOnCallPage';
+import { openSchedule } from './openSchedule';
 
 /**
  * Opens what a person presses, and remembers it among the schedules viewed last. `onReturn` is called when

@@ -2,7 +2,7 @@ import { type AppStore, configureStore } from 'app/root/store';
 import { setBlockScreenState } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
 import { answerCalls, json } from 'app/session/testSupport';
-import { openOnCallPage } from './openSchedule';
+import { openOnCallPage } from './openOnCallPage';
 
 const PAGE = 'https://on.call/page';
 const AT_SITE = 'https://site.test/api/mobilehandoff?relayStateKey=';

@@ -1,31 +1,24 @@
-import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
-import { useAppSelector } from 'app/foundation/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   useSwapBundlesPendingQuery,
   useSwapHistoryBundlesQuery,
   useSwapPendingOthersBundlesQuery,
 } from '../api';
+import { useListQuestion } from '../useListQuestion';
 import { SwapsPage, swapsPageOptions } from './SwapsPage';
 
 /** What waits for this person, as one of the two or as an administrator. */
 export function SwapActionNeeded() {
-  return <SwapsPage isActionNeeded query={useSwapBundlesPendingQuery(...useQuestion())} />;
+  return <SwapsPage isActionNeeded query={useSwapBundlesPendingQuery(...useListQuestion())} />;
 }
 
 /** What waits for somebody else. */
 export function SwapPendingOthers() {
-  return <SwapsPage query={useSwapPendingOthersBundlesQuery(...useQuestion())} />;
+  return <SwapsPage query={useSwapPendingOthersBundlesQuery(...useListQuestion())} />;
 }
 
 /** What became of the rest. */
 export function SwapHistory() {
-  return <SwapsPage query={useSwapHistoryBundlesQuery(...useQuestion())} />;
-}
-
-function useQuestion() {
-  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  return [{ companyKey }, ASKED_ON_OPENING] as const;
+  return <SwapsPage query={useSwapHistoryBundlesQuery(...useListQuestion())} />;
 }
 
 SwapActionNeeded.navigationOptions = swapsPageOptions;

@@ -1,12 +1,10 @@
 import { Answered, type Query, useKeptFresh } from 'app/answers';
-import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import type { WithGaps } from 'app/foundation/records';
-import { useAppSelector } from 'app/foundation/state';
 import { Colors, HeaderMenuRefreshButton } from 'app/kit';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useListQuestion } from '../../useListQuestion';
 import { useSwapMarketActionNeededQuery, useSwapMarketHistoryQuery } from '../marketApi';
 import { useMarketName } from '../marketName';
 import { SwapMarketItemList } from '../rows/SwapMarketItemList';
@@ -20,7 +18,7 @@ export function SwapMarketActionNeeded() {
       fromRoute="ACTION_NEEDED"
       isActionNeededList
       placeholderText={`No ${useMarketName()}\nPending Your Approval`}
-      query={useSwapMarketActionNeededQuery(...useQuestion())}
+      query={useSwapMarketActionNeededQuery(...useListQuestion())}
       showSelectionNeeded
     />
   );
@@ -32,15 +30,10 @@ export function SwapMarketHistory() {
     <MarketTab
       fromRoute="HISTORY"
       placeholderText="No History to Display"
-      query={useSwapMarketHistoryQuery(...useQuestion())}
+      query={useSwapMarketHistoryQuery(...useListQuestion())}
       useRequestStatusForIcon
     />
   );
-}
-
-function useQuestion() {
-  const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
-  return [{ companyKey }, ASKED_ON_OPENING] as const;
 }
 
 type MarketTabProps = {

@@ -31,6 +31,7 @@ import { StyleSheet, View } from 'react-native';
 import { useIsWritingCovered, WritingCover } from '../chat/WritingCover';
 import { useMessagingArgs } from '../data/messagingArgs';
 import { LetterCount, MOST_LETTERS } from '../sending/LetterCount';
+import { STUCK } from '../sending/stuckWords';
 import {
   changeNewMessage,
   isMessageAttachmentsEnabled,
@@ -85,6 +86,11 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
           <Row label="To:">
             <Recipients names={recipients.map((one) => one.name)} />
           </Row>
+          {draft.isMaybeSent && (
+            <DozaraText style={styles.maybeSent}>
+              {`${STUCK.unknown}. Check before you send it again.`}
+            </DozaraText>
+          )}
           {isCovered ? (
             <View style={styles.file}>
               <WritingCover />
@@ -188,6 +194,7 @@ const styles = StyleSheet.create({
   },
   label: { fontSize: 16, fontWeight: 'bold' },
   recipient: { flex: 1, fontSize: 16 },
+  maybeSent: { padding: 15, color: appTheme.colors.letters.danger, ...lineBelow },
   subject: {
     flex: 1,
     minWidth: 0,

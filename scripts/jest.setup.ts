@@ -27,6 +27,11 @@ window.matchMedia ??= ((query: string) => ({
   dispatchEvent: () => false,
 })) as typeof window.matchMedia;
 
+// Nor does it lay anything out: what is in the page counts as seen.
+Element.prototype.checkVisibility ??= function checkVisibility(this: Element) {
+  return this.isConnected;
+};
+
 // jsdom's own `crypto` only makes random values, and texts can't be turned into bytes.
 Object.assign(globalThis, { TextDecoder, TextEncoder });
 if (!globalThis.crypto.subtle) {

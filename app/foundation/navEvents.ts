@@ -13,7 +13,7 @@ export enum EnhancedNavAction {
   Refresh = 'REFRESH',
 }
 
-export interface NavEventHandlers {
+interface NavEventHandlers {
   /** A header button or header menu item of this screen was pressed. */
   onNavigationButtonAction?: (name: string, args: unknown) => void;
   /** `at` is when the person went there: a busy phone may tell it after the page's first answer. */

@@ -156,7 +156,7 @@ function openChat(store: AppStore) {
     ),
   });
   const contents = () => result.current.messages.currentData?.items.map(({ Content }) => Content);
-  return { contents, unsent: () => result.current.unsent, unmount };
+  return { contents, outgoing: () => result.current.outgoing, unmount };
 }
 
 /** With the first message on screen. */
@@ -183,17 +183,17 @@ test('a message stands there at once, is sent once, and leaves what was typed si
       return json(null);
     }),
   );
-  const { dispatch, getState, service, unsent, contents } = chat;
+  const { dispatch, getState, service, outgoing, contents } = chat;
   const send = () => act(async () => void dispatch(createMessageReply(THREAD, ' Bed 4? ')));
   act(() => void dispatch(changeMessageDraft(THREAD, ' Bed 4? ')));
   await send();
   await send();
-  expect(unsent()).toMatchObject([{ state: 'sending', content: ' Bed 4? ' }]);
+  expect(outgoing()).toMatchObject([{ state: 'sending', content: ' Bed 4? ' }]);
   expect(getMessageDraft(getState(), THREAD)).toBe('');
   act(() => void dispatch(changeMessageDraft(THREAD, 'And')));
 
   arrival.resolve();
-  await waitFor(() => expect(unsent()).toEqual([]));
+  await waitFor(() => expect(outgoing()).toEqual([]));
   expect(contents()).toEqual(['Hi', ' Bed 4? ']);
   expect(getMessageDraft(getState(), THREAD)).toBe('And');
   const calls = service.callsTo(`POST ${PATH}/7/messages`);
@@ -210,29 +210,29 @@ test.each<[string, () => Response, string]>([
     if (!failure) chat.stored.push(message(2, 'Now'));
     return failure?.() ?? json(null);
   });
-  const { dispatch, service, unsent, contents } = chat;
+  const { dispatch, service, outgoing, contents } = chat;
   await act(() => dispatch(createMessageReply(THREAD, 'Now')));
-  await waitFor(() => expect(unsent()).toMatchObject([{ state, reason: expect.any(String) }]));
-  const again = () => dispatch(sendMessageAgain(THREAD, unsent()[0]?.id ?? ''));
+  await waitFor(() => expect(outgoing()).toMatchObject([{ state, reason: expect.any(String) }]));
+  const again = () => dispatch(sendMessageAgain(THREAD, outgoing()[0]?.id ?? ''));
   await act(() => Promise.all([again(), again()]));
-  await waitFor(() => expect(unsent()).toEqual([]));
+  await waitFor(() => expect(outgoing()).toEqual([]));
   expect(contents()).toEqual(['Hi', 'Now']);
   expect(service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(2);
 });
 
 test('a message that got no answer is only looked for, until it has had time enough to arrive', async () => {
   const chat = await beginWriting(() => json('', 504));
-  const { dispatch, service, unsent } = chat;
+  const { dispatch, service, outgoing } = chat;
   const posts = () => service.callsTo(`POST ${PATH}/7/messages`).length;
   await act(() => dispatch(createMessageReply(THREAD, 'Now')));
-  const again = () => act(() => dispatch(sendMessageAgain(THREAD, unsent()[0]?.id ?? '')));
+  const again = () => act(() => dispatch(sendMessageAgain(THREAD, outgoing()[0]?.id ?? '')));
   await again();
-  expect([unsent()[0]?.state, posts()]).toEqual(['unknown', 1]);
+  expect([outgoing()[0]?.state, posts()]).toEqual(['unknown', 1]);
   const inAMinute = Date.now() + 60_000;
   const now = jest.spyOn(Date, 'now').mockReturnValue(inAMinute);
   await again();
   now.mockRestore();
-  expect([unsent()[0]?.state, posts()]).toEqual(['unknown', 2]);
+  expect([outgoing()[0]?.state, posts()]).toEqual(['unknown', 2]);
 });
 
 test('a message whose answer was lost is not sent twice', async () => {
@@ -241,7 +241,7 @@ test('a message whose answer was lost is not sent twice', async () => {
     return json('', 504);
   });
   await act(() => chat.dispatch(createMessageReply(THREAD, 'Now')));
-  await waitFor(() => expect(chat.unsent()).toEqual([]));
+  await waitFor(() => expect(chat.outgoing()).toEqual([]));
   expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
 });
 
@@ -259,17 +259,17 @@ test.each([
     (stored) => (isReachable ? json(stored) : json('', 503)),
   );
   await act(() => chat.dispatch(createMessageReply(THREAD, 'Now')));
-  expect(chat.unsent()).toMatchObject([{ state: 'unknown' }]);
-  await act(() => chat.dispatch(sendMessageAgain(THREAD, chat.unsent()[0]?.id ?? '')));
-  expect(chat.unsent()).toMatchObject([{ state: 'unknown' }]);
+  expect(chat.outgoing()).toMatchObject([{ state: 'unknown' }]);
+  await act(() => chat.dispatch(sendMessageAgain(THREAD, chat.outgoing()[0]?.id ?? '')));
+  expect(chat.outgoing()).toMatchObject([{ state: 'unknown' }]);
   expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
 
   isReachable = true;
   if (one.isTriedAgain) {
-    await act(() => chat.dispatch(sendMessageAgain(THREAD, chat.unsent()[0]?.id ?? '')));
+    await act(() => chat.dispatch(sendMessageAgain(THREAD, chat.outgoing()[0]?.id ?? '')));
   }
   act(() => tellHubEvent({ hub: 'messagingHub', event: 'MessageChanged', payload: ['north', 7] }));
-  await waitFor(() => expect(chat.unsent()).toEqual([]));
+  await waitFor(() => expect(chat.outgoing()).toEqual([]));
   expect(getStuckState(chat.getState(), THREAD)).toBeUndefined();
   expect(chat.contents()).toEqual(['Hi', 'Now']);
   expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);

@@ -14,12 +14,8 @@ const requestThatIs = (RequestStatus: RequestStatusType) => () =>
   json({ RequestKey: 'r', RequestStatus, Task: {}, StaffMember: {} });
 const { PendingAdminApproval, Approved, Canceled } = RequestStatusType;
 
+beforeEach(lookWithoutPauses);
 afterEach(() => jest.restoreAllMocks());
-
-function startInCompany() {
-  const store = openNorth();
-  return store;
-}
 
 test.each([
   ['an approval that arrived', APPROVE, requestThatIs(Approved), 'done'],
@@ -31,14 +27,13 @@ test.each([
 ])('%s, but whose answer was lost, is looked up', async (_, route, look, end) => {
   answerCalls({ [route]: lost, 'GET /request': look });
   const change = route === APPROVE ? approveRequest('r') : undoRequest('r');
-  expect(await startInCompany().dispatch(change)).toMatchObject({ end });
+  expect(await openNorth().dispatch(change)).toMatchObject({ end });
 });
 
 test('an approval that came late is known as such, also by whoever tells others the second time', async () => {
-  lookWithoutPauses();
   let status = PendingAdminApproval;
   answerCalls({ [APPROVE]: answerLate(), 'GET /request': () => requestThatIs(status)() });
-  const store = startInCompany();
+  const store = openNorth();
   expect(await store.dispatch(approveRequest('late'))).toMatchObject({ end: 'unknown' });
   status = Approved;
   expect(await store.dispatch(approveRequest('late', true))).toMatchObject({ end: 'done' });
@@ -64,7 +59,7 @@ test('what was decided no longer waits, before the list is asked for again', asy
     [APPROVE]: () => answers.shift() ?? new Response(null, { status: 204 }),
   });
   const answers = [json({ ModelState: { Date: ['The day is full'] } }, 400)];
-  const store = startInCompany();
+  const store = openNorth();
   const { requestListActionNeeded } = requestApi.endpoints;
   const list = store.dispatch(requestListActionNeeded.initiate({ companyKey: 'north' }));
   await list;
@@ -93,7 +88,7 @@ test('a shift that is open hears that nobody wants it taken away any more, as sc
       return new Response(null, { status: 204 });
     },
   });
-  const store = startInCompany();
+  const store = openNorth();
   const { initiate, select } = entryApi.endpoints.scheduleEntryDetails;
   const shift = { companyKey: 'north', scheduleEntryKey: 'e', date: '2026-03-04' };
   const open = store.dispatch(initiate(shift));

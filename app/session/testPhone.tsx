@@ -1,6 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { FeatureKey } from 'app/foundation/sharedTypes';
+import { DozaraToast } from 'app/kit';
 import { App } from 'app/root/App';
 import { type AppStore, configureStore } from 'app/root/store';
 import { type SecurityInfo, ServerAuthType } from 'app/session/auth';
@@ -104,8 +105,9 @@ export async function openMainScreen(phone: Phone) {
   return app;
 }
 
-/** What the phone kept belongs to the test that made it. */
+/** What the phone kept, and still says, belongs to the test that made it. */
 export async function forgetPhone() {
+  DozaraToast.closeAll();
   await flush();
   localStorage.clear();
 }

@@ -64,9 +64,9 @@ export function answerCalls(answers: Record<string, (call: Call) => Answer> = {}
   return { calls, callsTo, routes: () => calls.map((call) => call.route) };
 }
 
-/** After a lost answer the app looks several times, seconds apart: here one right after the other. */
+/** After a lost answer the app looks or asks several times, seconds apart: here one right after the other. */
 export function lookWithoutPauses() {
-  const pauses = [1500, 3000];
+  const pauses = [1000, 1500, 2000, 3000];
   const { setTimeout } = globalThis;
   jest
     .spyOn(globalThis, 'setTimeout')

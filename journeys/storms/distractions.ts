@@ -4,7 +4,7 @@ import { type Change, NEXT_DAY } from '../support/changes.ts';
 import { button, seen } from '../support/visible.ts';
 import { pressAgain } from './finger.ts';
 
-export interface Distraction {
+interface Distraction {
   /** Right after the press. */
   leave?: (app: App, change: Change) => Promise<void>;
   /** The call is with the service by then. */

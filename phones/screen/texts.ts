@@ -8,7 +8,7 @@ import type { Props, View } from './views.ts';
 /** Words of one look. */
 export type Run = { text: string; props: Props; size: number; font: string };
 type Letter = { letter: string; width: number; run: Run };
-export type Line = { runs: Run[]; width: number; height: number; top: number };
+type Line = { runs: Run[]; width: number; height: number; top: number };
 export type Words = {
   lines: Line[];
   /** All the room there is, once it takes several lines. */
@@ -33,7 +33,7 @@ const INHERITED = [
 ];
 
 /** Apple's own font may not be taken along: Inter comes near it, and is a little wider. */
-export function fontFile(platform: Platform, weight = '400Regular', isItalic = false) {
+function fontFile(platform: Platform, weight = '400Regular', isItalic = false) {
   const { name } = LOOKS[platform];
   const face = isItalic ? `${weight}_Italic` : weight;
   const folder = join(ROOT, 'node_modules/@expo-google-fonts', name.toLowerCase());

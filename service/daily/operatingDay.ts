@@ -20,7 +20,7 @@ export const ROLES = {
 
 export type Role = keyof typeof ROLES;
 
-export type TeamMember = { role: Role; staff: StaffMember; isPublished: boolean };
+type TeamMember = { role: Role; staff: StaffMember; isPublished: boolean };
 
 export type DailyCase = {
   encounterKey: string;

@@ -4,7 +4,7 @@ import { type ContactInformation, createContactInformation } from './contact.ts'
 import { keyOf } from './keys.ts';
 import type { Rights } from './rights.ts';
 
-export type Profile = {
+type Profile = {
   userProfileKey: string;
   name: string;
   /** 0 none, 1 administrator, 2 and 3 see all or their own, 4 and 5 change their own. */

@@ -1,7 +1,7 @@
 import { type Style, styleAt } from './colours.ts';
 import { keyOf } from './keys.ts';
 
-export type Location = { locationKey: string; name: string };
+type Location = { locationKey: string; name: string };
 
 export type Task = {
   taskKey: string;

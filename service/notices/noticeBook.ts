@@ -51,7 +51,7 @@ export function noticeBookOf(rota: Rota): NoticeBook {
   return book;
 }
 
-export type NewNotice = News &
+type NewNotice = News &
   Pick<Notice, 'userKey' | 'createdUtc' | 'createdLocal'> & { isRead?: boolean };
 
 export function addNotice(book: NoticeBook, notice: NewNotice): Notice | undefined {

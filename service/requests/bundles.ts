@@ -15,7 +15,7 @@ export const BundleEvent = {
 } as const;
 export type BundleEvent = (typeof BundleEvent)[keyof typeof BundleEvent];
 
-export type LogEntry = {
+type LogEntry = {
   /** On the company's wall clock. */
   at: string;
   userName: string;

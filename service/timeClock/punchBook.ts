@@ -105,7 +105,7 @@ export const openPunchOf = ({ punches }: PunchBook, staff: StaffMember | undefin
   punches.findLast((one) => one.staff === staff && one.start && !one.end && !one.isStruck);
 
 const TIME_TASKS = ['Regular', 'Training', 'Called In'];
-export const PLACES = ['Main Entrance', 'East Wing', 'Parking Deck'];
+const PLACES = ['Main Entrance', 'East Wing', 'Parking Deck'];
 
 /** About a kilometre apart; the first one stands here. */
 const FIRST_PLACE = { latitude: 40.7128, longitude: -74.006 };

@@ -11,7 +11,7 @@ interface CalendarDay {
   day: number;
 }
 
-export type GivenDate = string | Date | CalendarDay | WallClock;
+type GivenDate = string | Date | CalendarDay | WallClock;
 export type DateInput = GivenDate | null | undefined;
 
 type Count = number | string;

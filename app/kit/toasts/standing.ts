@@ -1,7 +1,7 @@
 import { type HostInstance, Keyboard } from 'react-native';
 import type { Span } from './findPlace';
 
-export interface Place extends Span {
+interface Place extends Span {
   left: number;
   right: number;
   /** Right above it is the newest of the page, which one needs as much. */

@@ -12,8 +12,8 @@ import {
   getMessageFile,
   isMessageAttachmentsEnabled,
   type MessageThread,
+  type OutgoingMessage,
   type ThreadName,
-  type UnsentMessage,
 } from '../state';
 import { MessageInput } from './MessageInput';
 import { SendButton } from './SendButton';
@@ -23,7 +23,7 @@ interface ComposeRowProps {
   name: ThreadName;
   /** Undefined while it isn't known whether one may answer. */
   thread: MessageThread | undefined;
-  unsent: UnsentMessage[];
+  outgoing: OutgoingMessage[];
   /** Before that nobody would see what becomes of the next one. */
   areMessagesShown: boolean;
   isHidden: boolean;
@@ -32,13 +32,13 @@ interface ComposeRowProps {
 
 /** A text or a file, never both. */
 export function ComposeRow(props: ComposeRowProps) {
-  const { name, thread, unsent, areMessagesShown, isHidden, onSend } = props;
+  const { name, thread, outgoing, areMessagesShown, isHidden, onSend } = props;
   const dispatch = useThunkDispatch();
   const draft = useAppSelector((state) => getMessageDraft(state, name));
   const hasAttachments = useAppSelector(isMessageAttachmentsEnabled);
   const selectedFile = useAppSelector((state) => getMessageFile(state, name));
   const mayReply = thread?.canUserReply === true;
-  const isBusy = isSending(unsent);
+  const isBusy = isSending(outgoing);
   const hasText = draft.trim() !== '';
   const isCovered = useIsWritingCovered(isHidden, draft !== '' || selectedFile !== undefined);
   const isReady = selectedFile ? Boolean(selectedFile.uploadedAttachmentKey) : hasText;

@@ -5,9 +5,9 @@ import { useMemo } from 'react';
 import type {
   MessageDto,
   MessageThread,
+  OutgoingMessage,
   ReadReceiptDto,
   ThreadName,
-  UnsentMessage,
 } from '../state';
 import { findReceiptOfOther, toChatEntries } from './conversationRules';
 import { HiddenMessages } from './HiddenMessages';
@@ -18,16 +18,16 @@ interface ConversationProps {
   thread: MessageThread | undefined;
   messages: MessageDto[];
   receipts: ReadReceiptDto[];
-  unsent: UnsentMessage[];
+  outgoing: OutgoingMessage[];
   firstNewKey: number | undefined;
   isHidden: boolean;
   place: KeptPlace<string>;
 }
 
 export function Conversation(props: ConversationProps) {
-  const { name, thread, messages, receipts, unsent, firstNewKey, isHidden, place } = props;
+  const { name, thread, messages, receipts, outgoing, firstNewKey, isHidden, place } = props;
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
-  const entries = useMemo(() => toChatEntries(messages, unsent), [messages, unsent]);
+  const entries = useMemo(() => toChatEntries(messages, outgoing), [messages, outgoing]);
   const receiptOfOther = thread && findReceiptOfOther(thread, receipts, userKey);
   const marks = useMemo(
     () => ({ userKey, firstNewKey, receiptOfOther }),

@@ -25,7 +25,7 @@ export function HiddenMessages({ entries, marks }: { entries: ChatEntry[]; marks
             isHidden
             key={keyOfEntry(entry)}
             marks={marks}
-            message={entry.unsent ? mask(entry) : entry}
+            message={entry.outgoing ? mask(entry) : entry}
             previous={shown[index - 1]}
           />
         ))}

@@ -6,7 +6,7 @@ import type { ThreadName } from '../state';
 import { ChatMessage } from './ChatMessage';
 import { type ChatEntry, describePlace, type Marks } from './conversationRules';
 import { describeReading, describeSending } from './messageTimes';
-import { UnsentState } from './UnsentState';
+import { OutgoingState } from './OutgoingState';
 
 interface MessageRowProps {
   company: Company;
@@ -58,7 +58,7 @@ export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
           {`Read ${describeReading(readAtUtc, message.DateCreatedUtc, company)}`}
         </DozaraText>
       ) : null}
-      {message.unsent && <UnsentState name={name} unsent={message.unsent} />}
+      {message.outgoing && <OutgoingState name={name} outgoing={message.outgoing} />}
     </View>
   );
 });

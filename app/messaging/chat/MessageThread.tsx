@@ -27,7 +27,7 @@ interface MessageThreadProps {
 /** One conversation, with all that belongs to a visit of it. */
 export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps) {
   const args = useMessagingArgs();
-  const { thread: name, receipts, messages, unsent } = useConversation(messageThreadKey);
+  const { thread: name, receipts, messages, outgoing } = useConversation(messageThreadKey);
   const threadQuery = useThread({ ...args, messageThreadKey }, messages.fulfilledTimeStamp);
   // Hiding patient data asks for it anew, and must not take the keyboard away.
   const thread = threadQuery.data ?? undefined;
@@ -55,7 +55,7 @@ export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps
               place={place}
               receipts={receipts}
               thread={thread}
-              unsent={unsent}
+              outgoing={outgoing}
             />
           </>
         )}
@@ -69,7 +69,7 @@ export function MessageThread({ messageThreadKey, whenGone }: MessageThreadProps
           name={name}
           onSend={() => setHasSentMessage(true)}
           thread={thread}
-          unsent={unsent}
+          outgoing={outgoing}
         />
       )}
     </AboveKeyboard>

@@ -1,20 +1,20 @@
 import { timeOfUtc } from 'app/foundation/dates';
-import type { MessageDto, MessageThread, ReadReceiptDto, UnsentMessage } from '../state';
+import type { MessageDto, MessageThread, OutgoingMessage, ReadReceiptDto } from '../state';
 
 /** Messages that are closer than this need no time of their own. */
 export const CLOSE_IN_TIME_MS = 300_000;
 
 /** One that the service doesn't have yet carries what became of it. */
-export type ChatEntry = MessageDto & { unsent?: UnsentMessage };
+export type ChatEntry = MessageDto & { outgoing?: OutgoingMessage };
 
 /** The oldest first; what is still on its way stands at the end. */
 export const toChatEntries = (
   messages: readonly MessageDto[],
-  unsent: readonly UnsentMessage[],
-): ChatEntry[] => [...messages, ...unsent.map(toChatEntry)];
+  outgoing: readonly OutgoingMessage[],
+): ChatEntry[] => [...messages, ...outgoing.map(toChatEntry)];
 
-function toChatEntry(unsent: UnsentMessage): ChatEntry {
-  const { userKey = '', content, sentAtUtc, attachment } = unsent;
+function toChatEntry(outgoing: OutgoingMessage): ChatEntry {
+  const { userKey = '', content, sentAtUtc, attachment } = outgoing;
   return {
     MessageKey: Number.POSITIVE_INFINITY,
     Content: content,
@@ -22,11 +22,12 @@ function toChatEntry(unsent: UnsentMessage): ChatEntry {
     CreatedBy: { Key: userKey, Name: '' },
     UploadedAttachmentKey: attachment?.uploadedAttachmentKey,
     UploadedAttachmentFilename: attachment?.name,
-    unsent,
+    outgoing,
   };
 }
 
-export const keyOfEntry = ({ MessageKey, unsent }: ChatEntry) => unsent?.id ?? String(MessageKey);
+export const keyOfEntry = ({ MessageKey, outgoing }: ChatEntry) =>
+  outgoing?.id ?? String(MessageKey);
 
 /** A message with the neighbours that its look depends on. */
 export interface ChatRow {

@@ -23,7 +23,7 @@ export function useChatPlace(list: List, place: KeptPlace<string>, rows: ChatRow
   const last = rows.at(-1);
   const lastKey = last && keyOfRow(last);
   // Whoever sends sees it at once; what others write slides in.
-  const isSliding = !last?.message.unsent;
+  const isSliding = !last?.message.outgoing;
   const shownLastKey = useRef(lastKey);
   useEffect(
     function showNewest() {

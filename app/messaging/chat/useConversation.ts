@@ -7,7 +7,7 @@ import { isBeingScanned, messagesAfter } from '../data/messages';
 import { useMessagingArgs } from '../data/messagingArgs';
 import {
   findArrived,
-  getUnsentMessages,
+  getOutgoingMessages,
   type MessageDto,
   messageApi,
   type OfThread,
@@ -37,8 +37,8 @@ export function useConversation(messageThreadKey: number) {
   useKeptFresh(receipts, 0);
   useEndOfScans(held, refresh);
   useConversationEvents(thread, held, refresh);
-  const unsent = useUnsentMessages(thread, held, refresh);
-  return { thread, receipts: receipts.currentData ?? NONE, messages, unsent };
+  const outgoing = useOutgoingMessages(thread, held, refresh);
+  return { thread, receipts: receipts.currentData ?? NONE, messages, outgoing };
 }
 
 const NONE: never[] = [];
@@ -86,8 +86,8 @@ function useRefresh(args: OfThread, { isUninitialized, refetch }: Started): () =
 type Started = Pick<ReturnType<typeof useMessagesQuery>, 'isUninitialized' | 'refetch'>;
 
 /** Without those that the service has told of already. */
-function useUnsentMessages(thread: ThreadName, messages: MessageDto[], refresh: () => void) {
-  const all = useAppSelector((state) => getUnsentMessages(state, thread));
+function useOutgoingMessages(thread: ThreadName, messages: MessageDto[], refresh: () => void) {
+  const all = useAppSelector((state) => getOutgoingMessages(state, thread));
   const isNews = all.some(({ state, awaitedFrom }) => state === 'arrived' && !awaitedFrom);
   const refreshNow = useEffectEvent(refresh);
   useEffect(
@@ -99,7 +99,9 @@ function useUnsentMessages(thread: ThreadName, messages: MessageDto[], refresh: 
 
   return useMemo(
     () =>
-      all.filter((unsent) => !findArrived(unsent, messagesAfter(messages, unsent.lastMessageKey))),
+      all.filter(
+        (outgoing) => !findArrived(outgoing, messagesAfter(messages, outgoing.lastMessageKey)),
+      ),
     [all, messages],
   );
 }

@@ -6,17 +6,17 @@ import { type Act, Api, answerTo, beginAct, outcomeOf } from 'app/session/server
 import { getCurrentUser } from 'app/session/users';
 import { getMessagingArgs } from '../data/messagingArgs';
 import {
-  changeUnsentMessage,
+  changeOutgoingMessage,
   fetchMessages,
   findArrived,
   followThread,
   getMessages,
-  getUnsentMessages,
-  keepUnsentMessage,
+  getOutgoingMessages,
+  keepOutgoingMessage,
+  type OutgoingMessage,
   pathOf,
   refreshMessageThreads,
   type ThreadName,
-  type UnsentMessage,
 } from '../state';
 import { attachmentBody } from './attachmentBody';
 import { type Failure, isInView, tellUnlessInView } from './tellUnlessInView';
@@ -33,12 +33,12 @@ export const setFileAsAttached = (thread: ThreadName, attachment: Attachment) =>
 const begin =
   (
     thread: ThreadName,
-    message: Pick<UnsentMessage, 'content' | 'attachment'>,
+    message: Pick<OutgoingMessage, 'content' | 'attachment'>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const earlier = getUnsentMessages(getState(), thread);
+    const earlier = getOutgoingMessages(getState(), thread);
     if (isSending(earlier)) return;
-    const unsent: UnsentMessage = {
+    const outgoing: OutgoingMessage = {
       ...message,
       id: nanoid(),
       userKey: getCurrentUser(getState())?.UserKey,
@@ -49,23 +49,23 @@ const begin =
         ({ state, content }) => state === 'arrived' && content === message.content,
       ).length,
     };
-    dispatch(keepUnsentMessage(thread, unsent));
-    await dispatch(deliver(thread, unsent, beginReply()));
+    dispatch(keepOutgoingMessage(thread, outgoing));
+    await dispatch(deliver(thread, outgoing, beginReply()));
   };
 
 /** Another try. What has arrived meanwhile, though late, is looked for first. */
 export const sendMessageAgain =
   (thread: ThreadName, id: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const all = getUnsentMessages(getState(), thread);
-    const unsent = all.find((one) => one.id === id);
-    if (!unsent || unsent.state === 'arrived' || isSending(all)) return;
+    const all = getOutgoingMessages(getState(), thread);
+    const outgoing = all.find((one) => one.id === id);
+    if (!outgoing || outgoing.state === 'arrived' || isSending(all)) return;
     const act = beginReply();
-    dispatch(changeUnsentMessage(thread, { id, state: 'sending', reason: undefined }));
-    const look = await answerTo(dispatch(hasArrived(thread, unsent)), inConversation(act));
+    dispatch(changeOutgoingMessage(thread, { id, state: 'sending', reason: undefined }));
+    const look = await answerTo(dispatch(hasArrived(thread, outgoing)), inConversation(act));
     if (look.end !== 'done') dispatch(endAsStuck(thread, id, { ...look, end: 'unknown' }, act));
     else if (look.answer) dispatch(endAsSent(thread, id));
-    else await dispatch(deliver(thread, unsent, act));
+    else await dispatch(deliver(thread, outgoing, act));
   };
 
 /** Of the conversation, whatever page it was opened on: it has a name of its own. */
@@ -75,17 +75,17 @@ const beginReply = (): Act => ({ ...beginAct(), recordName: undefined });
 const inConversation = (act: Act): Act => ({ ...act, companyName: undefined });
 
 /** One at a time, so that they arrive in their order. */
-export const isSending = (unsent: readonly UnsentMessage[]) =>
-  unsent.some(({ state }) => state === 'sending');
+export const isSending = (outgoing: readonly OutgoingMessage[]) =>
+  outgoing.some(({ state }) => state === 'sending');
 
 const deliver =
-  (thread: ThreadName, unsent: UnsentMessage, act: Act): AppThunk<Promise<void>> =>
+  (thread: ThreadName, outgoing: OutgoingMessage, act: Act): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const { id, content, attachment } = unsent;
+    const { id, content, attachment } = outgoing;
     const body = attachment ? attachmentBody(attachment) : { Content: content };
     const options = { headers: inCompany(thread.companyKey) };
     const post = () => Api._postJson(`${pathOf(thread)}/messages`, body, options);
-    const wasDone = () => dispatch(hasArrived(thread, unsent));
+    const wasDone = () => dispatch(hasArrived(thread, outgoing));
     const outcome = await outcomeOf(post, { wasDone, once: id }, inConversation(act));
     if (outcome.end === 'done') dispatch(endAsSent(thread, id));
     else dispatch(endAsStuck(thread, id, outcome, act));
@@ -94,7 +94,7 @@ const deliver =
 const endAsSent =
   (thread: ThreadName, id: string): AppThunk =>
   (dispatch, getState) => {
-    dispatch(changeUnsentMessage(thread, { id, state: 'arrived' }));
+    dispatch(changeOutgoingMessage(thread, { id, state: 'arrived' }));
     // Its chat does so itself, with the answer that has the message.
     if (isInView(getState(), thread)) return;
     dispatch(followThread({ ...getMessagingArgs(getState()), ...thread }));
@@ -104,7 +104,7 @@ const endAsStuck =
   (thread: ThreadName, id: string, failure: Failure, act: Act): AppThunk =>
   (dispatch) => {
     const { end: state, reason } = failure;
-    dispatch(changeUnsentMessage(thread, { id, state, reason }));
+    dispatch(changeOutgoingMessage(thread, { id, state, reason }));
     // Nobody may answer any more, perhaps.
     if (state === 'refused') dispatch(refreshMessageThreads());
     dispatch(tellUnlessInView(thread, failure, act));
@@ -122,10 +122,10 @@ const getLastMessageKey =
  * counts as another one, or they could never send theirs again.
  */
 const hasArrived =
-  (thread: ThreadName, unsent: UnsentMessage): AppThunk<Promise<boolean | undefined>> =>
+  (thread: ThreadName, outgoing: OutgoingMessage): AppThunk<Promise<boolean | undefined>> =>
   async (_dispatch, getState) => {
     const { phiEnabled } = getMessagingArgs(getState());
     if (!phiEnabled) return undefined;
     const messages = await fetchMessages({ ...thread, phiEnabled });
-    return findArrived(unsent, messages) === true;
+    return findArrived(outgoing, messages) === true;
   };

@@ -18,7 +18,7 @@ export interface ThreadName {
 }
 
 /** A message on its way: from the press on "Send" until an answer of the service holds it. */
-export interface UnsentMessage extends SentMessage {
+export interface OutgoingMessage extends SentMessage {
   id: string;
   sentAtUtc: string;
   state:
@@ -40,12 +40,12 @@ interface Writing {
   draft: string;
   /** Goes in place of a text. */
   file?: FileAttachment;
-  unsent: readonly UnsentMessage[];
+  outgoing: readonly OutgoingMessage[];
 }
 
 type Conversations = Readonly<Record<string, Writing>>;
 
-type ChangeOfUnsent = Pick<UnsentMessage, 'id'> & Partial<UnsentMessage>;
+type ChangeOfOutgoing = Pick<OutgoingMessage, 'id'> & Partial<OutgoingMessage>;
 
 export const changeMessageDraft = (thread: ThreadName, draft: string) =>
   ({ type: 'CHANGE_MESSAGE_DRAFT', payload: draft, meta: { thread } }) as const;
@@ -54,24 +54,24 @@ export const changeMessageFile = (thread: ThreadName, file: FileAttachment | und
   ({ type: 'CHANGE_MESSAGE_FILE', payload: file, meta: { thread } }) as const;
 
 /** Moves it out of the input. */
-export const keepUnsentMessage = (thread: ThreadName, message: UnsentMessage) =>
-  ({ type: 'KEEP_UNSENT_MESSAGE', payload: message, meta: { thread } }) as const;
+export const keepOutgoingMessage = (thread: ThreadName, message: OutgoingMessage) =>
+  ({ type: 'KEEP_OUTGOING_MESSAGE', payload: message, meta: { thread } }) as const;
 
-export const changeUnsentMessage = (thread: ThreadName, change: ChangeOfUnsent) =>
-  ({ type: 'CHANGE_UNSENT_MESSAGE', payload: change, meta: { thread } }) as const;
+export const changeOutgoingMessage = (thread: ThreadName, change: ChangeOfOutgoing) =>
+  ({ type: 'CHANGE_OUTGOING_MESSAGE', payload: change, meta: { thread } }) as const;
 
-export const forgetUnsentMessage = (thread: ThreadName, id: string) =>
-  ({ type: 'FORGET_UNSENT_MESSAGE', payload: id, meta: { thread } }) as const;
+export const forgetOutgoingMessage = (thread: ThreadName, id: string) =>
+  ({ type: 'FORGET_OUTGOING_MESSAGE', payload: id, meta: { thread } }) as const;
 
 type WritingAction = ReturnType<
   | typeof changeMessageDraft
   | typeof changeMessageFile
-  | typeof keepUnsentMessage
-  | typeof changeUnsentMessage
-  | typeof forgetUnsentMessage
+  | typeof keepOutgoingMessage
+  | typeof changeOutgoingMessage
+  | typeof forgetOutgoingMessage
 >;
 
-const NOTHING: Writing = { draft: '', unsent: [] };
+const NOTHING: Writing = { draft: '', outgoing: [] };
 
 const keyOf = ({ companyKey, messageThreadKey }: ThreadName) => `${companyKey} ${messageThreadKey}`;
 
@@ -89,31 +89,31 @@ export function conversationsReducer(
 }
 
 function change(writing: Writing, action: WritingAction): Writing {
-  const { draft, file, unsent } = writing;
+  const { draft, file, outgoing } = writing;
   switch (action.type) {
     case 'CHANGE_MESSAGE_DRAFT':
       return { ...writing, draft: action.payload };
     case 'CHANGE_MESSAGE_FILE':
       return { ...writing, file: action.payload && followUpload(file, action.payload) };
-    case 'KEEP_UNSENT_MESSAGE': {
+    case 'KEEP_OUTGOING_MESSAGE': {
       const { content, attachment } = action.payload;
       return {
         draft: draft === content ? '' : draft,
         file: attachment ? undefined : file,
-        unsent: [...unsent, action.payload],
+        outgoing: [...outgoing, action.payload],
       };
     }
-    case 'CHANGE_UNSENT_MESSAGE':
+    case 'CHANGE_OUTGOING_MESSAGE':
       return {
         ...writing,
-        unsent: unsent.map((one) =>
+        outgoing: outgoing.map((one) =>
           one.id === action.payload.id ? { ...one, ...action.payload } : one,
         ),
       };
-    case 'FORGET_UNSENT_MESSAGE':
-      return { ...writing, unsent: unsent.filter(({ id }) => id !== action.payload) };
+    case 'FORGET_OUTGOING_MESSAGE':
+      return { ...writing, outgoing: outgoing.filter(({ id }) => id !== action.payload) };
     default:
-      return unsent.length ? { ...writing, unsent: followRequest(unsent, action) } : writing;
+      return outgoing.length ? { ...writing, outgoing: followRequest(outgoing, action) } : writing;
   }
 }
 
@@ -131,15 +131,15 @@ const NOT_THERE = 'It isn’t in the conversation. Please try again.';
  * gateway may have said "OK" as well: what isn't there then stays.
  */
 function followRequest(
-  unsent: readonly UnsentMessage[],
+  outgoing: readonly OutgoingMessage[],
   action: UnknownAction,
-): readonly UnsentMessage[] {
+): readonly OutgoingMessage[] {
   if (matchPending(action)) {
     const awaitedFrom = action.meta.requestId;
-    return unsent.map((one) => (one.state === 'arrived' ? { ...one, awaitedFrom } : one));
+    return outgoing.map((one) => (one.state === 'arrived' ? { ...one, awaitedFrom } : one));
   }
-  if (!matchFulfilled(action)) return unsent;
-  return unsent.flatMap((one) => {
+  if (!matchFulfilled(action)) return outgoing;
+  return outgoing.flatMap((one) => {
     if (one.awaitedFrom !== action.meta.requestId) {
       return isStuck(one) && findArrived(one, action.payload.items) ? [] : [one];
     }
@@ -148,14 +148,14 @@ function followRequest(
   });
 }
 
-type StuckMessage = UnsentMessage & { state: 'refused' | 'unknown' };
+type StuckMessage = OutgoingMessage & { state: 'refused' | 'unknown' };
 
-const isStuck = (one: UnsentMessage): one is StuckMessage =>
+const isStuck = (one: OutgoingMessage): one is StuckMessage =>
   one.state === 'refused' || one.state === 'unknown';
 
 askBeforeSigningOutIf(({ conversations }) =>
-  Object.values(conversations).some(({ unsent }) =>
-    unsent.some(({ state }) => state !== 'arrived'),
+  Object.values(conversations).some(({ outgoing }) =>
+    outgoing.some(({ state }) => state !== 'arrived'),
   ),
 );
 
@@ -168,9 +168,9 @@ export const getMessageDraft = (state: RootState, thread: ThreadName) =>
 export const getMessageFile = (state: RootState, thread: ThreadName) =>
   getWriting(state, thread).file;
 
-export const getUnsentMessages = (state: RootState, thread: ThreadName) =>
-  getWriting(state, thread).unsent;
+export const getOutgoingMessages = (state: RootState, thread: ThreadName) =>
+  getWriting(state, thread).outgoing;
 
 /** How the first of those ended that somebody has to send again, or to throw away. */
 export const getStuckState = (state: RootState, thread: ThreadName) =>
-  getUnsentMessages(state, thread).find(isStuck)?.state;
+  getOutgoingMessages(state, thread).find(isStuck)?.state;

@@ -1,6 +1,7 @@
 import { FeatureKey, NotificationCenterItemType as Kind } from 'app/foundation/sharedTypes';
 import { RequestDetailsAction } from 'app/requests/state';
 import { type Destination, destination } from 'app/session/navigation';
+import type { NoticePageName } from '../pages/noticePage';
 import type { NotificationCenterItem } from '../types';
 
 /** What the company has. */
@@ -61,19 +62,15 @@ const postedShift =
         })
       : { gone: 'This shift no longer exists' };
 
-type NoticePage =
-  | 'NotificationCenterRequestSubmissionRangesNotificationDetails'
+type PageOfNotice =
+  | NoticePageName
   | 'NotificationCenterDailyAssignmentNotificationDetails'
-  | 'NotificationCenterSchedulerNotificationDetails'
-  | 'NotificationCenterScheduleChangesNotificationDetails'
-  | 'SignOffWindowNotification'
-  | 'SelfSchedulingNotification'
-  | 'AutoClockOutNotification';
+  | 'NotificationCenterSchedulerNotificationDetails';
 
 /** A page that shows the notice itself. */
 const page =
   (
-    screen: NoticePage,
+    screen: PageOfNotice,
     { feature, ...params }: { feature?: FeatureKey; showActionButtons?: boolean } = {},
   ): FindTarget =>
   (item, { isOn }) =>

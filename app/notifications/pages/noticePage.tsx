@@ -13,14 +13,15 @@ interface NoticeParams<Notice = NotificationCenterItem> {
   showActionButtons?: boolean;
 }
 
+export type NoticePageName =
+  | 'NotificationCenterScheduleChangesNotificationDetails'
+  | 'NotificationCenterRequestSubmissionRangesNotificationDetails'
+  | 'SignOffWindowNotification'
+  | 'SelfSchedulingNotification'
+  | 'AutoClockOutNotification';
+
 declare module 'app/session/place' {
-  interface RouteParams {
-    NotificationCenterScheduleChangesNotificationDetails: NoticeParams;
-    NotificationCenterRequestSubmissionRangesNotificationDetails: NoticeParams;
-    SignOffWindowNotification: NoticeParams;
-    SelfSchedulingNotification: NoticeParams;
-    AutoClockOutNotification: NoticeParams;
-  }
+  interface RouteParams extends Record<NoticePageName, NoticeParams> {}
 }
 
 /** A screen that shows one notice as it was when it was opened. */

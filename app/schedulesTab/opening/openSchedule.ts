@@ -31,9 +31,14 @@ export const openSchedule =
   async (dispatch, getState) => {
     const isCapacityUiNew = isFeatureEnabled(getState(), FeatureKey.NewMobileCapacityUi);
     const route = routeOfSchedule(viewData, isCapacityUiNew);
-    return route === 'ScheduleView'
-      ? dispatch(navigateToSchedule(viewData))
-      : dispatch(navigate(route, { params: { viewData } }));
+    switch (route) {
+      case 'ScheduleView':
+        return dispatch(navigateToSchedule(viewData));
+      case 'ScheduleSwapMarketHome':
+        return dispatch(navigate(route));
+      default:
+        return dispatch(navigate(route, { params: { viewData } }));
+    }
   };
 
 /**

@@ -17,12 +17,11 @@ export const getFetchMyCompaniesStatus = (state: RootState) =>
   getAppState(state).fetchMyCompaniesStatus;
 const getAllCompaniesFetchStatus = (state: RootState) => getAppState(state).fetchAllCompaniesStatus;
 
-export const getMyCompanies = createSelector([getEntities], Object.values);
+/** An administrator's list and everyone else's hold the same records; only their loads differ. */
+export const getUserCompanies = createSelector([getEntities], Object.values);
 /** Also where all but one can't be shown: it may be back by the time somebody looks. */
 export const hasSeveralCompanies = (state: RootState) =>
-  getMyCompanies(state).length + getAppState(state).missing > 1;
-/** An administrator's list and everyone else's hold the same records; only their loads differ. */
-export const getUserCompanies = getMyCompanies;
+  getUserCompanies(state).length + getAppState(state).missing > 1;
 
 export const getUserCompaniesFetchStatus = (state: RootState) =>
   getCurrentUser(state)?.IsDozaraAdmin

@@ -2,7 +2,7 @@ import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { Log } from 'app/foundation/log';
 
 /** The secrets of a sign-in that somebody has begun in the browser: only with them does its answer count. */
-export interface BegunSignIn {
+interface BegunSignIn {
   state: string;
   nonce: string;
   codeVerifier: string;

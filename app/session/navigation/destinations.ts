@@ -9,7 +9,7 @@ export const isRouteName = (name: string): name is RouteName => isRegistered(nam
 /** One that is open keeps those that it isn't given. A name known only at run time may come with anything. */
 type ParamsOf<Name extends RouteName> = RouteName extends Name
   ? object
-  : Name extends keyof RouteParams
+  : [Name] extends [keyof RouteParams]
     ? Partial<RouteParams[Name]>
     : never;
 
@@ -22,13 +22,17 @@ type Misspelt<Name extends RouteName, Given> = RouteName extends Name
 export type Known<Name extends RouteName, Given> = ParamsOf<Name> &
   Record<Misspelt<Name, Given>, never>;
 
+declare const isChecked: unique symbol;
+
+/** Only `destination` makes one: a record that was written by hand could hold anything. */
 export interface Destination {
   screen: RouteName;
   params: object;
+  [isChecked]: true;
 }
 
 /** For a table of what leads where: `navigate` gets it later, and can't check it any more. */
 export const destination = <Name extends RouteName, Given extends object>(
   screen: Name,
   params: Given & Known<Name, Given>,
-): Destination => ({ screen, params });
+): Destination => ({ screen, params }) as Destination;

@@ -5,7 +5,7 @@ import { fetchFeaturesAsync } from 'app/session/context';
 import { navigationApi } from 'app/session/navItems';
 import { navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
-import { destination, navigate, type RouteName } from './index';
+import { type Destination, destination, navigate, type RouteName } from './index';
 
 interface Situation {
   isScheduledUser?: boolean;
@@ -73,7 +73,7 @@ test.each<[RouteName, Situation, string]>([
 });
 
 /** Read by `tsc` alone, for which each of these lines has to be an error. */
-export function misspellParameters(from: 'Home' | 'Schedule') {
+export function misspellParameters(from: 'Home' | 'Schedule', either: 'SwapDetails' | 'HomeHome') {
   const params = { requestKey: 'r', swapKey: 'r' };
   // @ts-expect-error
   navigate('SwapDetails', { params: { swapKey: 'r' } });
@@ -83,8 +83,13 @@ export function misspellParameters(from: 'Home' | 'Schedule') {
   navigate(`${from}SwapSplitShift`, { params: { entry: {} } });
   // @ts-expect-error It takes none.
   navigate('HomeHome', { params });
+  // @ts-expect-error One of them takes none.
+  navigate(either, { params: { requestKey: 'r' } });
   // @ts-expect-error
   destination('SwapDetails', { swapKey: 'r' });
+  // @ts-expect-error Written by hand, nothing has checked it.
+  const target: Destination = { screen: 'SwapDetails', params };
+  return target;
 }
 
 test('Home can’t be opened before the company has said who has one', async () => {

@@ -1,6 +1,5 @@
 export {
   EnhancedNavAction,
-  type NavEventHandlers,
   RouteKey,
   send,
   triggerNavButtonEvent,

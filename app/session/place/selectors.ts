@@ -43,16 +43,8 @@ const isMenuOpen = ({ nav }: RootState): boolean =>
     (state?.history as { type: string }[] | undefined)?.some(({ type }) => type === 'drawer'),
   );
 
-type ViewParams = { viewData?: { linkKey?: unknown; key?: unknown } };
-
-function getScheduleKeyFromViewParams(nav: NavState): unknown {
-  const viewData = (getCurrentRoute(nav)?.params as ViewParams | undefined)?.viewData;
-  return viewData?.linkKey ?? viewData?.key;
-}
-
 export const navigationSelectors = {
   getCurrentState,
-  getCurrentRoute,
   getCurrentNavRoute,
   getOpenRoutes,
   getNavRouteBehindLock,
@@ -60,7 +52,6 @@ export const navigationSelectors = {
   isInView,
   getSelectedDrawerRouteName,
   isMenuOpen,
-  getScheduleKeyFromViewParams,
 };
 
 /** The parameters of a screen's own route; an empty record when it was opened without any. */

@@ -7,7 +7,7 @@ import { readManagedConfiguration } from 'app/platform/protection/managedConfigu
 import { CompanyHeaderName, getSelectedCompanyKey } from 'app/session/companies';
 import type { Act } from './changes/act';
 
-export const OverrideCompanyHeaderName = 'X-Dozara-Override-CompanyKey';
+const OverrideCompanyHeaderName = 'X-Dozara-Override-CompanyKey';
 const MDM_KEY_HEADER = 'MDMKey';
 
 export type Headers = Record<string, string>;

@@ -39,7 +39,6 @@ export {
   buildOverrideCompanyHeader,
   getApiUrl,
   getMdmKey,
-  OverrideCompanyHeaderName,
 } from './headers';
 export { QueryAuthorizationErrorInterceptor, QueryErrorInterceptor } from './interceptors';
 export { configureNetInfo } from './netInfo';

@@ -6,7 +6,7 @@ import { audience, DismissibleAlert, ModalManager, Toast } from 'app/kit';
 import type { AppStore } from 'app/root/store';
 import { navigateToLogout } from 'app/session/auth';
 import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import { beginClockPress } from '../punching/clockPress';
 import type { CurrentTimePunch } from '../state';
 import { followUpClockIn, followUpClockOut } from './followUp';
@@ -35,6 +35,7 @@ async function noteAlert() {
   return present.mock.lastCall?.[0];
 }
 
+beforeAll(lookWithoutPauses);
 beforeEach(() => {
   audience.enter();
   present.mockClear();

@@ -5,7 +5,7 @@ import type { AppStore } from 'app/root/store';
 import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
 import { navigationApi } from 'app/session/navItems';
 import { openNorth } from 'app/session/testCompany';
-import { answerCalls, json, makeToken } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses, makeToken } from 'app/session/testSupport';
 import { timeClockApi } from '../api';
 import { transfer } from '../punching/punches';
 import { getClockState, type ServiceMoment } from '../state';
@@ -23,6 +23,7 @@ const NORTH = { companyKey: 'north' };
 const CLOCK_IN = 'POST /timeclock/punches/clockin';
 
 let store: AppStore;
+beforeAll(lookWithoutPauses);
 beforeEach(() => {
   store = openNorth();
   const features = [{ FeatureKey: FeatureKey.MobileLocationClockInAssociation, IsEnabled: true }];

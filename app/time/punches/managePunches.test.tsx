@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { navigate } from 'app/session/navigation';
 import { openMainScreen } from 'app/session/testPhone';
-import { json } from 'app/session/testSupport';
+import { json, lookWithoutPauses } from 'app/session/testSupport';
 import type { ManagedPunchesAnswer } from './managedPunches';
 import type { PunchListParams } from './routes';
 
@@ -30,6 +30,8 @@ const entry = {
 };
 type Item = ManagedPunchesAnswer['items'][number];
 const recorded: Item = { timePunchEventKey: 1, note: 'recorded' };
+
+beforeAll(lookWithoutPauses);
 
 type Answers = NonNullable<Parameters<typeof openMainScreen>[0]>['answers'];
 

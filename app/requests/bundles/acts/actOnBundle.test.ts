@@ -30,6 +30,7 @@ const refused = () => json({ hasError: true, error: 'Not now' });
 const lost = () => Promise.reject(new TypeError('Network request failed'));
 
 const toasts: string[] = [];
+beforeEach(lookWithoutPauses);
 beforeEach(() => {
   toasts.length = 0;
   jest.spyOn(DozaraToast, 'show').mockImplementation(({ title }) => {
@@ -112,7 +113,6 @@ test.each<[string, RequestBundleEvent, string, Partial<RequestBundleDetails>, is
 );
 
 test('an approval that came late is known as such, also with another note', async () => {
-  lookWithoutPauses();
   let status = PendingAdminApproval;
   answerCalls({
     'POST /request/approve': answerLate(),

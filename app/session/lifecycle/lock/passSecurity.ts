@@ -48,8 +48,11 @@ export const passSecurity =
         return false;
       default: {
         Log.leaveBreadcrumb(`Navigate to ${decision}`);
-        const params = decision === 'CreatePin' ? { backGoesToLogin: true } : undefined;
-        await dispatch(navigate(decision, { params }));
+        await dispatch(
+          decision === 'CreatePin'
+            ? navigate(decision, { params: { backGoesToLogin: true } })
+            : navigate(decision),
+        );
         return false;
       }
     }

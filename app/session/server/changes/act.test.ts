@@ -2,7 +2,7 @@ import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { configureStore } from 'app/root/store';
 import { CompanyHeaderName, populateCompanies, selectMyCompany } from 'app/session/companies';
 import { followed, nameRecord } from 'app/session/place';
-import { answerCalls, json, makeToken } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses, makeToken } from 'app/session/testSupport';
 import { Api } from '../Api';
 import { beginAct, within } from './act';
 import { answerTo, outcomeOf } from './outcome';
@@ -50,6 +50,14 @@ function openNorth(answer = () => json({})) {
   };
 }
 
+/** The time is the test's; whatever waits goes on by itself. */
+const stopClock = () =>
+  jest.useFakeTimers({
+    now: Date.now(),
+    doNotFake: ['setTimeout', 'queueMicrotask', 'nextTick'],
+  });
+
+beforeAll(lookWithoutPauses);
 // Who was signed in is kept on the phone, and would come back in the next test.
 beforeEach(() => localStorage.clear());
 afterEach(() => jest.useRealTimers());
@@ -68,10 +76,7 @@ describe.each(['older', 'newer'] as const)('a change by the %s of the two client
 
   test('is not sent an hour after it was pressed', async () => {
     const { clients, companiesCalled } = openNorth();
-    jest.useFakeTimers({
-      now: Date.now(),
-      doNotFake: ['setTimeout', 'queueMicrotask', 'nextTick'],
-    });
+    stopClock();
     const act = beginAct();
     jest.setSystemTime(Date.now() + 3_600_000);
     expect(await outcomeOf(clients[client], PLAIN, act)).toMatchObject({
@@ -124,7 +129,7 @@ describe('what must not be made twice', () => {
 
   test('is only looked for until the first try has had time enough', async () => {
     const { clients, companiesCalled } = openNorth(failing);
-    jest.useFakeTimers({ now: Date.now(), advanceTimers: 50 });
+    stopClock();
     let isThere = false;
     const save = () =>
       outcomeOf(clients.older, { once: 'a punch', wasDone: async () => isThere }).then(endOf);
@@ -136,7 +141,7 @@ describe('what must not be made twice', () => {
       reason: expect.stringMatching(/wait a minute/),
     });
     expect(companiesCalled()).toHaveLength(1);
-    jest.advanceTimersByTime(60_000);
+    jest.setSystemTime(Date.now() + 60_000);
     expect(await save()).toBe('unknown');
     expect(companiesCalled()).toHaveLength(2);
     isThere = true;
@@ -149,10 +154,10 @@ describe('what must not be made twice', () => {
     ['is not sent while nobody can look', () => Promise.reject(new Error('Away')), 1],
   ])('%s', async (name, wasDone, sent) => {
     const { clients, companiesCalled } = openNorth(failing);
-    jest.useFakeTimers({ now: Date.now(), advanceTimers: 50 });
+    stopClock();
     const save = () => outcomeOf(clients.older, { once: name, wasDone });
     await save();
-    jest.advanceTimersByTime(60_001);
+    jest.setSystemTime(Date.now() + 60_001);
     await save();
     expect(companiesCalled()).toHaveLength(sent);
   });
@@ -208,7 +213,7 @@ describe('what leads one way, as a decision does,', () => {
   ])('%s', async (_name, looks, sent) => {
     const answers = [json({}, 504), json({ ModelState: { Day: ['Decided already'] } }, 400)];
     const { clients, companiesCalled } = openNorth(() => answers.shift() ?? json({}));
-    jest.useFakeTimers({ now: Date.now(), advanceTimers: 50 });
+    stopClock();
     let isLate = false;
     const wasDone = async () => isLate && (looks.shift() ?? true);
     expect(await outcomeOf(clients.older, endings(wasDone))).toMatchObject({ end: 'unknown' });
@@ -221,7 +226,7 @@ describe('what leads one way, as a decision does,', () => {
 test('after a service that says itself that it failed, nobody waits for another try', async () => {
   const answers = [json({}, 500)];
   const { clients, companiesCalled } = openNorth(() => answers.shift() ?? json({}));
-  jest.useFakeTimers({ now: Date.now(), advanceTimers: 50 });
+  stopClock();
   const save = () => outcomeOf(clients.older, { once: 'a shift', wasDone: async () => false });
   expect(await save()).toMatchObject({ end: 'refused' });
   expect(await save()).toMatchObject({ end: 'done' });

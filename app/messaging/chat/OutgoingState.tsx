@@ -4,16 +4,16 @@ import { appTheme, Bar, Colors, DozaraText, HeardText, hitSlop, TouchButton } fr
 import { StyleSheet, View } from 'react-native';
 import { sendMessageAgain } from '../sending/createMessageReply';
 import { STUCK } from '../sending/stuckWords';
-import { forgetUnsentMessage, type ThreadName, type UnsentMessage } from '../state';
+import { forgetOutgoingMessage, type OutgoingMessage, type ThreadName } from '../state';
 
-interface UnsentStateProps {
+interface OutgoingStateProps {
   /** Without it the message is hidden: first it has to be unlocked, by a touch anywhere. */
   name?: ThreadName;
-  unsent: UnsentMessage;
+  outgoing: OutgoingMessage;
 }
 
 /** Below a message that the service doesn't have yet. */
-export function UnsentState({ name, unsent: { id, state, reason } }: UnsentStateProps) {
+export function OutgoingState({ name, outgoing: { id, state, reason } }: OutgoingStateProps) {
   if (state === 'arrived') return null;
   if (state === 'sending') return <DozaraText style={styles.sending}>Sending...</DozaraText>;
   return (
@@ -38,7 +38,7 @@ function Ways({ name, id }: { name: ThreadName; id: string }) {
       okLabel: 'Delete',
       cancelLabel: 'Cancel',
     });
-    if (isCertain) dispatch(forgetUnsentMessage(name, id));
+    if (isCertain) dispatch(forgetOutgoingMessage(name, id));
   }
   return (
     <Bar style={styles.ways}>

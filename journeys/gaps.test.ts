@@ -186,7 +186,7 @@ test('the day of another configuration never stands for the one that can’t be 
   expect(asked()).toHaveLength(0);
   await button(app, 'Clinic').click();
   await expect(button(app, 'Clinic')).toBeVisible();
-  expect(asked()).toHaveLength(1);
+  await expect.poll(asked).toHaveLength(1);
 });
 
 test('nobody is taken into the only company that can be shown', async ({ app }) => {

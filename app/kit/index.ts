@@ -105,7 +105,7 @@ export { missingRows } from './lists/missingRows';
 export { PageScroll } from './lists/PageScroll';
 export { RowGuard } from './lists/RowGuard';
 export { SearchedList } from './lists/SearchedList';
-export { MAYBE_MORE, UnreadableRow } from './lists/UnreadableRow';
+export { MAYBE_MORE, nameOrGap, UnreadableRow } from './lists/UnreadableRow';
 export { useEditingProgress } from './lists/useEditingProgress';
 export { useGuessedHeights } from './lists/useGuessedHeights';
 export { type KeptPlace, useKeptPlace } from './lists/useKeptPlace';
